@@ -1,0 +1,117 @@
+import { type JobName, jobs, type Sex, townspeople } from './human/people';
+import type { Quadruped } from './monsters/quadruped';
+import { bosses } from './monsters/monsters';
+
+/** Every look that the art draws, under the id that tables and messages call it by. */
+export interface LookEntry {
+  id: number;
+  name: string;
+  /** Folder of the walker's animation, for players. */
+  folder: string;
+  /** Animation in battle, "{s}" standing for the sex. */
+  address: string;
+}
+
+export interface OutfitEntry extends LookEntry {
+  job: JobName;
+  /** Which set of clothes, or which weapon, of the job. */
+  index: number;
+}
+
+export const sexes: Sex[] = [1, 2];
+
+const clothesNames: Record<JobName, string[]> = {
+  zhanshi: ['见习剑士', '苍岚铠衣', '绯炎战袍'],
+  sheshou: ['见习猎装', '秋原游侠', '碧羽华裳'],
+  fashi: ['见习法袍', '紫藤长衣', '星辉圣衣'],
+};
+const weaponNames: Record<JobName, string[]> = {
+  zhanshi: ['铁剑', '霜蓝长剑', '赤焰之刃'],
+  sheshou: ['猎弓', '青藤弓', '流霞弓'],
+  fashi: ['水晶法杖', '夜紫法杖', '烈阳权杖'],
+};
+
+function outfits(names: Record<JobName, string[]>, kind: string, offset: number): OutfitEntry[] {
+  return jobs.flatMap((job, at) =>
+    names[job].map((name, index) => {
+      const folder = `${job}_${kind}${index + 1}`;
+      return { id: (at + 1) * 1000 + offset + index + 1, name, folder, address: `actor/{s}/${folder}/${folder}.json`, job, index };
+    }),
+  );
+}
+
+export const clothes = outfits(clothesNames, 'yifu', 0);
+export const weapons = outfits(weaponNames, 'wuqi', 100);
+
+export interface MonsterEntry {
+  id: number;
+  name: string;
+  /** The drawing's name. */
+  art: string;
+  address: string;
+}
+
+const monsterTitles: Record<string, string> = {
+  slime: '蓝蓝史莱姆', greenSlime: '草原史莱姆', mushroom: '跳跳菇', bee: '蜜蜜蜂', fox: '赤尾狐', boar: '蛮牙野猪',
+  snake: '翠鳞蛇', wolf: '灰鬃狼', bat: '夜翼蝠', spider: '红斑蛛', ghost: '提灯幽灵', bandit: '山路强盗', skeleton: '白骨剑客',
+  treant: '古树守卫', golem: '遗迹石人', slimeKing: '史莱姆王', foxSpirit: '九尾灵狐', lavaGolem: '熔岩巨像', boneGeneral: '白骨将军',
+};
+
+export const monsters: MonsterEntry[] = Object.entries(monsterTitles).map(([art, name], i) => ({
+  id: 600001 + i,
+  name,
+  art,
+  address: `actor/guaiwu/${art}/${art}.json`,
+}));
+
+/** Bosses that stand on a map, by the folder of their animation. */
+export const mapBosses = monsters.filter(({ art }) => bosses.includes(art));
+
+export const npcs: MonsterEntry[] = Object.keys(townspeople).map((art, i) => ({
+  id: 700001 + i,
+  name: '',
+  art,
+  address: `sceneactor/npc/${art}/${art}.json`,
+}));
+
+export interface AnimalEntry {
+  id: number;
+  name: string;
+  address: string;
+  /** How high a rider sits. */
+  animal: Quadruped;
+}
+
+const horse: Quadruped = {
+  coat: '#b9774a', belly: '#e8c9a0', mane: '#5a3628', height: 52, length: 62, girth: 25, neck: 34, head: 17, snout: 6,
+  ears: 'pointed', tail: 'hair', saddle: '#c2452f',
+};
+
+const mounts: [string, Quadruped][] = [
+  ['枣红马', horse],
+  ['雪原白狼', { ...horse, coat: '#e8edf6', belly: '#ffffff', mane: '#a9b8d4', neck: 24, head: 19, snout: 8, tail: 'bush', saddle: '#3f6fae' }],
+  ['林间灵鹿', { ...horse, coat: '#d9a35f', belly: '#fff1d4', mane: '#a8703a', girth: 22, neck: 36, head: 15, ears: 'long', horn: 'antlers', tail: 'bush', saddle: '#4f9a5a' }],
+  ['独角天马', { ...horse, coat: '#fff6fa', belly: '#ffe4ee', mane: '#f08ac0', horn: 'single', saddle: '#8a6ad0' }],
+];
+
+export const riding: AnimalEntry[] = mounts.map(([name, animal], i) => {
+  const id = 400001 + i;
+  return { id, name, animal, address: `sceneactor/zuoqi/${id}/${id}.json` };
+});
+
+const pet: Quadruped = {
+  coat: '#f2a65a', belly: '#fff1dc', mane: '#d9743a', height: 22, length: 28, girth: 15, neck: 13, head: 15, snout: 3,
+  ears: 'pointed', tail: 'bush',
+};
+
+const pets: [string, Quadruped][] = [
+  ['火绒狐', pet],
+  ['霜牙幼狼', { ...pet, coat: '#a9b8d4', belly: '#f2f6ff', mane: '#7a8ab0' }],
+  ['小叶鹿', { ...pet, coat: '#8fc06a', belly: '#f4ffdc', mane: '#5a9a4a', ears: 'long', horn: 'antlers', tail: 'thin' }],
+];
+
+/** Companions walk beside the player; in battle they fight for him. */
+export const companions: AnimalEntry[] = pets.map(([name, animal], i) => {
+  const id = 500001 + i;
+  return { id, name, animal, address: `sceneactor/Yingling/${id}/${id}.json` };
+});

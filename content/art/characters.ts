@@ -1,0 +1,161 @@
+import type { Files } from '../jobs';
+import { packAtlas } from './atlas';
+import { transform } from './draw';
+import { fighterClips, riderClips, walkerClips } from './human/clips';
+import { drawHuman } from './human/human';
+import type { Look, Weapon } from './human/look';
+import type { JobName } from './human/people';
+import { type Clip, poseAt } from './human/pose';
+import { clipsOf, drawMonster, sizeOf } from './monsters/monsters';
+import { drawQuadruped, type Quadruped } from './monsters/quadruped';
+import type { Canvas } from './raster';
+
+/** One clip of a character: its drawings, each shown for `hold` frames, and the names it is played by. */
+interface Drawings {
+  names: string[];
+  loop: boolean;
+  hold?: number;
+  frames: (() => string)[];
+}
+
+interface Sheet {
+  /** Half the canvas: the feet stand in its middle. */
+  reach: [width: number, height: number];
+  /** Milliseconds a frame. */
+  interval: number;
+  /** Pixels a point. */
+  scale: number;
+}
+
+const walkerSheet: Sheet = { reach: [130, 190], interval: 60, scale: 1.5 };
+const fighterSheet: Sheet = { reach: [260, 280], interval: 75, scale: 1.25 };
+
+const walkerZoom = 0.85;
+/** How high a rider sits above the ground he would stand on. */
+const saddle = 34;
+
+/** Five directions are drawn; the client mirrors clips whose names contain "zuo". */
+const headings = { shang: -90, youshang: -42, you: 24, youxia: 50, xia: 90 };
+const mirrored: Record<string, string> = { youshang: 'zuoshang', you: 'zuo', youxia: 'zuoxia' };
+const allDirections = ['shang', 'youshang', 'you', 'youxia', 'xia', 'zuoxia', 'zuo', 'zuoshang'];
+
+const walkerView = 25;
+const fighterView = { heading: 38, pitch: 8 };
+
+/** Writes a description file with its atlas. */
+async function character(address: string, { reach, interval, scale }: Sheet, clips: Drawings[]): Promise<Files> {
+  const canvas: Canvas = { width: reach[0] * 2, height: reach[1] * 2, originX: reach[0], originY: reach[1] };
+  const atlas = address.replace('.json', '.atlas');
+  const named = clips.flatMap(({ names, frames, hold = 1 }) =>
+    frames.flatMap((draw, i) =>
+      Array.from({ length: hold }, (_, repeat) => ({ name: frameName(names[0], i * hold + repeat + 1), draw })),
+    ),
+  );
+  const description = {
+    interval,
+    width: canvas.width,
+    height: canvas.height,
+    atlas: [atlas],
+    clips: clips.flatMap(({ names, loop, frames, hold = 1 }) =>
+      names.map((clip) => ({ clip, loop, frames: frames.length * hold, pre: names[0] })),
+    ),
+  };
+  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, scale, named)) };
+}
+
+export const frameName = (clip: string, number: number) => `${clip}_${String(number).padStart(5, '0')}`;
+
+type Layer = 'clothes' | 'weapon';
+
+export function walker(address: string, look: Look, weapon: Weapon, job: JobName, layer: Layer) {
+  const rides = layer === 'clothes' ? riderClips(saddle / walkerZoom) : {};
+  const clips = { ...walkerClips(job), ...rides };
+  const drawings = Object.entries(clips).flatMap(([action, clip]) =>
+    inAllDirections(action, clip, (pose, heading) => {
+      const person = drawHuman(look, weapon, pose, { heading, pitch: walkerView });
+      return transform(person[layer], `scale(${walkerZoom})`);
+    }),
+  );
+  return character(address, walkerSheet, drawings);
+}
+
+function inAllDirections(action: string, clip: Clip, draw: (pose: ReturnType<typeof poseAt>, heading: number) => string) {
+  return Object.entries(headings).map(([direction, heading]): Drawings => ({
+    names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${action}_${name}`),
+    loop: true,
+    hold: action.endsWith('stand') ? 4 : 1,
+    frames: Array.from({ length: clip.frames }, (_, i) => () => draw(poseAt(clip, i), heading)),
+  }));
+}
+
+export function fighter(address: string, look: Look, weapon: Weapon, job: JobName, layer: Layer) {
+  const also: Record<string, string[]> = { attack: ['attack1', 'attack3'], skill: ['skill2'] };
+  const drawings = Object.entries(fighterClips(job)).map(([name, clip]): Drawings => ({
+    names: [name, ...(also[name] ?? [])],
+    loop: clip.loop ?? false,
+    hold: name === 'stand' || name === 'hold' ? 3 : 1,
+    frames: Array.from({ length: clip.frames }, (_, i) => () => drawHuman(look, weapon, poseAt(clip, i), fighterView)[layer]),
+  }));
+  return character(address, fighterSheet, drawings);
+}
+
+/** Monsters are drawn from the side and serve battle and map alike: every direction shows the same pictures. */
+export function monster(address: string, name: string) {
+  const also: Record<string, string[]> = { attack: ['attack1', 'attack2', 'attack3'], skill: ['skill2'] };
+  const drawings = Object.entries(clipsOf(name)).map(([clip, { frames, loop = false }]): Drawings => ({
+    names: [clip, ...(also[clip] ?? []), ...(clip === 'stand' || clip === 'run' ? directions(clip) : [])],
+    loop,
+    hold: clip === 'stand' || clip === 'hold' ? 2 : 1,
+    frames: Array.from({ length: frames }, (_, i) => () => drawMonster(name, clip, i)),
+  }));
+  const size = sizeOf(name);
+  const sheet = { ...fighterSheet, reach: [190 * size, 200 * size].map(Math.round) as [number, number] };
+  return character(address, { ...sheet, scale: size > 1.5 ? 1 : 1.25 }, drawings);
+}
+
+const directions = (clip: string) => allDirections.map((direction) => `${clip}_${direction}`);
+
+/** An NPC only stands, but may face anywhere; his pictures are never mirrored by the client. */
+export function townsman(address: string, look: Look, weapon: Weapon) {
+  const clip = walkerClips('zhanshi').stand;
+  const drawings = allDirections.map((direction): Drawings => {
+    const left = direction.startsWith('zuo');
+    const heading = headings[direction.replace('zuo', 'you') as keyof typeof headings];
+    return {
+      names: [`stand_${direction}`],
+      loop: true,
+      hold: 4,
+      frames: Array.from({ length: clip.frames }, (_, i) => () => {
+        const { clothes } = drawHuman(look, weapon, { ...poseAt(clip, i), rightArm: 12, weapon: 80 }, { heading, pitch: walkerView });
+        return transform(clothes, `scale(${left ? -walkerZoom : walkerZoom} ${walkerZoom})`);
+      }),
+    };
+  });
+  return character(address, walkerSheet, drawings);
+}
+
+/** Mounts play the riders' clip names, companions the walkers'. */
+export function animal(address: string, look: Quadruped, prefix: '' | 'zq_') {
+  const frames = 8;
+  const drawings = ['stand', 'run'].flatMap((action) =>
+    Object.entries(headings).map(([direction, heading]): Drawings => ({
+      names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${prefix}${action}_${name}`),
+      loop: true,
+      hold: action === 'stand' ? 3 : 1,
+      frames: Array.from({ length: frames }, (_, i) => () => {
+        const gait = { phase: (i / frames) * 360, pace: action === 'run' ? 1 : 0 };
+        return transform(drawQuadruped(look, gait, { heading, pitch: walkerView }), `scale(${walkerZoom})`);
+      }),
+    })),
+  );
+  return character(address, walkerSheet, drawings);
+}
+
+/** An effect: one clip "play" round the local origin. */
+export async function effect(address: string, atlas: string, frames: number, interval: number, draw: (time: number, frame: number) => string) {
+  const canvas = { width: 300, height: 300, originX: 150, originY: 150 };
+  const named = Array.from({ length: frames }, (_, i) => ({ name: frameName('play', i + 1), draw: () => draw((i + 0.5) / frames, i) }));
+  const clips = [{ clip: 'play', loop: false, frames, pre: 'play' }];
+  const description = { interval, width: canvas.width, height: canvas.height, atlas: [atlas], clips };
+  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1.25, named)) };
+}

@@ -1,0 +1,33 @@
+export type HairStyle = 'knot' | 'tail' | 'short' | 'buns' | 'long' | 'twin' | 'bald' | 'skull';
+
+/** What a person looks like. A new set of clothes is one more of these. */
+export interface Look {
+  skin: string;
+  hair: string;
+  eyes: string;
+  style: HairStyle;
+  /** Colours of the robe, its edges, the sash, the trousers and the boots. */
+  robe: string;
+  trim: string;
+  accent: string;
+  legs: string;
+  boots: string;
+  /** Height of the robe's hem from the hips, and its width. */
+  hem: number;
+  flare: number;
+  sleeve: number;
+  hat?: 'crown' | 'band';
+  shoulderPads?: boolean;
+  cape?: boolean;
+  quiver?: boolean;
+  beard?: boolean;
+  lashes?: boolean;
+}
+
+export interface Weapon {
+  kind: 'sword' | 'bow' | 'staff' | 'none';
+  color: string;
+  glow: string;
+}
+
+export const unarmed: Weapon = { kind: 'none', color: '#000000', glow: '#000000' };

@@ -1,0 +1,82 @@
+import type { Look, Weapon } from './look';
+
+/** The jobs in the order of their numbers, with the name that their looks are filed under. */
+export const jobs = ['zhanshi', 'sheshou', 'fashi'] as const;
+export type JobName = (typeof jobs)[number];
+export type Sex = 1 | 2;
+
+const plain = { skin: '#ffdcba', boots: '#7a4630', legs: '#6b5064' };
+
+/** A hero without his clothes' colours. */
+type Person = Pick<Look, 'skin' | 'hair' | 'eyes' | 'style' | 'boots' | 'legs' | 'lashes'>;
+
+const heroes: Record<JobName, Record<Sex, Person>> = {
+  zhanshi: {
+    1: { ...plain, hair: '#5b3a3a', eyes: '#b3602f', style: 'tail' },
+    2: { ...plain, hair: '#8f3f35', eyes: '#c2542f', style: 'twin', legs: '#fff0dc', lashes: true },
+  },
+  sheshou: {
+    1: { ...plain, hair: '#7a4c2a', eyes: '#3f8f57', style: 'short' },
+    2: { ...plain, hair: '#b0692f', eyes: '#3f9f67', style: 'buns', legs: '#8a5a48', lashes: true },
+  },
+  fashi: {
+    1: { ...plain, hair: '#46507c', eyes: '#4a78c8', style: 'knot' },
+    2: { ...plain, hair: '#7e5a9e', eyes: '#9a58c8', style: 'long', lashes: true },
+  },
+};
+
+type Clothes = Omit<Look, keyof Person>;
+
+/** Three sets of clothes for each job, from the first day to the great days. */
+export const wardrobes: Record<JobName, Clothes[]> = {
+  zhanshi: [
+    { robe: '#d2452f', trim: '#ffe9c0', accent: '#e9a93a', hem: -13, flare: 21, sleeve: 14, shoulderPads: true, cape: true },
+    { robe: '#3f5f9f', trim: '#e9eefc', accent: '#c9d2e4', hem: -15, flare: 22, sleeve: 15, shoulderPads: true, hat: 'band' },
+    { robe: '#8f2f4a', trim: '#ffd98a', accent: '#f2b53a', hem: -18, flare: 24, sleeve: 16, shoulderPads: true, cape: true, hat: 'crown' },
+  ],
+  sheshou: [
+    { robe: '#3f9a66', trim: '#f6e7b4', accent: '#c9793a', hem: -13, flare: 21, sleeve: 14, quiver: true, hat: 'band' },
+    { robe: '#b0763a', trim: '#fff0cf', accent: '#5f8a4a', hem: -15, flare: 22, sleeve: 15, quiver: true },
+    { robe: '#2f7f8f', trim: '#d9fff2', accent: '#f2c04a', hem: -17, flare: 24, sleeve: 17, quiver: true, hat: 'crown', cape: true },
+  ],
+  fashi: [
+    { robe: '#4e79c4', trim: '#f4f4ff', accent: '#f0b94a', hem: -27, flare: 23, sleeve: 25 },
+    { robe: '#a76ccb', trim: '#fff0fa', accent: '#f5c04f', hem: -27, flare: 24, sleeve: 26, hat: 'band' },
+    { robe: '#f2ecff', trim: '#8a6ad0', accent: '#ffcf5a', hem: -28, flare: 26, sleeve: 28, hat: 'crown' },
+  ],
+};
+
+export const armoury: Record<JobName, Weapon[]> = {
+  zhanshi: [
+    { kind: 'sword', color: '#dfe9f4', glow: '#f0b53c' },
+    { kind: 'sword', color: '#bfe6ff', glow: '#4fa8e8' },
+    { kind: 'sword', color: '#ffd0b0', glow: '#ff6a3a' },
+  ],
+  sheshou: [
+    { kind: 'bow', color: '#b0642f', glow: '#f2c04a' },
+    { kind: 'bow', color: '#5f8a4a', glow: '#bff07a' },
+    { kind: 'bow', color: '#8a4ac0', glow: '#ff9ae0' },
+  ],
+  fashi: [
+    { kind: 'staff', color: '#9a6238', glow: '#66dcff' },
+    { kind: 'staff', color: '#6a7a9a', glow: '#c48aff' },
+    { kind: 'staff', color: '#d9a23a', glow: '#ff8a5a' },
+  ],
+};
+
+export const heroLook = (job: JobName, sex: Sex, clothes: number): Look => ({
+  ...heroes[job][sex],
+  ...wardrobes[job][clothes],
+});
+
+/** Those who stand about the town and talk. */
+export const townspeople: Record<string, Look> = {
+  elder: { ...plain, hair: '#e9e6ee', eyes: '#6a5a4a', style: 'knot', robe: '#8a7f6a', trim: '#f4ecd8', accent: '#b0713f', hem: -27, flare: 22, sleeve: 25, beard: true },
+  merchant: { ...plain, hair: '#3f3540', eyes: '#7a4a2a', style: 'knot', robe: '#e0a23a', trim: '#8a3f34', accent: '#4f8f6a', hem: -20, flare: 25, sleeve: 18, beard: true },
+  healer: { ...plain, hair: '#3f4a5a', eyes: '#3f8fa8', style: 'long', robe: '#f7f0f4', trim: '#f7a8b4', accent: '#7fc4b0', hem: -27, flare: 22, sleeve: 22, lashes: true },
+  smith: { ...plain, skin: '#d99a6c', hair: '#6d3b2c', eyes: '#5a3a2a', style: 'short', robe: '#8a5a3f', trim: '#d9b48a', accent: '#5a5f70', hem: -14, flare: 22, sleeve: 15, hat: 'band' },
+  guard: { ...plain, hair: '#4a3a34', eyes: '#4a6a8a', style: 'tail', robe: '#5a6a94', trim: '#dfe6f4', accent: '#c9a04a', hem: -14, flare: 21, sleeve: 14, shoulderPads: true, hat: 'band' },
+  scholar: { ...plain, hair: '#5a4a6a', eyes: '#6a5ac0', style: 'buns', robe: '#6a8fc0', trim: '#fff6e4', accent: '#e08a4a', hem: -27, flare: 23, sleeve: 24, lashes: true },
+  farmer: { ...plain, skin: '#eec09a', hair: '#8a5a34', eyes: '#4a7a4a', style: 'short', robe: '#9ab06a', trim: '#f4e8c0', accent: '#a8693a', hem: -14, flare: 22, sleeve: 16, hat: 'band' },
+  dancer: { ...plain, hair: '#c25a6a', eyes: '#b04a8a', style: 'twin', robe: '#f08aa8', trim: '#fff4f0', accent: '#ffcf6a', hem: -22, flare: 27, sleeve: 26, lashes: true },
+};

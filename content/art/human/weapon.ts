@@ -1,0 +1,110 @@
+import {
+  clamp, cos, curve, darker, fill, lerp, light, limb, outlineColor, oval, type Point, polygon, range, sin, stroke,
+} from '../draw';
+import { Ink } from '../ink';
+import type { Look, Weapon } from './look';
+import type { Arm, Skeleton } from './skeleton';
+
+/** Draws the weapon in its hand, on a layer of its own, and tells how near to the viewer it lies. */
+export function drawWeapon(look: Look, weapon: Weapon, bones: Skeleton): { ink: Ink; depth: number } {
+  const ink = new Ink().at(0);
+  const [left, right] = bones.arms;
+  const holding = weapon.kind === 'bow' ? left : right;
+  if (bones.pose.whirl) drawWhirl(ink, weapon, bones);
+  if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding), bones.pose.trail);
+  if (weapon.kind === 'staff') drawStaff(ink, weapon, alongWeapon(holding));
+  if (weapon.kind === 'bow') drawBow(ink, weapon, left, right, bones.pose.draw);
+  // The fingers close over the grip.
+  if (weapon.kind !== 'none') {
+    ink.shape(oval(holding.hand[0], holding.hand[1], 6.2), look.skin, { shade: [-1.5, -2] });
+  }
+  const front = holding.depth + (holding.depth > 0 ? 3 : -3) + (weapon.kind === 'bow' ? 12 : 0);
+  return { ink, depth: Math.min(front, 19) };
+}
+
+/** A place by its distance along the weapon and across it; it grows shorter as it points at the viewer. */
+type Place = (along: number, across: number) => Point;
+
+function alongWeapon({ hand, weaponTip }: Arm): Place {
+  const dx = weaponTip[0] - hand[0];
+  const dy = weaponTip[1] - hand[1];
+  const length = Math.hypot(dx, dy) || 1;
+  const shown = clamp(length, 0.35, 1);
+  const [ux, uy] = [dx / length, dy / length];
+  return (along, across) => [
+    hand[0] + ux * along * shown - uy * across,
+    hand[1] + uy * along * shown + ux * across,
+  ];
+}
+
+/** The bright ring of a weapon that is swung once round the body. */
+function drawWhirl(ink: Ink, weapon: Weapon, bones: Skeleton) {
+  const [x, y] = bones.onBody(0, 0, 24);
+  const arc = (radius: number, lift: number) =>
+    range(17, (i): Point => [x + radius * cos(i * 13 - 14), y + radius * 0.24 * sin(i * 13 - 14) + lift]);
+  const { whirl } = bones.pose;
+  const wide = fill(polygon([...arc(96, 0), ...arc(60, 0).reverse()]), '#fff6d8', 0.8 * whirl);
+  const edge = fill(polygon([...arc(96, 0), ...arc(84, -1).reverse()]), weapon.glow, whirl);
+  ink.at(9).detail(wide + edge).at(0);
+}
+
+function drawSword(ink: Ink, weapon: Weapon, at: Place, trail: number) {
+  if (Math.abs(trail) > 60) drawTrail(ink, weapon, at, trail);
+  // biome-ignore format: the outline of the blade, then its dark half
+  const [blade, shade] = [[at(8, -6), at(62, -7.5), at(80, 1), at(60, 7), at(8, 6)], [at(8, 0), at(80, 1), at(60, 9), at(8, 9)]];
+  const gleam = stroke(polygon([at(12, -2.2), at(62, -3)], false), '#ffffff', 2, 0.9);
+  ink.shape(polygon(blade), weapon.color, { shade: 0, inside: fill(polygon(shade), darker(weapon.color, 0.3)) + gleam });
+  ink.shape(limb([at(-13, 0), at(7, 0)], [5.5, 5.5]), darker(weapon.glow, 0.5), { shade: 0 });
+  const guard = [at(4, -13), at(10, -13), at(9, 0), at(10, 13), at(4, 13), at(3, 0)];
+  ink.shape(curve(guard), weapon.glow, { shade: [-1, -1] });
+  ink.shape(oval(...at(-14, 0), 4.4), weapon.glow, { shade: 0 });
+}
+
+function drawTrail(ink: Ink, weapon: Weapon, at: Place, trail: number) {
+  const arc = (radius: number, shrink: number) =>
+    range(9, (i) => {
+      const angle = (i / 8) * trail;
+      return at(radius * cos(angle) * (1 - (shrink * Math.abs(angle)) / 500), radius * sin(angle));
+    });
+  const wide = fill(polygon([...arc(80, 0), ...arc(46, -1).reverse()]), '#fff6d8', 0.75);
+  const edge = fill(polygon([...arc(80, 0), ...arc(68, -0.5).reverse()]), weapon.glow, 0.9);
+  ink.detail(wide + edge).at(trail > 0 ? 1 : -1);
+}
+
+function drawStaff(ink: Ink, weapon: Weapon, at: Place) {
+  ink.shape(limb([at(-38, 0), at(54, 0)], [6, 6.5]), weapon.color, { shade: [-1.5, -1] });
+  const setting = [at(52, 0), at(58, -17), at(68, -13), at(88, 0), at(68, 13), at(58, 17)];
+  ink.detail(light(...at(68, 0), 30, weapon.glow, 0.6)).shape(polygon(setting), '#f0b94a', { shade: [-2, -2] });
+  const [x, y] = at(67, 0);
+  ink.shape(oval(x, y, 9), weapon.glow, { shade: [-2.5, -2.5] }).detail(fill(oval(x - 3, y - 3.4, 2.6), '#ffffff'));
+}
+
+function drawBow(ink: Ink, weapon: Weapon, left: Arm, right: Arm, draw: number) {
+  const [x, y] = left.hand;
+  const ahead: Point = [left.armTip[0] - x, left.armTip[1] - y];
+  const aside: Point = [left.across[0] - x, left.across[1] - y];
+  const at = (along: number, across: number): Point => [
+    x + ahead[0] * along + aside[0] * across,
+    y + ahead[1] * along + aside[1] * across,
+  ];
+  const bend = draw * 8;
+  const loose = at(-8, 0);
+  const nock: Point = [lerp(loose[0], right.hand[0], draw), lerp(loose[1], right.hand[1], draw)];
+  const string = polygon([at(-9 - bend, -47 + bend), nock, at(-9 - bend, 47 - bend)], false);
+  ink.detail(stroke(string, outlineColor, 2.8) + stroke(string, '#fff3d6', 1.3));
+  if (draw > 0.3) {
+    ink.shape(limb([nock, at(30, 0)], [3, 3]), '#e9d3a1', { shade: 0 });
+    ink.shape(polygon([at(28, -5), at(41, 0), at(28, 5)]), '#dfe7ee', { shade: 0 });
+  }
+  const wood = [
+    at(-13 - bend, -51 + bend),
+    at(-6 - bend / 2, -41 + bend / 2),
+    at(5, -21),
+    at(4, 0),
+    at(5, 21),
+    at(-6 - bend / 2, 41 - bend / 2),
+    at(-13 - bend, 51 - bend),
+  ];
+  ink.shape(limb(wood, [3, 7, 9, 7, 9, 7, 3]), weapon.color, { shade: [-1.5, -1] });
+  for (const across of [-21, 21]) ink.shape(oval(...at(5, across), 4.6), weapon.glow, { shade: 0 });
+}

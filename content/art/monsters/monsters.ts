@@ -1,0 +1,73 @@
+import { round, transform } from '../draw';
+import { fighterClips } from '../human/clips';
+import { drawHuman } from '../human/human';
+import type { Look, Weapon } from '../human/look';
+import { poseAt } from '../human/pose';
+import { Ink } from '../ink';
+import { bat, beast, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
+import { monsterClips, motionOf } from './motion';
+
+const creatures: Record<string, Creature> = {
+  slime: slime('#6cc5e8'),
+  greenSlime: slime('#8fd46a'),
+  slimeKing: slime('#f0a0c0', true),
+  mushroom,
+  ghost,
+  golem: golem('#b59c86', '#6fe0d0'),
+  treant: golem('#a87850', '#ffd257', 'leaves'),
+  wolf: beast({ coat: '#8b93ab', belly: '#eceef4', eyes: '#d08a20', tail: 'wolf', ears: 6, snout: 8, mane: '#6b7290' }),
+  fox: beast({ coat: '#f0914a', belly: '#fff1dc', eyes: '#4f9a5a', tail: 'fox', ears: 12, snout: 4 }),
+  boar: beast({ coat: '#a8714f', belly: '#d9a884', tail: 'pig', ears: 2, snout: 5, tusks: true, mane: '#6d4436' }),
+  bat: bat('#8a62b0', '#5f4388'),
+  bee: bee('#f5b93c', '#dff2fa'),
+  snake: snake('#6cb04f', '#f4e6a4'),
+  spider: spider('#a14a5a', '#6d3a52'),
+  foxSpirit: beast({ coat: '#fff3ea', belly: '#ff9a8a', eyes: '#d83a4a', tail: 'fox', tails: 9, ears: 14, snout: 4, mane: '#ffd9c4' }),
+  lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
+};
+
+const bones: Look = {
+  skin: '#f4ead2', hair: '#888888', eyes: '#ff6b3a', style: 'skull', robe: '#6a5a78', trim: '#b9a88c', accent: '#8a5a3a',
+  legs: '#efe3c8', boots: '#e6d8b8', hem: -8, flare: 19, sleeve: 13,
+};
+
+/** People on the wrong side: they move like fighters. */
+const villains: Record<string, [Look, Weapon]> = {
+  skeleton: [bones, { kind: 'sword', color: '#c9b8a6', glow: '#b0713f' }],
+  bandit: [
+    { ...bones, skin: '#f0bd90', hair: '#3f3540', eyes: '#a8552e', style: 'short', robe: '#7d6a4a', trim: '#3f4a5a', accent: '#c2452f', legs: '#4f4a58', boots: '#5a3c30', hat: 'band' },
+    { kind: 'sword', color: '#d9dde4', glow: '#8a6a4a' },
+  ],
+  boneGeneral: [
+    { ...bones, robe: '#8f2f3a', trim: '#f0c45a', accent: '#e8a53a', shoulderPads: true, cape: true, hat: 'crown', hem: -18, flare: 24 },
+    { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a' },
+  ],
+};
+
+export const bosses = ['slimeKing', 'foxSpirit', 'lavaGolem', 'boneGeneral'];
+export const monsterNames = [...Object.keys(creatures), ...Object.keys(villains)];
+
+export function clipsOf(name: string): Record<string, { frames: number; loop?: boolean }> {
+  return villains[name] ? fighterClips('zhanshi') : monsterClips;
+}
+
+export function sizeOf(name: string) {
+  if (bosses.includes(name)) return 1.6;
+  return villains[name] ? 1 : 1.2;
+}
+
+export function drawMonster(name: string, clip: string, frame: number) {
+  const size = sizeOf(name);
+  const villain = villains[name];
+  if (villain) {
+    const pose = poseAt(fighterClips('zhanshi')[clip], frame);
+    const { clothes, weapon } = drawHuman(villain[0], villain[1], pose, { heading: 38, pitch: 8 });
+    return transform(clothes + weapon, `scale(${size})`);
+  }
+  const ink = new Ink().at(0);
+  const motion = motionOf(clip, frame);
+  creatures[name](ink, motion);
+  const place = `translate(${round(motion.x)} ${round(-motion.y)}) rotate(${round(motion.angle)})`;
+  const stretch = [motion.stretchX, motion.stretchY].map((share) => Math.round(share * size * 100) / 100);
+  return transform(ink.svg(4.5 / Math.sqrt(size)), `${place} scale(${stretch})`);
+}

@@ -1,0 +1,157 @@
+import {
+  cos, darker, fill, lerp, lighter, limb, outlineColor, oval, type Point3, polygon, sin, stroke,
+} from '../draw';
+import type { View } from '../human/human';
+import { Ink } from '../ink';
+
+/** An animal on four legs that can be seen from all sides: mounts, and companions that walk along. */
+export interface Quadruped {
+  coat: string;
+  belly: string;
+  mane: string;
+  /** Height of the back, length of the trunk, and thickness. */
+  height: number;
+  length: number;
+  girth: number;
+  neck: number;
+  head: number;
+  snout: number;
+  ears: 'pointed' | 'round' | 'long';
+  horn?: 'antlers' | 'single';
+  tail: 'hair' | 'bush' | 'thin';
+  saddle?: string;
+}
+
+export interface Gait {
+  /** Degrees through one round of steps. */
+  phase: number;
+  /** 0 stands, 1 gallops. */
+  pace: number;
+}
+
+export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { heading, pitch }: View) {
+  const ink = new Ink();
+  const bounce = Math.abs(sin(phase)) * 5 * pace + (1 - pace) * sin(phase) * 0.8;
+  const project = ([forward, right, up]: Point3): Point3 => {
+    const near = forward * sin(heading) + right * cos(heading);
+    return [forward * cos(heading) - right * sin(heading), near * sin(pitch) - up * cos(pitch), near];
+  };
+  const { height, length, girth } = animal;
+  const back = height + bounce;
+  const ball = (place: Point3, radius: number, color: string, more = '') => {
+    const [x, y, near] = project(place);
+    ink.at(near).shape(oval(x, y, radius, radius * 0.96), color, { line: 0, shade: 0, inside: more });
+  };
+
+  for (const [end, side, lead] of [[-1, -1, 180], [-1, 1, 20], [1, -1, 0], [1, 1, 200]]) {
+    const swing = 34 * pace * sin(phase + lead);
+    const lift = Math.max(0, cos(phase + lead)) * 9 * pace;
+    const hip: Point3 = [end * length * 0.42, side * girth * 0.5, back - girth * 0.4];
+    const foot: Point3 = [hip[0] + swing * 0.7, hip[1], 4 + lift];
+    const knee: Point3 = [lerp(hip[0], foot[0], 0.5) + lift * 0.6 + 2, hip[1], lerp(hip[2], foot[2], 0.5)];
+    const joints = [hip, knee, foot].map(project);
+    const color = joints[0][2] < -2 ? darker(animal.coat, 0.22) : animal.coat;
+    ink.at(joints[0][2] - 6).shape(limb(joints, [girth * 0.62, girth * 0.42, girth * 0.36]), color, { shade: [-2, 0] });
+    ink.shape(oval(joints[2][0], joints[2][1] + 1, girth * 0.24, 4), darker(animal.mane, 0.2), { shade: 0 });
+  }
+
+  drawTail(ink, animal, project, back, phase, pace);
+  ball([-length * 0.42, 0, back - girth * 0.2], girth * 0.74, animal.coat);
+  ball([0, 0, back - girth * 0.28], girth * 0.7, animal.coat);
+  ball([length * 0.4, 0, back - girth * 0.16], girth * 0.72, animal.coat);
+  const [bellyX, bellyY, bellyNear] = project([0, 0, back - girth * 0.75]);
+  const across = Math.max(girth * 0.5, Math.abs(cos(heading)) * length * 0.5);
+  ink.at(bellyNear + girth * 0.9).detail(fill(oval(bellyX, bellyY, across, girth * 0.22), animal.belly, 0.8));
+  if (animal.saddle) drawSaddle(ink, animal.saddle, project, back, girth);
+  drawHead(ink, animal, project, back, heading, phase * pace);
+  return ink.svg();
+}
+
+type Project = (place: Point3) => Point3;
+
+function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, phase: number, pace: number) {
+  const wave = 6 * sin(phase) * (0.4 + pace);
+  const start = -animal.length * 0.42 - animal.girth * 0.6;
+  const stretch = 12 + pace * 14;
+  const line = [
+    [start, 0, back],
+    [start - stretch * 0.6, wave * 0.5, back - 6 + pace * 8],
+    [start - stretch, wave, back - 22 + pace * 14],
+    [start - stretch * 1.2, wave * 1.4, back - 38 + pace * 20],
+  ].map((place) => project(place as Point3));
+  const widths = { hair: [8, 15, 15, 4], bush: [9, 20, 22, 5], thin: [5, 5, 5, 4] }[animal.tail];
+  ink.at(line[1][2]).shape(limb(line, widths), animal.tail === 'thin' ? animal.coat : animal.mane, { shade: [-2, -2] });
+}
+
+function drawSaddle(ink: Ink, color: string, project: Project, back: number, girth: number) {
+  const top = project([0, 0, back + girth * 0.42]);
+  const sides = [-1, 1].map((side) => project([0, side * girth * 0.74, back - girth * 0.3]));
+  const near = sides[0][2] > sides[1][2] ? sides[0] : sides[1];
+  ink.at(near[2] + 2).shape(limb([top, near], [26, 20], false), color, { shade: [-3, -3] });
+  ink.shape(limb([top, near], [16, 10], false), lighter(color, 0.3), { shade: 0, line: 0 });
+}
+
+function drawHead(ink: Ink, animal: Quadruped, project: Project, back: number, heading: number, phase: number) {
+  const { length, girth, neck, head, snout } = animal;
+  const nod = sin(phase) * 3;
+  const root: Point3 = [length * 0.45, 0, back];
+  const top: Point3 = [length * 0.45 + neck * 0.55, 0, back + neck * 0.8 + nod];
+  const neckLine = [root, top].map(project);
+  const depth = top[0] * sin(heading);
+  ink.at(depth - 1).shape(limb(neckLine, [girth * 1.05, head * 1.3], false), animal.coat, { line: 0, shade: [-3, 0] });
+  const crest = [
+    [root[0] - 6, 0, root[2] + girth * 0.4],
+    [top[0] - 8, 0, top[2] - 2],
+    [top[0] + 2, 0, top[2] + head * 0.75],
+  ].map((place) => project(place as Point3));
+  ink.at(depth + (sin(heading) > 0.3 ? -2 : 1)).shape(limb(crest, [9, 13, 8]), animal.mane, { shade: [-2, -2] });
+
+  for (const side of [-1, 1]) drawEar(ink, animal, project, top, side, depth);
+  if (animal.horn) drawHorn(ink, animal, project, top, depth);
+  const [x, y] = project(top);
+  const muzzle = project([top[0] + head * 0.7 + snout, 0, top[2] - head * 0.42]);
+  const towards = sin(heading);
+  ink.at(depth + 3).shape(oval(x, y, head * 0.82, head * 0.78), animal.coat, { line: 0, shade: [-3, -4] });
+  if (towards > -0.3) {
+    ink.shape(limb([[x, y + 2], muzzle], [head * 1.2, head * 0.86]), animal.coat, { line: 0, shade: 0 });
+    ink.shape(oval(muzzle[0], muzzle[1], head * 0.44, head * 0.38), animal.belly, { line: 0, shade: [-2, -2] });
+    const nostrils = [-1, 1].map((side) => project([top[0] + head + snout, side * 4, top[2] - head * 0.36]));
+    ink.detail(nostrils.map(([nx, ny]) => fill(oval(nx, ny, 1.7, 2.1), outlineColor)).join(''));
+  }
+  for (const side of [-1, 1]) {
+    const eye = project([top[0] + head * 0.42, side * head * 0.62, top[2] + head * 0.12]);
+    const seen = side * cos(heading) + towards * 0.9 > 0.15;
+    if (!seen) continue;
+    const [ex, ey] = eye;
+    const pupil = fill(oval(ex, ey, 3.6, 4.6), outlineColor) + fill(oval(ex - 1, ey - 1.6, 1.4), '#ffffff');
+    ink.detail(pupil + stroke(`M${ex - 4} ${ey - 5.5}q4-3 8 0`, outlineColor, 1.8));
+  }
+}
+
+function drawEar(ink: Ink, animal: Quadruped, project: Project, top: Point3, side: number, depth: number) {
+  const { head } = animal;
+  const length = { pointed: 0.75, round: 0.45, long: 1.2 }[animal.ears] * head;
+  const at = (forward: number, right: number, up: number) =>
+    project([top[0] + forward, top[1] + side * right, top[2] + up]);
+  const [x, y] = at(-2, head * 0.5, head * 0.75);
+  const path =
+    animal.ears === 'round'
+      ? oval(x, y, length * 0.75)
+      : polygon([at(2, head * 0.22, head * 0.55), at(-4, head * 0.6, head * 0.6 + length), at(-6, head * 0.72, head * 0.4)]);
+  ink.at(depth + 2 + side * 0.1).shape(path, animal.coat, { shade: [-1, -1] });
+}
+
+function drawHorn(ink: Ink, animal: Quadruped, project: Project, top: Point3, depth: number) {
+  const { head } = animal;
+  const at = (forward: number, right: number, up: number) => project([top[0] + forward, right, top[2] + up]);
+  ink.at(depth + 2.5);
+  if (animal.horn === 'single') {
+    ink.shape(polygon([at(head * 0.3, -4, head * 0.6), at(head * 0.8, 0, head * 1.9), at(head * 0.4, 5, head * 0.62)]), '#ffe9b0');
+    return;
+  }
+  for (const side of [-1, 1]) {
+    const beam = [at(0, side * 6, head * 0.6), at(-6, side * 14, head * 1.3), at(2, side * 20, head * 1.9)];
+    const tine = [at(-4, side * 12, head * 1.1), at(8, side * 14, head * 1.5)];
+    ink.shape(limb(beam, [5, 5, 3]), '#d9b078', { shade: 0 }).shape(limb(tine, [4, 3]), '#d9b078', { shade: 0 });
+  }
+}

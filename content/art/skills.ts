@@ -1,0 +1,36 @@
+import { jobs } from './human/people';
+
+/** Glyph, colour and ground of each skill's picture, in the order of the skill tree. */
+// biome-ignore format: one skill a line
+const drawings = {
+  zhanshi: [
+    ['sword-slice', '#ffe9c0', '#b5503c'], ['spinning-sword', '#ffd08a', '#b5503c'], ['sword-clash', '#ffe08a', '#8a3f5a'],
+    ['shield-reflect', '#cfe4ff', '#4a6a9a'], ['sword-brandish', '#fff0c0', '#b5503c'], ['ground-sprout', '#ffd28a', '#7a5a3a'],
+    ['flaming-trident', '#ff9a4a', '#8a3030'], ['muscle-up', '#ffd0a0', '#9a5a4a'], ['armor-upgrade', '#d4e0f4', '#4a6a9a'],
+    ['thunder-struck', '#ffe05a', '#5a5a9a'], ['shouting', '#ffe0b0', '#b5503c'], ['life-support', '#ffa0a0', '#8a3f4a'],
+    ['winged-sword', '#ffe89a', '#8a5a2a'], ['fire-dash', '#ffa05a', '#8a3030'], ['crowned-skull', '#fff0d0', '#5a4a6a'],
+  ],
+  sheshou: [
+    ['arrow-cluster', '#fff0c0', '#4a8a5a'], ['target-arrows', '#ffe08a', '#4a8a5a'], ['high-shot', '#e4ffc0', '#3a7a6a'],
+    ['flaming-arrow', '#ff9a4a', '#8a4a30'], ['frozen-arrow', '#b0e8ff', '#3a6a9a'], ['poison-gas', '#c0f07a', '#4a6a3a'],
+    ['bullseye', '#ffb0a0', '#8a3f4a'], ['feather', '#fff6dc', '#4a8a5a'], ['wolf-trap', '#e0d0c0', '#6a5a4a'],
+    ['eagle-emblem', '#ffe0a0', '#7a5a3a'], ['quiver', '#ffd09a', '#4a8a5a'], ['sprint', '#d0ffd0', '#3a7a6a'],
+    ['thunder-skull', '#ffe86a', '#5a5a9a'], ['heart-plus', '#ffa0b0', '#8a3f4a'], ['falling-star', '#fff2b0', '#4a4a8a'],
+  ],
+  fashi: [
+    ['fire-ray', '#ff9a3c', '#8a3a3a'], ['fireball', '#ff8a2e', '#8a3a3a'], ['lightning-storm', '#ffe05a', '#4a4a9a'],
+    ['ice-bolt', '#8fe0ff', '#3a6a9a'], ['healing', '#a4f08a', '#3a7a4a'], ['angel-wings', '#ffe9a0', '#7a5a9a'],
+    ['meteor-impact', '#ffb05a', '#7a3a4a'], ['frozen-block', '#b0ecff', '#3a6a9a'], ['magic-shield', '#d0c0ff', '#5a4a9a'],
+    ['burning-book', '#ff9a6a', '#7a3a4a'], ['crystal-wand', '#9ae8ff', '#5a4a9a'], ['magic-swirl', '#e0a0ff', '#5a3a8a'],
+    ['star-swirl', '#fff0a0', '#4a4a9a'], ['wind-slap', '#d0fff0', '#3a7a7a'], ['sunbeams', '#ffe27a', '#9a6a2a'],
+  ],
+} as const;
+
+export const skillIcons = jobs.flatMap((job, at) =>
+  drawings[job].map(([glyph, color, ground], index) => ({
+    address: `res/Skillicon/${at + 1}/${index + 1}.png`,
+    glyph,
+    color,
+    ground,
+  })),
+);

@@ -1,0 +1,44 @@
+import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
+import { dirname, join } from 'node:path';
+import type { Job, Room } from './jobs';
+
+interface Order {
+  room: string;
+  id: string;
+  folder: string;
+}
+
+const rooms = new Map<string, Promise<Job[]>>();
+
+process.on('message', async (order: Order) => {
+  try {
+    await make(order);
+    process.send!({});
+  } catch (error) {
+    process.send!({ problem: error instanceof Error ? (error.stack ?? error.message) : String(error) });
+  }
+});
+
+async function make({ room, id, folder }: Order) {
+  const job = (await jobsOf(room)).find((candidate) => candidate.id === id)!;
+  const files = await job.make();
+  const part = `${folder}.${process.pid}`;
+  await rm(part, { recursive: true, force: true });
+  for (const [address, bytes] of Object.entries(files)) {
+    await mkdir(dirname(join(part, address)), { recursive: true });
+    await writeFile(join(part, address), bytes);
+  }
+  await mkdir(part, { recursive: true });
+  await writeFile(join(part, 'files.json'), JSON.stringify(Object.keys(files)));
+  await rm(folder, { recursive: true, force: true });
+  await rename(part, folder);
+}
+
+function jobsOf(room: string) {
+  let jobs = rooms.get(room);
+  if (!jobs) {
+    jobs = import(`./${room}/jobs.ts`).then(({ default: list }: Room) => list());
+    rooms.set(room, jobs);
+  }
+  return jobs;
+}

@@ -1,0 +1,121 @@
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+
+/** A question to the player, and what the answers do. */
+export interface DataAlert {
+  alertContent: string;
+  alertTitle?: string;
+  /** The line beside the check box. */
+  alertNoNotice?: string;
+  /** A line about what it costs in diamonds. */
+  alertDiamond?: string;
+  callBack?: () => void;
+  cancel?: () => void;
+  /** Stands above every layer, and no later question takes its place. */
+  urgent?: boolean;
+}
+
+type AlertComponent =
+  | 'Alert.DialogAlert'
+  | 'Alert.DialogAlertguaiguai'
+  | 'Alert.DialogdanxuanAlert'
+  | 'Alert.DialogxuanxiangAlert';
+
+const aboveAll = 10000;
+
+/** Asks one question at a time: a new one takes the place of the one that is open. */
+abstract class AskingDialog<K extends AlertComponent> extends BaseDialog<K> {
+  protected record?: DataAlert;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n1').text = '';
+    this.getControl('n8').onClick(() => this.answer(this.record?.callBack), this);
+    this.getControl('n9').onClick(() => this.answer(this.declined()), this);
+    this.getControl('n6').onClick(() => this.answer(this.declined()), this);
+  }
+
+  onResume(record?: DataAlert) {
+    super.onResume(record);
+    if (!record || this.record?.urgent) return;
+    this.record = record;
+    this.getControl('n1').text = record.alertContent;
+    this.root!.sortingOrder = record.urgent ? aboveAll : this.setting!.layer;
+  }
+
+  protected declined() {
+    return this.record?.cancel;
+  }
+
+  /** The action may ask the next question through this very screen, which then stays open. */
+  private answer(action?: () => void) {
+    const { record } = this;
+    if (record) record.urgent = false;
+    action?.();
+    if (this.record === record) DialogMgr.Instance.hideDialog(this.dlgName);
+  }
+
+  onPause() {
+    super.onPause();
+    this.record = undefined;
+  }
+}
+
+export class DialogAlert extends AskingDialog<'Alert.DialogAlert'> {}
+
+/** The same, for texts with colours. */
+export class DialogAlertRichText extends AskingDialog<'Alert.DialogAlertguaiguai'> {}
+
+/** With a check box that is there to be ticked; the question comes again all the same. */
+export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n10').text = '';
+  }
+
+  onResume(record?: DataAlert) {
+    super.onResume(record);
+    if (record) this.getControl('n10').text = record.alertNoNotice ?? '';
+  }
+
+  protected declined() {
+    return undefined;
+  }
+}
+
+export class DialogxuanxiangAlert extends AskingDialog<'Alert.DialogxuanxiangAlert'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n12').text = '';
+    this.getControl('n13').text = '';
+  }
+
+  onResume(record?: DataAlert) {
+    super.onResume(record);
+    if (!record) return;
+    this.getControl('n12').text = record.alertNoNotice ?? '';
+    this.getControl('n13').text = record.alertDiamond ?? '';
+  }
+
+  protected declined() {
+    return undefined;
+  }
+}
+
+/** Shows a text to be read, such as rules. */
+export class DialogConfrimAlert extends BaseDialog<'Alert.DialogAlert1'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n8').onClick(this.close, this);
+    this.getControl('n6').onClick(this.close, this);
+  }
+
+  onResume(text?: string) {
+    super.onResume(text);
+    if (text) this.getControl('n1').text = text;
+  }
+
+  private close() {
+    DialogMgr.Instance.hideDialog(this.dlgName);
+  }
+}

@@ -1,0 +1,40 @@
+import { GameEventType } from '../constants/events';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { EventSystem } from '../framework/events';
+import { NetEngine } from '../net/engine';
+import { MsgFactroy } from '../net/factory';
+import { Msg } from '../net/messages';
+import { GameCommonFunc } from './game';
+
+/** What one kind of building or collection adds to the player's attributes, beside the button that opened it. */
+export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiacheng'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n10').text = '';
+    this.getControl('n32').onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName, false), this);
+  }
+
+  onResume(data: { indexX: number; indexY: number; type: number }) {
+    super.onResume(data);
+    this.root!.setPosition(data.indexX, data.indexY);
+    EventSystem.Instance.GameEvent.addListener(GameEventType.totalShuxing, this.showBonus, this);
+    const request = MsgFactroy.getMsg(Msg.zongshuxing);
+    request.type = data.type;
+    NetEngine.Instance.sendMsg(request);
+  }
+
+  /** One line an attribute; the last of the answer stands on top. */
+  private showBonus(msg: Msg.zongshuxing_ret) {
+    const bonus = new Map(msg.allatr.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
+    const lines = [...bonus].map(
+      ([id, value]) => `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}:[/color]+ ${value}`,
+    );
+    this.getControl('n10').text = lines.reverse().join('<br/>');
+  }
+
+  onPause() {
+    super.onPause();
+    EventSystem.Instance.GameEvent.removeListener(GameEventType.totalShuxing, this.showBonus, this);
+  }
+}

@@ -1,0 +1,49 @@
+import { ViewEquipType } from '../constants/enums';
+import { DialogMgr } from '../framework/dialogs';
+import type { Msg } from '../net/messages';
+
+/** Where an item is looked at; it decides what the tip offers. */
+export enum ViewItemType {
+  bag = 1,
+  prepareView = 2,
+}
+
+/** The way to an item's tip from any screen. */
+export class ItemTipsManager {
+  private static instance?: ItemTipsManager;
+
+  static get Instance() {
+    ItemTipsManager.instance ??= new ItemTipsManager();
+    return ItemTipsManager.instance;
+  }
+
+  showItemTipsByBaseId(ItembaseId: number, viewType: ViewItemType) {
+    DialogMgr.Instance.showDialog('DialogItemTip', null, { type: viewType, data: null, baseId: ItembaseId });
+  }
+
+  showItemTipsBysItem(itemDb: Msg.itemdb | null, viewType: ViewItemType) {
+    if (!itemDb) return;
+    DialogMgr.Instance.showDialog('DialogItemTip', null, { type: viewType, data: itemDb, baseId: itemDb.id });
+  }
+
+  showEquipTipsBysItem(equipIitem: Msg.itemdb | null, viewType: ViewEquipType) {
+    this.showPetEquipTipsByOid(equipIitem, null, viewType);
+  }
+
+  showEquipTipsByBaseID(equipBaseId: number) {
+    const data = { type: ViewEquipType.prepareView, sItem: null, equipBaseId, petOid: null };
+    DialogMgr.Instance.showDialog('DialogEquipTips', null, data);
+  }
+
+  showPetEquipTipsByOid(equipIitem: Msg.itemdb | null, selectPetOid: string | null, viewType: ViewEquipType) {
+    if (!equipIitem) return;
+    const data = { type: viewType, sItem: equipIitem, equipBaseId: equipIitem.id, petOid: selectPetOid };
+    DialogMgr.Instance.showDialog('DialogEquipTips', null, data);
+  }
+
+  showMountCard(equipIitem: Msg.itemdb | null, _selectPetOid: string | null, viewType: ViewEquipType) {
+    if (!equipIitem) return;
+    const data = { type: viewType, sItem: equipIitem, equipBaseId: equipIitem.id };
+    DialogMgr.Instance.showDialog('DialogZuoQiTIPS', null, data);
+  }
+}

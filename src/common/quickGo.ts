@@ -1,0 +1,99 @@
+import { GameEventType } from '../constants/events';
+import { GotoEnum } from '../constants/enums';
+import type { ObtainRow, StrongerRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
+import { BaseData } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
+import { EventSystem } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
+import type { Msg } from '../net/messages';
+import { GameCommonFunc } from './game';
+import { hasScene, sceneClass } from './scenes';
+import { TipsManager } from './tips';
+
+/** Scenes that a table row may lead to. */
+const reachable = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
+
+/** Where a row leads: a screen with its argument, perhaps in a scene or at an NPC. */
+interface Jump {
+  kind: number;
+  dialog: string;
+  argument: unknown;
+  scene: string;
+  npcId: number;
+}
+
+/** Takes the player from a list entry straight to the place where something is to be had or improved. */
+export class DataQuickGo extends BaseData {
+  /** The server says whether a source of an item may be used. */
+  isCanGoRet(msg: Msg.gotoGetMetarialRet) {
+    if (msg.flag !== 1) {
+      TipsManager.Instance.addTips('尚未开启');
+      return;
+    }
+    this.QuickGoFuncByObtainId(msg.id);
+    DialogMgr.Instance.destroyDialog('DialogObtainMaterial');
+  }
+
+  QuickGoFuncByObtainId(id: number) {
+    const row = GameDBCfg.Instance.getObtainItemCfg(id);
+    if (!row) return;
+    if (row.goType === 4) {
+      this.goToCampaignLevel(row);
+      return;
+    }
+    const argument = row.panelIndex === -1 ? 0 : row.panelIndex;
+    this.go({ kind: row.goType, dialog: row.dialogName, argument, scene: row.sceneName, npcId: row.npcId });
+  }
+
+  QuickGoFuncByFuncId(cfg: StrongerRow | null) {
+    if (!cfg) return;
+    this.go({ kind: cfg.type, dialog: cfg.dialogname, argument: cfg.index, scene: cfg.scene, npcId: cfg.npcid });
+  }
+
+  private go({ kind, dialog, argument, scene, npcId }: Jump) {
+    const open = () => void DialogMgr.Instance.showDialog(dialog, null, argument);
+    if (kind === 1) open();
+    if (kind === 2) void this.inScene(scene, open);
+    if (kind === 3) this.atNpc(npcId, scene, open);
+  }
+
+  private async inScene(name: string, open: () => void) {
+    if (SceneMgr.Instance.curSceneName === name) open();
+    else if (reachable.includes(name) && hasScene(name)) {
+      SceneMgr.Instance.changeScene(await sceneClass(name), undefined, open);
+    }
+  }
+
+  /** The screen opens after a moment, whether the player has arrived or not. */
+  private atNpc(npcId: number, scene: string, open: () => void) {
+    const npc = npcId ? GameDBCfg.Instance.getNpcCfg(npcId) : undefined;
+    if (!npc) return;
+    const cell = { gridX: npc.PositionX, gridY: npc.PositionY - 1 };
+    if (SceneMgr.Instance.curSceneName === scene) {
+      EventSystem.Instance.GameEvent.dispatch(GameEventType.wrapTOPositon, cell);
+    } else {
+      GameCommonFunc.goToMainCity(cell.gridX, cell.gridY);
+    }
+    gameClock.once(200, this, open);
+  }
+
+  private goToCampaignLevel(row: ObtainRow) {
+    const guanKaId = Number(row.guanKaId.split('|')[0]);
+    if (!guanKaId) return;
+    const level = { chapterId: row.chapterId, guanKaId };
+    this.atNpc(row.npcId, row.sceneName, () => DialogMgr.Instance.showDialog('DialogZhanyi', null, level));
+  }
+
+  clear() {}
+}
+
+/** Three fixed places that buttons lead to. */
+export class GotoMgr {
+  static onEvent(gotoType: GotoEnum) {
+    if (gotoType === GotoEnum.GotoAutoFight) GameCommonFunc.enterAutoFight();
+    if (gotoType === GotoEnum.InsertDiamond) DialogMgr.Instance.showDialog('DialogDuanzaoMian');
+    if (gotoType === GotoEnum.Recruit) DialogMgr.Instance.showDialog('Dialogzhaomu');
+  }
+}

@@ -1,0 +1,23 @@
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { EventSystem, SystemEventType } from '../framework/events';
+
+/** Clouds that part over a scene which has just been entered. */
+export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
+  onResume(sceneName?: string) {
+    super.onResume(sceneName);
+    EventSystem.Instance.GameEvent.addListener(SystemEventType.startScene, this.close, this);
+    const delay = sceneName === 'MainCityScene' ? 0.8 : 0;
+    this.root!.getTransition('T1.6').play({ delay, onEnd: () => this.close() });
+  }
+
+  private close() {
+    DialogMgr.Instance.destroyDialog(this.dlgName, false);
+  }
+
+  onPause() {
+    super.onPause();
+    this.root!.getTransition('T1.6').stop();
+    EventSystem.Instance.GameEvent.removeListener(SystemEventType.startScene, this.close, this);
+  }
+}

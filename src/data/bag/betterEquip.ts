@@ -1,0 +1,29 @@
+import { BaseData } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import { GuideMgr } from '../guide/guide';
+
+/** The guide step that teaches how to wear equipment; nothing is proposed before it. */
+const wearingTaught = 42;
+
+/** A gained piece of equipment that beats what is worn in a slot. */
+export interface BetterEquipData {
+  position: number;
+  serverInfo: Msg.zhuangbeitianjia;
+}
+
+/** Proposals that the player has not answered yet. */
+export class DataBetterEquip extends BaseData {
+  equipsToEquip: BetterEquipData[] = [];
+
+  addToEqiup(equipInfo: BetterEquipData) {
+    if (!GuideMgr.Instance.guideComplete(wearingTaught)) return;
+    this.equipsToEquip.push(equipInfo);
+    if (DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) return;
+    DialogMgr.Instance.showDialog('DialogBetterEquip');
+  }
+
+  clear() {
+    this.equipsToEquip = [];
+  }
+}

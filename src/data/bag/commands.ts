@@ -1,0 +1,46 @@
+import { EquipPos } from '../../constants/game';
+import { DataMgr } from '../../framework/data';
+import type { Msg } from '../../net/messages';
+import { DataPlayer } from '../player/player';
+import { GameDBCfg } from '../tables';
+import { DataBag } from './bag';
+import { DataBetterEquip } from './betterEquip';
+
+/** Positions of the item table that fit either slot of a pair. */
+const pairs: Record<number, number[]> = {
+  5: [EquipPos.leftRing, EquipPos.rightRing],
+  6: [EquipPos.leftamulet, EquipPos.rightamulet],
+};
+
+export class BagCMD {
+  static huoqusuoyouwupinRet(msg: Msg.huoqusuoyouwupinRet) {
+    const bag = DataMgr.Instance.getData(DataBag);
+    if (msg.leixing === 1) bag.refreshBagData(msg);
+    if (msg.leixing === 2) {
+      DataMgr.Instance.getData(DataPlayer).refreshEquip(msg);
+      bag.refreshEquip(msg);
+    }
+  }
+
+  /** A piece of equipment was gained: proposes it when the hero can wear it and it beats what he wears. */
+  static zhuangbeitianjia(msg: Msg.zhuangbeitianjia) {
+    const player = DataMgr.Instance.getData(DataPlayer);
+    const row = msg.db && GameDBCfg.Instance.getItemCfg(msg.db.id);
+    if (!row || player.lv < (row.NeedLevel ?? 0) || player.job !== Number(row.Job)) return;
+    const kind = row.position ?? 0;
+    const position = betterSlot(player, pairs[kind] ?? [kind], row.NeedLevel ?? 0);
+    if (position) DataMgr.Instance.getData(DataBetterEquip).addToEqiup({ position, serverInfo: msg });
+  }
+}
+
+/** An empty slot first, then one whose item asks for a lower level. */
+function betterSlot(player: DataPlayer, slots: number[], needLevel: number) {
+  return slots.find((slot) => !player.equips.has(slot)) ?? slots.find((slot) => wornLevel(player, slot) < needLevel);
+}
+
+/** An item without a row can't be compared, so nothing counts as better than it. */
+function wornLevel(player: DataPlayer, slot: number) {
+  const worn = player.equips.get(slot);
+  const row = worn && GameDBCfg.Instance.getItemCfg(worn.id);
+  return row ? (row.NeedLevel ?? 0) : Number.POSITIVE_INFINITY;
+}

@@ -1,0 +1,120 @@
+import { gameClock } from '../../engine/clock';
+import { GameEventType } from '../../constants/events';
+import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/game';
+import { BaseData, DataMgr } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
+import type { Msg } from '../../net/messages';
+import { DataPlayer } from '../player/player';
+import { GameDBCfg } from '../tables';
+
+/** Functions whose unlocking by days is announced. */
+const announcedByDays: number[] = [FuncOpenByDay.guaiguai, FuncOpenByDay.nvshen];
+
+/** Which functions are open to the player, and the queue of those still to be announced. */
+export class DataFunctionOpen extends BaseData {
+  arrayOpenedFunc: number[] = [];
+  arrayOpenedYunYingFunc: Msg.yunyinghuodongkaiqitubiao['js'] = [];
+  /** Set by the debug panel: the server's list no longer counts. */
+  isOpenGM = false;
+  createRoleDays?: number;
+  unLockFuncMsg?: Msg.gongNengYuGaoRet;
+  private arrayOpenAni: number[] = [];
+
+  constructor() {
+    super();
+    DataMgr.Instance.getData(DataPlayer).event.addListener(DataPlayer.roleChanged, this.forgetRole, this);
+  }
+
+  /** Else the next role would see the former one's entrances, and false announcements. */
+  private forgetRole() {
+    this.arrayOpenedFunc = [];
+    this.arrayOpenedYunYingFunc = [];
+    this.createRoleDays = undefined;
+    this.unLockFuncMsg = undefined;
+    this.clearId();
+  }
+
+  funcitonOpen(msg?: Msg.xitongkaiqiyikaiqiid) {
+    if (!msg || this.isOpenGM) return;
+    this.arrayOpenedFunc = msg.id;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshFunctionEnter);
+  }
+
+  yunyingFunctionOpen(msg: Msg.yunyinghuodongkaiqitubiao) {
+    this.arrayOpenedYunYingFunc = msg.js;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshYunYingFunctionEnter);
+  }
+
+  gmOpenAllFunction() {
+    this.arrayOpenedFunc = [...allFuncOpen];
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshFunctionEnter);
+  }
+
+  isFuncOpen(funcId: number) {
+    return this.arrayOpenedFunc.includes(funcId);
+  }
+
+  /** Announces functions given as ids joined by "|", one after the other. */
+  newFuntionOpen(idStr: string) {
+    if (!idStr || idStr === '0') return;
+    this.arrayOpenAni.push(...idStr.split('|').map(Number));
+    this.getAniId();
+  }
+
+  private getAniId() {
+    const id = this.arrayOpenAni.shift();
+    if (!id) {
+      gameClock.clear(this, this.getAniId);
+      return;
+    }
+    const row = GameDBCfg.Instance.getFuncOpenCfg(id);
+    if (id === FuncOpen.monthSign && DataMgr.Instance.getData(DataPlayer).monthSignInState === 1) {
+      void this.showSignIns();
+    } else if (row) {
+      DialogMgr.Instance.showDialog('DialogNewFuncAni', null, id);
+    }
+  }
+
+  private async showSignIns() {
+    this.clearId();
+    await DialogMgr.Instance.showDialog('DialogMonthSignIn');
+    await DialogMgr.Instance.showDialog('DialogWeekSignIn');
+  }
+
+  /** The player has closed an announcement. */
+  checkIsHaveNewFunc() {
+    gameClock.once(500, this, this.getAniId);
+  }
+
+  clearId() {
+    this.arrayOpenAni = [];
+  }
+
+  setFuncOpenByDaysData(msg: Msg.gongNengYuGaoRet) {
+    const before = [...(this.unLockFuncMsg?.itemArr ?? [])].sort((a, b) => a.date - b.date);
+    for (const { id, flag } of before) {
+      if (!announcedByDays.includes(id) || flag === 1) continue;
+      if (msg.itemArr.some((now) => now.id === id && now.flag === 1)) {
+        DialogMgr.Instance.showDialog('DialogNewFuncAni', null, id);
+      }
+    }
+    this.unLockFuncMsg = msg;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshFuncEnterByDays);
+  }
+
+  /** What opens tomorrow, else the last function of all. */
+  getNextFuncOpenByDays() {
+    const rows = GameDBCfg.Instance.getFuncOpenByDayCfgs();
+    return rows.get((this.createRoleDays ?? Number.NaN) + 1) ?? [...rows.values()].at(-1) ?? null;
+  }
+
+  getFuncOpenByDayIsOpen(func: FuncOpenByDay) {
+    return this.unLockFuncMsg?.itemArr.some(({ id, flag }) => id === func && flag === 1) ?? false;
+  }
+
+  /** The lists stay until the next login's messages replace them. */
+  clear() {
+    gameClock.clear(this, this.getAniId);
+  }
+}

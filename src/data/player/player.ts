@@ -1,0 +1,175 @@
+import { GameEventType } from '../../constants/events';
+import { BaseData, DataMgr } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
+import { SceneMgr } from '../../framework/scenes';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { SDKHelper } from '../../shell/sdk';
+import { DataManufacture } from '../bag/manufacture';
+
+/** The player's own role and, where there is one, the second role. */
+export class DataPlayer extends BaseData {
+  static readonly refreshFeature = 'refreshFeature';
+  static readonly refreshLv = 'refreshLv';
+  static readonly refreshPower = 'refreshPower';
+  static readonly refreshAttribute = 'refreshAttribute';
+  static readonly refreshEquip = 'refreshEquip';
+  /** Another role than before has entered: whatever was kept of the former one no longer counts. */
+  static readonly roleChanged = 'roleChanged';
+
+  roleName = '';
+  job = 0;
+  sex = 0;
+  onlyID = '';
+  lv = 0;
+  /** Stamina. */
+  power = 0;
+  /** Recharge switch: 0 hides every way to recharge. */
+  shifoukaichongzhi?: number;
+
+  clouth = 0;
+  weapon = 0;
+  rider = 0;
+  title = 0;
+  gname = '';
+
+  isHaveSecondRole = false;
+  /** Which role the equipment screens act for. */
+  isShowMainRole = true;
+  secondRoleSex = 0;
+  secondRoleJob = 0;
+  secondRoleClouth = 0;
+  secondRoleWeapon = 0;
+
+  readonly attributes = new Map<number, number>();
+  readonly secondRoleAttributes = new Map<number, number>();
+  fightNumber = 0;
+  secondRoleFightNum = 0;
+  lastFightNumber = 0;
+
+  /** Slot to worn item: 1 to 8 the main role's, 9 to 16 the second role's. */
+  readonly equips = new Map<number, Msg.itemdb>();
+  buffData?: Msg.feizhandoubuff;
+  /** 1: can be claimed now. */
+  weekSignInState?: number;
+  monthSignInState?: number;
+  /** The companion carried into the current battle. */
+  ylID?: string;
+
+  /** The role that logs in, or that was just created. */
+  enterRole(role: { name: string; job: number; sex: number; oid: string }) {
+    const changed = this.onlyID !== '' && this.onlyID !== role.oid;
+    this.roleName = role.name;
+    this.job = role.job;
+    this.sex = role.sex;
+    this.onlyID = role.oid;
+    if (!changed) return;
+    this.lastFightNumber = 0;
+    this.event.dispatch(DataPlayer.roleChanged);
+  }
+
+  refreshPlayerInfo(msg: Msg.playshangxian) {
+    const { packageName, versionName, deviceId } = SDKHelper.Instance.getAppInfo();
+    const pulse = new Msg.gamepulse();
+    pulse.loginchannel = `${packageName}-${versionName}`;
+    pulse.machineid = deviceId;
+    NetEngine.Instance.sendMsg(pulse);
+
+    this.shifoukaichongzhi = msg.chongzhi;
+    this.lv = msg.lv;
+    this.power = msg.tili;
+    DataMgr.Instance.getData(DataManufacture).xiLianLocks = msg.xlsuo;
+    this.event.dispatch(DataPlayer.refreshLv);
+  }
+
+  refreshLv(msg: Msg.playshengjibao) {
+    this.lv = msg.lv;
+    this.event.dispatch(DataPlayer.refreshLv);
+    SDKHelper.Instance.roleLvUp(this.roleName, this.lv, this.onlyID);
+  }
+
+  refreshPower(msg: Msg.playtiligaibian) {
+    this.power = msg.tili;
+    this.event.dispatch(DataPlayer.refreshPower);
+  }
+
+  refreshFeature(msg: Msg.playwaiguan) {
+    this.clouth = msg.yifu;
+    this.weapon = msg.wuqi;
+    this.rider = msg.ma;
+    this.title = msg.title;
+    this.gname = msg.gname;
+    const { top } = msg;
+    this.isHaveSecondRole = !!top && top.job !== 0;
+    if (top) {
+      this.secondRoleSex = top.sex;
+      this.secondRoleJob = top.job;
+      this.secondRoleClouth = top.yifu;
+      this.secondRoleWeapon = top.wuqi;
+    }
+    this.event.dispatch(DataPlayer.refreshFeature);
+  }
+
+  refreshAttribute(msg: Msg.shuxingbao) {
+    this.fightNumber = msg.zhanli;
+    this.secondRoleFightNum = msg.tozhanli;
+    fill(this.attributes, msg.sx);
+    fill(this.secondRoleAttributes, msg.tosx);
+    this.event.dispatch(DataPlayer.refreshAttribute);
+    this.showFightValue();
+    this.lastFightNumber = this.fightNumber;
+  }
+
+  /** A rise is shown; what a battle brings is taken in silently. */
+  private showFightValue() {
+    const { curSceneName } = SceneMgr.Instance;
+    const rose = this.lastFightNumber !== 0 && this.lastFightNumber < this.fightNumber;
+    if (!rose || !curSceneName || curSceneName === 'BattleScene') return;
+    const values = { lastValue: this.lastFightNumber, currentValue: this.fightNumber };
+    DialogMgr.Instance.showDialog('DialogFightValue', null, values);
+  }
+
+  refreshEquip(msg: Msg.huoqusuoyouwupinRet) {
+    this.equips.clear();
+    for (const item of msg.itemtab) this.equips.set(item.pos, item);
+    this.event.dispatch(DataPlayer.refreshEquip, this.equips);
+  }
+
+  updateBodyEquips(sitem: Msg.itemdb | null) {
+    replaceItem(this.equips, sitem);
+  }
+
+  getItemByBaseId(baseId: number) {
+    for (const item of this.equips.values()) if (item.id === baseId) return item;
+    return null;
+  }
+
+  refreshUnBattleBuff(msg: Msg.feizhandoubuff) {
+    this.buffData = msg;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.unBattleBuffRefresh);
+  }
+
+  clear() {
+    this.attributes.clear();
+    this.secondRoleAttributes.clear();
+    this.clouth = 0;
+    this.weapon = 0;
+    this.rider = 0;
+  }
+}
+
+/** Puts a strengthened or washed item in the place of the one with the same id, if it is there. */
+export function replaceItem(items: Map<number, Msg.itemdb>, changed: Msg.itemdb | null) {
+  if (!changed) return;
+  for (const [pos, item] of items) {
+    if (item.oid !== changed.oid) continue;
+    items.set(pos, changed);
+    return;
+  }
+}
+
+function fill(attributes: Map<number, number>, list: Msg.shxuingDB[]) {
+  attributes.clear();
+  for (const { shuxingid, shuxingnum } of list) attributes.set(shuxingid, shuxingnum);
+}

@@ -1,0 +1,91 @@
+import { execFileSync } from 'node:child_process';
+import { createReadStream, createWriteStream, existsSync } from 'node:fs';
+import { mkdir, readFile, rename, rm } from 'node:fs/promises';
+import { dirname, join, resolve } from 'node:path';
+import { pipeline } from 'node:stream/promises';
+import { fileURLToPath } from 'node:url';
+import { createBrotliDecompress } from 'node:zlib';
+import { extract } from 'tar-fs';
+
+const pack = dirname(dirname(dirname(fileURLToPath(import.meta.resolve('@sparticuz/chromium')))));
+
+/** Drawing in software, so that every machine shows the same. */
+export const browserArgs = [
+  '--use-angle=swiftshader',
+  '--enable-unsafe-swiftshader',
+  '--ignore-gpu-blocklist',
+  '--autoplay-policy=no-user-gesture-required',
+];
+
+const installed = {
+  win32: ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].flatMap((path) =>
+    [process.env.PROGRAMFILES, process.env['PROGRAMFILES(X86)'], process.env.LOCALAPPDATA].map((base) =>
+      join(base ?? 'C:/Program Files', path),
+    ),
+  ),
+  darwin: [
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+    '/Applications/Microsoft Edge.app/Contents/MacOS/Microsoft Edge',
+  ],
+} as Record<string, string[]>;
+
+/**
+ * The browser for tests, benches and screenshots: the one that BROWSER_PATH names, an installed Chrome or Edge,
+ * or on Linux the one that comes with the project's packages.
+ */
+export async function findBrowser(): Promise<string> {
+  if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
+  if (process.platform === 'linux' && process.arch === 'x64') return unpack();
+  const found = (installed[process.platform] ?? []).find(existsSync);
+  if (!found) throw new Error('No Chrome or Edge found. Install one, or name a browser in BROWSER_PATH.');
+  return found;
+}
+
+/** Unpacks beside the final place and renames at the end, so that two starts, or a killed one, do no harm. */
+async function unpack() {
+  const { version } = JSON.parse(await readFile(join(pack, 'package.json'), 'utf8')) as { version: string };
+  const home = resolve('out/browser', version);
+  const program = join(home, 'chromium');
+  if (existsSync(program)) return program;
+
+  const part = `${home}.${process.pid}`;
+  await mkdir(part, { recursive: true });
+  await Promise.all([
+    pipeline(
+      createReadStream(join(pack, 'bin/chromium.br')),
+      createBrotliDecompress(),
+      createWriteStream(join(part, 'chromium'), { mode: 0o755 }),
+    ),
+    untar('swiftshader.tar.br', part),
+    untar('al2023.tar.br', part),
+  ]);
+  try {
+    await rename(part, home);
+  } catch (error) {
+    if (!existsSync(program)) throw error;
+    await rm(part, { recursive: true, force: true });
+  }
+  return program;
+}
+
+function untar(name: string, folder: string) {
+  return pipeline(createReadStream(join(pack, 'bin', name)), createBrotliDecompress(), extract(folder));
+}
+
+/** Adds the libraries that came with the browser where the system lacks some of them. */
+export function browserEnv(program: string): Record<string, string> {
+  const env = { ...process.env } as Record<string, string>;
+  const libraries = join(dirname(program), 'lib');
+  if (existsSync(libraries) && lacksLibraries(program)) {
+    env.LD_LIBRARY_PATH = [libraries, env.LD_LIBRARY_PATH].filter(Boolean).join(':');
+  }
+  return env;
+}
+
+function lacksLibraries(program: string) {
+  try {
+    return execFileSync('ldd', [program], { encoding: 'utf8' }).includes('not found');
+  } catch {
+    return true;
+  }
+}
