@@ -1,0 +1,127 @@
+import { curve, darker, fill, lighter, outlineColor, oval, type Point, range, round, seeded, stroke } from '../art/draw';
+import { type Picture, raster } from '../art/raster';
+import type { Layout } from './layout';
+import type { LineKind } from './plans';
+import { scenery } from './scenery';
+
+const slabs = [
+  '<pattern id="slab" width="128" height="96" patternUnits="userSpaceOnUse">',
+  '<path d="M0 0h128v96H0z" fill="#dccbb0"/><path d="M0 0h62v46H0zM66 50h60v44H66z" fill="#e6d8bf"/>',
+  '<path d="M0 0h128M0 48h128M64 0v48M0 48v48" stroke="#b9a58a" stroke-width="4"/></pattern>',
+].join('');
+
+const shapes = Object.entries(scenery).map(([kind, { svg }]) => `<g id="${kind}">${svg}</g>`);
+export const definitions = `<defs>${shapes.join('')}${slabs}</defs>`;
+
+export const place = (kind: string, x: number, y: number) => `<use href="#${kind}" x="${x}" y="${y}"/>`;
+
+const grounds = new WeakMap<Layout, string>();
+
+/** A part of the map as a picture. What reaches in from outside is drawn too. */
+export function drawPart(layout: Layout, x: number, y: number, width: number, height: number, scale: number): Picture {
+  const shown = layout.things.filter(
+    (thing) => thing.x > x - 320 && thing.x < x + width + 320 && thing.y > y - 60 && thing.y < y + height + 480,
+  );
+  let ground = grounds.get(layout);
+  if (!ground) grounds.set(layout, (ground = drawGround(layout)));
+  const things = shown.map((thing) => place(thing.kind, thing.x, thing.y)).join('');
+  return raster(definitions + ground + things, { width, height, originX: -x, originY: -y }, scale);
+}
+
+function drawGround(layout: Layout) {
+  const { plan, width, height } = layout;
+  const random = seeded(plan.seed + 1);
+  const lines = (kind: LineKind, color: string, extra: number, alpha = 1) =>
+    plan.lines
+      .filter((line) => line.kind === kind)
+      .map((line) => stroke(curve(line.points, false), color, line.width + extra, alpha))
+      .join('');
+  return [
+    `<path d="M0 0h${width}v${height}H0z" fill="${plan.grass}"/>`,
+    patches(layout, random),
+    lines('dirt', darker(plan.grass, 0.3), 34),
+    lines('dirt', '#d6ad74', 6),
+    lines('dirt', '#e6c68f', -36),
+    lines('water', darker(plan.grass, 0.35), 78),
+    lines('water', '#ecd79c', 50),
+    lines('water', '#4f9fc0', 8),
+    lines('water', '#6cc3dc', -14),
+    lines('water', '#85d3e6', -150, 0.8),
+    waves(layout, random),
+    plan.town ? square(layout, lines) : lines('stone', '#a08c70', 34) + lines('stone', 'url(#slab)', 0),
+    bridges(layout),
+  ].join('');
+}
+
+/** Lighter and darker spots, so that no lawn is one flat colour. */
+function patches({ plan, width, height }: Layout, random: () => number) {
+  const count = Math.round((plan.columns * plan.rows) / 5.8);
+  return range(count, (i) => {
+    const [x, y, size] = [random() * width, random() * height, 130 + random() * 260];
+    const edge = range(9, (corner): Point => {
+      const reach = size * (0.75 + random() * 0.5);
+      return [x + reach * 1.5 * Math.cos(corner * 0.698), y + reach * 0.8 * Math.sin(corner * 0.698)];
+    });
+    return fill(curve(edge), i % 2 ? lighter(plan.grass, 0.3) : darker(plan.grass, 0.1), 0.6);
+  }).join('');
+}
+
+function waves({ paths }: Layout, random: () => number) {
+  const rivers = paths.filter(({ kind }) => kind === 'water');
+  return rivers
+    .flatMap(({ width, steps }) =>
+      steps.filter((_, i) => i % 2).map(([x, y]) => {
+        const start = `M${round(x + (random() - 0.5) * width * 0.7)} ${round(y)}`;
+        return stroke(`${start}q18-12 36 0t36 0`, '#d8f5fa', 6, 0.8);
+      }),
+    )
+    .join('');
+}
+
+type Lines = (kind: LineKind, color: string, extra: number) => string;
+
+/** The paved market place and the streets that lead to it. */
+function square({ plan }: Layout, lines: Lines) {
+  const [[x, y, radius]] = plan.clearings;
+  const round = (inset: number) => oval(x, y, radius - inset, (radius - inset) / 1.4);
+  return [
+    fill(round(-18), '#a08c70'),
+    lines('stone', '#a08c70', 34),
+    lines('stone', 'url(#slab)', 0),
+    fill(round(0), 'url(#slab)'),
+    stroke(round(60), '#c4a67e', 14),
+  ].join('');
+}
+
+/** Planks and railings where a road meets water. */
+function bridges({ paths }: Layout) {
+  const roads = paths.filter(({ kind }) => kind !== 'water');
+  return paths
+    .filter(({ kind }) => kind === 'water')
+    .flatMap((river) => roads.flatMap((road) => crossings(river, road).map((at) => bridge(river, road, at))))
+    .join('');
+}
+
+type Way = Layout['paths'][number];
+
+/** The steps of a road at which it comes to a river, each river bend once. */
+function crossings(river: Way, road: Way) {
+  const near = ([x, y]: Point) => river.steps.some(([riverX, riverY]) => Math.hypot(riverX - x, riverY - y) < 75);
+  return road.steps.flatMap((step, i) => (i > 0 && near(step) && !near(road.steps[i - 1]) ? [i] : []));
+}
+
+function bridge(river: Way, road: Way, at: number) {
+  const [x, y] = road.steps[at];
+  const [nextX, nextY] = road.steps[at + 1] ?? road.steps[at - 1];
+  const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
+  const half = road.width / 2 + 14;
+  const length = river.width / 2 + 90;
+  const deck = `h${2 * length}v${2 * half}h${-2 * length}z`;
+  const planks = range(Math.floor(length / 20), (i) => stroke(`M${-length + i * 40} ${-half}v${2 * half}`, '#94603f', 5));
+  const rails = [-half, half].map((rail) => {
+    const path = `M${-length} ${round(rail)}H${length}`;
+    return stroke(path, outlineColor, 26) + stroke(path, '#b5473a', 16);
+  });
+  const parts = [fill(`M${-length} ${-half + 26}${deck}`, '#2f5f70', 0.35), fill(`M${-length} ${-half}${deck}`, '#c98f5a'), ...planks, ...rails];
+  return `<g transform="translate(${round(x)} ${round(y)}) rotate(${round(angle)})">${parts.join('')}</g>`;
+}
