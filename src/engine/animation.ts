@@ -1,0 +1,166 @@
+import { Sprite, Texture } from 'pixi.js';
+import type { Atlas } from './atlas';
+import { type Clip, type Clips, clipsOf, type Description } from './clips';
+import { gameClock, type Runner } from './clock';
+import { loader } from './loader';
+import { Node } from './node';
+
+interface Listener {
+  readonly fn: () => void;
+  readonly owner: object;
+}
+
+/**
+ * Plays figures, effects and bare atlases, picture by picture, on the game clock; also while nobody sees it. Figures and
+ * effects stand with the middle of their canvas on the node's place, a bare atlas is drawn from its corner.
+ */
+export class FrameAnimation extends Node implements Runner {
+  /** Time from frame to frame in ms. A description brings its own. */
+  interval = 100;
+
+  private readonly sprite = this.addChild(new Sprite(Texture.EMPTY));
+  private readonly completeListeners: Listener[] = [];
+  private address = '';
+  private atlases: readonly string[] = [];
+  private clips?: Clips;
+
+  private current?: Clip;
+  private asked?: string;
+  private loops = false;
+  private frame = 0;
+  private sinceFrame = 0;
+  private running = false;
+  private onClock = false;
+
+  /** Never resumes its caller when the animation is destroyed meanwhile. */
+  async load(address: string, atlas?: string): Promise<void> {
+    this.address = address;
+    await this.fetch(address, atlas);
+    if (this.destroyed) return new Promise(() => {});
+  }
+
+  /**
+   * Without a name it plays the file's first clip. `loop` makes a clip repeat that would not by itself. A clip that is
+   * asked for before the file is there starts when it comes; one that the file lacks changes nothing.
+   */
+  play(clip = '', start = 0, loop = false): void {
+    this.asked = clip;
+    this.loops = loop;
+    const found = this.clips?.get(clip) ?? (clip === '' ? this.clips?.values().next().value : undefined);
+    if (found) this.begin(found, start);
+  }
+
+  stop(): void {
+    this.running = false;
+  }
+
+  /** The name last asked for. */
+  get clip(): string {
+    return this.asked ?? '';
+  }
+
+  get playing(): boolean {
+    return this.running;
+  }
+
+  get index(): number {
+    return this.frame;
+  }
+
+  set index(value: number) {
+    const count = this.current?.frames.length ?? 0;
+    this.frame = count > 0 ? value % count : 0;
+    this.sprite.texture = this.current?.frames[this.frame] ?? Texture.EMPTY;
+  }
+
+  get mirrored(): boolean {
+    return this.sprite.scale.x < 0;
+  }
+
+  set mirrored(value: boolean) {
+    this.sprite.scale.x = value ? -1 : 1;
+  }
+
+  /** After the last frame; of a clip that repeats, after each pass. */
+  onComplete(fn: () => void, owner: object): this {
+    this.completeListeners.push({ fn, owner });
+    return this;
+  }
+
+  offComplete(owner: object): this {
+    const others = this.completeListeners.filter((listener) => listener.owner !== owner);
+    this.completeListeners.splice(0, Number.POSITIVE_INFINITY, ...others);
+    return this;
+  }
+
+  step(delta: number): boolean {
+    if (this.running) this.sinceFrame += delta;
+    const interval = Math.max(this.interval, 1);
+    while (this.running && this.sinceFrame >= interval) {
+      this.sinceFrame -= interval;
+      this.next();
+    }
+    this.onClock = this.running;
+    return this.running;
+  }
+
+  destroy(): void {
+    this.stop();
+    this.use([]);
+    super.destroy();
+  }
+
+  private async fetch(address: string, atlas?: string): Promise<void> {
+    const bare = address.endsWith('.atlas');
+    const description = bare ? undefined : await loader.load<Description>(address, { type: 'json' });
+    if (!this.isWanted(address) || !(bare || description)) return;
+
+    const addresses = atlas ? [atlas] : (description?.atlas ?? [address]);
+    for (const one of addresses) loader.keep(one);
+    await loader.loadGroup(addresses);
+    const atlases = addresses.map((one) => loader.get<Atlas>(one)).filter((one) => one !== undefined);
+    if (this.isWanted(address) && atlases.length === addresses.length) {
+      this.show(clipsOf(address, atlases, description), description);
+      this.use(addresses);
+    } else for (const one of addresses) loader.release(one);
+  }
+
+  /** Another look may have been asked for while this one was loading. */
+  private isWanted(address: string): boolean {
+    return !this.destroyed && this.address === address;
+  }
+
+  private show(clips: Clips, description?: Description): void {
+    this.clips = clips;
+    if (description) this.interval = description.interval;
+    this.sprite.anchor.set(description ? 0.5 : 0);
+    if (this.asked !== undefined) this.play(this.asked, 0, this.loops);
+  }
+
+  private use(atlases: readonly string[]): void {
+    for (const address of this.atlases) loader.release(address);
+    this.atlases = atlases;
+  }
+
+  private begin(clip: Clip, start: number): void {
+    this.current = clip;
+    this.index = start;
+    this.sinceFrame = 0;
+    this.running = true;
+    if (!this.onClock) gameClock.runners.push(this);
+    this.onClock = true;
+  }
+
+  private next(): void {
+    const { frames, loop } = this.current as Clip;
+    const last = this.frame + 1 >= frames.length;
+    if (last && !loop && !this.loops) this.running = false;
+    else this.index = this.frame + 1;
+    if (last) this.complete();
+  }
+
+  private complete(): void {
+    if (this.completeListeners.length === 0) return;
+    for (const { fn } of [...this.completeListeners]) fn();
+  }
+}

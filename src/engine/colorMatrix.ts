@@ -1,0 +1,11 @@
+/**
+ * A matrix that only multiplies is the same as a tint, which costs nothing to draw. Answers the tint as 0xrrggbb, or
+ * nothing when the matrix does more (or brightens, which no tint can).
+ */
+export function tintOf(matrix: readonly number[]): number | undefined {
+  const [red, green, blue, alpha] = [matrix[0], matrix[6], matrix[12], matrix[18]];
+  const onlyDiagonal = matrix.every((value, i) => i % 6 === 0 || value === 0);
+  const dims = [red, green, blue].every((value) => value >= 0 && value <= 1);
+  if (!onlyDiagonal || !dims || alpha !== 1) return undefined;
+  return (Math.round(red * 255) << 16) | (Math.round(green * 255) << 8) | Math.round(blue * 255);
+}

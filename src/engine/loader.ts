@@ -1,0 +1,164 @@
+import { ImageSource, Texture } from 'pixi.js';
+import { Atlas, type AtlasIndex } from './atlas';
+import { logError } from './log';
+import { readPack } from './pack';
+
+export type ResType = 'image' | 'atlas' | 'json' | 'text' | 'bytes';
+
+export interface LoadOptions {
+  /** Told by the address's ending when not given. */
+  type?: ResType;
+  onProgress?(fraction: number): void;
+}
+
+const typeByEnding: Record<string, ResType> = {
+  png: 'image',
+  jpg: 'image',
+  webp: 'image',
+  atlas: 'atlas',
+  json: 'json',
+  ani: 'json',
+  txt: 'text',
+};
+
+interface Running {
+  result: Promise<unknown>;
+  abort: AbortController;
+}
+
+/**
+ * Everything that the game reads from the resource root, by address. What is loaded stays until a sweep finds that
+ * nobody uses it. A file that is missing or broken is told once and gives nothing.
+ */
+export class Loader {
+  basePath = '/res-root/';
+
+  private readonly cache = new Map<string, unknown>();
+  private readonly running = new Map<string, Running>();
+  private readonly users = new Map<string, number>();
+  private readonly packed = new Map<string, Uint8Array>();
+  private readonly reported = new Set<string>();
+
+  get<T>(address: string): T | undefined {
+    return this.cache.get(address) as T | undefined;
+  }
+
+  async load<T>(address: string, options: LoadOptions = {}): Promise<T | undefined> {
+    if (!this.cache.has(address)) {
+      await (this.running.get(address) ?? this.start(address, options.type ?? typeOf(address))).result;
+      options.onProgress?.(1);
+    }
+    return this.get<T>(address);
+  }
+
+  /** The fraction counts files. Nothing is told when all are there already. */
+  async loadGroup(addresses: readonly string[], onProgress?: (fraction: number) => void): Promise<void> {
+    const missing = addresses.filter((address) => !this.cache.has(address));
+    let done = 0;
+    const count = () => onProgress?.(++done / missing.length);
+    await Promise.all(missing.map((address) => this.load(address).then(count)));
+  }
+
+  /** Afterwards the files of the pack load without asking the server. */
+  async loadPack(address: string): Promise<void> {
+    const pack = await this.load<Uint8Array>(address, { type: 'bytes' });
+    this.cache.delete(address);
+    if (pack) for (const [name, bytes] of readPack(pack)) this.packed.set(name, bytes);
+  }
+
+  /** Whoever waits for it gets nothing. */
+  cancel(address: string): void {
+    this.running.get(address)?.abort.abort();
+    this.running.delete(address);
+  }
+
+  /** Counts a user, who must `release` it again; also ahead of the load. */
+  keep(address: string): void {
+    this.users.set(address, (this.users.get(address) ?? 0) + 1);
+  }
+
+  release(address: string): void {
+    const left = (this.users.get(address) ?? 0) - 1;
+    if (left > 0) this.users.set(address, left);
+    else this.users.delete(address);
+  }
+
+  /** Lets go of one resource at once. */
+  drop(address: string): void {
+    const resource = this.cache.get(address);
+    this.cache.delete(address);
+    if (resource instanceof Texture) resource.destroy(true);
+    if (resource instanceof Atlas) resource.destroy();
+  }
+
+  /** Frees the pictures that nobody uses. Tables and texts are small and are looked up long after they came. */
+  sweep(): void {
+    for (const [address, resource] of this.cache) {
+      const heavy = resource instanceof Texture || resource instanceof Atlas;
+      if (heavy && !this.users.has(address)) this.drop(address);
+    }
+  }
+
+  /** The full address, for whatever fetches by itself. */
+  urlOf(address: string): string {
+    return /^(https?|data|blob):/.test(address) ? address : this.basePath + address;
+  }
+
+  private start(address: string, type: ResType): Running {
+    const abort = new AbortController();
+    const running = { abort, result: this.fetch(address, type, abort.signal) };
+    this.running.set(address, running);
+    return running;
+  }
+
+  private async fetch(address: string, type: ResType, signal: AbortSignal): Promise<void> {
+    try {
+      const resource = await this.read(address, type, signal);
+      if (!signal.aborted) this.cache.set(address, resource);
+    } catch (error) {
+      if (!signal.aborted) this.report(address, error);
+    }
+    if (!signal.aborted) this.running.delete(address);
+  }
+
+  private async read(address: string, type: ResType, signal: AbortSignal): Promise<unknown> {
+    const bytes = await this.readBytes(address, signal);
+    if (type === 'bytes') return bytes;
+    if (type === 'image') return new Texture({ source: await decodeImage(bytes) });
+    const text = new TextDecoder().decode(bytes);
+    if (type === 'text') return text;
+    return type === 'json' ? JSON.parse(text) : this.readAtlas(address, JSON.parse(text), signal);
+  }
+
+  private async readAtlas(address: string, index: AtlasIndex, signal: AbortSignal): Promise<Atlas> {
+    const image = address.slice(0, address.lastIndexOf('/') + 1) + index.image;
+    return new Atlas(index, await decodeImage(await this.readBytes(image, signal)));
+  }
+
+  private async readBytes(address: string, signal: AbortSignal): Promise<Uint8Array> {
+    const packed = this.packed.get(address);
+    this.packed.delete(address);
+    if (packed) return packed;
+    const response = await fetch(this.urlOf(address), { signal });
+    if (!response.ok) throw new Error(`Status ${response.status}`);
+    return new Uint8Array(await response.arrayBuffer());
+  }
+
+  private report(address: string, error: unknown): void {
+    // Without the query: it may hold what belongs in no log.
+    const name = address.split('?')[0];
+    if (!this.reported.has(name)) logError(`Could not load ${name}`, error);
+    this.reported.add(name);
+  }
+}
+
+function typeOf(address: string): ResType {
+  const ending = address.split('?')[0].split('.').pop() ?? '';
+  return typeByEnding[ending.toLowerCase()] ?? 'bytes';
+}
+
+async function decodeImage(bytes: Uint8Array): Promise<ImageSource> {
+  return new ImageSource({ resource: await createImageBitmap(new Blob([bytes as Uint8Array<ArrayBuffer>])) });
+}
+
+export const loader = new Loader();

@@ -1,0 +1,208 @@
+import { type ColorMatrix, ColorMatrixFilter, Container, type ContainerChild, Rectangle } from 'pixi.js';
+import { gameClock, plainClock } from './clock';
+import { tintOf } from './colorMatrix';
+import { display } from './display';
+import { clearTweens } from './tween';
+
+export interface Rect {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Where the pointer is, in stage units. */
+export interface PointerInfo {
+  readonly x: number;
+  readonly y: number;
+}
+
+type PointerHandler = (pointer: PointerInfo) => void;
+
+interface Listener {
+  readonly event: 'pointertap' | 'pointerdown';
+  readonly owner: object;
+  readonly handler: (event: { global: PointerInfo }) => void;
+}
+
+/** Whatever stands on the stage. A tap goes through it unless it, or a child, listens for taps. */
+export class Node extends Container {
+  name = '';
+
+  // Private at run time too: half the game derives from this class, and must be free in its choice of names.
+  #width = 0;
+  #height = 0;
+  #view: Rectangle | null = null;
+  #matrix: readonly number[] | null = null;
+  #filter?: ColorMatrixFilter;
+  #touchable = true;
+  readonly #listeners: Listener[] = [];
+
+  /** The box takes taps and tells others a size; it does not scale what is drawn. */
+  get width(): number {
+    return this.#width;
+  }
+
+  set width(value: number) {
+    this.#width = value;
+  }
+
+  get height(): number {
+    return this.#height;
+  }
+
+  set height(value: number) {
+    this.#height = value;
+  }
+
+  get scaleX(): number {
+    return this.scale.x;
+  }
+
+  set scaleX(value: number) {
+    this.scale.x = value;
+  }
+
+  get scaleY(): number {
+    return this.scale.y;
+  }
+
+  set scaleY(value: number) {
+    this.scale.y = value;
+  }
+
+  /** Off: neither the node nor what stands in it takes a tap. */
+  get touchable(): boolean {
+    return this.#touchable;
+  }
+
+  set touchable(value: boolean) {
+    this.#touchable = value;
+    this.#updateEventMode();
+  }
+
+  get scrollRect(): Rect | null {
+    return this.#view;
+  }
+
+  /** The camera: that part of the content shows at the node's own place, and nothing beyond it. Uses the pivot. */
+  set scrollRect(rect: Rect | null) {
+    if (rect) this.#look(rect);
+    else if (this.#view) this.#stopLooking();
+  }
+
+  get colorMatrix(): readonly number[] | null {
+    return this.#matrix;
+  }
+
+  /** 4 × 5, row by row, on colours that are not multiplied by their alpha. */
+  set colorMatrix(matrix: readonly number[] | null) {
+    this.#matrix = matrix;
+    this.#updateColors();
+  }
+
+  onTap(fn: PointerHandler, owner: object): this {
+    return this.#listen('pointertap', fn, owner);
+  }
+
+  onDown(fn: PointerHandler, owner: object): this {
+    return this.#listen('pointerdown', fn, owner);
+  }
+
+  /** Ends all that the owner listens for. */
+  offPointer(owner: object): this {
+    for (let i = this.#listeners.length - 1; i >= 0; i--) {
+      const { event, owner: listening, handler } = this.#listeners[i];
+      if (listening !== owner) continue;
+      this.removeListener(event, handler);
+      this.#listeners.splice(i, 1);
+    }
+    this.#updateEventMode();
+    return this;
+  }
+
+  addChildAt<C extends ContainerChild>(child: C, index: number): C {
+    const others = child.parent === this ? this.children.length - 1 : this.children.length;
+    return super.addChildAt(child, Math.min(index, others));
+  }
+
+  /** The first of that name, at any depth. */
+  find<T extends Node = Node>(name: string): T | undefined {
+    for (const child of this.children) {
+      if (!(child instanceof Node)) continue;
+      const found = child.name === name ? child : child.find(name);
+      if (found) return found as T;
+    }
+    return undefined;
+  }
+
+  /** Asked by the hit test. */
+  containsPoint(point: PointerInfo): boolean {
+    return point.x >= 0 && point.y >= 0 && point.x < this.#width && point.y < this.#height;
+  }
+
+  /** Takes the children along, but never the pictures: others show them too. */
+  destroy(): void {
+    if (this.destroyed) return;
+    clearTweens(this);
+    gameClock.clearAll(this);
+    plainClock.clearAll(this);
+    super.destroy({ children: true });
+  }
+
+  #listen(event: Listener['event'], fn: PointerHandler, owner: object): this {
+    const handler: Listener['handler'] = ({ global }) => fn({ x: global.x, y: global.y });
+    this.#listeners.push({ event, owner, handler });
+    this.on(event, handler);
+    this.#updateEventMode();
+    return this;
+  }
+
+  #updateEventMode(): void {
+    if (!this.#touchable) this.eventMode = 'none';
+    else this.eventMode = this.#listeners.length > 0 ? 'static' : 'passive';
+  }
+
+  #look(rect: Rect): void {
+    if (!this.#view) this.#startLooking();
+    const view = this.#view as Rectangle;
+    const resized = view.width !== rect.width || view.height !== rect.height;
+    view.copyFrom(rect as Rectangle);
+    // On whole pixels, or seams show between tiles and figures shimmer.
+    const { resolution } = display;
+    this.pivot.set(Math.round(rect.x * resolution) / resolution, Math.round(rect.y * resolution) / resolution);
+    if (resized) this.#updateColors();
+  }
+
+  #startLooking(): void {
+    this.#view = new Rectangle();
+    this.hitArea = this.#view;
+    this.filterArea = this.#view;
+    // So that a moving camera touches one matrix instead of every child.
+    this.isRenderGroup = true;
+  }
+
+  #stopLooking(): void {
+    this.#view = null;
+    this.hitArea = null;
+    this.filterArea = undefined;
+    this.pivot.set(0, 0);
+    this.#updateColors();
+  }
+
+  #updateColors(): void {
+    const tint = this.#matrix ? tintOf(this.#matrix) : 0xffffff;
+    this.tint = tint ?? 0xffffff;
+    // A filter draws nothing outside its area, which is what cuts a view that is smaller than the stage.
+    const cuts = this.#view && (this.#view.width < display.width || this.#view.height < display.height);
+    if (tint === undefined || cuts) this.#useFilter(tint === undefined ? this.#matrix : null);
+    else if (this.filters) this.filters = null;
+  }
+
+  #useFilter(matrix: readonly number[] | null): void {
+    this.#filter ??= new ColorMatrixFilter();
+    if (matrix) this.#filter.matrix = [...matrix] as ColorMatrix;
+    else this.#filter.reset();
+    if (!this.filters?.length) this.filters = [this.#filter];
+  }
+}

@@ -1,0 +1,86 @@
+import { Sprite, Texture } from 'pixi.js';
+import { loader } from './loader';
+import { Node } from './node';
+
+/** Shows a picture by its address. One that is missing stays empty. */
+export class Picture extends Node {
+  /** Runs when the picture is there and its size is known. */
+  onLoad?: () => void;
+
+  private readonly sprite = this.addChild(new Sprite());
+  private address = '';
+
+  constructor(src = '') {
+    super();
+    this.src = src;
+  }
+
+  get src(): string {
+    return this.address;
+  }
+
+  /** At once when it is loaded already. */
+  set src(address: string) {
+    if (address === this.address) return;
+    this.letGo();
+    this.address = address;
+    if (address) void this.fetch(address);
+  }
+
+  /** None until the image is there; then its own, or the one that was set, which stretches it. */
+  get width(): number {
+    return this.sprite.texture === Texture.EMPTY ? 0 : this.sprite.width;
+  }
+
+  set width(value: number) {
+    this.sprite.width = value;
+  }
+
+  get height(): number {
+    return this.sprite.texture === Texture.EMPTY ? 0 : this.sprite.height;
+  }
+
+  set height(value: number) {
+    this.sprite.height = value;
+  }
+
+  get anchorX(): number {
+    return this.sprite.anchor.x;
+  }
+
+  set anchorX(value: number) {
+    this.sprite.anchor.x = value;
+  }
+
+  get anchorY(): number {
+    return this.sprite.anchor.y;
+  }
+
+  set anchorY(value: number) {
+    this.sprite.anchor.y = value;
+  }
+
+  /** The image takes its taps itself, wherever its anchor puts it. */
+  containsPoint(): boolean {
+    return false;
+  }
+
+  destroy(): void {
+    if (!this.destroyed) this.letGo();
+    super.destroy();
+  }
+
+  private async fetch(address: string): Promise<void> {
+    loader.keep(address);
+    const texture = loader.get<Texture>(address) ?? (await loader.load<Texture>(address, { type: 'image' }));
+    if (this.destroyed || this.address !== address || !texture) return;
+    this.sprite.texture = texture;
+    this.onLoad?.();
+  }
+
+  private letGo(): void {
+    this.sprite.texture = Texture.EMPTY;
+    if (this.address) loader.release(this.address);
+    this.address = '';
+  }
+}

@@ -1,0 +1,118 @@
+import { gameClock, type Runner } from './clock';
+
+const eases = {
+  linear: (t: number) => t,
+  quadOut: (t: number) => t * (2 - t),
+  circInOut: (t: number) =>
+    t < 0.5 ? (1 - Math.sqrt(1 - 4 * t * t)) / 2 : (1 + Math.sqrt(1 - 4 * (1 - t) * (1 - t))) / 2,
+  backOut: (t: number) => 1 + 2.70158 * (t - 1) ** 3 + 1.70158 * (t - 1) ** 2,
+};
+export type Ease = keyof typeof eases;
+
+export interface TweenOptions {
+  /** Linear when not given. */
+  ease?: Ease;
+  /** The way starts from the values that the target has when the delay is over. */
+  delay?: number;
+  /** For ever. */
+  loop?: boolean;
+  /** There and back again: once, or for ever together with `loop`. */
+  yoyo?: boolean;
+  /** Ends every earlier tween of the target. */
+  replace?: boolean;
+  onUpdate?(): void;
+  onEnd?(): void;
+}
+
+/** Moves numbers of the target on the game clock. Ends by itself when a target node is destroyed. */
+export function tween<T extends object>(
+  target: T,
+  to: { readonly [K in keyof T]?: number },
+  ms: number,
+  options: TweenOptions = {},
+): Tween {
+  if (options.replace) clearTweens(target);
+  const started = new Tween(target, to as Record<string, number>, ms, options);
+  gameClock.runners.push(started);
+  return started;
+}
+
+/** A number on its way. It belongs to nobody: keep the tween and stop it when its reader goes away. */
+export function tweenValue(
+  from: number,
+  to: number,
+  ms: number,
+  onUpdate: (value: number) => void,
+  options: TweenOptions = {},
+): Tween {
+  const number = { value: from };
+  return tween(number, { value: to }, ms, { ...options, onUpdate: () => onUpdate(number.value) });
+}
+
+export function clearTweens(target: object): void {
+  for (const runner of gameClock.runners) if (runner instanceof Tween && runner.target === target) runner.stop();
+}
+
+export class Tween implements Runner {
+  private readonly keys: string[];
+  private from?: number[];
+  private elapsed = 0;
+  private paused = false;
+  private stopped = false;
+
+  constructor(
+    readonly target: object,
+    private readonly to: Record<string, number>,
+    private readonly ms: number,
+    private readonly options: TweenOptions,
+  ) {
+    this.keys = Object.keys(to);
+    this.elapsed = -(options.delay ?? 0);
+  }
+
+  /** Where it stands; `onEnd` does not run. */
+  stop(): void {
+    this.stopped = true;
+  }
+
+  pause(): void {
+    this.paused = true;
+  }
+
+  resume(): void {
+    this.paused = false;
+  }
+
+  step(delta: number): boolean {
+    if (this.stopped) return false;
+    if (this.paused) return true;
+    this.elapsed += delta;
+    if (this.elapsed < 0) return true;
+
+    const { loop, yoyo, onUpdate, onEnd } = this.options;
+    const rounds = this.ms > 0 ? this.elapsed / this.ms : Number.POSITIVE_INFINITY;
+    const ended = rounds >= (yoyo ? 2 : 1) && !(loop && this.ms > 0);
+    this.stopped = ended;
+    this.place(ended ? (yoyo ? 0 : 1) : this.progress(rounds));
+    onUpdate?.();
+    if (ended) onEnd?.();
+    return !this.stopped;
+  }
+
+  private progress(rounds: number): number {
+    const round = Math.floor(rounds);
+    const part = rounds - round;
+    const back = this.options.yoyo && round % 2 === 1;
+    return eases[this.options.ease ?? 'linear'](back ? 1 - part : part);
+  }
+
+  private place(progress: number): void {
+    const target = this.target as Record<string, number>;
+    this.from ??= this.keys.map((key) => target[key]);
+    for (let i = 0; i < this.keys.length; i++) {
+      const to = this.to[this.keys[i]];
+      // The exact end, not one that is off by a rounding error: map cells are found by rounding up.
+      target[this.keys[i]] = progress === 1 ? to : this.from[i] + (to - this.from[i]) * progress;
+    }
+  }
+}
