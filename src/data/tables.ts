@@ -2,79 +2,8 @@ import { GameEventType } from '../constants/events';
 import { EventSystem } from '../framework/events';
 import { Log } from '../framework/log';
 import { ResMgr } from '../framework/resources';
-import type { GuideConditions, AchievementRow, ActorRow, ArtifactLevelRow, ArtifactRow, AutoFightLevelRow, AutoFightRow, BattlePositionRow, BuffRow, BuildingRow, CampaignDataRow, CampaignRow, CardDescriptionRow, CardRow, CatHomeRow, ChallengeChestRow, ChapterRow, CompanionRow, ComposeRow, DailyCopyRow, DailyWeeklyQuestRow, FaceRow, FeatureRow, FuncOpenByDayRow, FuncOpenRow, GoddessRow, GuideRow, GuildActivityRow, HomeStoreRow, ItemRow, MapRedPointRow, MapRow, MonthCardRow, MountRow, MusicRow, NpcRow, ObtainRow, PetRow, PlatinumRow, PlotRow, ProductRow, PubNpcRow, PurifyRow, QuestRow, QuizRow, RandomNameRow, RechargeRow, RingLotteryRow, RingQuestRow, RobotRow, RuneExpRow, SeminaryRow, ShopTabRow, ShowcaseRow, SkillEffectRow, SkillRow, SpecialEffectRow, StageRow, StarRow, StatuePlaceRow, StatueRow, StringRow, StrongerRow, Table, TowerRow, TroopTraitRow, TroopsRow, VipRow, WantedRow, WeaponOutfitRow } from './rows';
-
-/** Where each table's file lies. All are loaded together, in this order. */
-const files = {
-  mapDataJson: 'cfg/mydb_mapdata_tbl.json',
-  lvDataJson: 'cfg/mydb_stage_tbl.json',
-  playerNameJson: 'cfg/mydb_randomname_tbl.json',
-  actorJson: 'cfg/mydb_actor_tbl.json',
-  featureJson: 'cfg/mydb_feature_tbl.json',
-  battlePosJson: 'cfg/mydb_battleposition_tbl.json',
-  skillJson: 'cfg/mydb_skill_tbl.json',
-  skillEffectJson: 'cfg/mydb_skill_effect_tbl.json',
-  troopsJson: 'cfg/mydb_troops_tbl.json',
-  seminaryJson: 'cfg/mydb_seminary_tbl.json',
-  itemJson: 'cfg/mydb_item_tbl.json',
-  stringJson: 'cfg/mydb_string_tbl.json',
-  autoFightJson: 'cfg/mydb_autofight_tbl.json',
-  robotJson: 'cfg/mydb_robot_tbl.json',
-  npcJson: 'cfg/mydb_npc_tbl.json',
-  chaptersJson: 'cfg/mydb_chapters_tbl.json',
-  campaignJson: 'cfg/mydb_campaign_tbl.json',
-  cardJson: 'cfg/mydb_kapai_tbl.json',
-  cardDesJson: 'cfg/mydb_kapaimiaoshu_tbl.json',
-  pubNPCJson: 'cfg/mydb_JiuguanNPC_tbl.json',
-  campaignDataJson: 'cfg/mydb_campaigndata_tbl.json',
-  catHome: 'cfg/mydb_Cathome_tbl.json',
-  xuanShang: 'cfg/mydb_wanted_tbl.json',
-  homeStore: 'cfg/mydb_homestore_tbl.json',
-  compose: 'cfg/mydb_compose_tbl.json',
-  buff: 'cfg/mydb_buff_tbl.json',
-  purifyJson: 'cfg/mydb_purify_tbl.json',
-  petJson: 'cfg/mydb_pet_tbl.json',
-  musicJson: 'cfg/mydb_music_tbl.json',
-  LabJson: 'cfg/mydb_platinum_tbl.json',
-  autoFightLvJson: 'cfg/mydb_hanguplevel_tbl.json',
-  starJson: 'cfg/mydb_XingYun_tbl.json',
-  guideJson: 'cfg/mydb_guide_tbl.json',
-  poltJson: 'cfg/mydb_polt_tbl.json',
-  questJson: 'cfg/mydb_quest_tbl.json',
-  tiaozhanBox: 'cfg/mydb_tiaozhanBXrenwu_tbl.json',
-  faceJson: 'cfg/mydb_face_tbl.json',
-  dailyweeklyquest: 'cfg/mydb_changzhuRenWu_tbl.json',
-  funcOpenJson: 'cfg/mydb_GongNengYuGao_tbl.json',
-  troopsCharacterJson: 'cfg/mydb_TeXing_tbl.json',
-  speacialEffectJson: 'cfg/mydb_specialeffect_tbl.json',
-  chengjiuTaskJson: 'cfg/mydb_ChengJiu_tbl.json',
-  shopTabJson: 'cfg/mydb_WaiBuLianJie_tbl.json',
-  ShenqiJson: 'cfg/mydb_shengqi_tbl.json',
-  ShenqiZhanshiJson: 'cfg/mydb_zhanshi_tbl.json',
-  ShenqilevelUp: 'cfg/mydb_SQshengji.json',
-  DailyCopyJson: 'cfg/mydb_MeiRifuben_tbl.json',
-  BaBieTaJson: 'cfg/mydb_BaBieTa_tbl.json',
-  WabaoDati: 'cfg/mydb_Dati_tbl.json',
-  fuwenExp: 'cfg/mydb_fuwenEXP_tbl.json',
-  huanRenwu: 'cfg/mydb_HuanRenWu_tbl.json',
-  buildingJson: 'cfg/mydb_building_tbl.json',
-  weaponJson: 'cfg/mydb_bingzhuang_tbl.json',
-  smallMapRedPointJson: 'cfg/mydb_XDThongdian_tbl.json',
-  nvShenJson: 'cfg/mydb_nvshen_tbl.json',
-  guaiguaiJson: 'cfg/mydb_guaiguai_tbl.json',
-  vipJson: 'cfg/mydb_VIP_tbl.json',
-  yuekaJson: 'cfg/mydb_YueKa_tbl.json',
-  strongerJson: 'cfg/mydb_stronger_tbl.json',
-  chongzhiJson: 'cfg/mydb_chongzhi_tbl.json',
-  mountJson: 'cfg/mydb_zuoqi_tbl.json',
-  productJson: 'cfg/mydb_product_tbl.json',
-  guildEventJson: 'cfg/mydb_guildevent_tbl.json',
-  funcOpenByDayJson: 'cfg/mydb_ability_unlock_tbl.json',
-  obtainItemJson: 'cfg/mydb_KuaiJieGo.json',
-  huanrenwuChoujiangJson: 'cfg/mydb_HRWchoujiang.json',
-  PHBshixiangCfg: 'cfg/mydb_PHBshixiang.json',
-  PHBshixiangZuobiaoCfg: 'cfg/mydb_PHBzuobiao.json',
-} as const satisfies Partial<Record<keyof GameDBCfg, string>>;
+import { tableFiles } from './files';
+import type { AchievementRow, ActorRow, ArtifactLevelRow, ArtifactRow, AutoFightLevelRow, AutoFightRow, BattlePositionRow, BuffRow, BuildingRow, CampaignDataRow, CampaignRow, CardDescriptionRow, CardRow, CatHomeRow, ChallengeChestRow, ChapterRow, CompanionRow, ComposeRow, DailyCopyRow, DailyWeeklyQuestRow, FaceRow, FeatureRow, FuncOpenByDayRow, FuncOpenRow, GoddessRow, GuideConditions, GuideRow, GuildActivityRow, HomeStoreRow, ItemRow, MapRedPointRow, MapRow, MonthCardRow, MountRow, MusicRow, NpcRow, ObtainRow, PetRow, PlatinumRow, PlotRow, ProductRow, PubNpcRow, PurifyRow, QuestRow, QuizRow, RandomNameRow, RechargeRow, RingLotteryRow, RingQuestRow, RobotRow, RuneExpRow, SeminaryRow, ShopTabRow, ShowcaseRow, SkillEffectRow, SkillRow, SpecialEffectRow, StageRow, StarRow, StatuePlaceRow, StatueRow, StringRow, StrongerRow, Table, TowerRow, TroopTraitRow, TroopsRow, VipRow, WantedRow, WeaponOutfitRow } from './rows';
 
 /** A fighter's place on the stage, in points. */
 export interface BattlePosition {
@@ -164,11 +93,11 @@ export class GameDBCfg {
 
   /** Loads every table while the loading dialog's bar moves from 10 by `totalPercent`. */
   async initAllCfg(totalPercent: number) {
-    const addresses = Object.values(files);
+    const addresses = Object.values(tableFiles);
     await ResMgr.Instance.loadGroupAsync(this, addresses, (share) => {
       EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshGameProgress, 10 + totalPercent * share);
     });
-    for (const [field, address] of Object.entries(files)) {
+    for (const [field, address] of Object.entries(tableFiles)) {
       Object.assign(this, { [field]: ResMgr.Instance.getRes(address) ?? {} });
     }
     ResMgr.Instance.unloadGroup(addresses);

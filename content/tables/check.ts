@@ -1,0 +1,32 @@
+import { tables } from './tables';
+
+type TableName = keyof typeof tables;
+
+/** Columns that name rows of another table; several ids are joined by the text at the end. */
+const references: [from: TableName, column: string, to: TableName, joined?: string][] = [
+  ['mapDataJson', 'MusicID', 'musicJson', '+'],
+  ['actorJson', 'FeatureID', 'featureJson'],
+  ['skillJson', 'NextID', 'skillJson'],
+  ['skillJson', 'PreID', 'skillJson', '+'],
+  ['troopsJson', 'skillID', 'skillJson'],
+  ['autoFightJson', 'MonsterID', 'featureJson', '+'],
+  ['robotJson', 'ClothID', 'featureJson'],
+  ['robotJson', 'WeaponID', 'featureJson'],
+  ['npcJson', 'FeatureID', 'featureJson'],
+  ['autoFightLvJson', 'funcid', 'funcOpenJson'],
+  ['shopTabJson', 'TemplateId', 'itemJson'],
+  ['obtainItemJson', 'obtainItemId', 'itemJson'],
+  ['obtainItemJson', 'npcId', 'npcJson'],
+];
+
+/** Names every id that leads nowhere. 0 stands for none. */
+export function danglingIds(): string[] {
+  return references.flatMap(([from, column, to, joined]) =>
+    Object.entries(tables[from]).flatMap(([id, row]) => {
+      const value = String((row as Record<string, unknown>)[column]);
+      const ids = joined ? value.split(joined) : [value];
+      const lost = ids.filter((named) => named !== '0' && !(named in tables[to]));
+      return lost.map((named) => `${from} ${id}: ${column} names ${named}, which ${to} doesn't have`);
+    }),
+  );
+}

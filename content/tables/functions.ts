@@ -1,0 +1,77 @@
+import { FuncOpen } from '../../src/constants/game';
+import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table, TroopsRow } from '../../src/data/rows';
+import { rows } from './rows';
+
+type Opening = [id: FuncOpen, name: string, level: number, text: string];
+
+/** What opens as the hero grows, in the order in which he meets it. */
+// biome-ignore format: one function a line
+const openings: Opening[] = [
+  [FuncOpen.bag, '背包', 1, '收好你的战利品。'], [FuncOpen.battle, '战备', 2, '学习技能，整顿部队。'], [FuncOpen.quickBattle, '快速战斗', 3, '立刻获得数小时的挂机收益。'],
+  [FuncOpen.weekSign, '七日签到', 3, '每天都有好礼。'], [FuncOpen.monthSign, '每月签到', 4, '天天签到，礼物不断。'], [FuncOpen.challageBox, '挑战宝箱', 5, '完成挑战，打开宝箱。'],
+  [FuncOpen.make, '锻造', 6, '强化你的装备。'], [FuncOpen.shop, '商城', 7, '应有尽有。'], [FuncOpen.campaign, '战役', 8, '踏上讨伐魔物的征途。'],
+  [FuncOpen.barracks, '兵营', 9, '招募士兵，壮大部队。'], [FuncOpen.rewardQuest, '悬赏榜', 10, '完成委托，换取赏金。'], [FuncOpen.levelGift, '等级礼包', 10, '升级就有奖励。'],
+  [FuncOpen.home, '家园', 12, '耕种放牧，悠然自得。'], [FuncOpen.homeOffice, '市政厅', 12, '治理你的城镇。'], [FuncOpen.pet, '英灵', 14, '与英灵并肩作战。'],
+  [FuncOpen.activityRili, '活动日历', 14, '不错过每一场盛会。'], [FuncOpen.guild, '公会', 15, '结识志同道合的伙伴。'], [FuncOpen.soloArena, '竞技场', 16, '与其他勇士一较高下。'],
+  [FuncOpen.abilityUnlock, '能力解锁', 16, '每天解锁新的能力。'], [FuncOpen.magicBar, '酒馆', 18, '听听旅人的故事。'], [FuncOpen.dailyCopy, '每日副本', 18, '每日试炼等你挑战。'],
+  [FuncOpen.playerRank, '排行榜', 20, '看看谁是最强。'], [FuncOpen.undergroundMaze, '地下迷宫', 20, '越深越危险。'], [FuncOpen.ord, '寻宝', 22, '按图寻宝。'],
+  [FuncOpen.astrolog, '星运', 22, '星辰会指引你。'], [FuncOpen.shengYan, '盛宴', 22, '定时开宴，恢复体力。'], [FuncOpen.godCollegre, '神学院', 24, '研究古老的学问。'],
+  [FuncOpen.babieta, '通天塔', 24, '一层更比一层高。'], [FuncOpen.mount, '坐骑', 26, '骑上坐骑，日行千里。'], [FuncOpen.runes, '符文', 26, '符文之力，为你所用。'],
+  [FuncOpen.catHouse, '猫之屋', 28, '喵。'], [FuncOpen.archaeological, '考古', 28, '唤醒沉睡的神器。'], [FuncOpen.guaiguaiForest, '怪怪森林', 30, '捕捉可爱的伙伴。'],
+  [FuncOpen.factory, '白金工坊', 30, '炼制珍贵的白金。'], [FuncOpen.petCopy, '英灵试炼', 32, '英灵也需要历练。'], [FuncOpen.molongBox, '魔龙宝箱', 34, '巨龙守护的宝藏。'],
+  [FuncOpen.skyAdventure, '天阶探险', 35, '掷出骰子，登上天阶。'], [FuncOpen.nvshenfuben, '女神试炼', 36, '获得女神的认可。'], [FuncOpen.qianrendi, '千人敌', 38, '军衔之争。'],
+  [FuncOpen.bingzhuang, '兵装', 40, '华丽的兵装。'], [FuncOpen.resTransport, '物资押运', 40, '护送物资。'], [FuncOpen.resMap, '矿谷争夺', 42, '争夺富饶的矿谷。'],
+  [FuncOpen.battleSpeedUp, '战斗加速', 10, '战斗更加痛快。'], [FuncOpen.zhanling, '战令', 20, '完成任务，领取战令奖励。'],
+];
+
+export const functions: Table<FuncOpenRow> = Object.fromEntries(
+  openings.map(([id, name, Level, describe]) => [
+    id,
+    { templateld: id, name, Icon: `ui://Main/func_${id}`, describe, isShowInDialog: 1, Level, tiaojian: `${Level}级开启` },
+  ]),
+);
+
+const byDays: [title: string, des: string, day: number, award: string][] = [
+  ['部队', '招募士兵，与你并肩作战。', 2, '2,5000'],
+  ['怪怪', '森林里的小伙伴等着你。', 3, '4003,10'],
+  ['英灵', '古代英雄听从你的召唤。', 4, '5501,5'],
+  ['怪怪助战', '两位伙伴一起出战。', 5, '4003,20'],
+  ['女神', '获得女神的祝福。', 6, '3,100'],
+  ['兵装', '披上华丽的兵装。', 7, '7501,5'],
+  ['第二主角', '与另一位英雄同行。', 8, '3,200'],
+];
+
+export const functionsByDay: Table<FuncOpenByDayRow> = rows(
+  byDays.map(([title, des, OpenDay, award]) => ({
+    OpenDay, title, des, award, Icon: '', ImgFunc: '', ImgFunName: '', ImgDay: '',
+  })),
+);
+
+export const troops: Table<TroopsRow> = rows(
+  ['盾卫', '长枪兵', '弓手队', '骑兵', '法师团'].map((name, i) => ({
+    ID: 300 + i + 1, name, openLevel: i * 3 + 1, skillID: 10111, arrayAttributeId: '8,9,15',
+  })),
+);
+
+export const buffs: Table<BuffRow> = {
+  1: { Effect: 0, Type: 1, ICON: 'ui://Main/buff_1', Discription: '经验加成：挂机经验提高 20%' },
+  2: { Effect: 0, Type: 1, ICON: 'ui://Main/buff_2', Discription: '金币加成：挂机金币提高 20%' },
+};
+
+export const shopLinks: Table<ShopTabRow> = Object.fromEntries(
+  [8, 3501, 3502].map((TemplateId, i) => [TemplateId, { TemplateId, Sub: i + 1, Consume: (i + 1) * 10 }]),
+);
+
+const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name' | 'describe' | 'goType'>): ObtainRow => ({
+  id: 0, iconid: 'ui://Main/func_9001', dialogName: '', panelIndex: -1, sceneName: '', npcId: 0, guanKaId: '0', chapterId: 0, ...row,
+});
+
+export const sources: Table<ObtainRow> = Object.fromEntries(
+  [
+    obtain({ obtainItemId: 2, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
+    obtain({ obtainItemId: 2, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
+    obtain({ obtainItemId: 3501, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 0 }),
+    obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10004, dialogName: 'DialogDuanzaoMian' }),
+    obtain({ obtainItemId: 8, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 1 }),
+  ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
+);

@@ -1,0 +1,17 @@
+import { tableFiles } from '../../src/data/files';
+import type { Job } from '../jobs';
+import { danglingIds } from './check';
+import { tables } from './tables';
+
+const sources = ['content/tables', 'content/art', 'content/maps/plans.ts', 'src/constants/game.ts', 'src/data/files.ts'];
+
+export default function jobs(): Job[] {
+  return [{ id: 'tables', sources, make: writeTables }];
+}
+
+function writeTables() {
+  const lost = danglingIds();
+  if (lost.length > 0) throw new Error(lost.join('\n'));
+  const known: Record<string, object> = tables;
+  return Object.fromEntries(Object.entries(tableFiles).map(([field, file]) => [file, JSON.stringify(known[field] ?? {})]));
+}

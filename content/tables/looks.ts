@@ -1,0 +1,57 @@
+import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
+import { clothes, companions, monsters, npcs, riding, weapons } from '../art/catalogue';
+import { bosses } from '../art/monsters/monsters';
+import { rows } from './rows';
+
+const feature = (id: number, name: string, change: Partial<FeatureRow>): FeatureRow => ({
+  ID: id,
+  name,
+  respath: '',
+  dirres: '',
+  neiguanrespath: '',
+  scale: 1,
+  hitpoint1X: 0,
+  hitpoint1Y: 60,
+  dialogpointX: 0,
+  dialogpointY: -150,
+  ...change,
+});
+
+export const features: Table<FeatureRow> = rows([
+  ...[...clothes, ...weapons].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address })),
+  ...monsters.map(({ id, name, art, address }) =>
+    feature(id, name, { dirres: art, respath: address, hitpoint1Y: bosses.includes(art) ? 110 : 45 }),
+  ),
+  ...npcs.map(({ id, art, address }) => feature(id, art, { dirres: art, respath: address })),
+  ...[...riding, ...companions].map(({ id, name, address }) => feature(id, name, { respath: address })),
+]);
+
+export const actors: Table<ActorRow> = rows([
+  ...monsters.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 2, FeatureID: id })),
+  ...companions.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
+]);
+
+/** Other adventurers who roam the same fields. All of them are archers. */
+const robotNames = ['云中鹤', '小满', '阿福不吃鱼', '南风知意', '青柠', '一剑霜寒', '月下独酌', '糖炒栗子', '北辰', '鹿呦呦', '风铃', '白露为霜'];
+const archerClothes = clothes.filter(({ job }) => job === 'sheshou');
+const archerWeapons = weapons.filter(({ job }) => job === 'sheshou');
+
+export const robots: Table<RobotRow> = rows(
+  robotNames.map((Name, i) => ({
+    ID: i + 1,
+    Name,
+    ClothID: archerClothes[i % archerClothes.length].id,
+    WeaponID: archerWeapons[(i + 1) % archerWeapons.length].id,
+  })),
+);
+
+export const music: Table<MusicRow> = {
+  1: { Path: 'res/sound/login.mp3' },
+  2: { Path: 'res/sound/town.mp3' },
+  3: { Path: 'res/sound/field.mp3' },
+  10002: { Path: 'res/sound/battle.mp3' },
+  10003: { Path: 'res/sound/battle.mp3' },
+  10004: { Path: 'res/sound/boss.mp3' },
+  10005: { Path: 'res/sound/battle.mp3' },
+  10006: { Path: 'res/sound/boss.mp3' },
+};

@@ -1,0 +1,30 @@
+import type { tableFiles } from '../../src/data/files';
+import type { GameDBCfg } from '../../src/data/tables';
+import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
+import { items } from './items';
+import { actors, features, music, robots } from './looks';
+import { randomNames } from './names';
+import { skills, strings } from './skills';
+import { idleMaps, idleStages, maps, townspeople } from './world';
+
+/** The stand-in rows, by the field that the client keeps them in. The other tables start empty. */
+export const tables = {
+  mapDataJson: maps,
+  playerNameJson: randomNames,
+  actorJson: actors,
+  featureJson: features,
+  skillJson: skills,
+  troopsJson: troops,
+  itemJson: items,
+  stringJson: strings,
+  autoFightJson: idleMaps,
+  robotJson: robots,
+  npcJson: townspeople,
+  buff: buffs,
+  musicJson: music,
+  autoFightLvJson: idleStages,
+  funcOpenJson: functions,
+  shopTabJson: shopLinks,
+  funcOpenByDayJson: functionsByDay,
+  obtainItemJson: sources,
+} satisfies Partial<Pick<GameDBCfg, keyof typeof tableFiles>>;

@@ -1,0 +1,178 @@
+import { CommonCfg } from '../constants/config';
+import { AnimationClipType, EntityType, type MoveDir } from '../constants/enums';
+import { gameClock, plainClock } from '../engine/clock';
+import { type Tween, tween } from '../engine/tween';
+import { Com } from '../framework/entity';
+import { NetEngine } from '../net/engine';
+import { MsgFactroy } from '../net/factory';
+import { Msg } from '../net/messages';
+import { GameCommonFunc } from '../common/game';
+import type { LayeredRender } from './avatar';
+import { WalkableMonsterRenderCom } from './monster';
+import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
+
+interface Point {
+  x: number;
+  y: number;
+}
+
+/** Bits of a map cell's word. */
+const seeThrough = 16;
+const reportEvery = 200;
+
+const looks: Record<number, new () => LayeredRender> = {
+  [EntityType.AutoFightPlayer]: WalkablePlayerRenderCom,
+  [EntityType.MainCityPlayer]: MainCityPlayerRenderCom,
+  [EntityType.AutoFightMonster]: WalkableMonsterRenderCom,
+};
+
+/** Moves a walker in straight legs and turns him the way he goes. */
+export class MoveCom extends Com {
+  /** The own walker reports each cell that he enters. */
+  needSync = false;
+  /** Speed in percent of the ordinary walk. */
+  speedModifier = 1;
+  gridFlag?: readonly ArrayLike<number>[];
+
+  private render?: LayeredRender;
+  private tween?: Tween;
+  private end?: () => void;
+  private moveDir: MoveDir = 0 as MoveDir;
+  private index = 0;
+  private lastGridX = -1;
+  private lastGridY = -1;
+  private lastSyncTime = 0;
+
+  onAwake() {
+    const look = looks[this.entity.enType];
+    if (look) this.render = this.entity.getCom(look);
+  }
+
+  /** Cell by cell, at a speed in points a second. */
+  moveToPosWithPath(points: readonly Point[], speed: number, first = false, end?: () => void) {
+    const at = ({ x, y }: Point) => ({ x: x * CommonCfg.gridSizeWidth, y: y * CommonCfg.gridSizeHeight });
+    this.walk(points, at, (target) => (1000 * this.distanceTo(target)) / speed, first, end);
+  }
+
+  /** Point by point, each in the same time. */
+  moveToPosWithByArray(points: readonly Point[], time: number, first = false, end?: () => void) {
+    this.walk(points, (point) => point, () => time, first, end);
+  }
+
+  private walk(
+    points: readonly Point[],
+    placeOf: (point: Point) => Point,
+    timeOf: (target: Point) => number,
+    first: boolean,
+    end?: () => void,
+  ) {
+    if (first) {
+      this.tween?.stop();
+      this.index = 0;
+    }
+    if (this.index >= points.length) {
+      this.index = 0;
+      return;
+    }
+    const target = placeOf(points[this.index]);
+    this.go(target, timeOf(target), this.onMove, () => {
+      this.index++;
+      if (this.index < points.length) {
+        this.walk(points, placeOf, timeOf, false, end);
+        return;
+      }
+      this.index = 0;
+      this.onMove();
+      this.moveEnd();
+      end?.();
+    });
+  }
+
+  /** One leg to a cell. */
+  moveToBySpeed(x: number, y: number, speed: number) {
+    const target = { x: x * CommonCfg.gridSizeWidth, y: y * CommonCfg.gridSizeHeight };
+    this.go(target, (1000 * this.distanceTo(target)) / speed, this.onMove, () => this.moveEnd());
+  }
+
+  /** One leg to a point; resolves when its time is over. */
+  async moveToPos(targetPos: Point, duration: number, caller: object, update?: () => void, end?: () => void) {
+    this.end = end;
+    this.go(targetPos, duration, update, () => this.moveEnd());
+    await gameClock.wait(duration, caller);
+  }
+
+  async moveByTime(moveDir: MoveDir, distance: number, duration: number, caller: object) {
+    const { gameObject } = this.entity;
+    const way = GameCommonFunc.getVector2ByDir(moveDir, distance);
+    this.moveDir = moveDir;
+    this.render?.play(this.clip(AnimationClipType.run), 0);
+    this.start({ x: gameObject.x + way.x, y: gameObject.y + way.y }, duration, undefined, () => this.moveEnd());
+    await gameClock.wait(duration, caller);
+  }
+
+  private go(target: Point, duration: number, update: (() => void) | undefined, end: () => void) {
+    const { gameObject } = this.entity;
+    // A step of no length has no direction: the walker keeps the one he has.
+    if (!this.moveDir || this.distanceTo(target) > 0) this.moveDir = GameCommonFunc.getDirByPos(gameObject, target);
+    const run = this.clip(AnimationClipType.run);
+    if (this.render && this.render.getNowClip() !== run) this.render.play(run, 0);
+    this.start(target, duration, update, end);
+  }
+
+  private start({ x, y }: Point, duration: number, onUpdate: (() => void) | undefined, onEnd: () => void) {
+    this.tween = tween(this.entity.gameObject, { x, y }, duration, { replace: true, onUpdate, onEnd });
+  }
+
+  private distanceTo({ x, y }: Point) {
+    const { gameObject } = this.entity;
+    return Math.hypot(x - gameObject.x, y - gameObject.y);
+  }
+
+  private clip(action: AnimationClipType) {
+    return action + GameCommonFunc.getDirName(this.moveDir);
+  }
+
+  /** Takes in the cell under the walker, when it is a new one of the map. */
+  private readonly onMove = () => {
+    if (!this.render || this.render.destroyed) return;
+    const { x, y } = this.entity.gameObject;
+    const column = Math.ceil(x / CommonCfg.gridSizeWidth);
+    const row = Math.ceil(y / CommonCfg.gridSizeHeight);
+    if (column === this.lastGridX && row === this.lastGridY) return;
+    const flag = this.gridFlag?.[column]?.[row];
+    if (!flag) return;
+    this.render.setAlpha(flag & seeThrough ? 0.5 : 1);
+    this.lastGridX = column;
+    this.lastGridY = row;
+    if (this.needSync) this.syncPosition(column, row);
+  };
+
+  private syncPosition(x: number, y: number) {
+    if (plainClock.now - this.lastSyncTime < reportEvery) return;
+    this.lastSyncTime = plainClock.now;
+    const report = MsgFactroy.getMsg(Msg.playmove);
+    report.x = x;
+    report.y = y;
+    NetEngine.Instance.sendMsg(report);
+  }
+
+  stop() {
+    if (!this.tween) return;
+    this.tween.stop();
+    this.moveEnd();
+  }
+
+  private moveEnd() {
+    const { end } = this;
+    this.end = undefined;
+    this.tween = undefined;
+    this.render?.play(this.clip(AnimationClipType.idle), 0);
+    end?.();
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.tween?.stop();
+    this.render = undefined;
+  }
+}

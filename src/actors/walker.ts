@@ -1,0 +1,131 @@
+import { Job, Sex } from '../constants/enums';
+import { GameAnimation } from './animation';
+import { LayeredRender } from './avatar';
+
+/** A player who walks: clothes and weapon. The idle scene needs no more. */
+export class WalkablePlayerRenderCom extends LayeredRender {
+  job = 0;
+  sex = 0;
+  protected readonly weaponAnim = new GameAnimation();
+
+  protected layers() {
+    return [this.body, this.weaponAnim];
+  }
+
+  async changeWeapon(url: string) {
+    await this.follow(this.weaponAnim, url);
+  }
+
+  play(clip: string, start = 0, end?: () => void) {
+    if (!clip || this.destroyed) return;
+    this.face(clip);
+    if (end) this.whenEnded(end);
+    this.body.playAnimation(clip, start);
+    this.weaponAnim.playAnimation(clip, start);
+  }
+
+  /** Turns the figure as the clip's name says, and puts the weapon before or behind it. */
+  protected face(clip: string) {
+    this.setDir(clip.includes('_zuo') ? -1 : 1);
+    const behind = weaponBehind(this.job, this.sex, clip);
+    const isBehind = this.root.getChildIndex(this.weaponAnim) < this.root.getChildIndex(this.body);
+    if (behind !== isBehind) this.root.swapChildren(this.weaponAnim, this.body);
+  }
+
+  /** Once it is there, the layer goes on in step with the clothes. */
+  protected async follow(layer: GameAnimation, url: string) {
+    if (layer.destroyed) return;
+    await layer.loadAnimAsync(url);
+    layer.index = this.body.index;
+  }
+}
+
+/** A bow is held at the side that a man turns to the viewer; every other weapon rests behind the back. */
+function weaponBehind(job: number, sex: number, clip: string) {
+  if (!clip.includes('xia')) return false;
+  return (job === Job.SheShou && sex === Sex.Male) || clip.includes('stand');
+}
+
+const riding = 'zq_';
+
+/** Where the cart trails, on the side that the walker turns his back to. The longer names come first. */
+const cartPlaces: [direction: string, x: number, y: number][] = [
+  ['_youshang', -90, 90],
+  ['_zuoshang', 90, 90],
+  ['_shang', 0, 90],
+  ['_youxia', -90, -90],
+  ['_zuoxia', 90, -90],
+  ['_xia', 0, -90],
+  ['_zuo', 120, 0],
+  ['_you', -120, 0],
+];
+
+/** A player on the walkable maps: he may ride, be followed by a companion and pull a mine cart. */
+export class MainCityPlayerRenderCom extends WalkablePlayerRenderCom {
+  private readonly kuangcheAnim = new GameAnimation();
+  private readonly riderAnim = new GameAnimation();
+  private readonly ylAnim = new GameAnimation();
+  private onRider = false;
+  private clip = '';
+
+  protected layers() {
+    return [this.kuangcheAnim, this.riderAnim, this.body, this.weaponAnim, this.ylAnim];
+  }
+
+  protected fading() {
+    return [this.riderAnim, this.body, this.weaponAnim];
+  }
+
+  setDir(dir: number) {
+    if (dir) super.setDir(dir);
+  }
+
+  async changeFeature(url: string) {
+    await super.changeFeature(url);
+    this.body.index = 0;
+  }
+
+  async changeRider(url: string) {
+    await this.follow(this.riderAnim, url);
+  }
+
+  setRider(onRider: boolean) {
+    this.onRider = onRider;
+    this.weaponAnim.visible = !onRider;
+    this.riderAnim.visible = onRider;
+    this.play(this.clip, 0);
+  }
+
+  async changeYLFeature(url: string, show = true) {
+    this.ylAnim.visible = show;
+    if (show) await this.ylAnim.loadAnimAsync(url);
+  }
+
+  async changeKuangcheFeature(url: string, show = true) {
+    this.kuangcheAnim.visible = show;
+    if (show) await this.kuangcheAnim.loadAnimAsync(url);
+  }
+
+  play(clip: string, start = 0, end?: () => void) {
+    this.clip = clip;
+    if (!clip || this.destroyed) return;
+    this.placeFollowers(clip);
+    this.face(clip);
+    if (end) this.whenEnded(end);
+    if (this.onRider) this.keepPlaying([this.riderAnim, this.body], riding + clip, start);
+    else this.keepPlaying([this.body, this.weaponAnim], clip, start);
+    for (const follower of [this.ylAnim, this.kuangcheAnim]) follower.playAnimation(clip, start);
+  }
+
+  /** A layer that shows the clip already goes on with it. */
+  private keepPlaying(layers: GameAnimation[], clip: string, start: number) {
+    for (const layer of layers) if (layer.nowClip !== clip) layer.playAnimation(clip, start);
+  }
+
+  private placeFollowers(clip: string) {
+    const rightOrUp = /_(shang|you)/.test(clip);
+    this.ylAnim.position.set(rightOrUp ? -30 : 50, -70);
+    const cart = cartPlaces.find(([direction]) => clip.includes(direction));
+    if (cart) this.kuangcheAnim.position.set(cart[1], cart[2]);
+  }
+}
