@@ -1,0 +1,19 @@
+const env: Record<string, string | undefined> = import.meta.env;
+
+/** What a publisher sets for a build, in `.env` files or the environment. Every address ends where a file name follows. */
+export const settings = {
+  /** "true": the publisher's login, through the phone's shell. */
+  thirdPlatform: env.VITE_THIRD_PLATFORM === 'true',
+  /** Where resources lie when they don't come with the client. */
+  resourceServer: env.VITE_RESOURCE_SERVER,
+  /** The publisher's services: login check, orders, notices and the list of servers. */
+  loginCheckService: env.VITE_LOGIN_CHECK_SERVICE ?? '/publisher/',
+  orderService: env.VITE_ORDER_SERVICE ?? '/publisher/',
+  loginService: env.VITE_LOGIN_SERVICE ?? '/publisher/',
+  /** Followed by the package's id and ".png". */
+  loginLogos: env.VITE_LOGIN_LOGOS ?? 'res/login/',
+  userAgreement: env.VITE_USER_AGREEMENT ?? 'about:blank',
+  privacyPolicy: env.VITE_PRIVACY_POLICY ?? 'about:blank',
+  /** The licence line of the login screen where no shell knows it. */
+  plateNumber: env.VITE_PLATE_NUMBER ?? '开发版本，仅供测试',
+};

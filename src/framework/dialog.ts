@@ -1,0 +1,123 @@
+import type { Component } from '../ui/component';
+import { createFromUrl } from '../ui/packages';
+import type { Controls, NameOf, PathOf } from '../ui/types';
+import { EventSystem, SystemEventType } from './events';
+import { Log } from './log';
+import type { AnyPanel, PanelClass, PanelSetting } from './panel';
+
+// biome-ignore lint/suspicious/noExplicitAny: a screen of whatever component
+export type AnyDialog = BaseDialog<any>;
+export type ScreenClass = new () => AnyDialog;
+
+/** How the dialog manager makes a screen. */
+export class DialogSetting {
+  constructor(
+    readonly packageAddress: string,
+    readonly packageName: string,
+    readonly comName: string,
+    /** The name by which code and tables open the screen. */
+    readonly regName: string,
+    /** A screen's code may still be on its way, or not written yet. */
+    readonly dlgCls: () => ScreenClass | Promise<ScreenClass | undefined> | undefined,
+    /** A screen stands above all those of a lower layer. */
+    readonly layer: number,
+    /** Whether the loading veil covers its shows. */
+    readonly showLoading = true,
+  ) {}
+}
+
+/**
+ * A screen. `K` names its component, which tells the kind of every control in it. In its life come `onInit` once,
+ * `onResume` at every show, `onPause` at every hide, and `onDestroy` once, even when it never came to an `onInit`.
+ */
+export class BaseDialog<K extends string = string> {
+  static readonly GOTO = 'GoToFunc';
+
+  isInit = false;
+  dlgName = '';
+  /** There from `onInit` until the screen is destroyed. */
+  root?: Component<K>;
+  setting?: DialogSetting;
+
+  private readonly dicPanels = new Map<string, AnyPanel>();
+  private readonly dicPanelSettings = new Map<string, PanelSetting>();
+
+  onInit(): void {
+    this.isInit = true;
+  }
+
+  onResume(_data?: unknown): void {
+    EventSystem.Instance.UIEvent.addListener(BaseDialog.GOTO, this.onGoToEvent, this);
+  }
+
+  onGoToEvent(_gotoInfo?: unknown): void {}
+
+  onPause(): void {
+    EventSystem.Instance.UIEvent.removeListener(BaseDialog.GOTO, this.onGoToEvent, this);
+    for (const panelName of this.dicPanels.keys()) this.hidePanel(panelName);
+  }
+
+  onDestroy(): void {
+    for (const panel of this.dicPanels.values()) panel.onDestroy();
+    this.dicPanels.clear();
+  }
+
+  getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
+    return this.root!.getChild(name);
+  }
+
+  /** Names from the outside in: "n9.n27.n4". */
+  getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
+    return this.root!.getChildByPath(path);
+  }
+
+  /** Done in `onInit`. Without a parent the panel stands on top of the screen. */
+  registerPanel(panelName: string, panelURL: string, cls: PanelClass, parent?: Component): void {
+    this.dicPanelSettings.set(panelName, { cls, url: panelURL, parent });
+  }
+
+  /** Leaves the other panels as they are. */
+  showPanel(panelName: string, data?: unknown): void {
+    const setting = this.dicPanelSettings.get(panelName);
+    const panel = setting && (this.dicPanels.get(panelName) ?? this.createPanel(panelName, setting));
+    if (!panel) {
+      Log.error(`面板不存在  ${panelName}`);
+      return;
+    }
+    this.attachPanel(panel, setting);
+    panel.onResume(data);
+    EventSystem.Instance.UIEvent.dispatch(SystemEventType.onDialogOpen);
+  }
+
+  hidePanel(panelName: string): void {
+    const panel = this.dicPanels.get(panelName);
+    if (!panel) return;
+    panel.root.visible = false;
+    panel.onPause();
+  }
+
+  getPanel(panelName: string): AnyPanel | undefined {
+    return this.dicPanels.get(panelName);
+  }
+
+  isPanelShow(panelName: string): boolean {
+    return this.dicPanels.get(panelName)?.root.visible ?? false;
+  }
+
+  private createPanel(panelName: string, setting: PanelSetting): AnyPanel | undefined {
+    const root = createFromUrl(setting.url) as Component | undefined;
+    if (!root) return undefined;
+    const panel = new setting.cls();
+    panel.root = root;
+    panel.dlg = this;
+    this.attachPanel(panel, setting);
+    panel.onInit();
+    this.dicPanels.set(panelName, panel);
+    return panel;
+  }
+
+  private attachPanel({ root }: AnyPanel, { parent = this.root }: PanelSetting): void {
+    root.visible = true;
+    parent!.addChild(root);
+  }
+}

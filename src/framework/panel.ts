@@ -1,0 +1,35 @@
+import type { Component } from '../ui/component';
+import type { Controls, NameOf } from '../ui/types';
+import type { AnyDialog } from './dialog';
+
+/** A tab inside a screen. The screen creates it when it is first shown, and takes it along when it is destroyed. */
+export abstract class BasePanel<K extends string = string> {
+  root!: Component<K>;
+  dlg!: AnyDialog;
+
+  onInit(): void {}
+
+  abstract onResume(data?: unknown): void;
+
+  /** May run again although the panel is hidden already, when its screen is hidden. */
+  abstract onPause(): void;
+
+  abstract onDestroy(): void;
+
+  getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
+    return this.root.getChild(name);
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: a panel of whatever component
+export type AnyPanel = BasePanel<any>;
+export type PanelClass = new () => AnyPanel;
+
+/** How a screen makes one of its panels. */
+export interface PanelSetting {
+  readonly cls: PanelClass;
+  /** "ui://Package/Component" */
+  readonly url: string;
+  /** The control that holds it; the screen itself when there is none. */
+  readonly parent?: Component;
+}
