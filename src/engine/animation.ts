@@ -161,6 +161,6 @@ export class FrameAnimation extends Node implements Runner {
 
   private complete(): void {
     if (this.completeListeners.length === 0) return;
-    for (const { fn } of [...this.completeListeners]) fn();
+    for (const { fn, owner } of [...this.completeListeners]) fn.call(owner);
   }
 }

@@ -7,7 +7,7 @@ export interface Runner {
 
 /**
  * Time as the game sees it: it moves once per frame, and everything that happens later hangs on it.
- * Timers belong to an owner, so that a screen that goes away takes its timers along.
+ * Timers belong to an owner, so that a screen that goes away takes its timers along; their handlers run as its methods.
  */
 export class Clock {
   now = 0;
@@ -141,7 +141,7 @@ class Schedule {
 
   private run(entry: Entry): void {
     try {
-      entry.fn();
+      entry.fn.call(entry.owner);
     } catch (error) {
       logError('A timer failed', error);
     }

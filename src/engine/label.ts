@@ -10,7 +10,7 @@ export interface Look {
   strokeColor: string;
 }
 
-/** Plain text, drawn from its top left corner. Longer texts, links and pictures in them are the kit's business. */
+/** Plain text, drawn from its top left corner, or round the middle of its top edge when `centred`. Longer texts, links and pictures in them are the kit's business. */
 export class Label extends Node {
   private readonly look: Look = { size: 20, color: '#ffffff', stroke: 0, strokeColor: '#000000' };
   private readonly glyphs = this.addChild(new Text({ style: styleOf(this.look) }));
@@ -35,6 +35,15 @@ export class Label extends Node {
 
   get textHeight(): number {
     return this.glyphs.height;
+  }
+
+  /** Stays in the middle whatever the text becomes. */
+  get centred(): boolean {
+    return this.glyphs.anchor.x > 0;
+  }
+
+  set centred(value: boolean) {
+    this.glyphs.anchor.x = value ? 0.5 : 0;
   }
 
   get size(): number {

@@ -31,7 +31,7 @@ interface Running {
  * nobody uses it. A file that is missing or broken is told once and gives nothing.
  */
 export class Loader {
-  basePath = '/res-root/';
+  basePath = 'resources/';
 
   private readonly cache = new Map<string, unknown>();
   private readonly running = new Map<string, Running>();

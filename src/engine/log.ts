@@ -1,5 +1,9 @@
-/** One place for the engine's complaints: whatever goes wrong is told once and the game goes on. */
-export function logError(what: string, reason?: unknown): void {
-  if (reason === undefined) console.error(what);
-  else console.error(what, reason);
+let lastReason = '';
+
+/** Whatever goes wrong in the engine is told here, and the game goes on. */
+export function logError(what: string, reason: unknown = ''): void {
+  // A handler that fails in every frame would bury all else.
+  if (String(reason) === lastReason && reason !== '') return;
+  lastReason = String(reason);
+  console.error(what, reason);
 }

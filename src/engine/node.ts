@@ -151,7 +151,7 @@ export class Node extends Container {
   }
 
   #listen(event: Listener['event'], fn: PointerHandler, owner: object): this {
-    const handler: Listener['handler'] = ({ global }) => fn({ x: global.x, y: global.y });
+    const handler: Listener['handler'] = ({ global }) => fn.call(owner, { x: global.x, y: global.y });
     this.#listeners.push({ event, owner, handler });
     this.on(event, handler);
     this.#updateEventMode();

@@ -96,7 +96,10 @@ class Sound {
     const bytes = await loader.load<Uint8Array>(address, { type: 'bytes' });
     // Decoding takes the bytes away.
     const copy = bytes?.slice().buffer as ArrayBuffer | undefined;
-    return copy && context.decodeAudioData(copy).catch((error) => logError(`Could not decode ${address}`, error) ?? undefined);
+    return (
+      copy &&
+      context.decodeAudioData(copy).catch((error) => logError(`Could not decode ${address}`, error) ?? undefined)
+    );
   }
 
   private openContext(): AudioContext {

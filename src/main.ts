@@ -1,0 +1,5 @@
+import { showPreview } from './app/preview';
+import { stage } from './engine/stage';
+
+await stage.start(document.body);
+await showPreview();
