@@ -1,7 +1,7 @@
 /** Builds the stand-in world: `npm run content`, or only some rooms: `npm run content art ui`. */
 import { type ChildProcess, fork } from 'node:child_process';
-import { existsSync, readdirSync } from 'node:fs';
-import { link, mkdir, readFile, rm, writeFile } from 'node:fs/promises';
+import { existsSync, readdirSync, statSync } from 'node:fs';
+import { link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
@@ -9,40 +9,49 @@ import type { Room } from './jobs';
 import { jobKey } from './sources';
 
 const cache = 'out/cache';
-const assembled = join(cache, 'assembled.json');
+const record = join(cache, 'assembled.json');
+const hour = 3_600_000;
 
 interface Planned {
   room: string;
   id: string;
+  /** What the job makes from its present sources lies in `out/cache/<key>/`. */
   key: string;
 }
 
-/** What a job of this key made, kept in `out/cache/<key>/` until no job needs it. */
-type Assembled = Record<string, string>;
+/** What lies in the resource root now, by the id of its job. */
+type Assembled = Record<string, { room: string; key: string; files: string[] }>;
 
 export interface Built {
   /** Addresses that are new, changed or gone. */
   changed: string[];
+  /** Ids of jobs, or rooms that could not even list theirs. What they made before stays in use. */
   failed: string[];
 }
 
 export async function buildContent(only: string[] = []): Promise<Built> {
-  const plan = await planJobs();
-  const missing = plan.filter(({ room, key }) => !isMade(key) && (only.length === 0 || only.includes(room)));
+  const { jobs, broken } = await planJobs();
+  const missing = jobs.filter(({ room, key }) => !isMade(key) && (only.length === 0 || only.includes(room)));
   const failed = await runJobs(missing);
-  const made = plan.filter(({ key }) => isMade(key));
-  return { changed: await assemble(made), failed };
+  return { changed: await assemble(jobs, broken), failed: [...broken, ...failed] };
 }
 
-async function planJobs(): Promise<Planned[]> {
+async function planJobs() {
   const rooms = readdirSync('content').filter((room) => existsSync(`content/${room}/jobs.ts`));
+  const broken: string[] = [];
   const lists = await Promise.all(
     rooms.map(async (room) => {
-      const { default: jobs } = (await import(pathToFileURL(`content/${room}/jobs.ts`).href)) as Room;
-      return (await jobs()).map((job) => ({ room, id: job.id, key: jobKey(job) }));
+      try {
+        const { default: jobs } = (await import(pathToFileURL(`content/${room}/jobs.ts`).href)) as Room;
+        return (await jobs()).map((job) => ({ room, id: job.id, key: jobKey(job) }));
+      } catch (error) {
+        broken.push(room);
+        console.error(`content: ${room} failed: ${error instanceof Error ? error.stack : error}`);
+        return [];
+      }
     }),
   );
-  return lists.flat();
+  return { jobs: lists.flat(), broken };
 }
 
 function isMade(key: string) {
@@ -56,7 +65,11 @@ async function runJobs(jobs: Planned[]): Promise<string[]> {
   const started = Date.now();
   const workers = Math.min(availableParallelism(), jobs.length);
   await Promise.all(Array.from({ length: workers }, () => work(queue, failed)));
-  if (jobs.length > 0) console.log(`content: ${jobs.length - failed.length} made in ${seconds(started)}`);
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  for (const room of new Set(jobs.map((job) => job.room))) {
+    const made = jobs.filter((job) => job.room === room && !failed.includes(job.id));
+    console.log(`content: ${room}: ${made.length} made (${seconds} s)`);
+  }
   return failed;
 }
 
@@ -88,33 +101,51 @@ function ask(worker: ChildProcess, job: Planned) {
 }
 
 /** Links the results into the resource root, and takes away what no job makes any more. */
-async function assemble(made: Planned[]): Promise<string[]> {
-  const before = await readJson<Assembled>(assembled, {});
+async function assemble(jobs: Planned[], broken: string[]): Promise<string[]> {
+  const before = await readJson<Assembled>(record, {});
   const after: Assembled = {};
-  for (const { key } of made) {
-    for (const address of await readJson<string[]>(join(cache, key, 'files.json'), [])) after[address] = key;
+  for (const [id, entry] of Object.entries(before)) if (broken.includes(entry.room)) after[id] = entry;
+  for (const { id, room, key } of jobs) {
+    if (isMade(key)) after[id] = { room, key, files: await readJson<string[]>(join(cache, key, 'files.json'), []) };
+    else if (before[id]) after[id] = before[id];
   }
-  const gone = Object.keys(before).filter((address) => !(address in after));
-  const changed = Object.keys(after).filter((address) => after[address] !== before[address] || !existsSync(place(address)));
+
+  const [old, now] = [keysByAddress(before), keysByAddress(after)];
+  const gone = [...old.keys()].filter((address) => !now.has(address));
+  const changed = [...now.keys()].filter(
+    (address) => now.get(address) !== old.get(address) || !existsSync(place(address)),
+  );
   await Promise.all(gone.map((address) => rm(place(address), { force: true })));
-  for (const address of changed) {
-    await mkdir(dirname(place(address)), { recursive: true });
-    await rm(place(address), { force: true });
-    await link(join(cache, after[address], address), place(address));
-  }
+  for (const address of changed) await put(join(cache, now.get(address)!, address), place(address));
   if (gone.length + changed.length > 0) {
-    await writeFile(assembled, JSON.stringify(after));
-    await forget(new Set(made.map(({ key }) => key)));
+    await writeFile(record, JSON.stringify(after));
+    await forget(new Set(now.values()));
   }
   return [...gone, ...changed];
+}
+
+function keysByAddress(assembled: Assembled) {
+  return new Map(Object.values(assembled).flatMap(({ key, files }) => files.map((address) => [address, key] as const)));
 }
 
 function place(address: string) {
   return address.startsWith('types/') ? join('out', address) : join('out/public/resources', address);
 }
 
+/** Renamed into place, so that a page that loads it meanwhile gets the old file or the new one. */
+async function put(from: string, to: string) {
+  const part = `${to}.${process.pid}`;
+  await mkdir(dirname(to), { recursive: true });
+  await link(from, part);
+  await rename(part, to);
+  await rm(part, { force: true }); // Still there when both names were links to the same file.
+}
+
+/** Results of the last hour stay for whoever switches back and forth. */
 async function forget(keep: Set<string>) {
-  const old = readdirSync(cache).filter((name) => /^[0-9a-f]{32}$/.test(name) && !keep.has(name));
+  const old = readdirSync(cache).filter(
+    (name) => /^[0-9a-f]{32}/.test(name) && !keep.has(name) && Date.now() - statSync(join(cache, name)).mtimeMs > hour,
+  );
   await Promise.all(old.map((name) => rm(join(cache, name), { recursive: true, force: true })));
 }
 
@@ -122,11 +153,8 @@ async function readJson<T>(path: string, none: T): Promise<T> {
   return existsSync(path) ? (JSON.parse(await readFile(path, 'utf8')) as T) : none;
 }
 
-function seconds(since: number) {
-  return `${((Date.now() - since) / 1000).toFixed(1)} s`;
-}
-
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
-  const { failed } = await buildContent(process.argv.slice(2));
-  process.exitCode = failed.length > 0 ? 1 : 0;
+  const built = await buildContent(process.argv.slice(2));
+  process.send?.(built);
+  process.exitCode = built.failed.length > 0 ? 1 : 0;
 }

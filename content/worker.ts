@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { Job, Room } from './jobs';
@@ -12,7 +13,8 @@ const rooms = new Map<string, Promise<Job[]>>();
 
 process.on('message', async (order: Order) => {
   try {
-    await make(order);
+    // Another build may have made it meanwhile.
+    if (!existsSync(order.folder)) await make(order);
     process.send!({});
   } catch (error) {
     process.send!({ problem: error instanceof Error ? (error.stack ?? error.message) : String(error) });
@@ -23,15 +25,16 @@ async function make({ room, id, folder }: Order) {
   const job = (await jobsOf(room)).find((candidate) => candidate.id === id)!;
   const files = await job.make();
   const part = `${folder}.${process.pid}`;
-  await rm(part, { recursive: true, force: true });
+  await mkdir(part, { recursive: true });
   for (const [address, bytes] of Object.entries(files)) {
     await mkdir(dirname(join(part, address)), { recursive: true });
     await writeFile(join(part, address), bytes);
   }
-  await mkdir(part, { recursive: true });
   await writeFile(join(part, 'files.json'), JSON.stringify(Object.keys(files)));
-  await rm(folder, { recursive: true, force: true });
-  await rename(part, folder);
+  await rename(part, folder).catch(async (error) => {
+    if (!existsSync(folder)) throw error;
+    await rm(part, { recursive: true });
+  });
 }
 
 function jobsOf(room: string) {

@@ -5,6 +5,7 @@ import { dirname, join, resolve } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { fileURLToPath } from 'node:url';
 import { createBrotliDecompress } from 'node:zlib';
+import { chromium } from 'playwright-core';
 import { extract } from 'tar-fs';
 
 const pack = dirname(dirname(dirname(fileURLToPath(import.meta.resolve('@sparticuz/chromium')))));
@@ -28,6 +29,11 @@ const installed = {
     '/Applications/Microsoft Edge.app/Contents/MacOS/Microsoft Edge',
   ],
 } as Record<string, string[]>;
+
+export async function launchBrowser() {
+  const program = await findBrowser();
+  return chromium.launch({ executablePath: program, args: browserArgs, env: browserEnv(program) });
+}
 
 /**
  * The browser for tests, benches and screenshots: the one that BROWSER_PATH names, an installed Chrome or Edge,

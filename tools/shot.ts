@@ -1,0 +1,67 @@
+/**
+ * Takes a picture of a page, after what a player would do on it:
+ * `npx tsx tools/shot.ts http://127.0.0.1:5173 out/shots/town.png --wait 2000 --tap 568,320 --wait 500 --eval "GF.x()"`
+ *
+ * `--wait`, `--tap`, `--drag x,y,x,y`, `--eval` and `--shot PATH` (one more picture) happen in the order given;
+ * `--width` (1136) and `--scale` (1) set up the page, which is 640 points high.
+ */
+import { mkdirSync } from 'node:fs';
+import { dirname } from 'node:path';
+import type { Page } from 'playwright-core';
+import { launchBrowser } from './browser';
+
+const [url, picture, ...rest] = process.argv.slice(2);
+if (!url || !picture || rest.length % 2 === 1) {
+  console.error(
+    'usage: shot.ts URL PICTURE [--width N] [--scale N] [--wait MS | --tap X,Y | --eval JS | --shot PATH]…',
+  );
+  process.exit(2);
+}
+const options = Array.from({ length: rest.length / 2 }, (_, i) => [rest[2 * i], rest[2 * i + 1]] as const);
+const setting = (name: string, standard: number) => Number(options.find(([key]) => key === name)?.[1] ?? standard);
+
+const steps: Record<string, (page: Page, value: string) => Promise<unknown>> = {
+  '--wait': (page, value) => page.waitForTimeout(Number(value)),
+  '--tap': (page, value) => page.mouse.click(...pointsOf(value)[0], { delay: 50 }),
+  '--drag': async (page, value) => {
+    const [from, to] = pointsOf(value);
+    await page.mouse.move(...from);
+    await page.mouse.down();
+    await page.mouse.move(...to, { steps: 10 });
+    await page.mouse.up();
+  },
+  '--eval': async (page, value) => {
+    const answer = await page.evaluate(value);
+    if (answer !== undefined) console.log(answer);
+  },
+  '--shot': (page, value) => capture(page, value),
+};
+
+const browser = await launchBrowser();
+try {
+  const page = await browser.newPage({
+    viewport: { width: setting('--width', 1136), height: 640 },
+    deviceScaleFactor: setting('--scale', 1),
+  });
+  page.on('console', (message) => /error|warning/.test(message.type()) && console.log(message.type(), message.text()));
+  page.on('pageerror', (error) => console.log('uncaught', error.stack ?? error.message));
+  page.on('response', (answer) => answer.status() >= 400 && console.log(answer.status(), answer.url()));
+  await page.goto(url);
+  for (const [name, value] of options) await steps[name]?.(page, value);
+  await capture(page, picture);
+} finally {
+  await browser.close();
+}
+
+async function capture(page: Page, path: string) {
+  mkdirSync(dirname(path), { recursive: true });
+  await page.screenshot({ path });
+}
+
+function pointsOf(value: string) {
+  const [x, y, toX, toY] = value.split(',').map(Number);
+  return [
+    [x, y],
+    [toX, toY],
+  ] as [[number, number], [number, number]];
+}
