@@ -108,7 +108,7 @@ class Schedule {
 
   add(owner: object, fn: () => void, delay: number, repeats: boolean): void {
     // At least one unit, so that nothing comes round again within the same frame for ever.
-    const period = delay >= 1 ? delay : 1;
+    const period = Math.max(delay || 0, 1);
     this.insert({ owner, fn, due: this.now + period, period, repeats });
   }
 

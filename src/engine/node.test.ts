@@ -1,0 +1,106 @@
+import { WebGLRenderer } from 'pixi.js';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { giveFiles, squares } from './fixtures';
+import { loader } from './loader';
+import { Node } from './node';
+import { Picture } from './picture';
+
+const size = 100;
+const renderer = new WebGLRenderer();
+let root: Node;
+
+beforeAll(async () => {
+  await giveFiles({ 'squares.png': await squares('#ff8000', '#0000ff') });
+  await loader.load('squares.png');
+  await renderer.init({ width: size, height: size, preserveDrawingBuffer: true });
+  document.body.append(renderer.canvas);
+});
+
+beforeEach(() => {
+  root = new Node();
+});
+
+/** A real press and release where the point lies on the screen. */
+function tap(x: number, y: number) {
+  renderer.render(root);
+  const { left, top } = renderer.canvas.getBoundingClientRect();
+  const options = { clientX: left + x, clientY: top + y, pointerId: 1, pointerType: 'touch', isPrimary: true };
+  for (const type of ['pointerdown', 'pointerup']) {
+    renderer.canvas.dispatchEvent(new PointerEvent(type, { ...options, bubbles: true, cancelable: true }));
+  }
+}
+
+function colorAt(x: number, y: number) {
+  renderer.render(root);
+  const pen = new OffscreenCanvas(size, size).getContext('2d')!;
+  pen.drawImage(renderer.canvas, 0, 0);
+  return [...pen.getImageData(x, y, 1, 1).data].slice(0, 3);
+}
+
+test('under a moved camera a tap lands where the player sees it', () => {
+  const taps: unknown[] = [];
+  const scene = root.addChild(new Node()).onDown(({ x, y }) => taps.push(['ground', x, y]), taps);
+  const box = scene.addChild(new Picture('squares.png')).onTap(({ x, y }) => taps.push(['box', x, y]), taps);
+  box.position.set(530, 340);
+  scene.scrollRect = { x: 500, y: 300, width: size, height: size };
+  tap(35, 45);
+  tap(90, 5);
+  scene.scrollRect = { x: 520, y: 330, width: size, height: size };
+  tap(15, 15);
+  tap(35, 45);
+  expect(taps).toEqual([
+    ['ground', 35, 45],
+    ['box', 35, 45],
+    ['ground', 90, 5],
+    ['ground', 15, 15],
+    ['box', 15, 15],
+    ['ground', 35, 45],
+  ]);
+});
+
+test('a tap falls through whatever does not listen, and stops at what does', () => {
+  const taps: string[] = [];
+  const add = (name: string, width: number) => {
+    const node = root.addChild(new Node()).onTap(() => taps.push(name), taps);
+    node.width = node.height = width;
+    return node;
+  };
+  add('scene', size);
+  const screen = root.addChild(new Node());
+  screen.width = screen.height = size;
+  const button = screen.addChild(add('button', 20));
+  tap(50, 50);
+  tap(10, 10);
+  button.touchable = false;
+  tap(10, 10);
+  expect(taps).toEqual(['scene', 'button', 'scene']);
+});
+
+test('a view smaller than the stage shows its part of the content and nothing beyond', () => {
+  const view = root.addChild(new Node());
+  view.addChild(new Picture('squares.png'));
+  view.position.set(50, 50);
+  view.scrollRect = { x: 5, y: 0, width: 10, height: 5 };
+  expect([colorAt(52, 52), colorAt(57, 52), colorAt(62, 52), colorAt(47, 52), colorAt(52, 57)]).toEqual([
+    [255, 128, 0],
+    [0, 0, 255],
+    [0, 0, 0],
+    [0, 0, 0],
+    [0, 0, 0],
+  ]);
+});
+
+const grey = [0.3086, 0.6094, 0.082, 0, 0];
+test.each([
+  ['multiplies', [0.4, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 1, 0], [102, 51, 0]],
+  ['adds', [1, 0, 0, 0.2, 0, 0, 1, 0, 0.2, 0, 0, 0, 1, 0.2, 0, 0, 0, 0, 1, 0], [255, 179, 51]],
+  ['greys', [...grey, ...grey, ...grey, 0, 0, 0, 1, 0], [157, 157, 157]],
+  ['does nothing', null, [255, 128, 0]],
+])('a colour matrix that %s replaces the one before', (_, matrix, color) => {
+  const group = root.addChild(new Node());
+  group.addChild(new Picture('squares.png'));
+  group.colorMatrix = [...grey, ...grey, ...grey, 0, 0, 0, 1, 0];
+  group.colorMatrix = matrix;
+  const shown = colorAt(5, 5);
+  expect(Math.max(...shown.map((value, i) => Math.abs(value - color[i])))).toBeLessThanOrEqual(1);
+});
