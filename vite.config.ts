@@ -1,6 +1,9 @@
 import { defineConfig } from 'vite';
 import { liveContent } from './tools/liveContent.ts';
 
+/** The stand-in server. Seen from the page, everything comes from one place. */
+const game = `127.0.0.1:${process.env.GAME_PORT ?? 8020}`;
+
 export default defineConfig({
   appType: 'mpa',
   base: './',
@@ -8,6 +11,10 @@ export default defineConfig({
   plugins: [liveContent()],
   server: {
     host: '127.0.0.1',
+    proxy: {
+      '/game': { target: `ws://${game}`, ws: true },
+      '/publisher': `http://${game}`,
+    },
     watch: { ignored: ['**/out/{browser,cache,saves,shots,site}/**'] },
   },
   build: {

@@ -1,0 +1,61 @@
+import { type AddressInfo, createServer } from 'node:net';
+import { playwright } from '@vitest/browser-playwright';
+import { defineConfig } from 'vitest/config';
+import { browserArgs, browserEnv, findBrowser } from './tools/browser.ts';
+
+const program = await findBrowser();
+const launchOptions = { executablePath: program, args: browserArgs, env: browserEnv(program) };
+
+// vite.config.ts passes what the client asks of the game's server on to this port.
+process.env.GAME_PORT = String(await freePort());
+
+export default defineConfig({
+  test: {
+    passWithNoTests: true,
+    globalSetup: 'tests/standIn.ts',
+    projects: [
+      {
+        extends: './vite.config.ts',
+        optimizeDeps: { include: ['pixi.js', 'protobufjs/minimal.js'] },
+        test: {
+          name: 'client',
+          include: ['src/**/*.test.ts'],
+          setupFiles: 'tests/page.ts',
+          browser: {
+            enabled: true,
+            headless: true,
+            screenshotFailures: false,
+            provider: playwright({ launchOptions }),
+            instances: [{ browser: 'chromium', viewport: { width: 1136, height: 640 } }],
+          },
+        },
+      },
+      {
+        test: {
+          name: 'node',
+          environment: 'node',
+          include: ['{server,content,tools}/**/*.test.ts'],
+        },
+      },
+      {
+        test: {
+          name: 'journeys',
+          environment: 'node',
+          include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/site.ts',
+          testTimeout: 120_000,
+          hookTimeout: 60_000,
+        },
+      },
+    ],
+  },
+});
+
+function freePort() {
+  return new Promise<number>((done) => {
+    const probe = createServer().listen(0, '127.0.0.1', () => {
+      const { port } = probe.address() as AddressInfo;
+      probe.close(() => done(port));
+    });
+  });
+}
