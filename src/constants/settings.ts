@@ -4,8 +4,9 @@ const env: Record<string, string | undefined> = import.meta.env;
 export const settings = {
   /** "true": the publisher's login, through the phone's shell. */
   thirdPlatform: env.VITE_THIRD_PLATFORM === 'true',
-  /** Where resources lie when they don't come with the client. */
-  resourceServer: env.VITE_RESOURCE_SERVER,
+  /** Where resources lie. */
+  developmentResources: env.VITE_DEVELOPMENT_RESOURCES ?? 'resources/',
+  releaseResources: env.VITE_RELEASE_RESOURCES ?? 'resources/',
   /** The publisher's services: login check, orders, notices and the list of servers. */
   loginCheckService: env.VITE_LOGIN_CHECK_SERVICE ?? '/publisher/',
   orderService: env.VITE_ORDER_SERVICE ?? '/publisher/',

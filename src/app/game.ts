@@ -1,0 +1,70 @@
+import { GameCommonFunc } from '../common/game';
+import { ShowRewardEffectMgr } from '../common/rewards';
+import { sceneClass } from '../common/scenes';
+import { CommonCfg } from '../constants/config';
+import { Platform } from '../constants/enums';
+import { GameEventType } from '../constants/events';
+import { settings } from '../constants/settings';
+import { GuideMgr } from '../data/guide/guide';
+import { GameDBCfg } from '../data/tables';
+import { loader } from '../engine/loader';
+import { stage } from '../engine/stage';
+import { CommonFunc } from '../framework/common';
+import { DialogMgr } from '../framework/dialogs';
+import { EventSystem } from '../framework/events';
+import { Input } from '../framework/input';
+import { ResMgr } from '../framework/resources';
+import { SceneMgr } from '../framework/scenes';
+import { uiRoot } from '../ui/root';
+import { loadAllRooms, registerScreens } from './registry';
+import { registerAllScenes } from './scenes';
+
+/** Shared by so many screens, or needed at such moments, that nobody should wait for them. */
+const commonPackages = ['Common', 'Main', 'ICON', 'tanchuang', 'Guide', 'Alert', 'DuahuakuangLoding'];
+
+export function initGame(): void {
+  Input.init();
+  CommonCfg.targetPlatform = Platform.MasterDevelopment;
+  loader.basePath = resourcePath();
+  registerScreens();
+  registerAllScenes();
+}
+
+function resourcePath(): string {
+  if (CommonCfg.targetPlatform === Platform.MasterRelease) return settings.releaseResources;
+  return CommonCfg.thirdPlatform ? loader.basePath : settings.developmentResources;
+}
+
+/** Loads what every screen needs, behind the loading screen, and leads to the login. */
+export async function enterGame(): Promise<void> {
+  uiRoot.node.name = 'UI';
+  stage.root.addChild(uiRoot.fullScreen().node);
+  await DialogMgr.Instance.showDialog('DialogLoading');
+  showProgress(10);
+  await GameDBCfg.Instance.initAllCfg(50);
+  showProgress(60);
+  await ResMgr.Instance.loadUIPackageAsync(commonPackages.map((name) => `res/ui/${name}`));
+  showProgress(90);
+  await SceneMgr.Instance.changeScene(await sceneClass('LoginScene'));
+  showProgress(100);
+  await CommonFunc.wait(20, SceneMgr.Instance);
+  DialogMgr.Instance.hideDialog('DialogLoading');
+
+  GuideMgr.Instance.init();
+  ShowRewardEffectMgr.Instance.init();
+  void loadAllRooms();
+}
+
+function showProgress(percent: number): void {
+  EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshGameProgress, percent);
+}
+
+/** Either answer leads back to the login. Closing the connection on purpose doesn't come here. */
+export function onSocketClose(): void {
+  GameCommonFunc.showDialogAlert({
+    alertContent: '网络连接断开，请重新登录',
+    callBack: GameCommonFunc.relogin,
+    cancel: GameCommonFunc.relogin,
+    urgent: true,
+  });
+}

@@ -1,0 +1,8 @@
+import { registerScenes } from '../common/scenes';
+
+/** Every scene that rooms below its own lead to. Its code comes with the first visit. */
+export function registerAllScenes(): void {
+  registerScenes({
+    LoginScene: async () => (await import('./bareLogin')).BareLogin,
+  });
+}

@@ -1,0 +1,36 @@
+import { CommonCfg } from '../constants/config';
+import { stage } from '../engine/stage';
+import { SDKHelper } from '../shell/sdk';
+import { enterGame, initGame } from './game';
+import { connectShell } from './shell';
+import { checkUpdate } from './update';
+
+/** From the empty page to the login. */
+export async function start(): Promise<void> {
+  await stage.start(document.body);
+  readScreen();
+  connectShell();
+  SDKHelper.Instance.Init();
+  if (SDKHelper.Instance.onMobileDevices) {
+    reportCrashes();
+    await checkUpdate(enter);
+  } else await enter();
+}
+
+function readScreen(): void {
+  CommonCfg.screenWidht = stage.width;
+  CommonCfg.halfScreenWidth = stage.width / 2;
+  CommonCfg.iphoneX = SDKHelper.Instance.isIOS && innerWidth * 9 > innerHeight * 16;
+}
+
+/** Nobody sees a phone's console: its shell passes on what went wrong. The game carries on. */
+function reportCrashes(): void {
+  const report = (reason: unknown) => SDKHelper.Instance.postCrash((reason as Error)?.stack ?? String(reason));
+  window.addEventListener('error', ({ error, message }) => report(error ?? message));
+  window.addEventListener('unhandledrejection', ({ reason }) => report(reason));
+}
+
+async function enter(): Promise<void> {
+  initGame();
+  await enterGame();
+}

@@ -1,0 +1,14 @@
+/** The screens of this room; each is opened by its name. */
+export {
+  DialogAlert,
+  DialogAlertRichText,
+  DialogConfrimAlert,
+  DialogdanxuanAlert,
+  DialogxuanxiangAlert,
+} from './alert';
+export { Dialogshuxingjiacheng } from './attributeBonus';
+export { DialogFightValue } from './fightValue';
+export { DialogObtainMaterial } from './obtain';
+export { DialogQuickUse } from './quickUse';
+export { Dialogtongyonghuode } from './rewards';
+export { DialogTransition } from './transition';

@@ -1,0 +1,41 @@
+import { GameEventType } from '../constants/events';
+import { BaseDialog } from './dialog';
+import { DialogMgr } from './dialogs';
+import { EventSystem } from './events';
+
+/** Covers the stage while the game starts, logs in or builds a scene. Whoever loads tells how far it is. */
+export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
+  onResume(): void {
+    this.showProgress(0);
+    EventSystem.Instance.GameEvent.addListener(GameEventType.refreshGameProgress, this.showProgress, this);
+  }
+
+  onPause(): void {
+    EventSystem.Instance.GameEvent.removeListener(GameEventType.refreshGameProgress, this.showProgress, this);
+  }
+
+  private showProgress(percent: number): void {
+    this.getControl('n0').value = percent;
+  }
+}
+
+/** Unseen: keeps taps from the screens below while another one loads. */
+export class DialogLoadingDlg extends BaseDialog<'DuahuakuangLoding.DialogDuahuakuangLoding'> {
+  onInit(): void {
+    super.onInit();
+    this.root!.alpha = 0;
+  }
+
+  onResume(): void {
+    this.showProgress(0);
+    EventSystem.Instance.GameEvent.addListener(DialogMgr.refreshUIProgress, this.showProgress, this);
+  }
+
+  onPause(): void {
+    EventSystem.Instance.GameEvent.removeListener(DialogMgr.refreshUIProgress, this.showProgress, this);
+  }
+
+  private showProgress(percent: number): void {
+    this.getControl('n0').value = percent;
+  }
+}
