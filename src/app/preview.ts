@@ -1,34 +1,38 @@
+import { GameCamera } from '../actors/ground/camera';
+import { TileMap } from '../actors/ground/tileMap';
 import { FrameAnimation } from '../engine/animation';
-import { ByteReader } from '../engine/bytes';
 import { gameClock } from '../engine/clock';
-import { loader } from '../engine/loader';
 import { Node, type PointerInfo } from '../engine/node';
 import { Picture } from '../engine/picture';
 import { stage } from '../engine/stage';
 import { clearTweens, tween } from '../engine/tween';
 
 const cell = { width: 56, height: 40 };
-const tileSize = 256;
 const speed = 0.15;
 const directions = ['_you', '_youxia', '_xia', '_zuoxia', '_zuo', '_zuoshang', '_shang', '_youshang'];
 const outfits = ['zhanshi', 'sheshou', 'fashi'];
 
 /** A hero who strolls about the town until the game itself starts here. A tap sends him elsewhere. */
 export async function showPreview(): Promise<void> {
-  const bytes = await loader.load<Uint8Array>('map/1000/1000.bin');
-  if (bytes) stage.root.addChildAt(new TownWalk(bytes), 0);
+  const ground = new Node();
+  const map = new TileMap(1000, ground);
+  await map.loadMapSetting();
+  stage.root.addChildAt(new TownWalk(ground, map), 0);
 }
 
 class TownWalk extends Node {
-  private readonly tiles = this.addChild(new Node());
-  private readonly actors = this.addChild(Object.assign(new Node(), { sortableChildren: true }));
-  private readonly shown = new Set<string>();
-  private readonly cells: boolean[][];
+  private readonly actors = new Node();
+  private readonly camera: GameCamera;
   private readonly hero: Walker;
 
-  constructor(bytes: Uint8Array) {
+  constructor(
+    ground: Node,
+    private readonly map: TileMap,
+  ) {
     super();
-    this.cells = readCells(bytes);
+    this.addChild(ground, this.actors);
+    this.actors.sortableChildren = true;
+    this.camera = new GameCamera(this, map.mapPixelWidth, map.mapPixelHeight);
     this.hero = this.addWalker(1, 'zhanshi', 4480, 3480);
     for (let i = 0; i < 12; i++) this.addStranger(i);
     this.onDown(this.sendHero, this);
@@ -44,7 +48,7 @@ class TownWalk extends Node {
   private addWalker(sex: number, outfit: string, x: number, y: number): Walker {
     const walker = this.actors.addChild(new Walker(sex, outfit));
     walker.position.set(x, y);
-    this.stroll(walker);
+    void this.stroll(walker);
     return walker;
   }
 
@@ -56,8 +60,7 @@ class TownWalk extends Node {
   }
 
   private sendHero({ x, y }: PointerInfo): void {
-    const { x: left, y: top } = this.pivot;
-    const [dx, dy] = [left + x - this.hero.x, top + y - this.hero.y];
+    const [dx, dy] = [this.camera.rect.x + x - this.hero.x, this.camera.rect.y + y - this.hero.y];
     this.walkTowards(this.hero, Math.atan2(dy, dx), Math.hypot(dx, dy));
   }
 
@@ -70,31 +73,14 @@ class TownWalk extends Node {
   }
 
   private isOpen(x: number, y: number): boolean {
-    return this.cells[Math.ceil(x / cell.width)]?.[Math.ceil(y / cell.height)] ?? false;
+    const flag = this.map.flag[Math.ceil(x / cell.width)]?.[Math.ceil(y / cell.height)] ?? 0;
+    return this.map.checkCanWalk(flag);
   }
 
   private follow(): void {
-    const width = this.cells.length * cell.width;
-    const height = this.cells[0].length * cell.height;
-    const x = Math.min(Math.max(this.hero.x - stage.width / 2, 0), width - stage.width);
-    const y = Math.min(Math.max(this.hero.y - stage.height / 2, 0), height - stage.height);
-    this.scrollRect = { x, y, width: stage.width, height: stage.height };
-    this.showTiles(x, y);
+    this.camera.setTarget(this.hero.x, this.hero.y);
+    this.map.refreshMap(this.camera.getCameraPos());
     for (const actor of this.actors.children) actor.zIndex = actor.y;
-  }
-
-  private showTiles(left: number, top: number): void {
-    for (let column = Math.floor(left / tileSize); column * tileSize < left + stage.width; column++)
-      for (let row = Math.floor(top / tileSize); row * tileSize < top + stage.height; row++) this.showTile(column, row);
-  }
-
-  private showTile(column: number, row: number): void {
-    const address = `map/1000/${column + 1}-${row + 1}.jpg`;
-    if (this.shown.has(address)) return;
-    this.shown.add(address);
-    const tile = this.tiles.addChild(new Picture(address));
-    tile.position.set(column * tileSize, row * tileSize);
-    tile.scale = 1.6;
   }
 }
 
@@ -132,13 +118,4 @@ class Walker extends Node {
       layer.play((this.walking ? 'run' : 'stand') + this.direction);
     }
   }
-}
-
-/** Word 0 of a cell's flags tells whether one may walk there; the file lists them column by column. */
-function readCells(bytes: Uint8Array): boolean[][] {
-  const reader = new ByteReader(bytes);
-  reader.position = 42;
-  const [columns, rows] = [reader.uint16(), reader.uint16()];
-  reader.position = 48;
-  return Array.from({ length: columns }, () => Array.from({ length: rows }, () => (reader.uint16() & 1) === 1));
 }
