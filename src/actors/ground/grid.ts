@@ -1,0 +1,70 @@
+/** Which cells of a map can be walked on, and between which two of them a route is sought. All are walkable at first. */
+export class Grid {
+  /** Column by column: cell (x, y) is at x * numRows + y. */
+  readonly walkable: Uint8Array;
+  startNode = 0;
+  endNode = 0;
+
+  /** For each cell the number of its region; 0 where nobody walks. Worked out when it is first asked for. */
+  private regions?: Uint32Array;
+
+  constructor(
+    readonly numCols: number,
+    readonly numRows: number,
+  ) {
+    this.walkable = new Uint8Array(numCols * numRows).fill(1);
+  }
+
+  setWalkable(x: number, y: number, value: boolean): void {
+    this.walkable[x * this.numRows + y] = value ? 1 : 0;
+    this.regions = undefined;
+  }
+
+  isWalkable(x: number, y: number): boolean {
+    return this.holds(x, y) && this.walkable[x * this.numRows + y] === 1;
+  }
+
+  /** Refuses a cell off the grid. */
+  setStartNode(x: number, y: number): boolean {
+    if (this.holds(x, y)) this.startNode = x * this.numRows + y;
+    return this.holds(x, y);
+  }
+
+  setEndNode(x: number, y: number): boolean {
+    if (this.holds(x, y)) this.endNode = x * this.numRows + y;
+    return this.holds(x, y);
+  }
+
+  /** Whether any route leads from the start to the end. */
+  isConnected(): boolean {
+    this.regions ??= this.labelRegions();
+    return this.regions[this.startNode] > 0 && this.regions[this.startNode] === this.regions[this.endNode];
+  }
+
+  private holds(x: number, y: number): boolean {
+    return x >= 0 && x < this.numCols && y >= 0 && y < this.numRows;
+  }
+
+  /** No step cuts a corner, so whatever hangs together does so by the four straight neighbours. */
+  private labelRegions(): Uint32Array {
+    const { walkable, numRows } = this;
+    const regions = new Uint32Array(walkable.length);
+    const waiting: number[] = [];
+    const visit = (cell: number, region: number) => {
+      if (!walkable[cell] || regions[cell]) return;
+      regions[cell] = region;
+      waiting.push(cell);
+    };
+    for (let first = 0, region = 0; first < walkable.length; first++) {
+      if (!walkable[first] || regions[first]) continue;
+      visit(first, ++region);
+      for (let cell = waiting.pop(); cell !== undefined; cell = waiting.pop()) {
+        visit(cell - numRows, region);
+        visit(cell + numRows, region);
+        if (cell % numRows > 0) visit(cell - 1, region);
+        if (cell % numRows < numRows - 1) visit(cell + 1, region);
+      }
+    }
+    return regions;
+  }
+}

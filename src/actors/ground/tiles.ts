@@ -1,0 +1,60 @@
+import { CommonCfg } from '../../constants/config';
+import type { Node } from '../../engine/node';
+import { Picture } from '../../engine/picture';
+
+/** The picture of a map: a mosaic that is fetched round the camera and kept. */
+export class TileWindow {
+  private readonly tiles = new Map<string, Picture>();
+  private near: Picture[] = [];
+  private lastTileX = -1;
+  private lastTileY = -1;
+
+  constructor(
+    private readonly root: Node,
+    private readonly folder: string | number,
+    private readonly pixelWidth: number,
+    private readonly pixelHeight: number,
+  ) {}
+
+  /** To be called in every frame with the middle of the view. */
+  refresh(x: number, y: number): void {
+    const tileX = Math.ceil(x / CommonCfg.mapTileSize);
+    const tileY = Math.ceil(y / CommonCfg.mapTileSize);
+    if (tileX !== this.lastTileX || tileY !== this.lastTileY) this.gather(tileX, tileY);
+    for (const tile of this.near) tile.visible = isInView(tile, x, y);
+  }
+
+  /** The tiles that are in sight, or soon may be. */
+  private gather(tileX: number, tileY: number): void {
+    const { mapTileSize, mapviewRadiusX, mapviewRadiusY } = CommonCfg;
+    this.lastTileX = tileX;
+    this.lastTileY = tileY;
+    for (const tile of this.near) tile.visible = false;
+    this.near = [];
+    const endColumn = Math.min(this.pixelWidth / mapTileSize, tileX + mapviewRadiusX);
+    const endRow = Math.min(this.pixelHeight / mapTileSize, tileY + mapviewRadiusY);
+    for (let column = Math.max(0, tileX - mapviewRadiusX); column < endColumn; column++) {
+      for (let row = Math.max(0, tileY - mapviewRadiusY); row < endRow; row++) this.near.push(this.tileAt(column, row));
+    }
+  }
+
+  private tileAt(column: number, row: number): Picture {
+    const address = `map/${this.folder}/${column + 1}-${row + 1}.jpg`;
+    const known = this.tiles.get(address);
+    if (known) return known;
+    const tile = this.root.addChild(new Picture(address));
+    tile.position.set(column * CommonCfg.mapTileSize, row * CommonCfg.mapTileSize);
+    tile.scale.set(CommonCfg.mapTileScale);
+    this.tiles.set(address, tile);
+    return tile;
+  }
+}
+
+/** With a point to spare, since the view is drawn from a whole pixel. */
+function isInView(tile: Picture, x: number, y: number): boolean {
+  const middle = CommonCfg.mapTileSize / 2;
+  return (
+    Math.abs(tile.x + middle - x) < CommonCfg.halfScreenWidth + middle + 1 &&
+    Math.abs(tile.y + middle - y) < CommonCfg.halfScreenHeight + middle + 1
+  );
+}
