@@ -44,7 +44,7 @@ export class MoveCom extends Com {
   private lastSyncTime = 0;
 
   onAwake() {
-    const look = looks[this.entity.enType];
+    const look = looks[this.entity.enType ?? 0];
     if (look) this.render = this.entity.getCom(look);
   }
 

@@ -1,5 +1,6 @@
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import type { Component } from '../ui/component';
 
 /** A question to the player, and what the answers do. */
 export interface DataAlert {
@@ -15,31 +16,30 @@ export interface DataAlert {
   urgent?: boolean;
 }
 
-type AlertComponent =
-  | 'Alert.DialogAlert'
-  | 'Alert.DialogAlertguaiguai'
-  | 'Alert.DialogdanxuanAlert'
-  | 'Alert.DialogxuanxiangAlert';
-
 const aboveAll = 10000;
 
 /** Asks one question at a time: a new one takes the place of the one that is open. */
-abstract class AskingDialog<K extends AlertComponent> extends BaseDialog<K> {
+abstract class AskingDialog<K extends string> extends BaseDialog<K> {
   protected record?: DataAlert;
+
+  /** All of them have the controls of the plain one, and some have more. */
+  private get alert() {
+    return this.root as unknown as Component<'Alert.DialogAlert'>;
+  }
 
   onInit() {
     super.onInit();
-    this.getControl('n1').text = '';
-    this.getControl('n8').onClick(() => this.answer(this.record?.callBack), this);
-    this.getControl('n9').onClick(() => this.answer(this.declined()), this);
-    this.getControl('n6').onClick(() => this.answer(this.declined()), this);
+    this.alert.getChild('n1').text = '';
+    this.alert.getChild('n8').onClick(() => this.answer(this.record?.callBack), this);
+    this.alert.getChild('n9').onClick(() => this.answer(this.declined()), this);
+    this.alert.getChild('n6').onClick(() => this.answer(this.declined()), this);
   }
 
   onResume(record?: DataAlert) {
     super.onResume(record);
     if (!record || this.record?.urgent) return;
     this.record = record;
-    this.getControl('n1').text = record.alertContent;
+    this.alert.getChild('n1').text = record.alertContent;
     this.root!.sortingOrder = record.urgent ? aboveAll : this.setting!.layer;
   }
 

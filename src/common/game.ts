@@ -1,6 +1,7 @@
 import { CommonCfg } from '../constants/config';
-import { ChatChannel, Dir, MoveDir } from '../constants/enums';
+import { Dir, MoveDir } from '../constants/enums';
 import { AttributeType, EquipPos, FuncOpen } from '../constants/game';
+import { channelName } from '../data/chat/channels';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
 import { DataPlayer } from '../data/player/player';
@@ -73,14 +74,6 @@ const equipPosNames: Record<number, string> = {
   [EquipPos.petGodArtifact]: '神器',
 };
 
-const channelNames: Record<number, string> = {
-  [ChatChannel.worldChat]: '世界',
-  [ChatChannel.privateChat]: '私聊',
-  [ChatChannel.systemChat]: '系统',
-  [ChatChannel.notable]: '系统',
-  [ChatChannel.zhanchangChat]: '战场',
-};
-
 const jobNames = { 1: '剑士', 2: '射手', 3: '法师' };
 const qualityColors = ['#ffffff', '#1bd103', '#05a1db', '#ae00ce', '#f49111', '#de1616'];
 
@@ -142,7 +135,7 @@ export class GameCommonFunc {
   }
 
   static getChatChannelName(chatChannel: number) {
-    return channelNames[chatChannel] ?? '未知';
+    return channelName(chatChannel);
   }
 
   static getQualityColorStr(quality: number) {
@@ -248,10 +241,10 @@ export class GameCommonFunc {
   }
 
   static registerHeartBeat() {
-    const { packageName, versionName, deviceId } = SDKHelper.Instance.getAppInfo();
+    const { pkName, versionName, deviceID } = SDKHelper.Instance.getAppInfo();
     const pulse = new Msg.gamepulse();
-    pulse.loginchannel = `${packageName}-${versionName}`;
-    pulse.machineid = deviceId;
+    pulse.loginchannel = `${pkName}-${versionName}`;
+    pulse.machineid = deviceID;
     NetEngine.Instance.registerHeatBeat(pulse);
   }
 
@@ -324,8 +317,3 @@ export interface Reward {
 }
 
 globalThis.relogin = () => void GameCommonFunc.relogin();
-
-declare global {
-  /** The phone's shell calls it when the player has logged out there. */
-  var relogin: (() => void) | undefined;
-}

@@ -10,7 +10,7 @@ import { SceneMgr } from '../framework/scenes';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 import { hasScene, sceneClass } from './scenes';
-import { TipsManager } from './tips';
+import { TipsManager } from '../framework/tips';
 
 /** Scenes that a table row may lead to. */
 const reachable = ['MainCityScene', 'AutoFightScene', 'InnerScene'];

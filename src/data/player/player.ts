@@ -70,10 +70,10 @@ export class DataPlayer extends BaseData {
   }
 
   refreshPlayerInfo(msg: Msg.playshangxian) {
-    const { packageName, versionName, deviceId } = SDKHelper.Instance.getAppInfo();
+    const { pkName, versionName, deviceID } = SDKHelper.Instance.getAppInfo();
     const pulse = new Msg.gamepulse();
-    pulse.loginchannel = `${packageName}-${versionName}`;
-    pulse.machineid = deviceId;
+    pulse.loginchannel = `${pkName}-${versionName}`;
+    pulse.machineid = deviceID;
     NetEngine.Instance.sendMsg(pulse);
 
     this.shifoukaichongzhi = msg.chongzhi;

@@ -1,0 +1,40 @@
+import { BaseData } from '../../framework/data';
+import type { Msg } from '../../net/messages';
+
+/** The idle battle: its stage and income, the quick battle, and whether stages are challenged by themselves. */
+export class DataAutoFight extends BaseData {
+  static readonly refreshQuickBattleInfo = 'refreshQuickBattleInfo';
+
+  lvData?: Msg.guanqiajiangliRet;
+  /** The rates that the main screen showed last. They are amounts a minute, whatever their names say. */
+  per10SecondsGold = 0;
+  per10SecondsExp = 0;
+  isAutoEnterFight = false;
+  quickBattleInfo?: Msg.kuaisuzhaodouRet;
+  quickBattleReward?: Msg.kuaisizhandouitemRet;
+
+  clear() {
+    this.lvData = undefined;
+    this.quickBattleInfo = undefined;
+    this.quickBattleReward = undefined;
+    this.per10SecondsGold = 0;
+    this.per10SecondsExp = 0;
+  }
+}
+
+/** What was earned while the player was away. */
+export class DataLiXianJiangLi extends BaseData {
+  private data?: Msg.guajijiangliRet;
+
+  setData(msg: Msg.guajijiangliRet) {
+    this.data = msg;
+  }
+
+  getData() {
+    return this.data;
+  }
+
+  clear() {
+    this.data = undefined;
+  }
+}

@@ -1,0 +1,228 @@
+import { GameEventType } from '../../constants/events';
+import { BaseData, DataMgr } from '../../framework/data';
+import { EventSystem } from '../../framework/events';
+import { TipsManager } from '../../framework/tips';
+import type { Msg } from '../../net/messages';
+import { ClientData } from '../clientData';
+import { GuideMgr } from '../guide/guide';
+import { DataPlayer } from '../player/player';
+import type { SkillRow } from '../rows';
+import { GameDBCfg } from '../tables';
+
+/** One of the player's two roles, as far as skills go. */
+interface SkillRole {
+  /** Place in the job's tree to the id of the skill's first level. */
+  tree: Map<number, number>;
+  /** Place in the tree to the id of the level learned. */
+  learned: Map<number, number>;
+  /** Slot to skill id, in the order in which the slots were filled. */
+  bar: Map<number, number>;
+  /** What the bar is kept under on the server; none before it was asked for. */
+  key: string;
+}
+
+const emptyRole = (): SkillRole => ({ tree: new Map(), learned: new Map(), bar: new Map(), key: '' });
+
+const storyEnd = 16;
+const secondGuideSkill = 6;
+const skillTypeNames = 10;
+
+/** Skills, runes and the bars they are put on, for both roles: 1 the hero, 2 the second role. */
+export class DataSkill extends BaseData {
+  /** First level of the rune at each place of the rune tree. */
+  readonly arrayFuWenSkillId = [9201, 9801, 9901, 9301, 9401, 9501, 9101, 9601, 9701, 9911];
+
+  currentSelectRole?: number;
+  skillPoints = 0;
+  learnedRuneData?: Msg.fuwenmianbanRet;
+  readonly dicShortCutRuneData = new Map<number, number>();
+  currentCheckSkillCfg?: SkillRow;
+  currentSkillIsLearned = false;
+  shortCutIndex = 0;
+
+  private roles: Record<number, SkillRole> = { 1: emptyRole(), 2: emptyRole() };
+  private arraySkillTypeDisplayName?: string[];
+
+  get skillDataIDStr() {
+    return this.roles[1].key;
+  }
+
+  get secondRoleSkillDataIDStr() {
+    return this.roles[2].key;
+  }
+
+  get dicSkillShortCutSetting(): ReadonlyMap<number, number> {
+    return this.roles[1].bar;
+  }
+
+  get dicSecondSkillShortCutSetting(): ReadonlyMap<number, number> {
+    return this.roles[2].bar;
+  }
+
+  setData(msg: Msg.tianfuhuoqushujuRet) {
+    this.currentSelectRole = msg.type;
+    const role = this.roles[msg.type];
+    if (!role) return;
+    if (msg.id.length === 0) role.learned.clear();
+    for (const id of msg.id) this.learn(role, id);
+    this.skillPoints = msg.dianshu;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.hadLearnedSkills, msg);
+  }
+
+  private learn({ learned }: SkillRole, id: number) {
+    const row = GameDBCfg.Instance.getSkillCfg(id);
+    if (row) learned.set(row.SkillMapPosition, id);
+    return row;
+  }
+
+  skillUpgradeData(msg: Msg.tianfushengjiRet) {
+    const role = this.roles[msg.type];
+    if (msg.error !== 1 || !role) return;
+    TipsManager.Instance.addTips('升级成功');
+    this.currentCheckSkillCfg = this.learn(role, msg.id);
+    this.currentSkillIsLearned = true;
+    this.putNewLevelOnBar(role, msg.id);
+    this.setSkillShortCutSetting(msg.type);
+    this.skillPoints = msg.dianshu;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.skillLevelUpgrade, msg);
+  }
+
+  private putNewLevelOnBar({ bar }: SkillRole, id: number) {
+    const place = GameDBCfg.Instance.getSkillCfg(id)?.SkillMapPosition;
+    for (const [slot, old] of bar) {
+      if (GameDBCfg.Instance.getSkillCfg(old)?.SkillMapPosition !== place) continue;
+      bar.set(slot, id);
+      return;
+    }
+  }
+
+  setRuneData(msg: Msg.fuwenmianbanRet) {
+    this.learnedRuneData = msg;
+    this.dicShortCutRuneData.clear();
+    for (const { id, zb } of msg.fuwen) if (zb) this.dicShortCutRuneData.set(zb, id);
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.onRuneDataRet, msg);
+  }
+
+  getSkillId(index: number) {
+    return this.treeOf(this.selected).get(index) ?? 0;
+  }
+
+  getSkillIndexBySkillId(id: number) {
+    for (const [index, skill] of this.treeOf(this.selected)) if (skill === id) return index;
+    return 0;
+  }
+
+  private get selected() {
+    return this.currentSelectRole === 2 ? 2 : 1;
+  }
+
+  private treeOf(roleType: number) {
+    const { tree } = this.roles[roleType];
+    if (tree.size > 0) return tree;
+    const player = DataMgr.Instance.getData(DataPlayer);
+    const row = GameDBCfg.Instance.getStringCfg(roleType === 2 ? player.secondRoleJob : player.job);
+    row?.dataStr.split(',').forEach((id, i) => tree.set(i + 1, Number(id)));
+    return tree;
+  }
+
+  getLearnedSkillByIndex(index: number) {
+    return this.roles[this.selected].learned.get(index) ?? -1;
+  }
+
+  getIsLearnedSkill(id: number) {
+    return isLearned(this.roles[this.selected], id);
+  }
+
+  /** What the role takes into battle; before the story's end these are the skills that the story teaches. */
+  getLearnedSkills(roleType = 1) {
+    const player = DataMgr.Instance.getData(DataPlayer);
+    const job = roleType === 2 ? player.secondRoleJob : player.job;
+    const skills = job >= 1 && job <= 3 ? [job * 10000] : [];
+    if (GuideMgr.Instance.guideComplete(storyEnd)) return [...skills, ...this.roles[roleType].learned.values()];
+    if (player.job < 1 || player.job > 3) return skills;
+    skills.push(player.job * 10000 + 711);
+    if (GuideMgr.Instance.guideComplete(secondGuideSkill)) skills.push(player.job * 10000 + 811);
+    return skills;
+  }
+
+  getSkillTypeDisplay(type: number) {
+    this.arraySkillTypeDisplayName ??= GameDBCfg.Instance.getStringCfg(skillTypeNames)?.dataStr.split(',') ?? [];
+    return this.arraySkillTypeDisplayName[type - 1] ?? '';
+  }
+
+  /** Asks the server for a role's bar. */
+  getSkillShortCutSetting(roleType = 1) {
+    const player = DataMgr.Instance.getData(DataPlayer);
+    const second = roleType === 2;
+    const [job, sex] = second ? [player.secondRoleJob, player.secondRoleSex] : [player.job, player.sex];
+    const role = this.roles[roleType];
+    role.key = `${player.roleName}_${job}_${sex}${second ? 'SecondRoleSkillSetting' : 'SkillSetting'}`;
+    ClientData.read(role.key);
+  }
+
+  /** Without a key the bar was never read for this role, and saving it would lose what is stored. */
+  setSkillShortCutSetting(roleType: number) {
+    const { bar, key } = this.roles[roleType];
+    if (key) ClientData.write(key, [...bar].map(([slot, id]) => `${slot}_${id}+`).join(''));
+    if (this.currentSelectRole) this.raiseBar(this.selected);
+  }
+
+  refreshSkillShortCutSetting(text: string) {
+    this.readBar(1, text);
+  }
+
+  refreshSecondRoleSkillShortCutSetting(text: string) {
+    this.readBar(2, text);
+  }
+
+  private readBar(roleType: number, text: string) {
+    const role = this.roles[roleType];
+    if (text) {
+      role.bar.clear();
+      // What follows the last "+" is no entry.
+      for (const piece of text.split('+').slice(0, -1)) {
+        const [slot, id] = piece.split('_').map(Number);
+        if (canStandOnBar(role, id)) role.bar.set(slot, id);
+      }
+    }
+    this.raiseBar(roleType);
+  }
+
+  private raiseBar(roleType: number) {
+    const event = roleType === 2 ? GameEventType.secondRolekillShortCutSetting : GameEventType.skillShortCutSetting;
+    EventSystem.Instance.GameEvent.dispatch(event, this.roles[roleType].bar);
+  }
+
+  addSetting(slot: number, id: number) {
+    if (!this.currentSelectRole) return;
+    this.roles[this.selected].bar.set(slot, id);
+    this.setSkillShortCutSetting(this.selected);
+  }
+
+  equipOutSetting(slot: number) {
+    if (!this.currentSelectRole) return;
+    this.roles[this.selected].bar.delete(slot);
+    this.setSkillShortCutSetting(this.selected);
+  }
+
+  clear() {
+    this.roles = { 1: emptyRole(), 2: emptyRole() };
+    this.dicShortCutRuneData.clear();
+    this.currentCheckSkillCfg = undefined;
+    this.arraySkillTypeDisplayName = undefined;
+    this.shortCutIndex = 0;
+    this.skillPoints = 0;
+  }
+}
+
+/** At its level or higher. */
+function isLearned({ learned }: SkillRole, id: number) {
+  const row = GameDBCfg.Instance.getSkillCfg(id);
+  const reached = row && learned.has(row.SkillMapPosition) && GameDBCfg.Instance.getSkillCfg(learned.get(row.SkillMapPosition)!);
+  return !!row && !!reached && reached.Grades >= row.Grades;
+}
+
+/** While a role's skills are not known yet, its bar is taken as it is: else it would be saved back shortened. */
+function canStandOnBar(role: SkillRole, id: number) {
+  return role.learned.size === 0 ? !!GameDBCfg.Instance.getSkillCfg(id) : isLearned(role, id);
+}

@@ -1,0 +1,119 @@
+import { FigureStage } from './figures';
+import { Job, Sex } from '../constants/enums';
+import { GameDBCfg } from '../data/tables';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { MsgFactroy } from '../net/factory';
+import { Msg } from '../net/messages';
+import { SDKHelper } from '../shell/sdk';
+import { answered, awaitAnswer, enterGame, isSuccess } from './exchange';
+
+const jobButtons = { job1: Job.ZhanShi, job2: Job.SheShou, job3: Job.FaShi } as const;
+const sexButtons = { male: Sex.Male, female: Sex.Female } as const;
+
+/** A newcomer makes his hero. */
+export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
+  private nowJob = Job.SheShou;
+  private nowSex = Sex.Female;
+  private nowName = '';
+  /** What was asked of the server: the field may have changed when the answer comes. */
+  private asked = { name: '', job: 0, sex: 0 };
+  private figures?: FigureStage;
+
+  onInit() {
+    super.onInit();
+    this.figures = new FigureStage(this.getControl('stage'));
+    for (const [name, job] of Object.entries(jobButtons)) {
+      const button = this.getControl(name as keyof typeof jobButtons);
+      button.selected = job === this.nowJob;
+      button.onClick(() => this.onJobClick(job), this);
+    }
+    for (const [name, sex] of Object.entries(sexButtons)) {
+      const button = this.getControl(name as keyof typeof sexButtons);
+      button.selected = sex === this.nowSex;
+      button.onClick(() => this.onSexClick(sex), this);
+    }
+    this.getControl('random').onClick(this.onBtnRandomNameClick, this);
+    this.getControl('create').onClick(this.onBtnCreateClick, this);
+    this.showHero();
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    NetEngine.Instance.dispatcher.registerAction('createPlayerRet', this.onCreatePlayerRet, this);
+  }
+
+  private onJobClick(job: Job) {
+    this.nowJob = job;
+    this.showHero();
+  }
+
+  private onSexClick(sex: Sex) {
+    this.nowSex = sex;
+    this.showHero();
+  }
+
+  private showHero() {
+    this.figures?.show(this.nowJob, this.nowSex);
+    const { name, text } = callings[this.nowJob];
+    this.getControl('calling').text = name;
+    this.getControl('story').text = text;
+  }
+
+  /** Family name and given name may come from different rows. */
+  private onBtnRandomNameClick() {
+    const family = drawNameRow();
+    const given = drawNameRow();
+    if (!family || !given) return;
+    this.nowName = family.firstname + (this.nowSex === Sex.Male ? given.secondnamemale : given.secondnamefemale);
+    this.getControl('name').text = this.nowName;
+  }
+
+  private onBtnCreateClick() {
+    this.asked = { name: this.getControl('name').text, job: this.nowJob, sex: this.nowSex };
+    const request = Object.assign(MsgFactroy.getMsg(Msg.createPlayer), this.asked);
+    this.getControl('create').enabled = false;
+    awaitAnswer(this, this.unlock);
+    NetEngine.Instance.sendMsg(request);
+  }
+
+  /** The server explains a refusal by a tip of its own. */
+  private onCreatePlayerRet(msg: Msg.createPlayerRet) {
+    this.unlock();
+    if (!isSuccess(msg.ret)) return;
+    SDKHelper.Instance.createRole(this.asked.name, msg.oid);
+    enterGame({ ...this.asked, oid: msg.oid });
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+    DialogMgr.Instance.showDialog('DialogLoading');
+    TipsManager.Instance.addTips(`欢迎来到晨曦湾，${this.asked.name}`);
+  }
+
+  private readonly unlock = () => {
+    answered(this, this.unlock);
+    if (this.root) this.getControl('create').enabled = true;
+  };
+
+  onPause() {
+    super.onPause();
+    answered(this, this.unlock);
+    NetEngine.Instance.dispatcher.unregisterAction('createPlayerRet', this);
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.figures?.destroy();
+  }
+}
+
+const callings: Record<Job, { name: string; text: string }> = {
+  [Job.ZhanShi]: { name: '剑士', text: '冲锋在前，以剑护人。\n生命与防御出众，适合喜欢正面交锋的你。' },
+  [Job.SheShou]: { name: '射手', text: '百步之外，一箭定音。\n出手迅捷，暴击凌厉，适合喜欢掌控距离的你。' },
+  [Job.FaShi]: { name: '法师', text: '星辰低语，化作烈焰与寒霜。\n魔法伤害惊人，适合喜欢横扫战场的你。' },
+};
+
+function drawNameRow() {
+  const last = GameDBCfg.Instance.getRandomNameCfgLength() - 1;
+  return GameDBCfg.Instance.getPlayerNameCfg(Math.max(1, Math.round(Math.random() * last)));
+}

@@ -1,0 +1,130 @@
+import { GameCommonFunc } from '../common/game';
+import { DataLogin } from '../data/login/login';
+import { storage } from '../engine/storage';
+import { DataMgr } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { Log } from '../framework/log';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { MsgFactroy } from '../net/factory';
+import { Msg } from '../net/messages';
+import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
+import { ServerCfg, serverChoice } from './servers';
+
+/** Login without the publisher: an account and a password on one of the known servers. */
+export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
+  onInit() {
+    super.onInit();
+    const choice = this.getControl('server');
+    choice.items = serverChoice.map(([name]) => name);
+    choice.onChange(this.onChanged, this);
+    ServerCfg.serverAdderss = '';
+    this.getControl('btnLogin').onClick(this.onBtnLoginClick, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const { dispatcher } = NetEngine.Instance;
+    dispatcher.registerAction('PreLoginRet', this.s2cPreloginRet, this);
+    dispatcher.registerAction('CheckLoginRet', this.s2cCheckLoginRet, this);
+    this.getLastLoginInfo();
+  }
+
+  private getLastLoginInfo() {
+    this.getControl('account').text = storage.get('account') ?? '';
+    this.getControl('pwd').text = '';
+    const index = Number(storage.get('serverIndex') ?? 0);
+    this.getControl('server').selectedIndex = index in serverChoice ? index : 0;
+    this.onChanged();
+  }
+
+  private onChanged() {
+    ServerCfg.serverAdderss = serverChoice[this.getControl('server').selectedIndex][1];
+  }
+
+  private onBtnLoginClick() {
+    if (!this.getControl('account').text || !this.getControl('pwd').text) {
+      Log.error('用户名或者密码为空');
+      TipsManager.Instance.addTips('请输入账号和密码');
+      return;
+    }
+    this.getControl('btnLogin').enabled = false;
+    void this.sendLogin();
+    this.saveLastLoginInfo();
+  }
+
+  private saveLastLoginInfo() {
+    storage.set('account', this.getControl('account').text);
+    storage.set('serverIndex', String(this.getControl('server').selectedIndex));
+  }
+
+  private async sendLogin() {
+    const connected = await NetEngine.Instance.connectByURLAsync(ServerCfg.serverAdderss);
+    if (!this.root) return;
+    if (!connected) {
+      Log.error('连接服务器失败');
+      this.giveUp('连接服务器失败');
+      return;
+    }
+    GameCommonFunc.registerHeartBeat();
+    awaitAnswer(this, this.onSilence);
+    sendPreLogin();
+  }
+
+  private s2cPreloginRet(msg: Msg.PreLoginRet) {
+    if (!isSuccess(msg.ret)) {
+      this.refused(msg.ret);
+      return;
+    }
+    awaitAnswer(this, this.onSilence);
+    const account = this.getControl('account').text;
+    const request = MsgFactroy.getMsg(Msg.CheckLogin);
+    request.account = account;
+    request.password = this.getControl('pwd').text;
+    request.machineid = account;
+    request.loginchannel = `com.${account}`;
+    NetEngine.Instance.sendMsg(request);
+  }
+
+  private s2cCheckLoginRet(msg: Msg.CheckLoginRet) {
+    if (!isSuccess(msg.ret)) {
+      this.refused(msg.ret);
+      return;
+    }
+    DataMgr.Instance.getData(DataLogin).setData(msg.jiaose);
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+    const [role] = msg.jiaose;
+    if (!role) {
+      DialogMgr.Instance.showDialog('DialogCreate');
+      return;
+    }
+    DialogMgr.Instance.showDialog('DialogLoading');
+    enterGame(role);
+  }
+
+  private refused(reason: string) {
+    Log.error('登录错误!!');
+    NetEngine.Instance.close();
+    this.giveUp(reason);
+  }
+
+  private readonly onSilence = () => {
+    NetEngine.Instance.close();
+    this.giveUp('服务器没有回应，请重试');
+  };
+
+  /** The player can try again. */
+  private giveUp(reason: string) {
+    answered(this, this.onSilence);
+    TipsManager.Instance.addTips(reason);
+    this.getControl('btnLogin').enabled = true;
+  }
+
+  onPause() {
+    super.onPause();
+    answered(this, this.onSilence);
+    NetEngine.Instance.dispatcher.unregisterAction('PreLoginRet', this);
+    NetEngine.Instance.dispatcher.unregisterAction('CheckLoginRet', this);
+  }
+}

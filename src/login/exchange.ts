@@ -1,0 +1,40 @@
+import { settings } from '../constants/settings';
+import { DataChat } from '../data/chat/chat';
+import { DataPlayer } from '../data/player/player';
+import { plainClock } from '../engine/clock';
+import { DataMgr } from '../framework/data';
+import { NetEngine } from '../net/engine';
+import { MsgFactroy } from '../net/factory';
+import { Msg } from '../net/messages';
+import { ServerCfg } from './servers';
+
+/** A server that has not answered by then won't. */
+const answerLimit = 15000;
+
+/** Runs `giveUp` when the server stays silent, so that no button is locked for good. */
+export function awaitAnswer(owner: object, giveUp: () => void) {
+  plainClock.once(answerLimit, owner, giveUp);
+}
+
+export function answered(owner: object, giveUp: () => void) {
+  plainClock.clear(owner, giveUp);
+}
+
+export function isSuccess(ret: string) {
+  return ret === ServerCfg.SERVER_RET_SUCESS;
+}
+
+export function sendPreLogin() {
+  const request = MsgFactroy.getMsg(Msg.PreLogin);
+  request.preCheckCode = settings.preLoginCode;
+  NetEngine.Instance.sendMsg(request);
+}
+
+/** Takes a role into the game; the answer leads to the first scene. */
+export function enterGame(role: { name: string; sex: number; job: number; oid: string }) {
+  DataMgr.Instance.getData(DataChat).myName = role.name;
+  DataMgr.Instance.getData(DataPlayer).enterRole(role);
+  const request = MsgFactroy.getMsg(Msg.gameready);
+  request.wanjiahao = 1;
+  NetEngine.Instance.sendMsg(request);
+}

@@ -1,0 +1,279 @@
+import { GameCommonFunc } from '../common/game';
+import { settings } from '../constants/settings';
+import { DataLogin, DataThirdLogin } from '../data/login/login';
+import { storage } from '../engine/storage';
+import { DataMgr } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { MsgFactroy } from '../net/factory';
+import { Msg } from '../net/messages';
+import { SDKHelper } from '../shell/sdk';
+import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
+import { fetchNotices, fetchServers, type ServerInfo, type Title } from './services';
+
+/** The server entered last, as it is kept on the device. */
+interface LastLogin {
+  labelName: string;
+  serverName: string;
+}
+
+const states: Record<number, string> = {
+  101: '(刚开一秒)',
+  102: '(畅通)',
+  103: '(拥挤)',
+  104: '(繁忙)',
+  111: '(例行维护)',
+  112: '(临时维护)',
+  113: '(数据互通)',
+  201: '(内部测试服)',
+  202: '(待开放新区)',
+};
+
+/** Login through the publisher's account: notices, choice of a server, consent, and the way into the game. */
+export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
+  private readonly dataThirdLogin = DataMgr.Instance.getData(DataThirdLogin);
+  private notices: Title[] = [];
+  private dicServers = new Map<string, ServerInfo[]>();
+  private nowSelectServerTabName = '';
+  private nowSelectServer?: ServerInfo;
+  private lastLogin?: ServerInfo;
+
+  onInit() {
+    super.onInit();
+    this.getControl('panel').visible = false;
+    this.getControl('selector').visible = false;
+    this.getControl('notice').visible = false;
+    this.getControl('plate').text = SDKHelper.Instance.getPlateNumber();
+    this.getControl('logo').url = `${settings.loginLogos}${SDKHelper.Instance.getAppInfo().pkName}.png`;
+    this.initPanel();
+    this.initConsent();
+    this.initSelector();
+    this.initNotices();
+  }
+
+  private initPanel() {
+    this.getControl('tip').onClick(() => DialogMgr.Instance.showDialog('DialogLoginTip'), this);
+    this.getControlByPath('panel.enter').onClick(this.onBtnEnterGameClick, this);
+    this.getControlByPath('panel.change').onClick(this.onBtnChangeServerClick, this);
+    this.getControlByPath('panel.notices').onClick(this.onBtnNoticeClick, this);
+  }
+
+  /** On an iPhone the store has asked already. */
+  private initConsent() {
+    const consent = this.getControlByPath('panel.consent');
+    const box = this.getControlByPath('panel.consent.box');
+    consent.visible = !SDKHelper.Instance.isIOS;
+    box.selected = storage.get('agreement') === '1';
+    box.onClick(() => {
+      if (box.selected) storage.set('agreement', '1');
+    }, this);
+    const page = (path: 'panel.consent.agreement' | 'panel.consent.privacy', address: string) =>
+      this.getControlByPath(path).onClick(() => openPage(address), this);
+    page('panel.consent.agreement', settings.userAgreement);
+    page('panel.consent.privacy', settings.privacyPolicy);
+  }
+
+  private initSelector() {
+    const tabs = this.getControlByPath('selector.tabs');
+    tabs.itemRenderer = (index, cell) => {
+      cell.title = [...this.dicServers.keys()][index];
+    };
+    tabs.onItemClick(({ index }) => this.showTab([...this.dicServers.keys()][index]), this);
+    const servers = this.getControlByPath('selector.servers');
+    servers.itemRenderer = (index, cell) => {
+      const server = this.dicServers.get(this.nowSelectServerTabName)![index];
+      cell.getChild('name').text = server.server_name;
+      cell.getChild('state').text = states[server.server_status] ?? '';
+    };
+    servers.onItemClick(({ index }) => this.choose(this.dicServers.get(this.nowSelectServerTabName)![index]), this);
+    this.getControlByPath('selector.last').onClick(() => this.choose(this.lastLogin!), this);
+    this.getControlByPath('selector.close').onClick(() => {
+      this.getControl('selector').visible = false;
+    }, this);
+  }
+
+  private initNotices() {
+    const titles = this.getControlByPath('notice.titles');
+    titles.itemRenderer = (index, cell) => {
+      cell.title = this.notices[index].title;
+    };
+    titles.onItemClick(({ index }) => {
+      this.getControlByPath('notice.text').text = this.notices[index].context;
+    }, this);
+    this.getControlByPath('notice.close').onClick(this.onBtnCloseNoticeClick, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const { dispatcher } = NetEngine.Instance;
+    dispatcher.registerAction('PreLoginRet', this.s2cPreloginRet, this);
+    dispatcher.registerAction('CheckLoginRet', this.onCheckLoginRet, this);
+    this.dataThirdLogin.event.addListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
+  }
+
+  private onLoginSucess() {
+    void this.showNotice();
+  }
+
+  private async showNotice() {
+    this.getControl('notice').visible = true;
+    this.notices = await fetchNotices();
+    if (!this.root) return;
+    this.getControlByPath('notice.titles').numItems = this.notices.length;
+    this.getControlByPath('notice.text').text = this.notices[0]?.context ?? '';
+  }
+
+  private onBtnNoticeClick() {
+    this.getControl('notice').visible = true;
+  }
+
+  private onBtnCloseNoticeClick() {
+    this.getControl('notice').visible = false;
+    void this.showServer();
+  }
+
+  private async showServer() {
+    const list = await fetchServers();
+    if (!this.root) return;
+    if (list.length === 0) {
+      TipsManager.Instance.addTips('获取服务器列表失败，请重试');
+      this.getControl('notice').visible = true;
+      return;
+    }
+    this.dicServers = byLabel(list);
+    this.getControlByPath('selector.tabs').numItems = this.dicServers.size;
+    this.getControlByPath('selector.tabs').selectedIndex = 0;
+    this.showTab([...this.dicServers.keys()][0]);
+    this.lastLogin = this.findLastLogin();
+    this.getControlByPath('selector.last').visible = !!this.lastLogin;
+    this.choose(this.lastLogin ?? list[list.length - 1]);
+    this.getControl('panel').visible = true;
+  }
+
+  /** The server entered last, if it is still there. */
+  private findLastLogin() {
+    try {
+      const { labelName, serverName } = JSON.parse(storage.get('lastlogin') ?? '') as LastLogin;
+      return this.dicServers.get(labelName)?.find(({ server_name }) => server_name === serverName);
+    } catch {
+      return undefined;
+    }
+  }
+
+  private showTab(label: string) {
+    this.nowSelectServerTabName = label;
+    this.getControlByPath('selector.servers').numItems = this.dicServers.get(label)!.length;
+  }
+
+  private choose(server: ServerInfo) {
+    this.nowSelectServer = server;
+    this.getControlByPath('panel.server').text = server.server_name;
+    this.getControl('selector').visible = false;
+  }
+
+  private onBtnChangeServerClick() {
+    this.getControl('selector').visible = true;
+    if (this.lastLogin) this.getControlByPath('selector.last').title = this.lastLogin.server_name;
+  }
+
+  private onBtnEnterGameClick() {
+    if (!SDKHelper.Instance.isIOS && !this.getControlByPath('panel.consent.box').selected) {
+      TipsManager.Instance.addTips('请同意用户协议和隐私政策');
+      return;
+    }
+    this.getControl('panel').touchable = false;
+    void this.connect(this.nowSelectServer!);
+  }
+
+  private async connect({ server_address, labelName, server_name }: ServerInfo) {
+    const address = /^\w+:\/\//.test(server_address) ? server_address : `ws://${server_address}`;
+    const connected = await NetEngine.Instance.connectByURLAsync(address);
+    if (!this.root) return;
+    if (!connected) {
+      this.giveUp('连接服务器失败');
+      return;
+    }
+    storage.set('lastlogin', JSON.stringify({ labelName, serverName: server_name } satisfies LastLogin));
+    awaitAnswer(this, this.loginFail);
+    sendPreLogin();
+  }
+
+  private s2cPreloginRet(msg: Msg.PreLoginRet) {
+    const { account, token, now } = this.dataThirdLogin;
+    if (!isSuccess(msg.ret) || now === undefined) {
+      this.loginFail();
+      return;
+    }
+    awaitAnswer(this, this.loginFail);
+    const { pkName, versionName, deviceID } = SDKHelper.Instance.getAppInfo();
+    const request = MsgFactroy.getMsg(Msg.tokenCheckLogin);
+    request.account = account;
+    request.token = token;
+    request.now = String(now);
+    request.machineid = deviceID;
+    request.loginchannel = `${pkName}-${versionName}`;
+    NetEngine.Instance.sendMsg(request);
+  }
+
+  private onCheckLoginRet(msg: Msg.CheckLoginRet) {
+    if (!isSuccess(msg.ret)) {
+      this.loginFail();
+      return;
+    }
+    GameCommonFunc.registerHeartBeat();
+    const login = DataMgr.Instance.getData(DataLogin);
+    login.serverName = this.nowSelectServer!.server_name;
+    login.serverID = String(this.nowSelectServer!.server_id);
+    login.setData(msg.jiaose);
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+    const [role] = msg.jiaose;
+    if (!role) {
+      DialogMgr.Instance.showDialog('DialogCreate');
+      return;
+    }
+    DialogMgr.Instance.showDialog('DialogLoading');
+    enterGame(role);
+    SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
+  }
+
+  private readonly loginFail = () => {
+    NetEngine.Instance.close();
+    this.giveUp('登录失败,请重新登录');
+  };
+
+  private giveUp(reason: string) {
+    answered(this, this.loginFail);
+    TipsManager.Instance.addTips(reason);
+    this.getControl('panel').touchable = true;
+  }
+
+  onPause() {
+    super.onPause();
+    answered(this, this.loginFail);
+    NetEngine.Instance.dispatcher.unregisterAction('PreLoginRet', this);
+    NetEngine.Instance.dispatcher.unregisterAction('CheckLoginRet', this);
+    this.dataThirdLogin.event.removeListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
+  }
+}
+
+/** Labels in the order in which they first appear. */
+function byLabel(list: ServerInfo[]) {
+  const labels = new Map<string, ServerInfo[]>();
+  for (const server of list) labels.set(server.labelName, [...(labels.get(server.labelName) ?? []), server]);
+  return labels;
+}
+
+function openPage(address: string) {
+  if (SDKHelper.Instance.onMobileDevices) SDKHelper.Instance.openURL(address);
+  else window.open(address, '_blank', 'noopener');
+}
+
+/** Advice for those who can't log in. */
+export class DialogLoginTip extends BaseDialog<'denglu.Comdenglutishi'> {
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName), this);
+  }
+}

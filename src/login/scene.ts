@@ -1,0 +1,43 @@
+import { CommonCfg } from '../constants/config';
+import { GameDBCfg } from '../data/tables';
+import { Picture } from '../engine/picture';
+import { DialogMgr } from '../framework/dialogs';
+import { Log } from '../framework/log';
+import { BaseScene } from '../framework/scenes';
+import { SoundMgr } from '../framework/sound';
+import { SDKHelper } from '../shell/sdk';
+
+const loginMusic = 1;
+
+/** Where every player enters the game, and comes back to when the connection is lost. */
+export class LoginScene extends BaseScene {
+  private readonly screen = CommonCfg.thirdPlatform ? 'DialogThirdLogin' : 'DialogLogin';
+
+  constructor() {
+    super();
+    this.name = 'LoginScene';
+  }
+
+  async preload() {
+    this.paint();
+    const track = GameDBCfg.Instance.getMusicCfg(loginMusic);
+    if (track) SoundMgr.Instance.playMusic(track.Path);
+    if (CommonCfg.thirdPlatform) Log.info('显示第三方登录');
+    await DialogMgr.Instance.showDialog(this.screen);
+    // The screen listens by now for what the shell will answer.
+    if (CommonCfg.thirdPlatform) SDKHelper.Instance.Login();
+  }
+
+  private paint() {
+    const painting = new Picture('res/login/background.jpg');
+    painting.anchorX = 0.5;
+    painting.x = CommonCfg.halfScreenWidth;
+    this.addChild(painting);
+  }
+
+  onExit() {
+    super.onExit();
+    DialogMgr.Instance.destroyDialog(this.screen);
+    DialogMgr.Instance.destroyDialog('DialogCreate');
+  }
+}

@@ -1,0 +1,45 @@
+import { GameCommonFunc } from '../common/game';
+import { settings } from '../constants/settings';
+import { SDKHelper } from '../shell/sdk';
+
+/** One notice of the publisher. */
+export interface Title {
+  title: string;
+  context: string;
+}
+
+export interface ServerInfo {
+  /** The group of servers that it belongs to. */
+  labelName: string;
+  server_name: string;
+  server_status: number;
+  server_address: string;
+  server_id: number | string;
+}
+
+async function ask(service: string): Promise<unknown> {
+  const { pkName, versionCode } = SDKHelper.Instance.getAppInfo();
+  const query = new URLSearchParams({ appid: pkName, appver: versionCode });
+  const answer = await GameCommonFunc.doHttpRequest(`${settings.loginService}${service}?${query}`);
+  return JSON.parse(String(answer));
+}
+
+/** None when the service can't be reached or has nothing to tell. */
+export async function fetchNotices(): Promise<Title[]> {
+  try {
+    const { ErrorCode, Data } = (await ask('getNotices.php')) as { ErrorCode: number; Data: Title[] };
+    return ErrorCode === 0 ? Data : [];
+  } catch {
+    return [];
+  }
+}
+
+/** In the service's order, the newest last; the list comes as text within the answer. */
+export async function fetchServers(): Promise<ServerInfo[]> {
+  try {
+    const { Data } = (await ask('getServerList.php')) as { Data: string };
+    return (JSON.parse(Data) as { server_list: ServerInfo[] }).server_list ?? [];
+  } catch {
+    return [];
+  }
+}

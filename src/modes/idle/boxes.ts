@@ -1,0 +1,84 @@
+import { FrameAnimation } from '../../engine/animation';
+import { Node } from '../../engine/node';
+import { Picture } from '../../engine/picture';
+import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
+import { MsgFactroy } from '../../net/factory';
+import { Msg } from '../../net/messages';
+
+interface Spot {
+  x: number;
+  y: number;
+}
+
+const square = 64;
+const pictures: Record<number, string> = {
+  1: 'res/suijibaoxiang/xiaobaoxiang_1.png',
+  2: 'res/suijibaoxiang/dabaoxiang_1.png',
+};
+
+/** Treasure boxes: the server says which there are, the map where they may stand, and a tap claims one. */
+export class TreasureBoxes {
+  private readonly boxes = new Map<string, Node>();
+
+  constructor(
+    private readonly layer: Node,
+    private readonly freePos: Spot[],
+  ) {}
+
+  enter() {
+    NetEngine.Instance.dispatcher.registerAction('guajibaoxiangnum', this.onBoxMsgBack, this);
+    this.tellServer(1);
+  }
+
+  leave() {
+    NetEngine.Instance.dispatcher.unregisterAction('guajibaoxiangnum', this);
+    this.tellServer(2);
+  }
+
+  private tellServer(type: number) {
+    const request = MsgFactroy.getMsg(Msg.guajibaoxiangditujinru);
+    request.type = type;
+    NetEngine.Instance.sendMsg(request);
+  }
+
+  onBoxMsgBack(msg: Msg.guajibaoxiangnum) {
+    for (const oid of msg.oid) this.createBox(msg.type, oid);
+  }
+
+  private createBox(type: number, oid: string) {
+    if (this.boxes.has(oid)) return;
+    const spot = this.freePos.shift();
+    if (!spot) {
+      TipsManager.Instance.addTips('宝箱点数量不够');
+      return;
+    }
+    const box = new Node();
+    box.width = 120;
+    box.height = 140;
+    box.pivot.set(60, 70);
+    box.position.set(spot.x * square, spot.y * square);
+    box.addChild(glow(), new Picture(pictures[type]));
+    box.onTap(() => this.claim(oid, spot), this);
+    this.boxes.set(oid, box);
+    this.layer.addChild(box);
+  }
+
+  private claim(oid: string, spot: Spot) {
+    const request = MsgFactroy.getMsg(Msg.guajibaoxianglingqu);
+    request.oid = oid;
+    NetEngine.Instance.sendMsg(request);
+    this.freePos.push(spot);
+    this.boxes.get(oid)?.destroy();
+    this.boxes.delete(oid);
+  }
+}
+
+function glow() {
+  const light = new FrameAnimation();
+  light.interval = 150;
+  light.position.set(4, -17);
+  void light.load('res/suijibaoxiang/faguang-0.atlas');
+  light.play('', 0, true);
+  return light;
+}

@@ -1,0 +1,310 @@
+import { shadowPicture } from '../../actors/avatar';
+import { GameCamera } from '../../actors/ground/camera';
+import { TileWindow } from '../../actors/ground/tiles';
+import { GameCommonFunc } from '../../common/game';
+import { CommonCfg } from '../../constants/config';
+import { Dir, Job, type MoveDir } from '../../constants/enums';
+import { GameEventType } from '../../constants/events';
+import { DataAutoFight } from '../../data/idle/idle';
+import { DataPlayer } from '../../data/player/player';
+import type { MapRow, RobotRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import { FrameAnimation } from '../../engine/animation';
+import { gameClock } from '../../engine/clock';
+import { Node } from '../../engine/node';
+import { CommonFunc } from '../../framework/common';
+import { DataMgr } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
+import { ResMgr } from '../../framework/resources';
+import { BaseScene } from '../../framework/scenes';
+import { SoundMgr } from '../../framework/sound';
+import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
+import { MsgFactroy } from '../../net/factory';
+import { Msg } from '../../net/messages';
+import { TreasureBoxes } from './boxes';
+import { Encounters } from './monsters';
+import { AIItem, passingEffect } from './walkers';
+
+interface Spot {
+  x: number;
+  y: number;
+}
+
+/** A map's routes; points are counted in squares of 64 points, the size in tiles. */
+interface PathFile {
+  size: Spot;
+  path: Spot[][];
+  botpath: Spot[][];
+  box: Spot[];
+}
+
+const square = 64;
+const tile = 256;
+const legTime = 5000;
+const otherAdventurers = 3;
+/** Half a minute's worth of the income is shown after each fight, and a little more. */
+const shareOfRate = 0.117;
+
+/** The hero roams a map by himself, meets monsters and other adventurers, and finds treasure boxes. */
+export class AutoFightScene extends BaseScene {
+  private readonly bgLayer = new Node();
+  private readonly boxLayer = new Node();
+  private readonly objLayer = new Node();
+  private readonly actortLayer = new Node();
+  private readonly player = DataMgr.Instance.getData(DataPlayer);
+
+  private addGold = 0;
+  private addExp = 0;
+  private movePath: PathFile = { size: { x: 0, y: 0 }, path: [], botpath: [], box: [] };
+  private nowPathIndex = 0;
+  private nowGridIndex = 0;
+
+  private heroItem?: AIItem;
+  private readonly others: AIItem[] = [];
+  private encounters?: Encounters;
+  private boxes?: TreasureBoxes;
+  private tiles?: TileWindow;
+  private camera?: GameCamera;
+  private lvUpEffect?: FrameAnimation;
+  private animZaoYu?: FrameAnimation;
+  private animEnemyComing?: FrameAnimation;
+
+  constructor() {
+    super();
+    this.name = 'AutoFightScene';
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.onEnterOrLeaveAutoFight, true);
+  }
+
+  async preload(data: Msg.guanqiajiangliRet | undefined = DataMgr.Instance.getData(DataAutoFight).lvData) {
+    if (!data) {
+      // Entered by name before the server has told the stage: its answer leads back here.
+      GameCommonFunc.enterAutoFight();
+      return;
+    }
+    this.leaveOtherMaps();
+    await DialogMgr.Instance.showDialog('DialogLoading');
+    await ResMgr.Instance.loadResAsync(this, shadowPicture);
+    this.progress(5);
+    this.readRates(data);
+    await this.buildMap(data.mapid);
+    this.progress(20);
+    await CommonFunc.wait(100, this);
+    this.buildHero();
+    this.progress(50);
+    this.buildEffects();
+    this.createAIActor();
+    await CommonFunc.wait(100, this);
+    await GameCommonFunc.showDialogMain();
+    this.progress(100);
+    await CommonFunc.wait(100, this);
+    this.onEnter();
+  }
+
+  private leaveOtherMaps() {
+    const move = MsgFactroy.getMsg(Msg.mapmove);
+    move.mapid = 0;
+    NetEngine.Instance.sendMsg(move);
+  }
+
+  private progress(percent: number) {
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshGameProgress, percent);
+  }
+
+  private readRates({ jiangli }: Msg.guanqiajiangliRet) {
+    for (const { id, num } of jiangli) {
+      if (id === 1) this.addExp = Math.ceil(num * shareOfRate);
+      if (id === 2) this.addGold = Math.ceil(num * shareOfRate);
+    }
+  }
+
+  private async buildMap(mapID: number) {
+    this.addChild(this.bgLayer, this.boxLayer, this.objLayer);
+    this.objLayer.addChild(this.actortLayer);
+    const row = GameDBCfg.Instance.getMapCfg(mapID);
+    if (!row) return;
+    this.playMusic(row);
+    const folder = `map/${row.featureID}`;
+    this.movePath = (await ResMgr.Instance.loadResAsync<PathFile>(this, `${folder}/${row.featureID}_path.json`)) ?? this.movePath;
+    const [width, height] = [this.movePath.size.x * tile, this.movePath.size.y * tile];
+    this.tiles = new TileWindow(this.bgLayer, row.featureID, width, height);
+    this.camera = new GameCamera(this, width, height);
+    this.encounters = new Encounters(this, this.actortLayer, this.objLayer, mapID);
+    this.boxes = new TreasureBoxes(this.boxLayer, [...this.movePath.box]);
+  }
+
+  private playMusic({ MusicID }: MapRow) {
+    const ids = MusicID.split('+').map(Number);
+    const track = GameDBCfg.Instance.getMusicCfg(ids[CommonFunc.randomInt(0, ids.length - 1)]);
+    if (track) SoundMgr.Instance.playMusic(track.Path);
+  }
+
+  private buildHero() {
+    const { roleName, sex, job, clouth, weapon } = this.player;
+    this.heroItem = new AIItem({ name: roleName, sex, job, clothes: clouth, weapon });
+    this.actortLayer.addChild(this.heroItem.node);
+  }
+
+  private buildEffects() {
+    this.lvUpEffect = passingEffect('Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas');
+    this.animZaoYu = passingEffect('Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas');
+    this.animEnemyComing = passingEffect('Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas');
+  }
+
+  /** Each of the others walks a route of his own third of the list. */
+  private createAIActor() {
+    const { botpath } = this.movePath;
+    if (botpath.length === 0) return;
+    const third = Math.floor(botpath.length / otherAdventurers);
+    drawRobots().forEach((robot, i) => {
+      const route = botpath[third > 0 ? CommonFunc.randomInt(i * third, (i + 1) * third - 1) : 0];
+      const look = { sex: CommonFunc.randomInt(1, 2), job: Job.SheShou, clothes: robot.ClothID, weapon: robot.WeaponID };
+      const walker = new AIItem({ ...look, name: robot.Name });
+      walker.entity.setPosition(route[0].x * square, route[0].y * square);
+      this.actortLayer.addChild(walker.node);
+      this.others.push(walker);
+      void this.beginAIAutoFight(walker, route, 0);
+    });
+  }
+
+  private onEnter() {
+    this.player.event.addListener(DataPlayer.refreshLv, this.onLvUp, this);
+    this.player.event.addListener(DataPlayer.refreshFeature, this.onFeatureRefreshed, this);
+    this.placeHero();
+    this.onUpdate();
+    void this.beginAutoFight();
+    gameClock.frameLoop(1, this, this.onUpdate);
+    DialogMgr.Instance.hideDialog('DialogLoading');
+    DialogMgr.Instance.showDialog('DialogTransition');
+    this.boxes?.enter();
+  }
+
+  private placeHero() {
+    const { path } = this.movePath;
+    if (path.length === 0) return;
+    this.nowPathIndex = CommonFunc.randomInt(0, path.length - 1);
+    this.nowGridIndex = CommonFunc.randomInt(0, path[this.nowPathIndex].length - 1);
+    const { x, y } = path[this.nowPathIndex][this.nowGridIndex];
+    this.heroItem!.entity.setPosition(x * square, y * square);
+  }
+
+  private readonly onUpdate = () => {
+    GameCommonFunc.sortActorLayerByY(this.actortLayer);
+    const { camera, heroItem } = this;
+    if (!camera || !heroItem) return;
+    camera.setTarget(heroItem.node.x, heroItem.node.y);
+    const { x, y } = camera.getCameraPos();
+    this.tiles!.refresh(x, y);
+  };
+
+  /** One leg of the hero: a walk, and a fight at its end. */
+  private async beginAutoFight(): Promise<void> {
+    const hero = this.heroItem!;
+    const next = this.nextPoint();
+    if (!next) return;
+    await hero.walkTo(next.x * square, next.y * square, legTime, this);
+    this.announceEnemy(hero);
+    const { dir, side } = drawApproach();
+    void this.encounters!.meet(hero, dir, side, () => this.showReward());
+    await this.fight(hero, side);
+    return this.beginAutoFight();
+  }
+
+  /** At the end of a route the hero takes up any other. */
+  private nextPoint(): Spot | undefined {
+    const { path } = this.movePath;
+    this.nowGridIndex++;
+    if (this.nowGridIndex >= (path[this.nowPathIndex]?.length ?? 0)) {
+      this.nowGridIndex = 0;
+      this.nowPathIndex = CommonFunc.randomInt(0, Math.max(0, path.length - 1));
+    }
+    return path[this.nowPathIndex]?.[this.nowGridIndex];
+  }
+
+  private announceEnemy({ node }: AIItem) {
+    this.showEffect(this.animZaoYu, this.objLayer, node.x + 50, node.y - 100);
+    const { x, y } = this.camera!.rect;
+    this.showEffect(this.animEnemyComing, this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
+  }
+
+  private showEffect(effect: FrameAnimation | undefined, layer: Node, x: number, y: number) {
+    if (!effect) return;
+    effect.position.set(x, y);
+    layer.addChild(effect);
+    effect.play('', 0);
+  }
+
+  /** The walker turns to his monster once it has arrived, and the dust flies. */
+  private async fight(walker: AIItem, side: Dir) {
+    await CommonFunc.wait(1000, this);
+    const left = side === Dir.Left;
+    const { animFight, node } = walker;
+    animFight.position.set(node.x + (left ? -50 : 50), node.y - 30);
+    this.objLayer.addChild(animFight);
+    animFight.play('', 0, true);
+    walker.render.play(left ? 'stand_zuo' : 'stand_you', 0);
+    await CommonFunc.wait(1500, this);
+    animFight.stop();
+    animFight.removeFromParent();
+  }
+
+  private showReward() {
+    TipsManager.Instance.addTips(`金币+${this.addGold}`);
+    TipsManager.Instance.addTips(`经验+${this.addExp}`);
+  }
+
+  /** One leg of another adventurer; his monsters come only where the player may see them. */
+  private async beginAIAutoFight(walker: AIItem, route: Spot[], nowNode: number): Promise<void> {
+    const next = (nowNode + 1) % route.length;
+    await walker.walkTo(route[next].x * square, route[next].y * square, legTime, this);
+    const { dir, side } = drawApproach();
+    if (this.checkView(walker)) void this.encounters!.meet(walker, dir, side);
+    await this.fight(walker, side);
+    return this.beginAIAutoFight(walker, route, next);
+  }
+
+  private checkView({ node }: AIItem) {
+    const hero = this.heroItem!.node;
+    const near = (a: number, b: number, half: number) => Math.abs(a - b) <= half + 100;
+    return near(node.x, hero.x, CommonCfg.halfScreenWidth) && near(node.y, hero.y, CommonCfg.halfScreenHeight);
+  }
+
+  private onLvUp() {
+    const hero = this.heroItem!.node;
+    this.showEffect(this.lvUpEffect, this.objLayer, hero.x, hero.y);
+  }
+
+  private onFeatureRefreshed() {
+    this.heroItem!.dress(this.player.clouth, this.player.weapon);
+  }
+
+  onExit() {
+    super.onExit();
+    this.boxes?.leave();
+    this.player.event.removeListener(DataPlayer.refreshLv, this.onLvUp, this);
+    this.player.event.removeListener(DataPlayer.refreshFeature, this.onFeatureRefreshed, this);
+    GameCommonFunc.hideDialogMain();
+    for (const walker of [this.heroItem, ...this.others]) walker?.destroy();
+    for (const effect of [this.lvUpEffect, this.animZaoYu, this.animEnemyComing]) effect?.destroy();
+    this.encounters?.destroy();
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.onEnterOrLeaveAutoFight, false);
+  }
+}
+
+/** Three different ones, or as many as the table has. */
+function drawRobots() {
+  const rows = Object.values(GameDBCfg.Instance.robotJson);
+  const drawn = new Map<number, RobotRow>();
+  while (drawn.size < Math.min(otherAdventurers, rows.length)) {
+    const robot = GameDBCfg.Instance.getRandomAIActorCfg()!;
+    drawn.set(robot.ID, robot);
+  }
+  return [...drawn.values()];
+}
+
+/** From where a monster comes, and on which side of its prey it ends. */
+function drawApproach() {
+  const dir = CommonFunc.randomInt(1, 8) as MoveDir;
+  return { dir, side: GameCommonFunc.getDirByMoveDir(dir)! };
+}

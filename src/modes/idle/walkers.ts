@@ -1,0 +1,80 @@
+import { EntityFactroy } from '../../actors/factory';
+import { MoveCom } from '../../actors/move';
+import { HudCom } from '../../actors/plates';
+import { WalkablePlayerRenderCom } from '../../actors/walker';
+import { GameDBCfg } from '../../data/tables';
+import { FrameAnimation } from '../../engine/animation';
+import type { Node } from '../../engine/node';
+import type { Entity } from '../../framework/entity';
+
+export interface Traveller {
+  name: string;
+  sex: number;
+  job: number;
+  clothes: number;
+  weapon: number;
+}
+
+const fightEffect = ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas'] as const;
+const deathEffect = ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas'] as const;
+
+/** An effect that shows when it is played, and leaves the stage when it is over. */
+export function passingEffect(address: string, atlas: string) {
+  const effect = new FrameAnimation();
+  effect.onComplete(() => effect.removeFromParent(), effect);
+  void effect.load(address, atlas);
+  return effect;
+}
+
+/** A walker of the idle scene, the hero or another adventurer, with the effects of his fights. */
+export class AIItem {
+  readonly entity: Entity = EntityFactroy.createAutoFightPlayer();
+  readonly animFight = new FrameAnimation();
+  readonly animMonDie = passingEffect(...deathEffect);
+
+  constructor(private readonly traveller: Traveller) {
+    void this.animFight.load(...fightEffect);
+    const { render } = this;
+    render.sex = traveller.sex;
+    render.job = traveller.job;
+    this.dress(traveller.clothes, traveller.weapon);
+    render.play('stand_xia', 0);
+    const plate = this.entity.getCom(HudCom)!;
+    plate.setPosition(0, -130);
+    plate.setPlayerName(traveller.name);
+  }
+
+  get node(): Node {
+    return this.entity.gameObject;
+  }
+
+  get render() {
+    return this.entity.getCom(WalkablePlayerRenderCom)!;
+  }
+
+  get alive() {
+    return !this.node.destroyed;
+  }
+
+  dress(clothes: number, weapon: number) {
+    const folder = `sceneactor/${this.traveller.sex}`;
+    const address = (look: number) => {
+      const name = GameDBCfg.Instance.getFeatureCfg(look)?.dirres;
+      return name && `${folder}/${name}/${name}.json`;
+    };
+    const [body, arms] = [address(clothes), address(weapon)];
+    if (body) void this.render.changeFeature(body);
+    if (arms) void this.render.changeWeapon(arms);
+  }
+
+  walkTo(x: number, y: number, duration: number, scene: object) {
+    return this.entity.getCom(MoveCom)!.moveToPos({ x, y }, duration, scene);
+  }
+
+  destroy() {
+    this.entity.destroy();
+    this.animFight.destroy();
+    this.animMonDie.destroy();
+  }
+}
+
