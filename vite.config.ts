@@ -15,7 +15,7 @@ export default defineConfig({
       '/game': { target: `ws://${game}`, ws: true },
       '/publisher': `http://${game}`,
     },
-    watch: { ignored: ['**/out/{browser,cache,saves,shots,site}/**'] },
+    watch: { ignored: ['**/out/{accounts,browser,cache,shots,site}/**'] },
   },
   build: {
     outDir: 'out/site',

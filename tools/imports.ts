@@ -48,13 +48,19 @@ function importsOf(from: string): Import[] {
 }
 
 function fileOf(path: string) {
-  return [path, `${path}.ts`, join(path, 'index.ts')].find((candidate) => /\.\w+$/.test(candidate) && existsSync(candidate)) ?? path;
+  return (
+    [path, `${path}.ts`, join(path, 'index.ts')].find(
+      (candidate) => /\.\w+$/.test(candidate) && existsSync(candidate),
+    ) ?? path
+  );
 }
 
 function checkDirection({ from, to }: Import): string[] {
   const room = roomOf(from);
   if (to === 'pixi.js' || to.startsWith('pixi.js/')) {
-    return drawing.includes(room) || room === 'gallery' ? [] : [`${from}: only ${drawing.join(' and ')} may draw with ${to}`];
+    return drawing.includes(room) || room === 'gallery'
+      ? []
+      : [`${from}: only ${drawing.join(' and ')} may draw with ${to}`];
   }
   if (/^(server|content|tools|tests)\//.test(to)) return [`${from}: the client may not import ${to}`];
   if (!to.startsWith('src/')) return [];

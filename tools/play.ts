@@ -1,0 +1,35 @@
+/** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
+import { existsSync } from 'node:fs';
+import { createServer } from 'vite';
+import { buildContent } from '../content/build';
+
+/** Something that the player can put right. */
+class Problem extends Error {}
+
+const port = Number(process.env.PORT ?? 5173);
+const gamePort = Number(process.env.GAME_PORT ?? 8020);
+
+try {
+  await buildContent();
+  const { startServer } = existsSync('server/main.ts') ? await import('../server/main') : { startServer: async () => {} };
+  await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
+  const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn' });
+  await client.listen().catch(whenTaken(port, 'PORT'));
+  console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);
+} catch (error) {
+  console.error(explain(error as NodeJS.ErrnoException));
+  process.exit(1);
+}
+
+function whenTaken(taken: number, setting: string) {
+  return (error: NodeJS.ErrnoException) => {
+    const isTaken = error.code === 'EADDRINUSE' || /already in use/.test(error.message);
+    throw isTaken ? new Problem(`Port ${taken} is taken. Set ${setting} to a free one and start again.`) : error;
+  };
+}
+
+function explain(error: NodeJS.ErrnoException) {
+  if (error instanceof Problem) return error.message;
+  const forbidden = ['EACCES', 'EPERM', 'EROFS'].includes(error.code ?? '');
+  return forbidden ? `No right to use ${error.path ?? `port ${port} or ${gamePort}`}.` : error;
+}
