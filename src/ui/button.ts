@@ -1,0 +1,144 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import { type Tween, tweenValue } from '../engine/tween';
+import { Component } from './component';
+import { type ClickEvent, Control } from './control';
+import type { ButtonState } from './format';
+import { Label } from './label';
+import { Loader } from './loader';
+import { press } from './touch';
+
+export type ButtonKind = 'button' | 'check' | 'radio';
+
+/** Points by which each side gives way under the finger. */
+const pressDepth = 4;
+
+/** Can be tapped. A check box flips at a tap, of radio buttons side by side one is on; both before anybody hears of it. */
+export class Button<K extends string = string> extends Component<K> {
+  /** Runs at a tap on any button: the game's tap sound. */
+  static onTap?: (button: Button) => void;
+
+  /** Radio buttons of one parent exclude each other within a group. */
+  group = '';
+
+  private isOn = false;
+  private changes: { fn: () => void; owner: object }[] = [];
+  private springing?: Tween;
+
+  constructor(readonly kind: ButtonKind = 'button') {
+    super();
+    this.setPivot(0.5, 0.5);
+    this.node.cursor = 'pointer';
+    this.node.on('pointerdown', this.onPress);
+    for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const)
+      this.node.on(end, this.release, this);
+    this.updateTouch();
+  }
+
+  /** The text of the child "title". */
+  get title(): string {
+    return this.titleLabel?.text ?? '';
+  }
+
+  set title(value: string | number) {
+    if (this.titleLabel) this.titleLabel.text = value;
+  }
+
+  /** What the child "icon" shows. */
+  get icon(): string {
+    return this.iconLoader?.url ?? '';
+  }
+
+  set icon(value: string | undefined) {
+    if (this.iconLoader) this.iconLoader.url = value;
+  }
+
+  /** Code changes it without a sound. */
+  get selected(): boolean {
+    return this.isOn;
+  }
+
+  set selected(value: boolean) {
+    if (value === this.isOn) return;
+    this.isOn = value;
+    if (value && this.kind === 'radio') this.freeOthers();
+    this.showState();
+  }
+
+  /** Runs when the player has changed the state. */
+  onChange(fn: () => void, owner: object): this {
+    this.changes = this.changes.filter((change) => change.fn !== fn || change.owner !== owner);
+    this.changes.push({ fn, owner });
+    return this;
+  }
+
+  answer(event: ClickEvent): boolean {
+    Button.onTap?.(this);
+    const before = this.isOn;
+    if (this.kind === 'check') this.selected = !before;
+    if (this.kind === 'radio') this.selected = true;
+    if (this.isOn !== before) for (const { fn, owner } of [...this.changes]) fn.call(owner);
+    return super.answer(event) || this.kind !== 'button';
+  }
+
+  release(): void {
+    if (this.pressScale === 1 || this.disposed) return;
+    const show = (scale: number) => {
+      this.pressScale = scale;
+    };
+    this.springing = tweenValue(this.pressScale, 1, 160, show, { ease: 'backOut' });
+  }
+
+  dispose(): void {
+    this.springing?.stop();
+    super.dispose();
+  }
+
+  complete(): void {
+    this.showState();
+  }
+
+  /** A button inside a button has states of its own; it only comes and goes with the outer one. */
+  enterState(state: ButtonState): void {
+    super.enterState(state);
+    this.showState();
+  }
+
+  protected get wantsTouch(): boolean {
+    return true;
+  }
+
+  protected showGray(gray: boolean): void {
+    super.showGray(gray);
+    this.showState();
+  }
+
+  private readonly onPress = (event: FederatedPointerEvent): void => {
+    this.springing?.stop();
+    this.pressScale = 1 - (2 * pressDepth) / Math.max(this.width, this.height, 40);
+    press(event, this);
+  };
+
+  /** Its parts have looks for being off, on and grey. */
+  private showState(): void {
+    const state = this.grayed ? 'gray' : this.isOn ? 'on' : 'off';
+    for (const child of this.children) if (child instanceof Control) child.enterState(state);
+  }
+
+  private get titleLabel(): Label | undefined {
+    const title = this.getChild('title' as never) as Control | undefined;
+    return title instanceof Label ? title : undefined;
+  }
+
+  private get iconLoader(): Loader | undefined {
+    const icon = this.getChild('icon' as never) as Control | undefined;
+    return icon instanceof Loader ? icon : undefined;
+  }
+
+  private freeOthers(): void {
+    for (const other of this.parent?.children ?? []) {
+      if (other !== this && other instanceof Button && other.kind === 'radio' && other.group === this.group) {
+        other.selected = false;
+      }
+    }
+  }
+}

@@ -1,0 +1,177 @@
+import type { Node } from '../engine/node';
+import { stage } from '../engine/stage';
+import { type ClickEvent, Control } from './control';
+import type { ButtonState, FlowData } from './format';
+import { Transition } from './transition';
+import type { Controls, NameOf, PathOf } from './types';
+
+// biome-ignore lint/suspicious/noExplicitAny: of whatever kind
+export type AnyComponent = Component<any>;
+
+/** Holds controls and raw display nodes in one order, from the bottom to the top. */
+export class Component<K extends string = string> extends Control {
+  /** What stands in it. Change it only by the methods below. */
+  readonly children: (Control | Node)[] = [];
+  /** One line whose places follow from what the children show. */
+  flow?: FlowData;
+  readonly transitions = new Map<string, Transition>();
+
+  private flowing = false;
+
+  /** Where the children are drawn. */
+  protected get ground(): Node {
+    return this.node;
+  }
+
+  /** The direct child of that name; names repeat at every depth. */
+  getChild<N extends NameOf<K>>(name: N): Controls<K>[N] {
+    return this.findChild(name) as Controls<K>[N];
+  }
+
+  /** Names from the outside in, joined by dots. */
+  getChildByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
+    return this.find(path) as Controls<K>[P];
+  }
+
+  getChildAt(index: number): Control | Node | undefined {
+    return this.children[index];
+  }
+
+  /** On top of its siblings, below those of a higher sorting order. One that is in already moves there. */
+  addChild<C extends Control | Node>(child: C): C {
+    return this.addChildAt(child, Number.POSITIVE_INFINITY);
+  }
+
+  /** An index beyond the end means on top. */
+  addChildAt<C extends Control | Node>(child: C, index: number): C {
+    this.takeOut(child);
+    const at = this.clampToOrder(index, orderOf(child));
+    const above = this.children[at];
+    this.children.splice(at, 0, child);
+    const { ground } = this;
+    const node = nodeOf(child);
+    ground.addChildAt(node, above ? ground.getChildIndex(nodeOf(above)) : ground.children.length);
+    if (child instanceof Control) child.parent = this;
+    else node.once('removed', () => this.forget(child));
+    this.reflow();
+    return child;
+  }
+
+  removeChild(child: Control | Node): void {
+    if (!this.children.includes(child)) return;
+    this.takeOut(child);
+    this.reflow();
+  }
+
+  removeChildren(): void {
+    for (const child of [...this.children]) this.takeOut(child);
+    this.reflow();
+  }
+
+  /** One that the markup lacks ends at once. */
+  getTransition(name: string): Transition {
+    return this.transitions.get(name) ?? new Transition(this, { tracks: [] });
+  }
+
+  /** As large as the stage, at its top left corner. */
+  fullScreen(): this {
+    this.setPosition(0, 0);
+    return this.setSize(stage.width, stage.height);
+  }
+
+  dispose(): void {
+    if (this.disposed) return;
+    for (const transition of this.transitions.values()) transition.stop();
+    for (const child of [...this.children]) {
+      if (child instanceof Control) child.dispose();
+      else child.destroy();
+    }
+    super.dispose();
+  }
+
+  /** Called once, when everything that the markup puts into it is there. */
+  complete(): void {}
+
+  enterState(state: ButtonState): void {
+    super.enterState(state);
+    for (const child of this.children) if (child instanceof Control) child.enterState(state);
+  }
+
+  /** A child was tapped. What it does not take goes on to whoever holds it. */
+  tapChild(child: Control, event: ClickEvent): void {
+    if (!child.answer(event)) this.tap(event);
+  }
+
+  /** Called when a text, a size or a visibility in it has changed: a flow lines its children up again. */
+  reflow(): void {
+    if (!this.flow || this.flowing) return;
+    this.flowing = true;
+    this.lineUp(this.flow);
+    this.flowing = false;
+    this.parent?.reflow();
+  }
+
+  protected resized(wider: number, higher: number): void {
+    for (const child of this.children) if (child instanceof Control && child.grow) stretch(child, wider, higher);
+  }
+
+  private findChild(name: string): Control | undefined {
+    return this.children.find((child) => child instanceof Control && child.name === name) as Control | undefined;
+  }
+
+  private find(path: string): Control | undefined {
+    const end = path.indexOf('.');
+    if (end < 0) return this.findChild(path);
+    const next = this.findChild(path.slice(0, end));
+    return next instanceof Component ? next.find(path.slice(end + 1)) : undefined;
+  }
+
+  private clampToOrder(index: number, order: number): number {
+    const lowest = this.children.findIndex((child) => orderOf(child) >= order);
+    const next = this.children.findIndex((child) => orderOf(child) > order);
+    const highest = next < 0 ? this.children.length : next;
+    return Math.min(Math.max(index, lowest < 0 ? highest : lowest), highest);
+  }
+
+  private takeOut(child: Control | Node): void {
+    if (child instanceof Control && child.parent && child.parent !== this) child.parent.removeChild(child);
+    this.forget(child);
+    nodeOf(child).removeFromParent();
+    if (child instanceof Control) child.parent = undefined;
+  }
+
+  private forget(child: Control | Node): void {
+    const index = this.children.indexOf(child);
+    if (index >= 0) this.children.splice(index, 1);
+  }
+
+  private lineUp({ direction, gap, pad: [top, right, bottom, left] }: FlowData): void {
+    const row = direction === 'row';
+    const inLine = this.children.filter(
+      (child) => child instanceof Control && child.inFlow && child.node.visible,
+    ) as Control[];
+    let at = row ? left : top;
+    for (const child of inLine) {
+      if (row) child.x = at;
+      else child.y = at;
+      at += (row ? child.width : child.height) + gap;
+    }
+    const length = at - gap + (row ? right : bottom);
+    if (row) this.setSize(length, this.height);
+    else this.setSize(this.width, length);
+  }
+}
+
+function nodeOf(child: Control | Node): Node {
+  return child instanceof Control ? child.node : child;
+}
+
+function orderOf(child: Control | Node): number {
+  return child instanceof Control ? child.sortingOrder : 0;
+}
+
+function stretch(child: Control, wider: number, higher: number): void {
+  const [x, y, width, height] = child.grow as NonNullable<Control['grow']>;
+  child.setPosition(child.x + x * wider, child.y + y * higher);
+  child.setSize(child.width + width * wider, child.height + height * higher);
+}

@@ -1,0 +1,107 @@
+import { NineSliceSprite, Sprite } from 'pixi.js';
+import { Control } from './control';
+import type { ImageData, StateData } from './format';
+import { findPicture, type PackedPicture } from './library';
+import { ShareMesh } from './shareMesh';
+
+/** A picture of a package. */
+export class Image extends Control {
+  private address = '';
+  private share = 1;
+  private tint = '';
+  private packed?: PackedPicture;
+  private view?: Sprite | NineSliceSprite | ShareMesh;
+
+  constructor(private readonly setup: Omit<ImageData, 'box'>) {
+    super();
+    this.share = setup.share ?? 1;
+    this.tint = setup.color ?? '';
+    this.picture = setup.picture;
+  }
+
+  /** "Package/picture" */
+  get picture(): string {
+    return this.address;
+  }
+
+  set picture(address: string) {
+    if (address === this.address) return;
+    this.address = address;
+    this.packed = findPicture(address);
+    this.redraw();
+  }
+
+  /** Size of the picture itself. */
+  get ownWidth(): number {
+    return this.packed ? this.packed.texture.width - 2 * this.packed.bleed : 0;
+  }
+
+  get ownHeight(): number {
+    return this.packed ? this.packed.texture.height - 2 * this.packed.bleed : 0;
+  }
+
+  /** Multiplies the picture's colours; empty for none. */
+  get color(): string {
+    return this.tint;
+  }
+
+  set color(value: string) {
+    this.tint = value;
+    if (this.view) this.view.tint = value || 0xffffff;
+  }
+
+  /** The part that shows, 0 to 1. */
+  get fillAmount(): number {
+    return this.share;
+  }
+
+  set fillAmount(value: number) {
+    const share = Math.min(Math.max(value || 0, 0), 1);
+    if (share === this.share) return;
+    this.share = share;
+    this.arrange();
+  }
+
+  protected restyle({ picture = this.setup.picture, alpha = this.setup.alpha ?? 1 }: StateData): void {
+    this.picture = picture;
+    this.alpha = alpha;
+  }
+
+  protected resized(): void {
+    this.arrange();
+  }
+
+  private redraw(): void {
+    this.view?.destroy();
+    this.view = this.packed && this.node.addChild(this.createView(this.packed));
+    this.color = this.tint;
+    this.arrange();
+  }
+
+  private createView({ texture, slice }: PackedPicture): Sprite | NineSliceSprite | ShareMesh {
+    if (this.setup.turn || (this.setup.share !== undefined && !slice)) return new ShareMesh(texture);
+    if (!slice) return new Sprite(texture);
+    const [topHeight, rightWidth, bottomHeight, leftWidth] = slice;
+    return new NineSliceSprite({ texture, topHeight, rightWidth, bottomHeight, leftWidth });
+  }
+
+  private arrange(): void {
+    const { view, packed } = this;
+    if (!view || !packed) return;
+    const { bleed } = packed;
+    view.visible = this.share > 0;
+    if (view instanceof ShareMesh) view.show(this.share, Boolean(this.setup.turn), this.width, this.height);
+    else if (view instanceof NineSliceSprite) {
+      view.position.set(-bleed, -bleed);
+      view.setSize(this.width * this.share + 2 * bleed, this.height + 2 * bleed);
+    } else fitInto(view, this, bleed);
+  }
+}
+
+/** As large as the box allows, in its middle, with the picture's own proportions. */
+function fitInto(sprite: Sprite, { width, height }: Control, bleed: number): void {
+  const { width: w, height: h } = sprite.texture;
+  const scale = Math.min(width / (w - 2 * bleed), height / (h - 2 * bleed));
+  sprite.scale.set(scale);
+  sprite.position.set((width - w * scale) / 2, (height - h * scale) / 2);
+}

@@ -1,0 +1,119 @@
+import { Control } from './control';
+import type { StateData, TextData, TextLook } from './format';
+import { findLook } from './library';
+import { DigitsView } from './text/digitsView';
+import type { Piece } from './text/markup';
+import { TextView } from './text/textView';
+import type { TextStyle } from './text/typeset';
+
+/** Plain text, as it is: runs of blanks stay, line feeds break the line. */
+export class Label extends Control {
+  /** Takes the size of its text, as in a flow. */
+  autoSize = false;
+
+  protected readonly view: TextView | DigitsView;
+  private content = '';
+  /** The colour from the markup, and the one from the code, which goes before. */
+  private setColor?: string;
+  private ownColor = '';
+  private ownSize?: number;
+
+  constructor(
+    private readonly setup: Omit<TextData, 'box'>,
+    private look: TextLook,
+  ) {
+    super();
+    this.view = this.node.addChild(setup.digits ? new DigitsView() : new TextView());
+    this.view.onResize = () => this.arrange();
+    this.setColor = setup.color;
+    this.ownSize = setup.size;
+  }
+
+  get text(): string {
+    return this.content;
+  }
+
+  set text(value: string | number) {
+    const text = String(value);
+    if (text === this.content) return;
+    this.content = text;
+    this.draw();
+  }
+
+  /** "#rrggbb"; empty for the colour that comes with the markup. */
+  get color(): string {
+    return this.ownColor;
+  }
+
+  set color(value: string) {
+    this.ownColor = value;
+    this.draw();
+  }
+
+  get fontSize(): number {
+    return this.ownSize ?? this.look.size;
+  }
+
+  set fontSize(value: number) {
+    this.ownSize = value;
+    this.draw();
+  }
+
+  get textWidth(): number {
+    return this.view.layout.width;
+  }
+
+  get textHeight(): number {
+    return this.view.layout.height;
+  }
+
+  protected restyle({
+    look = this.setup.look,
+    color = this.setup.color,
+    alpha = this.setup.alpha ?? 1,
+  }: StateData): void {
+    this.look = findLook(look) ?? this.look;
+    this.setColor = color;
+    this.alpha = alpha;
+    this.draw();
+  }
+
+  protected piecesOf(text: string): Piece[] {
+    return [{ text }];
+  }
+
+  protected draw(): void {
+    this.view.show(this.content, () => this.piecesOf(this.content), this.style());
+    this.arrange();
+  }
+
+  protected resized(): void {
+    if (this.setup.wrap && !this.autoSize) this.draw();
+    else this.arrange();
+  }
+
+  /** Puts the text where it belongs in the box. */
+  protected arrange(): void {
+    const { align, valign, wrap, fit } = this.setup;
+    const { width, height } = this.view.layout;
+    if (this.autoSize && this.content) this.setSize(wrap ? this.width : width, height);
+    const scale = fit && width > this.width ? this.width / width : 1;
+    this.view.scale.set(scale);
+    this.view.x = shareOf(align ?? 'left') * (this.width - width * scale);
+    this.view.y = shareOf(valign ?? (wrap ? 'top' : 'middle')) * (this.height - height * scale);
+  }
+
+  private style(): TextStyle {
+    return {
+      look: this.look,
+      size: this.ownSize,
+      color: this.ownColor || this.setColor,
+      align: this.setup.align,
+      wrapAt: this.setup.wrap ? this.width : undefined,
+    };
+  }
+}
+
+function shareOf(place: string): number {
+  return place === 'left' || place === 'top' ? 0 : place === 'right' || place === 'bottom' ? 1 : 0.5;
+}

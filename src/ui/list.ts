@@ -1,0 +1,379 @@
+import { Node } from '../engine/node';
+import { Button } from './button';
+import { CellPool } from './cellPool';
+import { Component } from './component';
+import type { ClickEvent, Control } from './control';
+import type { ListData } from './format';
+import { type Create, findComponent } from './library';
+import { Lines } from './lines';
+import { Scroller } from './scroller';
+import type { Created } from './types';
+
+/**
+ * Cells in lines, which scroll when they are too many. It is filled by hand with cells from its pool, or by a number of
+ * items and a renderer; a virtual list then has cells only for what is seen.
+ */
+export class List<C extends string = string> extends Component {
+  /** Fills the cell of an item. It runs for every cell each time the number of items is set. */
+  itemRenderer?: (index: number, cell: Created<C>) => void;
+  /** The address ("ui://…") of an item's cell, where they differ. */
+  itemProvider?: (index: number) => string;
+  defaultItem: string;
+
+  private readonly content = this.node.addChild(new Node());
+  private readonly scroller: Scroller;
+  private readonly pool: CellPool;
+  private readonly lines: Lines;
+  private readonly isColumn: boolean;
+  private isVirtual = false;
+  private count = 0;
+  /** The item of the first cell; a virtual list starts in the middle. */
+  private first = 0;
+  private selected = -1;
+  private itemClicks: { fn: (cell: Created<C>, index: number) => void; owner: object }[] = [];
+  private untidy = false;
+  private arranging = false;
+
+  constructor(
+    private readonly setup: Omit<ListData, 'box'>,
+    create: Create,
+  ) {
+    super();
+    this.pool = new CellPool(create);
+    this.defaultItem = `ui://${setup.cell}`;
+    this.isColumn = setup.direction === 'col';
+    this.lines = new Lines(this.lineGap);
+    this.scroller = new Scroller(this.node, this.content, this.isColumn ? 'y' : 'x', () => this.follow());
+  }
+
+  /** Cells side by side. */
+  get lanes(): number {
+    return this.setup.lanes ?? 1;
+  }
+
+  get laneGap(): number {
+    return this.setup.gap?.[0] ?? 0;
+  }
+
+  get lineGap(): number {
+    return this.setup.gap?.[1] ?? 0;
+  }
+
+  // Filled by hand
+
+  /** A cell that was used before, or a new one. Nothing when the address names nothing. */
+  getFromPool(address = this.defaultItem): Created<C> | undefined {
+    const cell = this.pool.take(address);
+    if (cell) this.prepare(cell);
+    return cell as Created<C> | undefined;
+  }
+
+  addItemFromPool(address?: string): Created<C> | undefined {
+    const cell = this.getFromPool(address);
+    if (!cell) return undefined;
+    this.mark(cell as Control, this.children.length);
+    return this.addChild(cell as Control) as Created<C>;
+  }
+
+  removeChildToPool(cell: Control): void {
+    this.removeChild(cell);
+    this.pool.put(cell);
+  }
+
+  removeChildrenToPool(): void {
+    this.selected = -1;
+    for (const cell of [...this.cells]) this.removeChildToPool(cell);
+  }
+
+  // Filled by number
+
+  get numItems(): number {
+    return this.isVirtual ? this.count : this.children.length;
+  }
+
+  /** Draws every cell anew, also when the number stays. */
+  set numItems(value: number) {
+    this.count = value;
+    if (this.selected >= value) this.selected = -1;
+    while (this.cells.length > 0 && this.first + this.cells.length > value) this.removeChildToPool(this.cells.at(-1)!);
+    const end = this.isVirtual ? this.first + this.cells.length : value;
+    for (let index = this.first; index < end; index++) this.render(index);
+    this.untidy = true;
+    this.tidy();
+  }
+
+  /** Cells exist only for the items that are seen. */
+  setVirtual(): void {
+    this.isVirtual = true;
+    this.removeChildrenToPool();
+  }
+
+  // Taps and selection
+
+  /** Runs after the cell's own handlers for every tap on a cell that no control inside it has taken. */
+  onItemClick(fn: (cell: Created<C>, index: number) => void, owner: object): this {
+    this.offItemClick(fn, owner);
+    this.itemClicks.push({ fn, owner });
+    this.cells.forEach(this.prepare, this);
+    return this;
+  }
+
+  offItemClick(fn: (cell: Created<C>, index: number) => void, owner: object): this {
+    this.itemClicks = this.itemClicks.filter((click) => click.fn !== fn || click.owner !== owner);
+    return this;
+  }
+
+  /** Does what a finger on that cell would do, and scrolls there first. */
+  clickItem(item: number | Control): void {
+    if (typeof item === 'number') {
+      this.scrollTo(item);
+      this.cells[item - this.first]?.click();
+    } else item.click();
+  }
+
+  /** The item tapped last, or −1. It has changed already when handlers run; code sets it without a sound. */
+  get selectedIndex(): number {
+    return this.selected;
+  }
+
+  set selectedIndex(value: number) {
+    this.selected = value;
+    this.cells.forEach((cell, i) => this.mark(cell, this.first + i));
+  }
+
+  tapChild(cell: Control, event: ClickEvent): void {
+    const index = this.first + this.children.indexOf(cell);
+    this.selected = index;
+    // A radio button changes by itself, and tells of it.
+    this.cells.forEach((other, i) => (other === cell && isRadio(cell) ? undefined : this.mark(other, this.first + i)));
+    const taken = cell.answer(event);
+    for (const { fn, owner } of [...this.itemClicks]) fn.call(owner, cell as Created<C>, index);
+    if (!taken && this.itemClicks.length === 0) this.tap(event);
+  }
+
+  // Scrolling
+
+  get scrollPosition(): number {
+    this.tidy();
+    return this.scroller.position;
+  }
+
+  set scrollPosition(value: number) {
+    this.tidy();
+    this.scroller.position = value;
+  }
+
+  /** Also when everything fits. Ask before the list changes. */
+  get atBottom(): boolean {
+    return this.scrollPosition >= this.scroller.longest - 1;
+  }
+
+  scrollToTop(): void {
+    this.scrollPosition = 0;
+  }
+
+  scrollToBottom(): void {
+    // The last lines may turn out longer than they were thought, once they are seen.
+    for (let tries = 0; tries < 5 && !this.atBottom; tries++) this.scroller.position = this.scroller.longest;
+  }
+
+  /** Only as far as it takes to see the item. */
+  scrollTo(index: number, glides = false): void {
+    this.tidy();
+    const line = Math.floor(index / this.lanes);
+    const start = this.padStart + this.lines.startOf(line);
+    const end = start + this.lines.lengthOf(line) - this.windowLength;
+    const target = Math.min(start, Math.max(this.scroller.position, end));
+    if (glides) this.scroller.glideTo(target);
+    else this.scroller.position = target;
+  }
+
+  /** As long as its content, up to a limit. */
+  fitContent(longest = Number.POSITIVE_INFINITY): void {
+    this.tidy();
+    const length = Math.min(this.contentLength, longest);
+    if (this.isColumn) this.height = length;
+    else this.width = length;
+  }
+
+  dispose(): void {
+    if (this.disposed) return;
+    this.scroller.dispose();
+    this.pool.dispose();
+    super.dispose();
+  }
+
+  /** The places follow together before the next picture, however many cells have changed. */
+  reflow(): void {
+    if (this.untidy || this.arranging) return;
+    this.untidy = true;
+    queueMicrotask(() => this.tidy());
+  }
+
+  protected get ground(): Node {
+    return this.content;
+  }
+
+  /** A finger may also drag it by the gaps. */
+  protected get wantsTouch(): boolean {
+    return super.wantsTouch || this.scroller?.overflows;
+  }
+
+  protected resized(): void {
+    this.reflow();
+  }
+
+  private get cells(): readonly Control[] {
+    return this.children as Control[];
+  }
+
+  private get windowLength(): number {
+    return this.isColumn ? this.height : this.width;
+  }
+
+  private get padStart(): number {
+    return this.setup.pad?.[this.isColumn ? 0 : 3] ?? 0;
+  }
+
+  private get contentLength(): number {
+    return this.padStart + this.lines.total + (this.setup.pad?.[this.isColumn ? 2 : 1] ?? 0);
+  }
+
+  /** Puts the item into its cell, which is made when there is none of the right kind. */
+  private render(index: number): void {
+    const address = this.addressOf(index);
+    const cell = this.cells[index - this.first];
+    if (cell && this.pool.addressOf(cell) === address) this.fill(cell, index);
+    else {
+      if (cell) this.removeChildToPool(cell);
+      this.insert(address, index);
+    }
+  }
+
+  private insert(address: string, index: number): void {
+    const cell = this.getFromPool(address) as Control | undefined;
+    if (cell) this.fill(this.addChildAt(cell, index - this.first), index);
+  }
+
+  private fill(cell: Control, index: number): void {
+    this.mark(cell, index);
+    this.itemRenderer?.(index, cell as Created<C>);
+  }
+
+  private addressOf(index: number): string {
+    return this.itemProvider?.(index) ?? this.defaultItem;
+  }
+
+  private prepare(cell: Control): void {
+    if (this.itemClicks.length > 0 && !cell.solid) cell.solid = true;
+    const [, right, , left] = this.setup.pad ?? [0, 0, 0, 0];
+    if (this.isColumn && this.lanes === 1) cell.width = this.width - left - right;
+  }
+
+  private mark(cell: Control, index: number): void {
+    if (isRadio(cell) || (this.setup.select === 'single' && cell instanceof Button)) {
+      (cell as Button).selected = index === this.selected;
+    }
+  }
+
+  private tidy(): void {
+    if (!this.untidy || this.disposed) return;
+    this.untidy = false;
+    this.arranging = true;
+    this.cells.forEach(this.prepare, this);
+    this.lines.resize(Math.ceil(this.numItems / this.lanes), this.usualLength());
+    this.cells.forEach((_, i) => this.measure(this.first + i));
+    this.arrange();
+    this.arranging = false;
+  }
+
+  private arrange(): void {
+    if (this.isVirtual) this.fillWindow();
+    this.cells.forEach((cell, i) => this.putCell(cell, this.first + i));
+    this.scroller.resize(this.contentLength, this.width, this.height);
+    this.updateTouch();
+    this.moveContent();
+  }
+
+  /** After the content was scrolled. */
+  private follow(): void {
+    const outer = this.arranging;
+    this.arranging = true;
+    if (this.isVirtual) this.arrange();
+    else this.moveContent();
+    this.arranging = outer;
+  }
+
+  private moveContent(): void {
+    const { position } = this.scroller;
+    this.content.position.set(this.isColumn ? 0 : -position, this.isColumn ? -position : 0);
+    for (const cell of this.cells) cell.node.renderable = this.isSeen(cell);
+  }
+
+  private isSeen(cell: Control): boolean {
+    const start = (this.isColumn ? cell.y : cell.x) - this.scroller.position;
+    return start < this.windowLength && start + this.lengthOf(cell) > 0;
+  }
+
+  /** Makes the cells of a virtual list that are seen, and takes back the others. */
+  private fillWindow(): void {
+    const top = this.scroller.position - this.padStart;
+    const from = this.lines.at(top) * this.lanes;
+    while (this.cells.length > 0 && this.first < from) {
+      this.removeChildToPool(this.cells[0]);
+      this.first++;
+    }
+    const isBelow = (index: number) => this.startOf(index) >= top + this.windowLength;
+    while (this.cells.length > 0 && isBelow(this.first + this.cells.length - 1))
+      this.removeChildToPool(this.cells.at(-1)!);
+    if (this.cells.length === 0) this.first = from;
+
+    while (this.first > from) this.prepend();
+    for (let next = this.first + this.cells.length; next < this.count && !isBelow(next); next++) {
+      this.render(next);
+      this.measure(next);
+    }
+  }
+
+  /** One more item at the top. When its line is longer than it was thought, what is seen must not jump. */
+  private prepend(): void {
+    const before = this.startOf(this.first);
+    this.first--;
+    this.insert(this.addressOf(this.first), this.first);
+    this.measure(this.first);
+    this.scroller.shift(this.startOf(this.first + 1) - before);
+  }
+
+  private startOf(index: number): number {
+    return this.lines.startOf(Math.floor(index / this.lanes));
+  }
+
+  /** A line is as long as the longest of its cells. */
+  private measure(index: number): void {
+    const line = Math.floor(index / this.lanes);
+    const from = Math.max(line * this.lanes - this.first, 0);
+    const cells = this.cells.slice(from, (line + 1) * this.lanes - this.first);
+    this.lines.setLength(line, Math.max(0, ...cells.map((cell) => this.lengthOf(cell))));
+  }
+
+  private putCell(cell: Control, index: number): void {
+    const [top, , , left] = this.setup.pad ?? [0, 0, 0, 0];
+    const along = this.padStart + this.startOf(index);
+    const width = this.isColumn ? cell.width : cell.height;
+    const across = (this.isColumn ? left : top) + (index % this.lanes) * (width + this.laneGap);
+    cell.setPosition(this.isColumn ? across : along, this.isColumn ? along : across);
+  }
+
+  private lengthOf(cell: Control): number {
+    return this.isColumn ? cell.height : cell.width;
+  }
+
+  private usualLength(): number {
+    const cell = findComponent(this.setup.cell);
+    return (this.isColumn ? cell?.height : cell?.width) ?? 0;
+  }
+}
+
+function isRadio(cell: Control): boolean {
+  return cell instanceof Button && cell.kind === 'radio';
+}

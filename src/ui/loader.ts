@@ -1,0 +1,104 @@
+import { Picture } from '../engine/picture';
+import { Control } from './control';
+import type { LoaderData } from './format';
+import type { Create } from './library';
+
+/**
+ * Shows whatever an address names: a picture, movie clip or component of a package ("ui://Package/name"), a file below
+ * the resource root, or one on the web. An address that names nothing leaves it empty.
+ */
+export class Loader extends Control {
+  private address = '';
+  private tint = '';
+  private content?: Control | Picture;
+  private contentWidth = 0;
+  private contentHeight = 0;
+
+  constructor(
+    private readonly setup: Omit<LoaderData, 'box'>,
+    private readonly create: Create,
+  ) {
+    super();
+    this.url = setup.url;
+  }
+
+  get url(): string {
+    return this.address;
+  }
+
+  set url(value: string | undefined) {
+    const address = value ?? '';
+    if (address === this.address) return;
+    this.address = address;
+    // The content goes with its address, so a load that ends late has nothing left to fill.
+    this.clear();
+    if (address.startsWith('ui://')) this.showPacked(address);
+    else if (address) this.showFile(address);
+  }
+
+  /** Multiplies the colours of what it shows; empty for none. */
+  get color(): string {
+    return this.tint;
+  }
+
+  set color(value: string) {
+    this.tint = value;
+    this.node.tint = value || 0xffffff;
+  }
+
+  /** The control that the address has made, such as a movie clip. */
+  get component(): Control | undefined {
+    return this.content instanceof Control ? this.content : undefined;
+  }
+
+  dispose(): void {
+    if (!this.disposed) this.clear();
+    super.dispose();
+  }
+
+  protected resized(): void {
+    this.arrange();
+  }
+
+  private clear(): void {
+    if (this.content instanceof Control) this.content.dispose();
+    else this.content?.destroy();
+    this.content = undefined;
+  }
+
+  private showPacked(address: string): void {
+    const control = this.create(address);
+    if (!control) return;
+    this.content = control;
+    this.node.addChild(control.node);
+    this.measure(control);
+  }
+
+  private showFile(address: string): void {
+    const picture = new Picture();
+    this.content = this.node.addChild(picture);
+    picture.onLoad = () => this.measure(picture);
+    picture.src = address;
+  }
+
+  private measure({ width, height }: Control | Picture): void {
+    this.contentWidth = width;
+    this.contentHeight = height;
+    this.arrange();
+  }
+
+  private arrange(): void {
+    const node = this.content instanceof Control ? this.content.node : this.content;
+    if (!node || !this.contentWidth || !this.contentHeight) return;
+    const [x, y] = scalesFor(this.setup.fit, this.width / this.contentWidth, this.height / this.contentHeight);
+    node.scale.set(x, y);
+    node.position.set((this.width - this.contentWidth * x) / 2, (this.height - this.contentHeight * y) / 2);
+  }
+}
+
+function scalesFor(fit: LoaderData['fit'], x: number, y: number): [number, number] {
+  if (fit === 'none') return [1, 1];
+  if (fit === 'stretch') return [x, y];
+  const scale = fit === 'cover' ? Math.max(x, y) : Math.min(x, y);
+  return [scale, scale];
+}

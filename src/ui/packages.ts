@@ -1,0 +1,44 @@
+import type { Atlas } from '../engine/atlas';
+import { loader } from '../engine/loader';
+import { logError } from '../engine/log';
+import { create } from './build';
+import type { Control } from './control';
+import type { PackageFile } from './format';
+import { addPackage } from './library';
+import type { Created } from './types';
+
+const loading = new Map<string, Promise<boolean>>();
+
+/** Answers whether the package is there. From then on its pictures stay in memory. */
+export async function loadPackage(address: string, onProgress?: (fraction: number) => void): Promise<boolean> {
+  const loaded = loading.get(address) ?? load(address);
+  loading.set(address, loaded);
+  // One that failed may come at the next try.
+  if (!(await loaded)) loading.delete(address);
+  onProgress?.(1);
+  return loaded;
+}
+
+async function load(address: string): Promise<boolean> {
+  const text = await loader.load<string>(`${address}.txt`);
+  if (text === undefined) return false;
+  const file = JSON.parse(text) as PackageFile;
+  if (file.atlas) loader.keep(file.atlas);
+  addPackage(file, file.atlas ? await loader.load<Atlas>(file.atlas) : undefined);
+  return true;
+}
+
+/**
+ * A component or movie clip of a package that is loaded. The types vouch for it; where a name comes from a table, or the
+ * package may be missing, ask whether there is one.
+ */
+export function createComponent<P extends string, N extends string>(pack: P, name: N): Created<`${P}.${N}`> {
+  const control = create(`${pack}/${name}`);
+  if (!control) logError(`There is no component ${pack}/${name}`);
+  return control as Created<`${P}.${N}`>;
+}
+
+/** A component, movie clip or picture by "ui://Package/name"; nothing when it is not there. */
+export function createFromUrl(url: string): Control | undefined {
+  return create(url);
+}

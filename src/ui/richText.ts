@@ -1,0 +1,75 @@
+import { Picture } from '../engine/picture';
+import type { ClickEvent } from './control';
+import { Label } from './label';
+import { type Piece, parseMarkup } from './text/markup';
+import type { Span } from './text/typeset';
+
+export { escapeText } from './text/markup';
+
+type LinkHandler = (target: string) => void;
+
+/**
+ * Text with colours, sizes, links and pictures: `[color=#dbbe84]…[/color]`, `[size=24]…[/size]`, `<a href='…'>…</a>`,
+ * `<img src='…'/>`, `<br/>`. All else shows as it stands. What players typed goes through `escapeText` first.
+ */
+export class RichText extends Label {
+  private readonly pictures: Picture[] = [];
+  private links: { fn: LinkHandler; owner: object }[] = [];
+
+  /** Runs with the link's target. The tap goes no further. */
+  onLink(fn: LinkHandler, owner: object): this {
+    this.offLink(fn, owner);
+    this.links.push({ fn, owner });
+    this.updateTouch();
+    return this;
+  }
+
+  offLink(fn: LinkHandler, owner: object): this {
+    this.links = this.links.filter((link) => link.fn !== fn || link.owner !== owner);
+    this.updateTouch();
+    return this;
+  }
+
+  answer(event: ClickEvent): boolean {
+    const target = this.linkAt(event);
+    if (target === undefined || this.links.length === 0) return super.answer(event);
+    for (const { fn, owner } of [...this.links]) fn.call(owner, target);
+    return true;
+  }
+
+  protected get wantsTouch(): boolean {
+    return super.wantsTouch || this.links?.length > 0;
+  }
+
+  protected piecesOf(text: string): Piece[] {
+    return parseMarkup(text);
+  }
+
+  protected arrange(): void {
+    super.arrange();
+    const spans = this.spans.filter(({ piece }) => piece.picture);
+    while (this.pictures.length > spans.length) this.pictures.pop()?.destroy();
+    spans.forEach((span, i) => {
+      this.pictures[i] ??= this.view.addChild(new Picture());
+      showPicture(this.pictures[i], span);
+    });
+  }
+
+  private get spans(): readonly Span[] {
+    return 'spans' in this.view.layout ? this.view.layout.spans : [];
+  }
+
+  private linkAt({ x, y }: ClickEvent): string | undefined {
+    const at = this.view.toLocal({ x, y });
+    const hit = ({ x: left, baseline, size, width }: Span) =>
+      at.x >= left && at.x < left + width && at.y >= baseline - size * 1.2 && at.y < baseline + size * 0.4;
+    return this.spans.find((span) => span.piece.link && hit(span))?.piece.link;
+  }
+}
+
+function showPicture(picture: Picture, { piece, x, baseline, size, width }: Span): void {
+  picture.src = piece.picture as string;
+  picture.width = width;
+  picture.height = width;
+  picture.position.set(x, baseline - size * 0.38 - width / 2);
+}

@@ -1,0 +1,67 @@
+import type { FederatedPointerEvent } from 'pixi.js';
+import { ProgressBar } from './progressBar';
+
+/** A bar whose value the player sets with the child "grip", or by a touch anywhere on it. */
+export class Slider<K extends string = string> extends ProgressBar<K> {
+  private finger?: number;
+  private changes: { fn: () => void; owner: object }[] = [];
+
+  constructor() {
+    super();
+    this.node.cursor = 'pointer';
+    this.node.on('pointerdown', this.onDown).on('globalpointermove', this.onDrag);
+    for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) this.node.on(end, this.onUp);
+    this.updateTouch();
+  }
+
+  /** Runs when the player has moved it, never for code. */
+  onChange(fn: () => void, owner: object): this {
+    this.changes = this.changes.filter((change) => change.fn !== fn || change.owner !== owner);
+    this.changes.push({ fn, owner });
+    return this;
+  }
+
+  /** Its place between the ends, 0 to 1. */
+  get fraction(): number {
+    return this.share;
+  }
+
+  set fraction(value: number) {
+    this.value = this.min + (this.max - this.min) * value;
+  }
+
+  protected get wantsTouch(): boolean {
+    return true;
+  }
+
+  protected resized(wider: number, higher: number): void {
+    super.resized(wider, higher);
+    this.showValue();
+  }
+
+  protected showValue(): void {
+    super.showValue();
+    const grip = this.part('grip');
+    if (grip) grip.x = this.share * (this.width - grip.width);
+  }
+
+  private readonly onDown = (event: FederatedPointerEvent): void => {
+    // A list around it must not scroll meanwhile.
+    event.stopPropagation();
+    this.finger = event.pointerId;
+    this.onDrag(event);
+  };
+
+  private readonly onDrag = (event: FederatedPointerEvent): void => {
+    if (event.pointerId !== this.finger) return;
+    const grip = this.part('grip')?.width ?? 0;
+    const { x } = this.stageToLocal(event.global.x, event.global.y);
+    const before = this.value;
+    this.fraction = Math.min(Math.max((x - grip / 2) / (this.width - grip), 0), 1);
+    if (this.value !== before) for (const { fn, owner } of [...this.changes]) fn.call(owner);
+  };
+
+  private readonly onUp = (): void => {
+    this.finger = undefined;
+  };
+}

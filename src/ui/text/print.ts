@@ -1,0 +1,152 @@
+import { ImageSource, Texture } from 'pixi.js';
+import { display } from '../../engine/display';
+import type { TextLook } from '../format';
+import type { Piece } from './markup';
+import { forgetFont, type Span, sizeOf, type TextStyle, type Typeset, typeset } from './typeset';
+
+/** Whoever shows a print hears when it looks different, because its font has arrived. */
+export interface Reader {
+  printed(): void;
+}
+
+/** A text as it was drawn once, for all who show the same text in the same look. */
+export interface Print {
+  readonly key: string;
+  readonly pieces: readonly Piece[];
+  readonly style: TextStyle;
+  readonly readers: Set<Reader>;
+  layout: Typeset;
+  texture: Texture;
+  /** How far the texture reaches beyond the layout on every side. */
+  margin: number;
+}
+
+const prints = new Map<string, Print>();
+const looks = new WeakMap<TextLook, number>();
+let lookCount = 0;
+
+/** Points squared that texts nobody shows may fill: screens that open again find their texts there. */
+const mostSpare = 1_500_000;
+let spare = 0;
+let drawnAt = 0;
+
+/** `source` tells the text apart from others; the pieces are only read when it was not drawn before. */
+export function takePrint(source: string, pieces: () => readonly Piece[], style: TextStyle, reader: Reader): Print {
+  followResolution();
+  const key = [idOf(style.look), style.size, style.color, style.align, style.wrapAt, source].join('|');
+  const print = prints.get(key) ?? make(key, pieces(), style);
+  if (print.readers.size === 0) spare -= areaOf(print);
+  print.readers.add(reader);
+  return print;
+}
+
+/** A print that nobody reads any more stays for a while. */
+export function returnPrint(print: Print, reader: Reader): void {
+  if (!print.readers.delete(reader) || print.readers.size > 0) return;
+  spare += areaOf(print);
+  // The one that was read last stands last.
+  prints.delete(print.key);
+  prints.set(print.key, print);
+  if (spare > mostSpare) forgetOldest();
+}
+
+function make(key: string, pieces: readonly Piece[], style: TextStyle): Print {
+  const layout = typeset(pieces, style);
+  const print = { key, pieces, style, readers: new Set<Reader>(), layout, ...draw(layout, style) };
+  prints.set(key, print);
+  spare += areaOf(print);
+  void awaitFonts(print);
+  return print;
+}
+
+/** The browser fetches only the slices of a font that hold the letters asked for. */
+async function awaitFonts(print: Print): Promise<void> {
+  const missing = print.layout.spans.filter(({ font, text }) => !document.fonts.check(font, text));
+  if (missing.length === 0) return;
+  await Promise.allSettled(missing.map(({ font, text }) => document.fonts.load(font, text)));
+  for (const { font } of missing) forgetFont(font);
+  if (prints.get(print.key) === print) redraw(print);
+}
+
+function redraw(print: Print): void {
+  const { texture, readers, style } = print;
+  if (readers.size === 0) spare -= areaOf(print);
+  print.layout = typeset(print.pieces, style);
+  Object.assign(print, draw(print.layout, style));
+  if (readers.size === 0) spare += areaOf(print);
+  for (const reader of [...readers]) reader.printed();
+  release(texture);
+}
+
+/** A phone that was turned, or a window that has grown, shows more pixels a point. */
+function followResolution(): void {
+  if (drawnAt === display.resolution) return;
+  drawnAt = display.resolution;
+  for (const print of [...prints.values()]) redraw(print);
+}
+
+function forgetOldest(): void {
+  for (const [key, print] of prints) {
+    if (print.readers.size > 0) continue;
+    prints.delete(key);
+    spare -= areaOf(print);
+    release(print.texture);
+    if (spare <= mostSpare / 2) return;
+  }
+}
+
+function draw(layout: Typeset, style: TextStyle): Pick<Print, 'texture' | 'margin'> {
+  const margin = Math.ceil((style.look.strokeWidth ?? 0) + sizeOf(style) / 8);
+  if (layout.spans.length === 0) return { texture: Texture.EMPTY, margin };
+  const { resolution } = display;
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil((layout.width + 2 * margin) * resolution);
+  canvas.height = Math.ceil((layout.height + 2 * margin) * resolution);
+  const pen = canvas.getContext('2d') as CanvasRenderingContext2D;
+  pen.scale(resolution, resolution);
+  pen.translate(margin, margin);
+  // All outlines first, or they would cut into the letters beside them.
+  for (const span of layout.spans) outline(pen, span, style.look);
+  for (const span of layout.spans) fill(pen, span, style);
+  return { texture: new Texture({ source: new ImageSource({ resource: canvas, resolution }) }), margin };
+}
+
+function outline(pen: CanvasRenderingContext2D, span: Span, { stroke, strokeWidth }: TextLook): void {
+  if (!stroke || !strokeWidth) return;
+  pen.font = span.font;
+  pen.strokeStyle = stroke;
+  // Half of it lies under the letters.
+  pen.lineWidth = strokeWidth * 2;
+  pen.lineJoin = 'round';
+  pen.strokeText(span.text, span.x, span.baseline);
+}
+
+function fill(pen: CanvasRenderingContext2D, span: Span, style: TextStyle): void {
+  pen.font = span.font;
+  pen.fillStyle = span.piece.color ?? style.color ?? paintOf(pen, span, style.look.fill);
+  pen.fillText(span.text, span.x, span.baseline);
+  if (span.piece.link) pen.fillRect(span.x, span.baseline + span.size * 0.14, span.width, Math.max(1, span.size / 16));
+}
+
+function paintOf(pen: CanvasRenderingContext2D, { baseline, size }: Span, colors: string | readonly string[]) {
+  if (typeof colors === 'string') return colors;
+  const gradient = pen.createLinearGradient(0, baseline - size * 0.85, 0, baseline + size * 0.1);
+  colors.forEach((color, i) => {
+    gradient.addColorStop(i / (colors.length - 1), color);
+  });
+  return gradient;
+}
+
+function release(texture: Texture): void {
+  if (texture !== Texture.EMPTY) texture.destroy(true);
+}
+
+function areaOf({ layout, margin }: Print): number {
+  return (layout.width + 2 * margin) * (layout.height + 2 * margin);
+}
+
+function idOf(look: TextLook): number {
+  let id = looks.get(look);
+  if (id === undefined) looks.set(look, (id = ++lookCount));
+  return id;
+}

@@ -1,0 +1,173 @@
+import type { TextLook } from '../format';
+import type { Piece } from './markup';
+
+export interface TextStyle {
+  readonly look: TextLook;
+  readonly size?: number;
+  readonly color?: string;
+  readonly align?: 'left' | 'center' | 'right';
+  /** Lines break at this width; without it only where the text says so. */
+  readonly wrapAt?: number;
+}
+
+/** What is drawn at one go. */
+export interface Span {
+  readonly piece: Piece;
+  readonly text: string;
+  readonly font: string;
+  readonly size: number;
+  readonly width: number;
+  x: number;
+  baseline: number;
+}
+
+export interface Typeset {
+  /** Whole points; `advance` is the exact width. */
+  readonly width: number;
+  readonly advance: number;
+  readonly height: number;
+  readonly lineCount: number;
+  readonly spans: readonly Span[];
+}
+
+const lineHeight = 1.4;
+/** Pictures in a line are squares, so that the places are known before the picture is. */
+const pictureSize = 1.3;
+const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
+
+/** Breaks the text into lines and gives every stretch its place. */
+export function typeset(pieces: readonly Piece[], style: TextStyle): Typeset {
+  const lines = breakLines(pieces, style).map((words) => joinWords(words, style));
+  const widths = lines.map((spans) => spans.reduce((sum, span) => sum + span.width, 0));
+  const width = Math.max(0, ...widths);
+  let top = 0;
+  lines.forEach((spans, i) => {
+    const size = Math.max(...spans.map((span) => span.size), spans.length > 0 ? 0 : sizeOf(style));
+    const height = Math.round(size * lineHeight);
+    placeLine(spans, indent(style, width - widths[i]), top + height / 2);
+    top += height;
+  });
+  return { width: Math.ceil(width), advance: width, height: top, lineCount: lines.length, spans: lines.flat() };
+}
+
+export function measure(text: string, font: string): number {
+  pen.font = font;
+  return pen.measureText(text).width;
+}
+
+export function fontOf({ look }: TextStyle, size: number): string {
+  return `${look.weight ?? 400} ${size}px ${look.font}`;
+}
+
+export function sizeOf(style: TextStyle): number {
+  return style.size ?? style.look.size;
+}
+
+/** The smallest stretch that no line break splits. */
+interface Word {
+  readonly piece: Piece;
+  readonly text: string;
+  readonly width: number;
+}
+
+function breakLines(pieces: readonly Piece[], style: TextStyle): Word[][] {
+  const lines: Word[][] = [[]];
+  let used = 0;
+  const startLine = (words: Word[]) => {
+    lines.push(words);
+    used = words.reduce((sum, word) => sum + word.width, 0);
+  };
+  for (const word of wordsOf(pieces, style)) {
+    if (word.text === '\n') {
+      startLine([]);
+      continue;
+    }
+    const line = lines[lines.length - 1];
+    line.push(word);
+    used += word.width;
+    const overflows = style.wrapAt !== undefined && used > style.wrapAt && word.text !== ' ';
+    if (overflows && line.length > 1) startLine(line.splice(lastBreak(line)));
+  }
+  return lines;
+}
+
+const neverFirst = /^[，。、；：？！）》」』】”’…—%·,.;:?!)\]} ]/;
+const neverLast = /[（《「『【“‘([{]$/;
+
+/** Where the last line that became too long may end; anywhere, when the rules allow no place. */
+function lastBreak(line: readonly Word[]): number {
+  for (let i = line.length - 1; i > 0; i--) {
+    if (!neverFirst.test(line[i].text) && !neverLast.test(line[i - 1].text)) return i;
+  }
+  return line.length - 1;
+}
+
+function* wordsOf(pieces: readonly Piece[], style: TextStyle): Generator<Word> {
+  for (const piece of pieces) {
+    const size = piece.size ?? sizeOf(style);
+    const font = fontOf(style, size);
+    if (piece.picture) yield { piece, text: '', width: size * pictureSize };
+    for (const text of splitWords(piece.text, style.wrapAt !== undefined)) {
+      const width = text === '\n' ? 0 : measure(text, font);
+      if (style.wrapAt !== undefined && width > style.wrapAt) yield* lettersOf(piece, text, font);
+      else yield { piece, text, width };
+    }
+  }
+}
+
+/** Latin words and numbers stay together; every other character may end a line. */
+function splitWords(text: string, wraps: boolean): Iterable<string> {
+  return text.match(wraps ? /\n|[\w.,%+/:'-]+|./gsu : /\n|[^\n]+/g) ?? [];
+}
+
+function* lettersOf(piece: Piece, text: string, font: string): Generator<Word> {
+  for (const letter of text) yield { piece, text: letter, width: measure(letter, font) };
+}
+
+/** Words of one piece are drawn together: that is faster, and letters keep their proper distance. */
+function joinWords(words: readonly Word[], style: TextStyle): Span[] {
+  const spans: Span[] = [];
+  for (let i = 0; i < words.length; ) {
+    const { piece } = words[i];
+    let text = '';
+    const from = i;
+    while (i < words.length && words[i].piece === piece) text += words[i++].text;
+    const size = piece.size ?? sizeOf(style);
+    const font = fontOf(style, size);
+    const width = piece.picture || i - from === 1 ? words[from].width : measure(text, font);
+    spans.push({ piece, text, font, size, width, x: 0, baseline: 0 });
+  }
+  return spans;
+}
+
+function placeLine(spans: readonly Span[], x: number, middle: number): void {
+  let at = x;
+  for (const span of spans) {
+    span.x = at;
+    span.baseline = middle + riseOf(span.font);
+    at += span.width;
+  }
+}
+
+function indent({ align }: TextStyle, free: number): number {
+  return align === 'center' ? free / 2 : align === 'right' ? free : 0;
+}
+
+const rises = new Map<string, number>();
+
+/** From the middle of a Chinese character down to the baseline: fonts differ in it by several points. */
+function riseOf(font: string): number {
+  let rise = rises.get(font);
+  if (rise === undefined) {
+    pen.font = font;
+    const box = pen.measureText('国');
+    rise = (box.actualBoundingBoxAscent - box.actualBoundingBoxDescent) / 2;
+    rises.set(font, rise);
+  }
+  return rise;
+}
+
+/** Measurements of a font that had not arrived yet were those of another one. */
+export function forgetFont(font: string): void {
+  rises.delete(font);
+}

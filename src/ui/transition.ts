@@ -1,0 +1,94 @@
+import { type Tween, tweenValue } from '../engine/tween';
+import type { AnyComponent } from './component';
+import type { Control } from './control';
+import type { TrackData, TransitionData } from './format';
+
+export interface PlayOptions {
+  /** 0 is for ever. Without it the markup decides, which mostly means once. */
+  times?: number;
+  /** ms */
+  delay?: number;
+  onEnd?(): void;
+}
+
+/** A movement of a component's parts that was written down in the markup. */
+export class Transition {
+  private readonly tracks: Track[];
+  private readonly duration: number;
+  private running?: Tween;
+
+  constructor(
+    owner: AnyComponent,
+    private readonly setup: TransitionData,
+  ) {
+    this.tracks = setup.tracks.map((track) => new Track(owner, track));
+    this.duration = Math.max(0, ...setup.tracks.map(({ time }) => time[1])) * 1000;
+  }
+
+  get playing(): boolean {
+    return this.running !== undefined;
+  }
+
+  /** From the start, also when it is under way; the end of the earlier play is then dropped. */
+  play({ times = this.setup.loop ? 0 : 1, delay = 0, onEnd }: PlayOptions = {}): void {
+    this.stop();
+    const show = (ms: number) => {
+      for (const track of this.tracks) track.show(ms / 1000);
+    };
+    const end = () => {
+      this.running = undefined;
+      if (times === 1) onEnd?.();
+      else this.play({ times: Math.max(times - 1, 0), onEnd });
+    };
+    if (delay === 0) show(0);
+    this.running = tweenValue(0, this.duration, this.duration, show, { delay, onEnd: end });
+  }
+
+  /** Everything stays where it stands, and nobody is told. */
+  stop(): void {
+    this.running?.stop();
+    this.running = undefined;
+  }
+}
+
+const eases = {
+  linear: (t: number) => t,
+  quadOut: (t: number) => t * (2 - t),
+  circInOut: (t: number) => (t < 0.5 ? (1 - Math.sqrt(1 - 4 * t * t)) / 2 : (1 + Math.sqrt(1 - 4 * (1 - t) ** 2)) / 2),
+  backOut: (t: number) => 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2,
+};
+
+/** One control on its way through key frames at equal distances. */
+class Track {
+  /** The part of the control's place that comes from here; code may move the control meanwhile. */
+  private shiftX = 0;
+  private shiftY = 0;
+
+  constructor(
+    private readonly owner: AnyComponent,
+    private readonly setup: TrackData,
+  ) {}
+
+  show(seconds: number): void {
+    const target = this.target();
+    if (!target || target.disposed) return;
+    const { time, ease = 'quadOut', x, y, scale, alpha, angle } = this.setup;
+    const [from, to] = time;
+    const at = eases[ease](Math.min(Math.max((seconds - from) / (to - from || 1), 0), 1));
+    if (x) target.x += -this.shiftX + (this.shiftX = between(x, at));
+    if (y) target.y += -this.shiftY + (this.shiftY = between(y, at));
+    if (scale) target.setScale(between(scale, at));
+    if (alpha) target.alpha = between(alpha, at);
+    if (angle) target.rotation = between(angle, at);
+  }
+
+  private target(): Control | undefined {
+    return this.setup.of ? this.owner.getChildByPath(this.setup.of) : this.owner;
+  }
+}
+
+function between(values: readonly number[], at: number): number {
+  const place = at * (values.length - 1);
+  const index = Math.min(Math.max(Math.floor(place), 0), values.length - 2);
+  return values.length < 2 ? values[0] : values[index] + (values[index + 1] - values[index]) * (place - index);
+}

@@ -1,0 +1,27 @@
+import type { Component } from './component';
+import type { Control } from './control';
+
+/**
+ * Every component ("Package.Component") with its controls by path, and under '' the kind of the component itself.
+ * The content build adds the entries.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by the generated types
+export interface UIComponents {}
+
+/** A component made by code knows nothing of its children; one that has no markup yet answers to every path. */
+export type Controls<K extends string> = K extends keyof UIComponents
+  ? UIComponents[K]
+  : string extends K
+    ? Record<string, Control | undefined>
+    : // biome-ignore lint/suspicious/noExplicitAny: lets code be written ahead of its markup
+      Record<string, any>;
+
+export type PathOf<K extends string> = Exclude<keyof Controls<K> & string, ''>;
+export type NameOf<K extends string> = Exclude<PathOf<K>, `${string}.${string}`>;
+
+/** What comes out when the component is created: a button, a movie clip, or just a component. */
+export type Created<K extends string> = K extends keyof UIComponents
+  ? '' extends keyof UIComponents[K]
+    ? UIComponents[K]['']
+    : Component<K>
+  : Component<K>;
