@@ -30,9 +30,9 @@ const installed = {
   ],
 } as Record<string, string[]>;
 
-export async function launchBrowser() {
+export async function launchBrowser(flags: string[] = []) {
   const program = await findBrowser();
-  return chromium.launch({ executablePath: program, args: browserArgs, env: browserEnv(program) });
+  return chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
 }
 
 /**

@@ -11,7 +11,9 @@ const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
   await buildContent();
-  const { startServer } = existsSync('server/main.ts') ? await import('../server/main') : { startServer: async () => {} };
+  const { startServer } = existsSync('server/main.ts')
+    ? await import('../server/main')
+    : { startServer: async () => {} };
   await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
   const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn' });
   await client.listen().catch(whenTaken(port, 'PORT'));

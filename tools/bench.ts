@@ -1,0 +1,46 @@
+/** `npm run bench [part of a path]`: runs the benches against a production build. How to write one: `tools/bench/page.ts`. */
+import { symlinkSync } from 'node:fs';
+import { resolve } from 'node:path';
+import { build, preview } from 'vite';
+import { buildContent } from '../content/build';
+import type { Measured } from './bench/page';
+import { launchBrowser } from './browser';
+
+const outDir = 'out/bench';
+const only = process.argv[3] ?? '';
+/** Room for what a round allocates, so that nothing is collected in the middle of it. */
+const flags = [
+  '--enable-precise-memory-info',
+  '--js-flags=--expose-gc --min-semi-space-size=64 --max-semi-space-size=64',
+];
+
+await buildContent();
+await build({
+  logLevel: 'warn',
+  build: { outDir, copyPublicDir: false, rolldownOptions: { input: 'tools/bench/index.html' } },
+});
+symlinkSync(resolve('out/public/resources'), `${outDir}/tools/bench/resources`, 'junction');
+const results = await runInBrowser();
+const isOver = ({ measured, limit }: Measured) => !(measured <= limit);
+
+const width = Math.max(0, ...results.map(({ name }) => name.length));
+for (const result of results) {
+  const { name, measured, limit } = result;
+  console.log(
+    `${name.padEnd(width)}  ${measured.toFixed(2).padStart(9)}  at most ${limit}  ${isOver(result) ? 'OVER' : 'ok'}`,
+  );
+}
+process.exit(results.some(isOver) ? 1 : 0);
+
+async function runInBrowser() {
+  const host = await preview({ build: { outDir }, preview: { port: 0 } });
+  const browser = await launchBrowser(flags);
+  const page = await browser.newPage({ viewport: { width: 114, height: 64 } });
+  page.on('pageerror', (error) => console.error(error));
+  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+  await page.goto(`${host.resolvedUrls!.local[0]}tools/bench/index.html`);
+  const measured = await page.evaluate((path) => window.runBenches(path), only);
+  await browser.close();
+  await host.close();
+  return measured;
+}

@@ -1,0 +1,93 @@
+/**
+ * How to write a bench: a file `src/<room>/<what>.bench.ts`, run by `npm run bench [part of its path]`.
+ *
+ *     import { bench } from '../../tools/bench/page';
+ *
+ *     const world = await buildWorld(); // whatever the rounds need
+ *     bench('a frame with 60 walkers', { limit: 1.5, bytes: 500, ours: () => world.frame(), bare: () => sprites.frame() });
+ *
+ * Both are called by turns, many times. `limit` is how many times as long as the bare one ours may take, `bytes` how much
+ * more memory a call may allocate. The page is a tenth of the stage's size, since drawing is done in software here.
+ */
+interface Comparison {
+  limit: number;
+  bytes?: number;
+  ours(): void;
+  bare(): void;
+}
+
+export interface Measured {
+  name: string;
+  measured: number;
+  limit: number;
+}
+
+declare global {
+  interface Window {
+    runBenches(only: string): Promise<Measured[]>;
+    /** There because the browser is started so. */
+    gc(): void;
+  }
+  interface Performance {
+    memory: { usedJSHeapSize: number };
+  }
+}
+
+const rounds = 60;
+const shortestRound = 4;
+const files = import.meta.glob<unknown>('/src/**/*.bench.ts');
+let registered: [name: string, comparison: Comparison][] = [];
+
+export function bench(name: string, comparison: Comparison): void {
+  registered.push([name, comparison]);
+}
+
+window.runBenches = async (only) => {
+  const results: Measured[] = [];
+  for (const [path, load] of Object.entries(files)) {
+    if (!path.includes(only)) continue;
+    registered = [];
+    await load();
+    for (const [name, comparison] of registered) results.push(...measure(name, comparison));
+    document.body.replaceChildren();
+  }
+  return results;
+};
+
+function measure(name: string, { limit, bytes, ours, bare }: Comparison): Measured[] {
+  const calls = callsInARound(bare);
+  const times = alternate(ours, bare, (run) => timeOf(run, calls));
+  const results = [{ name: `${name}: time`, measured: times.ours / times.bare, limit }];
+  if (bytes === undefined) return results;
+  const memory = alternate(ours, bare, (run) => memoryOf(run, calls));
+  return [...results, { name: `${name}: bytes more`, measured: memory.ours - memory.bare, limit: bytes }];
+}
+
+/** Enough for the clock to tell them apart. */
+function callsInARound(run: () => void): number {
+  let calls = 1;
+  while (timeOf(run, calls) < shortestRound) calls *= 2;
+  return calls;
+}
+
+function alternate(ours: () => void, bare: () => void, take: (run: () => void) => number) {
+  const taken = Array.from({ length: rounds }, () => [take(ours), take(bare)]);
+  return { ours: median(taken.map(([first]) => first)), bare: median(taken.map(([, second]) => second)) };
+}
+
+function timeOf(run: () => void, calls: number): number {
+  const start = performance.now();
+  for (let i = 0; i < calls; i++) run();
+  return performance.now() - start;
+}
+
+function memoryOf(run: () => void, calls: number): number {
+  window.gc();
+  const before = performance.memory.usedJSHeapSize;
+  for (let i = 0; i < calls; i++) run();
+  return (performance.memory.usedJSHeapSize - before) / calls;
+}
+
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[values.length >> 1];
+}
