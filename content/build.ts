@@ -6,6 +6,7 @@ import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Room } from './jobs';
+import { inOneLine } from './problem';
 import { jobKey } from './sources';
 
 const cache = 'out/cache';
@@ -46,7 +47,7 @@ async function planJobs() {
         return (await jobs()).map((job) => ({ room, id: job.id, key: jobKey(job) }));
       } catch (error) {
         broken.push(room);
-        console.error(`content: ${room} failed: ${error instanceof Error ? error.stack : error}`);
+        console.error(`content: ${room} failed: ${inOneLine(error)}`);
         return [];
       }
     }),

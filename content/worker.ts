@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import type { Job, Room } from './jobs';
+import { inOneLine } from './problem';
 
 interface Order {
   room: string;
@@ -17,7 +18,7 @@ process.on('message', async (order: Order) => {
     if (!existsSync(order.folder)) await make(order);
     process.send!({});
   } catch (error) {
-    process.send!({ problem: error instanceof Error ? (error.stack ?? error.message) : String(error) });
+    process.send!({ problem: inOneLine(error) });
   }
 });
 
