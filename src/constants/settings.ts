@@ -12,7 +12,7 @@ export const settings = {
   orderService: env.VITE_ORDER_SERVICE ?? '/publisher/',
   loginService: env.VITE_LOGIN_SERVICE ?? '/publisher/',
   /** Addresses of the developers' login, in the order of its list; the first serves for those that are missing. */
-  gameServers: (env.VITE_GAME_SERVERS ?? 'ws://127.0.0.1:8020').split(','),
+  gameServers: (env.VITE_GAME_SERVERS ?? `ws://${location.host}/game`).split(','),
   /** Agreed with the game server, which refuses clients that don't know it. */
   preLoginCode: Number(env.VITE_PRE_LOGIN_CODE ?? 52013),
   /** Followed by the package's id and ".png". */
