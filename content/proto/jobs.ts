@@ -1,0 +1,53 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import protobuf from 'protobufjs';
+import type { Job } from '../jobs';
+
+/** Turns the message schema into what the client and the server import: the fields as data, and a class for each type. */
+export default function jobs(): Job[] {
+  return [{ id: 'proto/messages', sources: ['proto', 'content/proto'], make: makeMessages }];
+}
+
+function makeMessages() {
+  const { nestedArray, nested } = readSchema();
+  const types = nestedArray.filter((type) => type instanceof protobuf.Type);
+  return {
+    'types/messages.js': [
+      `import { messageClasses } from '../../src/net/schema.ts';`,
+      `export const Msg = messageClasses(${JSON.stringify(nested)});`,
+      '',
+    ].join('\n'),
+    'types/messages.d.ts': [
+      `import type { Fields, Message } from '../../src/net/schema';`,
+      'export declare namespace Msg {',
+      ...types.map(declare),
+      '}',
+      '',
+    ].join('\n'),
+  };
+}
+
+function readSchema() {
+  const root = new protobuf.Root();
+  const files = readdirSync('proto').filter((name) => name.endsWith('.proto'));
+  for (const name of files.sort()) protobuf.parse(readFileSync(`proto/${name}`, 'utf8'), root, { keepCase: true });
+  return root.resolveAll();
+}
+
+function declare(type: protobuf.Type) {
+  const fields = type.fieldsArray.map((field) => `    ${field.name}: ${typeOf(field)};`);
+  const create = `    constructor(fields?: Fields<${type.name}>);`;
+  return [
+    `  class ${type.name} implements Message {`,
+    `    readonly $type: Message['$type'];`,
+    create,
+    ...fields,
+    '  }',
+  ].join('\n');
+}
+
+/** Numbers and texts that are not there read 0 and '', lists are empty, records null. */
+function typeOf({ type, repeated, resolvedType }: protobuf.Field) {
+  const element = resolvedType ? type : type === 'string' ? 'string' : 'number';
+  if (repeated) return `${element}[]`;
+  return resolvedType ? `${element} | null` : element;
+}

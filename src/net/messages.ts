@@ -1,0 +1,1 @@
+export { Msg } from '../../out/types/messages.js';
