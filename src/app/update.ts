@@ -37,13 +37,14 @@ export async function checkUpdate(enter: () => void): Promise<void> {
 }
 
 async function openScreen(): Promise<Node> {
-  await loader.load('res/atlas/Update.atlas');
   const prefab = await loader.load<Prefab>('prefabs/DialogUpdate.json');
   const screen = prefab ? createPrefab(prefab) : new Node();
-  screen.width = CommonCfg.screenWidht;
-  screen.height = CommonCfg.screenHeight;
-  stage.root.addChild(screen);
-  return screen;
+  screen.x = CommonCfg.halfScreenWidth;
+  const logo = screen.children.find((child) => child instanceof Node);
+  if (logo) logo.visible = false;
+  const text = screen.find<Label>('LabProgress');
+  if (text) text.text = '检测资源更新...';
+  return stage.root.addChild(screen);
 }
 
 /** An answer that can't be read counts as none. */
