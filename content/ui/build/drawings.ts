@@ -1,0 +1,76 @@
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import type { Four } from '../../../src/ui/format';
+
+/** A picture before it is painted. */
+export interface Drawing {
+  width: number;
+  height: number;
+  slice?: Four;
+  /** How far its shadow reaches outside the control. */
+  bleed: number;
+  /** The whole picture as SVG, colours by name. */
+  svg(): string;
+}
+
+export interface Clip {
+  fps: number;
+  frames: number;
+}
+
+export interface Drawings {
+  pictures: Map<string, Drawing>;
+  clips: Map<string, Clip>;
+}
+
+/**
+ * The SVG files of a package. One file may give several pictures: `variants="jade rose"` fills `$v1` to `$v4` with a
+ * colour family and names the picture "button-jade", `variants="frame_1=q1"` names it itself; `frames="8"` makes a
+ * movie clip, in which `{…}` is worked out for every frame, t running from 0 to 1.
+ */
+export function readDrawings(folder: string): Drawings {
+  const drawings: Drawings = { pictures: new Map(), clips: new Map() };
+  for (const file of existsSync(folder) ? readdirSync(folder).sort() : []) {
+    if (file.endsWith('.svg')) addFile(drawings, file.slice(0, -4), readFileSync(`${folder}/${file}`, 'utf8'));
+  }
+  return drawings;
+}
+
+function addFile({ pictures, clips }: Drawings, name: string, svg: string) {
+  const variants = headOf(svg, 'variants')?.split(' ');
+  const frames = Number(headOf(svg, 'frames') ?? 0);
+  for (const variant of variants ?? []) {
+    const [own, family] = variant.includes('=') ? variant.split('=') : [`${name}-${variant}`, variant];
+    pictures.set(own, drawing(svg.replace(/\$v(\d)/g, `$$${family}$1`)));
+  }
+  for (let i = 0; i < frames; i++) pictures.set(`${name}.${i}`, drawing(workOut(svg, i / frames)));
+  if (frames) clips.set(name, { frames, fps: Number(headOf(svg, 'fps') ?? 12) });
+  else if (!variants) pictures.set(name, drawing(svg));
+}
+
+export function drawing(svg: string): Drawing {
+  const slice = headOf(svg, 'slice');
+  return {
+    width: Number(headOf(svg, 'width')),
+    height: Number(headOf(svg, 'height')),
+    bleed: Number(headOf(svg, 'bleed') ?? 0),
+    ...(slice && { slice: four(slice) }),
+    svg: () => svg,
+  };
+}
+
+function headOf(svg: string, attribute: string) {
+  return svg.match(/<svg[^>]*>/)?.[0].match(new RegExp(`\\b${attribute}="([^"]*)"`))?.[1];
+}
+
+function workOut(svg: string, t: number) {
+  return svg.replace(/\{([^}]+)\}/g, (_, formula: string) => {
+    const value = Number(new Function('t', 'Math', `return ${formula}`)(t, Math));
+    return String(Math.round(value * 1000) / 1000);
+  });
+}
+
+/** One to four numbers, as in CSS: top, right, bottom, left. */
+export function four(text: string): Four {
+  const [top, right = top, bottom = top, left = right] = text.split(' ').map(Number);
+  return [top, right, bottom, left];
+}

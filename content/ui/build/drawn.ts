@@ -1,0 +1,72 @@
+import { FuncOpen } from '../../../src/constants/game';
+import { sexes } from '../../art/catalogue';
+import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
+import { portrait } from '../../art/portraits';
+import { itemIcons } from '../../tables/items';
+import type { Drawing } from './drawings';
+import { paintedGlyph } from './glyphs';
+
+type Named = [name: string, drawing: Drawing | undefined];
+
+/** Pictures that follow from the game's own lists, by package. Without a drawing the icon set lacks the glyph. */
+export const drawnPictures: Record<string, () => Named[]> = {
+  Common: () => jobs.flatMap((job, at) => sexes.map((sex): Named => [`touxiang_${at + 1}_${sex}`, head(job, sex)])),
+  ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
+  Main: () => [
+    ...Object.entries(functionGlyphs).map(([id, glyph]): Named => [`func_${id}`, paintedGlyph(...glyph)]),
+    ['buff_1', paintedGlyph('star-medal', 'sky')],
+    ['buff_2', paintedGlyph('two-coins', 'gold')],
+  ],
+};
+
+function head(job: JobName, sex: Sex): Drawing {
+  const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
+  return { width: 96, height: 96, bleed: 0, svg };
+}
+
+const functionGlyphs: Record<FuncOpen, [glyph: string, family: string]> = {
+  [FuncOpen.quickBattle]: ['fast-forward-button', 'gold'],
+  [FuncOpen.battle]: ['crossed-swords', 'steel'],
+  [FuncOpen.barracks]: ['barracks', 'hide'],
+  [FuncOpen.homeOffice]: ['capitol', 'gold'],
+  [FuncOpen.undergroundMaze]: ['dungeon-gate', 'steel'],
+  [FuncOpen.campaign]: ['treasure-map', 'hide'],
+  [FuncOpen.make]: ['anvil', 'steel'],
+  [FuncOpen.rewardQuest]: ['wanted-reward', 'gold'],
+  [FuncOpen.home]: ['house', 'rose'],
+  [FuncOpen.astrolog]: ['crystal-ball', 'lilac'],
+  [FuncOpen.godCollegre]: ['spell-book', 'lilac'],
+  [FuncOpen.catHouse]: ['cat', 'amber'],
+  [FuncOpen.soloArena]: ['trophy-cup', 'gold'],
+  [FuncOpen.ord]: ['compass', 'gold'],
+  [FuncOpen.runes]: ['rune-stone', 'sky'],
+  [FuncOpen.magicBar]: ['beer-stein', 'amber'],
+  [FuncOpen.pet]: ['paw-print', 'rose'],
+  [FuncOpen.factory]: ['factory', 'steel'],
+  [FuncOpen.archaeological]: ['war-pick', 'hide'],
+  [FuncOpen.molongBox]: ['dragon-head', 'jade'],
+  [FuncOpen.dailyCopy]: ['castle', 'sky'],
+  [FuncOpen.babieta]: ['stone-tower', 'steel'],
+  [FuncOpen.petCopy]: ['wolf-head', 'sky'],
+  [FuncOpen.qianrendi]: ['crested-helmet', 'steel'],
+  [FuncOpen.bingzhuang]: ['sword-altar', 'lilac'],
+  [FuncOpen.resMap]: ['mining', 'hide'],
+  [FuncOpen.battleSpeedUp]: ['wingfoot', 'sky'],
+  [FuncOpen.playerRank]: ['podium', 'gold'],
+  [FuncOpen.guild]: ['tower-flag', 'rose'],
+  [FuncOpen.mount]: ['horse-head', 'hide'],
+  [FuncOpen.guaiguaiForest]: ['forest', 'jade'],
+  [FuncOpen.skyAdventure]: ['perspective-dice-six-faces-random', 'lilac'],
+  [FuncOpen.nvshenfuben]: ['angel-wings', 'sky'],
+  [FuncOpen.bag]: ['knapsack', 'hide'],
+  [FuncOpen.shop]: ['shop', 'gold'],
+  [FuncOpen.monthSign]: ['calendar', 'steel'],
+  [FuncOpen.weekSign]: ['gift-of-knowledge', 'gold'],
+  [FuncOpen.challageBox]: ['locked-chest', 'amber'],
+  [FuncOpen.abilityUnlock]: ['padlock-open', 'gold'],
+  [FuncOpen.resTransport]: ['old-wagon', 'hide'],
+  [FuncOpen.zhanling]: ['rank-3', 'gold'],
+  [FuncOpen.activityRili]: ['balloons', 'rose'],
+  [FuncOpen.shengYan]: ['meal', 'amber'],
+  [FuncOpen.levelGift]: ['present', 'rose'],
+};

@@ -1,0 +1,42 @@
+import { createRequire } from 'node:module';
+import { darker, lighter } from '../../art/draw';
+import { type Drawing, drawing } from './drawings';
+import { colors } from './tokens';
+
+interface IconSet {
+  icons: Record<string, { body: string }>;
+}
+
+const glyphs = (createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as IconSet).icons;
+
+/** All names, to help whoever mistypes one. */
+export const glyphNames = () => Object.keys(glyphs);
+
+/** Painted icons in markup: "gi:envelope.gold", small ones "gi:envelope.gold@32". */
+export const glyphAddress = /gi:([a-z\d-]+)\.([a-z]+\d?)(?:@(\d+))?/;
+
+/** A glyph of the icon set painted in a colour, or in a family of four steps; nothing when there is no such glyph. */
+export function paintedGlyph(glyph: string, color: string, size = 64): Drawing | undefined {
+  const body = glyphs[glyph]?.body;
+  if (!body) return undefined;
+  const path = [...body.matchAll(/ d="([^"]+)"/g)].map(([, d]) => d).join(' ');
+  const [edge, face, shade, outline] = tones(color);
+  return drawing(`<svg width="${size}" height="${size}" viewBox="-26 -26 564 564">
+    <defs>
+      <linearGradient id="i" x1=".2" y1="0" x2=".7" y2="1"><stop offset="0" stop-color="${edge}"/>
+        <stop offset=".45" stop-color="${face}"/><stop offset="1" stop-color="${shade}"/></linearGradient>
+      <filter id="bevel" x="-10%" y="-10%" width="120%" height="120%">
+        <feGaussianBlur in="SourceAlpha" stdDeviation="9" result="height"/>
+        <feSpecularLighting in="height" surfaceScale="9" specularConstant=".9" specularExponent="16"
+          lighting-color="#fff" result="light"><feDistantLight azimuth="235" elevation="42"/></feSpecularLighting>
+        <feComposite in="light" in2="SourceAlpha" operator="in" result="inside"/>
+        <feComposite in="SourceGraphic" in2="inside" operator="arithmetic" k2="1" k3=".75"/></filter>
+    </defs>
+    <path d="${path}" fill="${outline}" stroke="${outline}" stroke-width="46" stroke-linejoin="round" transform="translate(0 7)"/>
+    <path d="${path}" fill="url(#i)" filter="url(#bevel)"/></svg>`);
+}
+
+function tones(color: string) {
+  if (!color.startsWith('#')) return [1, 2, 3, 4].map((step) => colors[`${color}${step}`]);
+  return [lighter(color, 0.6), color, darker(color, 0.42), darker(color, 0.78)];
+}

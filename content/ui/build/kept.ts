@@ -1,0 +1,17 @@
+import { createHash } from 'node:crypto';
+import { existsSync } from 'node:fs';
+import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+
+const folder = 'out/cache/ui';
+
+/** Makes the bytes once for the same content; many screens share pictures, and most builds change none. */
+export async function kept(content: string, make: () => Promise<Uint8Array>): Promise<Buffer> {
+  const file = `${folder}/${createHash('sha256').update(content).digest('hex').slice(0, 40)}`;
+  if (existsSync(file)) return readFile(file);
+  const bytes = await make();
+  await mkdir(folder, { recursive: true });
+  const part = `${file}.${process.pid}`;
+  await writeFile(part, bytes);
+  await rename(part, file);
+  return Buffer.from(bytes);
+}
