@@ -2,7 +2,7 @@ import { Button } from './button';
 import { ComboBox } from './comboBox';
 import { Component } from './component';
 import { Control } from './control';
-import type { ComponentData, ComponentUse, ControlData, TextLook } from './format';
+import type { ComponentData, ComponentUse, ControlData, FlowData, TextLook } from './format';
 import { Image } from './image';
 import { Label } from './label';
 import { findClip, findComponent, findLook, findPicture } from './library';
@@ -35,7 +35,7 @@ function createComponent(setup: ComponentData): Component {
   const component = createKind(setup.kind);
   component.setSize(setup.width, setup.height);
   component.solid = setup.solid ?? false;
-  for (const data of setup.children) component.addChild(createChild(data, setup));
+  for (const data of setup.children) component.addChild(createChild(data, setup.flow));
   for (const [name, transition] of Object.entries(setup.transitions ?? {})) {
     component.transitions.set(name, new Transition(component, transition));
   }
@@ -62,7 +62,7 @@ function createKind(kind: ComponentData['kind']): Component {
   }
 }
 
-function createChild(data: ControlData, { flow }: ComponentData): Control {
+export function createChild(data: ControlData, flow?: FlowData): Control {
   const control = createControl(data);
   const [x, y, width, height] = data.box;
   control.name = data.id ?? '';

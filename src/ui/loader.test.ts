@@ -1,0 +1,28 @@
+import { expect, test, vi } from 'vitest';
+import { giveFiles, squares } from '../engine/fixtures';
+import { loader } from '../engine/loader';
+import type { Picture } from '../engine/picture';
+import { createChild } from './build';
+import type { Loader } from './loader';
+
+test('a picture that comes late never covers the one asked for after it', async () => {
+  const slow = Promise.withResolvers<void>();
+  const load = loader.load.bind(loader);
+  vi.spyOn(loader, 'load').mockImplementation(async (address, options) => {
+    if (address === 'slow.png') await slow.promise;
+    return load(address, options) as never;
+  });
+  await giveFiles({ 'slow.png': await squares('#ff0000', '#ff0000'), 'quick.png': await squares('#0000ff') });
+  const picture = createChild({ type: 'loader', box: [0, 0, 20, 20] }) as Loader;
+  const shown = () => picture.node.children.map((child) => (child as Picture).src);
+
+  picture.url = 'slow.png';
+  picture.url = 'quick.png';
+  await vi.waitFor(() => expect(loader.get('quick.png')).toBeDefined());
+  slow.resolve();
+  await vi.waitFor(() => expect(loader.get('slow.png')).toBeDefined());
+  expect(shown()).toEqual(['quick.png']);
+
+  picture.url = 'ui://Nowhere/nothing';
+  expect(shown()).toEqual([]);
+});
