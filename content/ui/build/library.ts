@@ -50,6 +50,13 @@ export class Library {
     return source;
   }
 
+  /** Every component of a package. Laying out adds those that were made for one place. */
+  compileAll(name: string): Record<string, ComponentData> {
+    const { definitions } = this.source(name);
+    for (const key of [...definitions.keys()]) this.component(`${name}/${key}`);
+    return Object.fromEntries([...definitions.keys()].map((key) => [key, this.component(`${name}/${key}`)!]));
+  }
+
   /** Undefined while it is being laid out: a component cannot hold itself. */
   component(address: string): ComponentData | undefined {
     if (!this.compiled.has(address)) {

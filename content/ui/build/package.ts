@@ -18,7 +18,7 @@ export async function buildPackage(name: string, library: Library): Promise<File
     pictures: picturesOf(source),
     clips: clipsOf(source),
     looks: name === 'Common' ? looks : {},
-    components: componentsOf(source, library),
+    components: library.compileAll(name),
   };
   return {
     [`res/ui/${name}.txt`]: JSON.stringify(file, (key, value) => (key === 'sample' ? undefined : value)),
@@ -26,12 +26,6 @@ export async function buildPackage(name: string, library: Library): Promise<File
     [`types/ui/${name}.d.ts`]: writeTypes(file, library),
     ...(pictures.size > 0 && (await packPictures(atlas, pictures))),
   };
-}
-
-function componentsOf({ name, definitions }: Source, library: Library) {
-  for (const key of [...definitions.keys()]) library.component(`${name}/${key}`);
-  // Laying out has added those that were made for one place.
-  return Object.fromEntries([...definitions.keys()].map((key) => [key, library.component(`${name}/${key}`)!]));
 }
 
 /** Only what is more than a plain picture. */
