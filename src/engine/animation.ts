@@ -28,7 +28,8 @@ export class FrameAnimation extends Node implements Runner {
   private asked?: string;
   private loops = false;
   private frame = 0;
-  private sinceFrame = 0;
+  /** On the game clock. */
+  private nextFrameAt = 0;
   private running = false;
   private onClock = false;
 
@@ -93,11 +94,9 @@ export class FrameAnimation extends Node implements Runner {
     return this;
   }
 
-  step(delta: number): boolean {
-    if (this.running) this.sinceFrame += delta;
-    const interval = Math.max(this.interval, 1);
-    while (this.running && this.sinceFrame >= interval) {
-      this.sinceFrame -= interval;
+  step(): boolean {
+    while (this.running && gameClock.now >= this.nextFrameAt) {
+      this.nextFrameAt += Math.max(this.interval, 1);
       this.next();
     }
     this.onClock = this.running;
@@ -145,7 +144,7 @@ export class FrameAnimation extends Node implements Runner {
   private begin(clip: Clip, start: number): void {
     this.current = clip;
     this.index = start;
-    this.sinceFrame = 0;
+    this.nextFrameAt = gameClock.now + this.interval;
     this.running = true;
     if (!this.onClock) gameClock.runners.push(this);
     this.onClock = true;

@@ -1,8 +1,8 @@
 import { logError } from './log';
 
-/** Moves every frame, ahead of all timers, until it answers false. */
+/** Moves every frame, ahead of all timers, until it answers false. It reads the clock itself: a number that is handed over costs memory. */
 export interface Runner {
-  step(delta: number): boolean;
+  step(): boolean;
 }
 
 /**
@@ -85,7 +85,7 @@ export class Clock {
 
   private move(runner: Runner): boolean {
     try {
-      return runner.step(this.delta);
+      return runner.step();
     } catch (error) {
       logError('A tween or an animation failed', error);
       return true;

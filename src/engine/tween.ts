@@ -83,10 +83,10 @@ export class Tween implements Runner {
     this.paused = false;
   }
 
-  step(delta: number): boolean {
+  step(): boolean {
     if (this.stopped) return false;
     if (this.paused) return true;
-    this.elapsed += delta;
+    this.elapsed += gameClock.delta;
     if (this.elapsed < 0) return true;
 
     const { loop, yoyo, onUpdate, onEnd } = this.options;
