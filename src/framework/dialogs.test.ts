@@ -1,0 +1,120 @@
+import { beforeEach, expect, test } from 'vitest';
+import { gameClock } from '../engine/clock';
+import { uiRoot } from '../ui/root';
+import { BaseDialog, DialogSetting, type ScreenClass } from './dialog';
+import { DialogMgr } from './dialogs';
+import { EventSystem, SystemEventType } from './events';
+
+const log: string[] = [];
+let dialogs: DialogMgr;
+/** The code of the screen "Late" comes when a test calls this. */
+let codeArrives: (Cls?: ScreenClass) => void;
+
+class Screen extends BaseDialog {
+  onInit() {
+    super.onInit();
+    log.push('init');
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    log.push(`resume ${data}`);
+  }
+
+  onPause() {
+    super.onPause();
+    log.push('pause');
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    log.push('destroy');
+  }
+}
+
+class Veil extends BaseDialog {
+  onInit() {
+    super.onInit();
+    log.push('veil');
+  }
+}
+
+beforeEach(() => {
+  dialogs = new DialogMgr();
+  const code = new Promise<ScreenClass | undefined>((done) => (codeArrives = done));
+  const register = (name: string, dlgCls: DialogSetting['dlgCls'], pack = 'Loding', layer = 30) =>
+    dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, 'DialogLoding', name, dlgCls, layer, false));
+  register('Screen', () => Screen);
+  register('Above', () => Screen, 'Loding', 60);
+  register('Late', () => code);
+  register('Unbuilt', () => undefined);
+  register('NoPackage', () => Screen, 'Nowhere');
+  register('DialogLoadingDlg', () => Veil, 'Loding', 99);
+  dialogs.registerUI(new DialogSetting('res/ui/Nowhere', 'Nowhere', 'No', 'Veiled', () => Screen, 30));
+  EventSystem.Instance.UIEvent.removeAllListener();
+  EventSystem.Instance.UIEvent.addListener(SystemEventType.onDialogOpen, () => log.push('open'), log);
+  log.length = 0;
+});
+
+type Step = () => unknown;
+const show = (name: string, data?: unknown) => () => dialogs.showDialog(name, null, data);
+/** Doesn't wait for the screen. */
+const start = (name: string, data?: unknown) => () => void dialogs.showDialog(name, null, data);
+const hide = (name: string) => () => dialogs.hideDialog(name);
+const destroy = (name: string) => () => dialogs.destroyDialog(name);
+const settle = () => new Promise((done) => setTimeout(done, 50));
+const arrive = () => {
+  codeArrives(Screen);
+  return settle();
+};
+const veilLifts = () => gameClock.advance(100);
+
+test.each<[string, Step[], string[], shown: string[]]>([
+  ['shown twice', [show('Screen', 1), show('Screen', 2)], ['init', 'resume 1', 'open', 'resume 2', 'open'], ['Screen']],
+  [
+    'hidden and shown again',
+    [show('Screen', 1), hide('Screen'), hide('Screen'), show('Screen', 2)],
+    ['init', 'resume 1', 'open', 'pause', 'resume 2', 'open'],
+    ['Screen'],
+  ],
+  [
+    'hidden while loading: it comes all the same',
+    [start('Late', 1), hide('Late'), arrive],
+    ['init', 'resume 1', 'open'],
+    ['Late'],
+  ],
+  ['destroyed while its code loads', [start('Late', 1), destroy('Late'), arrive], [], []],
+  [
+    'destroyed while its package loads',
+    [start('Screen', 1), destroy('Screen'), show('Screen', 2)],
+    ['destroy', 'init', 'resume 2', 'open'],
+    ['Screen'],
+  ],
+  [
+    'two quick shows build one screen',
+    [start('Late', 1), start('Late', 2), arrive],
+    ['open', 'init', 'resume 1', 'open'],
+    ['Late'],
+  ],
+  [
+    'destroyed when shown',
+    [show('Screen', 1), destroy('Screen')],
+    ['init', 'resume 1', 'open', 'pause', 'destroy'],
+    [],
+  ],
+  ['not written yet, or unknown', [show('Unbuilt'), show('screen')], [], []],
+  ['without a package, again and again', [show('NoPackage'), show('NoPackage')], ['destroy', 'destroy'], []],
+  ['without a package, under the veil', [start('Veiled'), settle, veilLifts, settle], ['veil', 'open', 'destroy'], []],
+  [
+    'a higher layer stays above',
+    [show('Above'), show('Screen')],
+    ['init', 'resume undefined', 'open', 'init', 'resume undefined', 'open'],
+    ['Screen', 'Above'],
+  ],
+])('%s', async (_name, steps, calls, shown) => {
+  for (const step of steps) await step();
+  expect(log).toEqual(calls);
+  expect(uiRoot.children.map(({ name }) => name)).toEqual(shown);
+  dialogs.destroyAll();
+  expect(uiRoot.children).toEqual([]);
+});
