@@ -34,13 +34,12 @@ function readSchema() {
 }
 
 function declare(type: protobuf.Type) {
-  const fields = type.fieldsArray.map((field) => `    ${field.name}: ${typeOf(field)};`);
-  const create = `    constructor(fields?: Fields<${type.name}>);`;
   return [
     `  class ${type.name} implements Message {`,
+    `    static readonly $type: Message['$type'];`,
     `    readonly $type: Message['$type'];`,
-    create,
-    ...fields,
+    `    constructor(fields?: Fields<${type.name}>);`,
+    ...type.fieldsArray.map((field) => `    ${field.name}: ${typeOf(field)};`),
     '  }',
   ].join('\n');
 }

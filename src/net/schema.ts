@@ -32,7 +32,7 @@ export function messageClasses(types: Record<string, protobuf.IType>): Record<st
     return type;
   };
 
-  const classes = {};
+  const classes: Record<string, MessageClass> = Object.create(null);
   for (const name of Object.keys(types)) {
     Object.defineProperty(classes, name, { enumerable: true, get: () => define(name).ctor });
   }

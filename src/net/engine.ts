@@ -1,0 +1,114 @@
+import { plainClock } from '../engine/clock';
+import { openSocket, type Socket } from '../engine/socket';
+import { GameEvent } from '../framework/events';
+import { Log } from '../framework/log';
+import { ByteArrayMsg } from './byteArrayMsg';
+import { GameMsgDispatch } from './dispatch';
+import { ProtobufMsg } from './protobufMsg';
+import type { Message } from './schema';
+
+const heartbeatPeriod = 10_000;
+
+/** The one connection to the game's server. */
+export class NetEngine {
+  /** A connection could not be made, or broke with an error. */
+  static readonly SOCKET_ERROR = 'SOCKET_ERROR';
+  /** An open connection was lost. Closing it on purpose raises nothing. */
+  static readonly SOCKET_CLOSE = 'SOCKET_CLOSE';
+
+  static readonly Instance = new NetEngine();
+
+  readonly NetEvent = new GameEvent();
+  readonly dispatcher = new GameMsgDispatch();
+  connected = false;
+
+  private readonly msg = new ByteArrayMsg(
+    (message) => this.dispatcher.dispatch(message),
+    () => this.onClose(),
+  );
+  private socket?: Socket;
+  /** Unlike `connected`, still true between an error and the close that follows it. */
+  private isOpen = false;
+  /** Ends the attempt that is under way. */
+  private onConnected?: () => void;
+  private heatbeatCls?: Message;
+
+  private constructor() {
+    plainClock.frameLoop(1, this.msg, this.msg.onUpdate);
+  }
+
+  /** Answers whether the connection opened. */
+  connectByURLAsync(url: string): Promise<boolean> {
+    return new Promise((done) => this.connectByURL(url, () => done(this.connected)));
+  }
+
+  connectByURL(url: string, onConnected: () => void): void {
+    this.close();
+    this.onConnected = onConnected;
+    try {
+      this.socket = openSocket(url, {
+        onOpen: () => this.onOpen(),
+        onMessage: (bytes) => this.msg.receive(bytes),
+        onError: (reason) => this.onError(reason),
+        onClose: () => this.onClose(),
+      });
+    } catch (error) {
+      // The browser takes no address that isn't one.
+      this.onError(String(error));
+    }
+  }
+
+  private onOpen(): void {
+    Log.info('连接服务器成功!');
+    this.connected = true;
+    this.isOpen = true;
+    plainClock.loop(heartbeatPeriod, this, this.onHeartBeat);
+    this.finishAttempt();
+  }
+
+  private onError(reason: string): void {
+    Log.info(`连接服务出错! ${reason}`);
+    this.connected = false;
+    this.finishAttempt();
+    this.NetEvent.dispatch(NetEngine.SOCKET_ERROR);
+  }
+
+  /** Also follows the error of an attempt that failed, which its caller has been told of already. */
+  private onClose(): void {
+    Log.info('网络连接断开!');
+    const wasOpen = this.isOpen;
+    this.close();
+    if (wasOpen) this.NetEvent.dispatch(NetEngine.SOCKET_CLOSE);
+  }
+
+  private finishAttempt(): void {
+    const finish = this.onConnected;
+    this.onConnected = undefined;
+    finish?.();
+  }
+
+  /** Raises nothing. What has arrived and was not yet handled is gone. */
+  close(): void {
+    plainClock.clear(this, this.onHeartBeat);
+    this.msg.clear();
+    this.connected = false;
+    this.isOpen = false;
+    this.socket?.close();
+    this.socket = undefined;
+    this.finishAttempt();
+  }
+
+  /** Without a connection the message is lost. */
+  sendMsg(message: Message): void {
+    this.socket?.send(ProtobufMsg.encode(message));
+  }
+
+  /** Sent in every beat of every connection from now on. */
+  registerHeatBeat(message: Message): void {
+    this.heatbeatCls = message;
+  }
+
+  private onHeartBeat(): void {
+    if (this.heatbeatCls) this.sendMsg(this.heatbeatCls);
+  }
+}
