@@ -1,0 +1,48 @@
+import type { Job } from '../jobs';
+import { arrange } from './arrange';
+import { effects } from './effects';
+import { mix } from './mixer';
+import { toMp3 } from './mp3';
+import { keyOf, type Note } from './score';
+import { tracks } from './tracks';
+
+/** Below full scale, since the encoder adds a little of its own. */
+const loudest = 0.75;
+const sources = ['content/sound', 'content/art/draw.ts'];
+
+export default function jobs(): Job[] {
+  return [
+    ...Object.keys(tracks).map((name) => ({
+      id: `sound/${name}`,
+      sources,
+      make: () => ({ [`res/sound/${name}.mp3`]: makeTrack(name) }),
+    })),
+    { id: 'sound/effects', sources, make: makeEffects },
+  ];
+}
+
+function makeTrack(name: string) {
+  const { notes, seconds } = arrange(tracks[name]);
+  return toMp3(mix(notes, seconds, 0.7, loudest));
+}
+
+function makeEffects() {
+  return Object.fromEntries(
+    Object.entries(effects).map(([name, strokes]) => {
+      const notes = strokes.map(
+        ([instrument, note, start, length, volume = 1]): Note => ({
+          instrument,
+          key: keyOf(note),
+          start: start / 1000,
+          length: length / 1000,
+          volume,
+        }),
+      );
+      const end = Math.max(...notes.map(({ start, length }) => start + length));
+      return [
+        `res/sound/${name}.mp3`,
+        toMp3(mix(notes, end + 0.45, 0.25, loudest * Math.max(...notes.map(({ volume }) => volume)))),
+      ];
+    }),
+  );
+}
