@@ -63,7 +63,7 @@ const things: Record<string, Thing[]> = {
   [ItemBaseType.jewel]: [
     [5001, '红曜石', 'gems', '#ff7a6a', 3, '镶嵌后提升攻击。', { Attack: 30 }],
     [5002, '碧玺', 'emerald', '#6fe08a', 3, '镶嵌后提升生命。', { Live: 300 }],
-    [5003, '蓝晶', 'sapphire', '#7ab8ff', 3, '镶嵌后提升防御。', { Defence: 30 }],
+    [5003, '蓝晶', 'crystal-shine', '#7ab8ff', 3, '镶嵌后提升防御。', { Defence: 30 }],
   ],
   [ItemBaseType.petGorwConsume]: [[5501, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大。']],
   [ItemBaseType.runeStone]: [[6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头。']],

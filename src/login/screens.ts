@@ -1,0 +1,3 @@
+export { DialogCreate } from './create';
+export { DialogLogin } from './developer';
+export { DialogLoginTip, DialogThirdLogin } from './publisher';

@@ -1,0 +1,26 @@
+import { GameEventType } from '../constants/events';
+import { tween } from '../engine/tween';
+import { EventSystem } from '../framework/events';
+import type { Component } from '../ui/component';
+
+/** One line of chat that crosses the screen, and can be used again when it has passed. */
+export class DanMuItem {
+  constructor(private readonly component: Component<'Main.Comdanmu'>) {}
+
+  setData(text: string, isSelf: boolean) {
+    const { component } = this;
+    const label = component.getChild('n0');
+    label.color = isSelf ? '#05a1db' : '#ffffff';
+    label.text = text;
+    component.x = 1140;
+    component.y = Math.random() * 150;
+    component.visible = true;
+    tween(component, { x: -650 }, 4000 + Math.random() * 4000, { onEnd: () => this.pass() });
+  }
+
+  private pass() {
+    this.component.getChild('n0').text = '';
+    this.component.visible = false;
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.cacheDanMuItem, this);
+  }
+}

@@ -1,0 +1,99 @@
+import { ChatChannel } from '../constants/enums';
+import { GameEventType } from '../constants/events';
+import { DataChat } from '../data/chat/chat';
+import type { ChatMsg } from '../data/chat/line';
+import { DataPlayer } from '../data/player/player';
+import { DataMgr } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { EventSystem } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
+import type { Msg } from '../net/messages';
+import { createComponent } from '../ui/packages';
+import { escapeText } from '../ui/richText';
+import { DanMuItem } from './bulletComment';
+import { EmojiParser } from './emoji';
+import { openFeature } from './open';
+
+const longest = 20;
+
+/** The latest lines of the chat; in the idle scene they may also cross the screen. */
+export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
+  private readonly chat = DataMgr.Instance.getData(DataChat);
+  private readonly emoji = new EmojiParser();
+  private readonly poolDanMuItems: DanMuItem[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('chat').onClick(() => void openFeature('DialogChat'), this);
+    this.getControl('bulletsOn').onClick(() => this.onClickDanMuSwitch(false), this);
+    this.getControl('bulletsOff').onClick(() => this.onClickDanMuSwitch(true), this);
+    const list = this.getControl('lines');
+    list.setVirtual();
+    list.itemRenderer = (index, cell) => {
+      cell.getChild('text').text = this.emoji.parse(this.chat.getAllChatCache()[index].getShowContent());
+    };
+    this.showSwitch(true);
+    EventSystem.Instance.GameEvent.addListener(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch, this);
+  }
+
+  private showSwitch(idling: boolean) {
+    this.getControl('bulletsOn').visible = idling && this.chat.isOpenDanMu;
+    this.getControl('bulletsOff').visible = idling && !this.chat.isOpenDanMu;
+  }
+
+  private onClickDanMuSwitch(on: boolean) {
+    this.chat.isOpenDanMu = on;
+    this.showSwitch(true);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.listen('addListener');
+    if (SceneMgr.Instance.curSceneName !== 'AutoFightScene') this.showSwitch(false);
+    this.showLines();
+  }
+
+  private listen(how: 'addListener' | 'removeListener') {
+    const { GameEvent } = EventSystem.Instance;
+    GameEvent[how](GameEventType.refreshChat, this.onRefreshChat, this);
+    GameEvent[how](GameEventType.addDanMu, this.addDanMuItem, this);
+    GameEvent[how](GameEventType.cacheDanMuItem, this.cacheDanMuItem, this);
+  }
+
+  private onRefreshChat(line: ChatMsg) {
+    const onBattlefield = SceneMgr.Instance.curSceneName === 'ZhanchangScene';
+    if (line.chatChannel !== ChatChannel.zhanchangChat || onBattlefield) this.showLines();
+  }
+
+  private showLines() {
+    const list = this.getControl('lines');
+    list.numItems = this.chat.getAllChatCache().length;
+    list.scrollToBottom();
+  }
+
+  private addDanMuItem({ name, text }: Msg.liaotianfasongRET) {
+    const item = this.poolDanMuItems.pop() ?? this.createDanMuItem();
+    const short = text.length > longest ? `${text.slice(0, longest - 1)}...` : text;
+    item.setData(this.emoji.parse(escapeText(short)), name === DataMgr.Instance.getData(DataPlayer).roleName);
+  }
+
+  private createDanMuItem() {
+    const component = createComponent('Main', 'Comdanmu');
+    this.getControl('bullets').addChild(component);
+    return new DanMuItem(component);
+  }
+
+  private cacheDanMuItem(item: DanMuItem) {
+    this.poolDanMuItems.push(item);
+  }
+
+  onPause() {
+    super.onPause();
+    this.listen('removeListener');
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    EventSystem.Instance.GameEvent.removeListener(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch, this);
+  }
+}

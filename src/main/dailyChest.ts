@@ -1,0 +1,57 @@
+import { RedPoint } from '../constants/game';
+import { DataRedPoint } from '../data/functions/redPoints';
+import { DataMeiRiBaoXiang } from '../data/quests/quests';
+import { gameClock } from '../engine/clock';
+import { clearTweens, tween } from '../engine/tween';
+import { CommonFunc } from '../framework/common';
+import { DataMgr } from '../framework/data';
+import type { DialogMain } from './hub';
+
+/** A chest that can be opened a few times a day, with the time until the next. */
+export class DailyChest {
+  private countDownTimeBox = 0;
+
+  constructor(private readonly hub: DialogMain) {}
+
+  onmeiribaoxiangRet() {
+    const data = DataMgr.Instance.getData(DataMeiRiBaoXiang).getData();
+    const time = this.hub.getControlByPath('n18.n5');
+    clearTweens(time);
+    this.updateVisibility();
+    if (!data || data.bxnum === 0) return;
+    time.alpha = 1;
+    if (data.cd === 0) {
+      time.text = '可领取';
+      time.color = '#1bd103';
+      time.alpha = 0;
+      tween(time, { alpha: 1 }, 1000, { ease: 'circInOut', loop: true });
+      return;
+    }
+    this.countDownTimeBox = data.cd;
+    time.color = '#ffffff';
+    this.showTime();
+    gameClock.loop(1000, this, this.computeCountDownTimeBox);
+  }
+
+  /** The server hides it by a count below zero; an empty chest stays away whatever the count. */
+  updateVisibility() {
+    const left = DataMgr.Instance.getData(DataMeiRiBaoXiang).getData()?.bxnum ?? 0;
+    const hidden = (DataMgr.Instance.getData(DataRedPoint).getRedPointNum(RedPoint.dailyChest) ?? 0) < 0;
+    this.hub.getControl('n18').visible = left > 0 && !hidden;
+  }
+
+  private readonly computeCountDownTimeBox = () => {
+    this.countDownTimeBox--;
+    if (this.countDownTimeBox < 0) gameClock.clear(this, this.computeCountDownTimeBox);
+    else this.showTime();
+  };
+
+  private showTime() {
+    this.hub.getControlByPath('n18.n5').text = CommonFunc.getTimeLeft2BySecond(this.countDownTimeBox);
+  }
+
+  stop() {
+    clearTweens(this.hub.getControlByPath('n18.n5'));
+    gameClock.clearAll(this);
+  }
+}

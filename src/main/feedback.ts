@@ -1,0 +1,119 @@
+import { GameCommonFunc } from '../common/game';
+import { DataChat } from '../data/chat/chat';
+import { DataPlayer } from '../data/player/player';
+import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
+import { clearTweens, tween, tweenValue, type Tween } from '../engine/tween';
+import { DataMgr } from '../framework/data';
+import { TipsManager } from '../framework/tips';
+import type { DialogMain } from './hub';
+
+/** Items found while idling fly into the bag, one after the other. */
+export class RewardQueue {
+  private readonly rewardItems: { id: number; num: number }[] = [];
+
+  constructor(private readonly hub: DialogMain) {}
+
+  onShowReward(items: { id: number; num: number }[]) {
+    this.rewardItems.push(...items);
+    if (!this.icon.visible) this.showAnim();
+  }
+
+  private get icon() {
+    return this.hub.getControlByPath('n9.reward');
+  }
+
+  private showAnim() {
+    const item = this.rewardItems.shift();
+    this.icon.visible = !!item;
+    if (!item) return;
+    const row = GameDBCfg.Instance.getItemCfg(item.id);
+    if (!row) {
+      this.showAnim();
+      return;
+    }
+    TipsManager.Instance.addTips(`获得${row.name}*${item.num}`);
+    this.icon.url = GameCommonFunc.getItemIconURL(row.Icon);
+    this.hub.getControl('n9').getTransition('t0').play({ onEnd: () => this.showAnim() });
+  }
+
+  /** What waits is shown after the next show. */
+  stop() {
+    this.icon.visible = false;
+  }
+}
+
+/** The new level, counted up in the middle of the screen. */
+export class LevelUpTips {
+  private counting?: Tween;
+  private shownLevel = 0;
+
+  constructor(private readonly hub: DialogMain) {}
+
+  /** The player's information comes with every login; only a higher level is news. */
+  onLvlUpTipsShow() {
+    const { lv } = DataMgr.Instance.getData(DataPlayer);
+    const rose = this.shownLevel > 0 && lv > this.shownLevel;
+    this.shownLevel = lv;
+    if (rose) void this.run(lv);
+  }
+
+  private get badge() {
+    return this.hub.getControlByPath('n0.levelUp');
+  }
+
+  private async run(lv: number) {
+    const number = this.hub.getControlByPath('n0.levelUp.number');
+    this.stop();
+    number.text = '';
+    this.badge.visible = true;
+    this.badge.alpha = 0;
+    tween(this.badge, { alpha: 1 }, 500);
+    await gameClock.wait(500, this);
+    this.counting = tweenValue(0, lv, 1000, (value) => {
+      number.text = String(Math.floor(value));
+    });
+    await gameClock.wait(1500, this);
+    tween(this.badge, { alpha: 0 }, 500);
+    await gameClock.wait(500, this);
+    this.badge.visible = false;
+  }
+
+  stop() {
+    gameClock.clearAll(this);
+    this.counting?.stop();
+    clearTweens(this.badge);
+    this.badge.visible = false;
+  }
+}
+
+const screenEdge = 900;
+
+/** Announcements that cross the screen, each after the one before. */
+export class NotableLine {
+  private running = false;
+
+  constructor(private readonly hub: DialogMain) {}
+
+  onRefreshNotable() {
+    const line = this.running ? undefined : DataMgr.Instance.getData(DataChat).notableCache.shift();
+    if (!line) return;
+    const text = this.hub.getControlByPath('n0.notable.text');
+    const band = this.hub.getControlByPath('n0.notable');
+    text.text = line;
+    text.x = screenEdge;
+    band.visible = true;
+    this.running = true;
+    tween(text, { x: -text.textWidth }, 8000, { onEnd: () => this.moveEnd() });
+  }
+
+  private moveEnd() {
+    this.running = false;
+    this.hub.getControlByPath('n0.notable').visible = false;
+    this.onRefreshNotable();
+  }
+
+  destroy() {
+    clearTweens(this.hub.getControlByPath('n0.notable.text'));
+  }
+}

@@ -1,0 +1,55 @@
+import { GameCommonFunc } from '../common/game';
+import { CommonCfg } from '../constants/config';
+import { FuncOpen } from '../constants/game';
+import { DataFunctionOpen } from '../data/functions/functions';
+import { GuideMgr } from '../data/guide/guide';
+import { DataAutoFight } from '../data/idle/idle';
+import { GameDBCfg } from '../data/tables';
+import { DataMgr } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
+import type { DialogMain } from './hub';
+
+/** The idle battle's stage and income, and the two ways to get more out of it. */
+export class IdlePanel {
+  private readonly idle = DataMgr.Instance.getData(DataAutoFight);
+
+  constructor(private readonly hub: DialogMain) {
+    hub.getControlByPath('n24.n6').title = '2/2';
+  }
+
+  refreshAutoFight() {
+    const { lvData } = this.idle;
+    if (!lvData) return;
+    if (lvData.jiangli.length >= 2) this.showIncome(lvData.jiangli);
+    const stage = GameDBCfg.Instance.getAutoFightLvCfg(lvData.guanka);
+    if (stage) this.hub.getControlByPath('n15.name').text = stage.name;
+    this.hub.getControlByPath('n24.n7').title = `第${lvData.guanka + 1}关`;
+    if (this.idle.isAutoEnterFight) DialogMgr.Instance.showDialog('DialogChallenge');
+  }
+
+  /** Rates come by the minute and are shown by the hour; a rise is worth a pop-up. */
+  private showIncome(rates: { id: number; num: number }[]) {
+    const gold = this.hub.getControlByPath('n15.gold');
+    const exp = this.hub.getControlByPath('n15.exp');
+    const before = { preGold: gold.text, preExp: exp.text };
+    let rose = false;
+    for (const { id, num } of rates) {
+      if (id !== 1 && id !== 2) continue;
+      const rate = id === 1 ? 'per10SecondsExp' : 'per10SecondsGold';
+      rose ||= this.idle[rate] !== 0 && num > this.idle[rate];
+      this.idle[rate] = num;
+      (id === 1 ? exp : gold).text = `${GameCommonFunc.getShowNumber(num * 60)}/小时`;
+    }
+    if (!rose || this.idle.isAutoEnterFight || !GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) return;
+    DialogMgr.Instance.showDialog('DialogRewardUp', undefined, { ...before, nowGold: gold.text, nowExp: exp.text });
+  }
+
+  onQuickBattleInfo() {
+    const info = this.idle.quickBattleInfo;
+    if (!info) return;
+    const button = this.hub.getControlByPath('n24.n6');
+    const open = DataMgr.Instance.getData(DataFunctionOpen).isFuncOpen(FuncOpen.quickBattle);
+    if (open) button.title = `${info.maxnum - info.num}/${info.maxnum}`;
+    button.enabled = open;
+  }
+}

@@ -1,0 +1,128 @@
+import { GameCommonFunc } from '../common/game';
+import { GameEventType } from '../constants/events';
+import { DataMoney } from '../data/player/money';
+import { DataPlayer } from '../data/player/player';
+import { GameDBCfg } from '../data/tables';
+import { DataMgr } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { EventSystem } from '../framework/events';
+import { BasePanel } from '../framework/panel';
+import { openFeature } from './open';
+
+const fullStamina = 200;
+const buffPanel = 'PanelUnBattleBuff';
+
+/** Who the player is and what he owns, on top of every map. */
+export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
+  private readonly player = DataMgr.Instance.getData(DataPlayer);
+  private readonly money = DataMgr.Instance.getData(DataMoney);
+
+  onInit() {
+    super.onInit();
+    const recharge = this.getControl('recharge');
+    recharge.visible = !!this.player.shifoukaichongzhi;
+    recharge.onClick(() => void openFeature('Dialogchongzhi'), this);
+    this.getControl('settings').onClick(() => void openFeature('DialogGameCommonSetting'), this);
+    this.getControl('buff').onClick(this.onClickBuff, this);
+    this.registerPanel(buffPanel, 'ui://Main/ComtanchuBUFF', PanelUnBattleBuff);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.listen('addListener');
+    this.refreshBaseInfo();
+    this.refreshPower();
+    this.refreshLv();
+    this.refreshMoney();
+    this.refreshBuff();
+    this.refreshFightNum();
+  }
+
+  private listen(how: 'addListener' | 'removeListener') {
+    const { GameEvent } = EventSystem.Instance;
+    this.player.event[how](DataPlayer.refreshPower, this.refreshPower, this);
+    this.player.event[how](DataPlayer.refreshLv, this.refreshLv, this);
+    this.player.event[how](DataPlayer.refreshAttribute, this.refreshFightNum, this);
+    const { goldChange, diamondChange, woodChange, stoneChange } = GameEventType;
+    for (const event of [goldChange, diamondChange, woodChange, stoneChange]) GameEvent[how](event, this.refreshMoney, this);
+    GameEvent[how](GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
+  }
+
+  private refreshBaseInfo() {
+    const { roleName, job, sex } = this.player;
+    this.getControl('name').text = roleName;
+    if (job >= 1 && job <= 3) this.getControl('head').url = `ui://Common/touxiang_${job}_${sex === 1 ? 1 : 2}`;
+  }
+
+  private refreshPower() {
+    this.getControl('stamina').text = String(this.player.power);
+    this.getControl('staminaBar').fillAmount = this.player.power / fullStamina;
+  }
+
+  private refreshLv() {
+    this.getControl('level').text = String(this.player.lv);
+  }
+
+  private refreshFightNum() {
+    this.getControl('fight').text = String(this.player.fightNumber);
+  }
+
+  private refreshMoney() {
+    for (const kind of ['gold', 'diamond', 'wood', 'stone'] as const) {
+      this.getControl(kind).text = GameCommonFunc.getShowNumber(this.money[kind]);
+    }
+  }
+
+  private refreshBuff() {
+    const { buffData } = this.player;
+    if (!buffData) return;
+    const list = this.getControl('buffs');
+    list.removeChildrenToPool();
+    for (const { id } of buffData.buff) {
+      const row = GameDBCfg.Instance.getBuff(id);
+      const cell = row && list.addItemFromPool();
+      if (cell) cell.getChild('icon').url = row.ICON;
+    }
+  }
+
+  private onClickBuff() {
+    if (this.player.buffData?.buff.length) this.showPanel(buffPanel);
+  }
+
+  onPause() {
+    super.onPause();
+    this.listen('removeListener');
+  }
+}
+
+/** What helps the player outside battles, and for how long. */
+export class PanelUnBattleBuff extends BasePanel<'Main.ComtanchuBUFF'> {
+  private readonly player = DataMgr.Instance.getData(DataPlayer);
+
+  onInit() {
+    this.getControl('close').onClick(() => this.dlg.hidePanel(buffPanel), this);
+    this.getControl('list').itemRenderer = (index, cell) => {
+      const { id, cd } = this.player.buffData!.buff[index];
+      const row = GameDBCfg.Instance.getBuff(id);
+      cell.getChild('icon').url = row?.ICON ?? '';
+      cell.getChild('text').text = row?.Discription ?? '';
+      cell.getChild('text').color = row?.Type === 1 ? '#66FF00' : '#F49111';
+      cell.getChild('time').text = `${Math.round(cd / 60)}分`;
+    };
+  }
+
+  onResume() {
+    EventSystem.Instance.GameEvent.addListener(GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
+    this.refreshBuff();
+  }
+
+  private refreshBuff() {
+    this.getControl('list').numItems = this.player.buffData?.buff.length ?? 0;
+  }
+
+  onPause() {
+    EventSystem.Instance.GameEvent.removeListener(GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
+  }
+
+  onDestroy() {}
+}

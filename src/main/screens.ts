@@ -1,0 +1,4 @@
+export { DialogMainChat } from './chatStrip';
+export { DialogMain } from './hub';
+export { DialogPlayerInfo } from './playerInfo';
+export { DialogGameCommonSetting } from './settings';

@@ -1,0 +1,22 @@
+import { AttributeType } from '../constants/game';
+import { DataPlayer } from '../data/player/player';
+import { DataMgr } from '../framework/data';
+import type { DialogMain } from './hub';
+
+const few = 0.3;
+
+/** How many of his troops the hero still leads; a call for more when they are few. */
+export class TroopBar {
+  constructor(private readonly hub: DialogMain) {}
+
+  refreshBuduiNum(curNum: number) {
+    const capacity = DataMgr.Instance.getData(DataPlayer).attributes.get(AttributeType.troopsNum) ?? 0;
+    const bar = this.hub.getControlByPath('n0.n29.bar');
+    bar.min = 0;
+    bar.max = capacity;
+    bar.value = curNum;
+    if (capacity === 0) return;
+    const warns = curNum / capacity <= few;
+    for (const name of ['warning', 'hint', 'add'] as const) this.hub.getControlByPath(`n0.n29.${name}`).visible = warns;
+  }
+}

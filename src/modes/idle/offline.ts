@@ -1,0 +1,83 @@
+import { GameCommonFunc } from '../../common/game';
+import { GameEventType } from '../../constants/events';
+import { DataLiXianJiangLi } from '../../data/idle/idle';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { CommonFunc } from '../../framework/common';
+import { DataMgr } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
+
+/** The label of each resource, by its item id. */
+const amounts = { 2: 'gold', 1: 'exp', 10: 'crystal', 14: 'wood', 15: 'stone' } as const;
+
+/** What the hero has earned while the player was away. */
+export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'> {
+  onInit() {
+    super.onInit();
+    for (const name of Object.values(amounts)) this.getControlByPath(`panel.${name}`).text = '';
+    this.getControlByPath('panel.claim').onClick(this.onbtnLingQuClick, this);
+    this.getControlByPath('panel.title').playOnce();
+    this.root!.getTransition('t0').play();
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const reward = DataMgr.Instance.getData(DataLiXianJiangLi).getData();
+    if (!reward) return;
+    for (const { id, num } of reward.jiangli) {
+      const name = amounts[id as keyof typeof amounts];
+      if (name) this.getControlByPath(`panel.${name}`).text = String(num);
+    }
+    this.getControlByPath('panel.time').text = `离线时间：${CommonFunc.getTimeLeft2BySecond(reward.lixiantime)}`;
+    this.showItems(reward.jianglib);
+  }
+
+  /** One after the other, a tenth of a second apart. */
+  private showItems(items: { id: number; num: number }[]) {
+    const list = this.getControlByPath('panel.items');
+    gameClock.clearAll(this);
+    list.itemRenderer = (index, cell) => {
+      const { id, num } = items[index];
+      const row = GameDBCfg.Instance.getItemCfg(id);
+      cell.getChild('n8').text = GameCommonFunc.getShowNumber(num);
+      cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+      cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+      cell.visible = false;
+      gameClock.once(100 * index, this, () => {
+        cell.visible = true;
+      });
+    };
+    list.numItems = items.length;
+  }
+
+  private onbtnLingQuClick() {
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.showGoldAndExpAnim);
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    gameClock.clearAll(this);
+  }
+}
+
+/** The income by the hour before and after it has risen. */
+export class DialogRewardUp extends BaseDialog<'Jianglitisheng.DialogJianglitisheng'> {
+  onInit() {
+    super.onInit();
+    this.getControlByPath('panel.close').onClick(this.onBtnCloseClick, this);
+  }
+
+  onResume(data: Record<'preGold' | 'nowGold' | 'preExp' | 'nowExp', string>) {
+    super.onResume(data);
+    for (const name of ['preGold', 'nowGold', 'preExp', 'nowExp'] as const) {
+      this.getControlByPath(`panel.${name}`).text = data[name];
+    }
+  }
+
+  private onBtnCloseClick() {
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+  }
+}

@@ -1,0 +1,123 @@
+import { GameCommonFunc } from '../../common/game';
+import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { GameEventType } from '../../constants/events';
+import { DataAutoFight } from '../../data/idle/idle';
+import { DataMoney } from '../../data/player/money';
+import { GameDBCfg } from '../../data/tables';
+import { DataMgr } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
+import { NetEngine } from '../../net/engine';
+import { MsgFactroy } from '../../net/factory';
+import { Msg } from '../../net/messages';
+
+const askCounts = 1;
+const spendOne = 2;
+
+function sendQuickBattle(type: number) {
+  const request = MsgFactroy.getMsg(Msg.kuaisuzhaodou);
+  request.type = type;
+  NetEngine.Instance.sendMsg(request);
+}
+
+/** Hours of idle income at once, a few times a day. */
+export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhandou'> {
+  private readonly idle = DataMgr.Instance.getData(DataAutoFight);
+  private cost = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n9').visible = false;
+    this.getControl('n23').visible = false;
+    this.getControl('n9').onClick(this.onBtnRewardForFreeClick, this);
+    this.getControl('n23').onClick(this.onRewardByDiamondClick, this);
+    this.getControl('n11').onClick(this.onBtnCloseClick, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.idle.event.addListener(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this);
+    sendQuickBattle(askCounts);
+  }
+
+  private onMsg({ maxnum, num, xiaohao }: Msg.kuaisuzhaodouRet) {
+    this.cost = xiaohao;
+    this.getControl('n26').text = String(maxnum - num);
+    this.getControl('n23').title = String(xiaohao);
+    this.getControl('n23').visible = xiaohao > 0;
+    this.getControl('n9').visible = xiaohao <= 0;
+    globalThis.checkGuide?.();
+  }
+
+  private onBtnRewardForFreeClick() {
+    sendQuickBattle(spendOne);
+    this.onBtnCloseClick();
+  }
+
+  private onRewardByDiamondClick() {
+    if (DataMgr.Instance.getData(DataMoney).diamond < this.cost) GameCommonFunc.confrimGoShop();
+    else sendQuickBattle(spendOne);
+    this.onBtnCloseClick();
+  }
+
+  private onBtnCloseClick() {
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+  }
+
+  onPause() {
+    super.onPause();
+    this.idle.event.removeListener(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this);
+  }
+}
+
+/** The label of each resource, by its item id. */
+const amounts = { 2: 'n3', 1: 'n10', 10: 'n14', 14: 'n17', 15: 'n18' } as const;
+
+/** What a quick battle has brought. */
+export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuaisujiesuan'> {
+  private items: { id: number; num: number }[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControlByPath('n18.n14').text = '0';
+    this.getControlByPath('n18.n17').text = '';
+    this.getControlByPath('n18.n18').text = '';
+    this.getControlByPath('n18.n7').onClick(this.onBtnCloseClick, this);
+    this.getControlByPath('n18.n5').onClick(this.onBtnCloseClick, this);
+    const list = this.getControlByPath('n18.n4');
+    list.itemRenderer = (index, cell) => {
+      const { id, num } = this.items[index];
+      const row = GameDBCfg.Instance.getItemCfg(id);
+      cell.data = id;
+      cell.getChild('n8').text = String(num);
+      cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+      cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+    };
+    list.onItemClick(({ index }) => {
+      ItemTipsManager.Instance.showItemTipsByBaseId(this.items[index].id, ViewItemType.prepareView);
+    }, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const effect = this.getControl('n17');
+    effect.visible = true;
+    effect.playOnce(() => {
+      effect.visible = false;
+    });
+    const reward = DataMgr.Instance.getData(DataAutoFight).quickBattleReward;
+    if (!reward) return;
+    for (const { id, num } of reward.jiangli) {
+      const name = amounts[id as keyof typeof amounts];
+      if (name) this.getControlByPath(`n18.${name}`).text = String(num);
+    }
+    this.items = reward.jianglib;
+    this.getControlByPath('n18.n4').numItems = this.items.length;
+  }
+
+  private onBtnCloseClick() {
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+    EventSystem.Instance.GameEvent.dispatch(GameEventType.showGoldAndExpAnim);
+  }
+}

@@ -1,0 +1,2 @@
+export { Dialoglixianguaji, DialogRewardUp } from './idle/offline';
+export { DialogQuickBattle, DialogQuickBattleResult } from './idle/quickBattle';
