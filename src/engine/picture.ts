@@ -1,8 +1,9 @@
 import { Sprite, Texture } from 'pixi.js';
+import { Atlas } from './atlas';
 import { loader } from './loader';
 import { Node } from './node';
 
-/** Shows a picture by its address. One that is missing stays empty. */
+/** Shows a picture by its address; one inside an atlas as "some.atlas#name.png". One that is missing stays empty. */
 export class Picture extends Node {
   /** Runs when the picture is there and its size is known. */
   onLoad?: () => void;
@@ -71,8 +72,11 @@ export class Picture extends Node {
   }
 
   private async fetch(address: string): Promise<void> {
-    loader.keep(address);
-    const texture = loader.get<Texture>(address) ?? (await loader.load<Texture>(address, { type: 'image' }));
+    const [file, name] = address.split('#');
+    loader.keep(file);
+    const type = name === undefined ? 'image' : 'atlas';
+    const resource = loader.get<Texture | Atlas>(file) ?? (await loader.load<Texture | Atlas>(file, { type }));
+    const texture = resource instanceof Atlas ? resource.find(name) : resource;
     if (this.destroyed || this.address !== address || !texture) return;
     this.sprite.texture = texture;
     this.onLoad?.();
@@ -80,7 +84,7 @@ export class Picture extends Node {
 
   private letGo(): void {
     this.sprite.texture = Texture.EMPTY;
-    if (this.address) loader.release(this.address);
+    if (this.address) loader.release(this.address.split('#')[0]);
     this.address = '';
   }
 }

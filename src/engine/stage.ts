@@ -24,9 +24,12 @@ class Stage {
     return display.width;
   }
 
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas;
+  }
+
   async start(parent: HTMLElement): Promise<void> {
-    const { clientWidth, clientHeight } = parent;
-    display.width = Math.min(Math.max((height * clientWidth) / clientHeight, narrowest), widest);
+    display.width = widthFor(parent.clientWidth, parent.clientHeight);
     await this.renderer.init({ width: display.width, height, backgroundColor: 0x000000, preferWebGLVersion: 2 });
     parent.append(this.renderer.canvas);
     new ResizeObserver(() => this.fit(parent)).observe(parent);
@@ -68,6 +71,12 @@ class Stage {
     this.runFrames();
     this.renderer.render(this.root);
   };
+}
+
+/** A phone that is held upright is about to be turned. */
+function widthFor(screenWidth: number, screenHeight: number): number {
+  const ratio = Math.max(screenWidth, screenHeight) / Math.min(screenWidth, screenHeight);
+  return Math.min(Math.max(height * ratio, narrowest), widest);
 }
 
 export const stage = new Stage();

@@ -1,6 +1,7 @@
 import { gameClock, type Runner } from './clock';
 
-const eases = {
+/** From 0 to 1 for a time that goes from 0 to 1. */
+export const eases = {
   linear: (t: number) => t,
   quadOut: (t: number) => t * (2 - t),
   circInOut: (t: number) =>

@@ -1,4 +1,5 @@
-import { Container, Sprite, type Texture, type WebGLRenderer } from 'pixi.js';
+import { Container, Sprite, type Texture, WebGLRenderer } from 'pixi.js';
+import { bench } from '../../tools/bench/page';
 import { FrameAnimation } from './animation';
 import type { Atlas } from './atlas';
 import { gameClock } from './clock';
@@ -6,10 +7,6 @@ import { loader } from './loader';
 import { Node } from './node';
 import { Picture } from './picture';
 
-/**
- * A town square full of people under a moving camera: through the engine, and as bare sprites that are moved and given
- * their pictures by hand. Each answers a function that plays one frame.
- */
 const people = 60;
 const look = 'sceneactor/1/zhanshi_yifu1/zhanshi_yifu1';
 const clip = 'run_you';
@@ -18,7 +15,18 @@ const tileAddress = ({ column, row }: { column: number; row: number }) => `map/1
 const placeOf = (i: number) => ({ x: 3300 + (i % 10) * 110, y: 2500 + Math.floor(i / 10) * 100 });
 const frameTime = 1000 / 60;
 
-export async function engineScene(renderer: WebGLRenderer): Promise<() => void> {
+const renderer = new WebGLRenderer();
+await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
+document.body.append(renderer.canvas);
+
+bench('a frame of the town with 60 walkers under a moving camera', {
+  limit: 1.5,
+  bytes: 500,
+  ours: await engineScene(),
+  bare: await bareScene(),
+});
+
+async function engineScene(): Promise<() => void> {
   const scene = new Node();
   const ground = scene.addChild(new Node());
   const actors = scene.addChild(new Node());
@@ -43,7 +51,8 @@ export async function engineScene(renderer: WebGLRenderer): Promise<() => void> 
   };
 }
 
-export async function bareScene(renderer: WebGLRenderer): Promise<() => void> {
+/** The same sprites, moved and given their pictures by hand. */
+async function bareScene(): Promise<() => void> {
   await loader.loadGroup([...tiles.map(tileAddress), `${look}.atlas`]);
   const atlas = loader.get<Atlas>(`${look}.atlas`)!;
   const frames = Array.from({ length: 8 }, (_, i) => atlas.find(`${clip}_0000${i + 1}.png`)!);
