@@ -1,5 +1,3 @@
-import { showPreview } from './app/preview';
-import { stage } from './engine/stage';
+import { start } from './app/start';
 
-await stage.start(document.body);
-await showPreview();
+void start();

@@ -15,7 +15,9 @@ import { EventSystem } from '../framework/events';
 import { Input } from '../framework/input';
 import { ResMgr } from '../framework/resources';
 import { SceneMgr } from '../framework/scenes';
+import { NetEngine } from '../net/engine';
 import { uiRoot } from '../ui/root';
+import { openConsole } from './console';
 import { loadAllRooms, registerScreens } from './registry';
 import { registerAllScenes } from './scenes';
 
@@ -23,11 +25,13 @@ import { registerAllScenes } from './scenes';
 const commonPackages = ['Common', 'Main', 'ICON', 'tanchuang', 'Guide', 'Alert', 'DuahuakuangLoding'];
 
 export function initGame(): void {
+  openConsole();
   Input.init();
   CommonCfg.targetPlatform = Platform.MasterDevelopment;
   loader.basePath = resourcePath();
   registerScreens();
   registerAllScenes();
+  NetEngine.Instance.NetEvent.addListener(NetEngine.SOCKET_CLOSE, onSocketClose, NetEngine.Instance);
 }
 
 function resourcePath(): string {
@@ -60,7 +64,7 @@ function showProgress(percent: number): void {
 }
 
 /** Either answer leads back to the login. Closing the connection on purpose doesn't come here. */
-export function onSocketClose(): void {
+function onSocketClose(): void {
   GameCommonFunc.showDialogAlert({
     alertContent: '网络连接断开，请重新登录',
     callBack: GameCommonFunc.relogin,

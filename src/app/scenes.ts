@@ -3,6 +3,7 @@ import { registerScenes } from '../common/scenes';
 /** Every scene that rooms below its own lead to. Its code comes with the first visit. */
 export function registerAllScenes(): void {
   registerScenes({
-    LoginScene: async () => (await import('./bareLogin')).BareLogin,
+    LoginScene: async () => (await import('../login/scene')).LoginScene,
+    AutoFightScene: async () => (await import('../modes/idle/scene')).AutoFightScene,
   });
 }

@@ -1,0 +1,25 @@
+import { CommonFunc } from '../framework/common';
+import { BaseData, DataMgr } from '../framework/data';
+import { BaseDialog, DialogSetting } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { Com, Entity } from '../framework/entity';
+import { EventSystem, GameEvent } from '../framework/events';
+import { Input } from '../framework/input';
+import { Log } from '../framework/log';
+import { BasePanel } from '../framework/panel';
+import { ResMgr } from '../framework/resources';
+import { BaseScene, SceneMgr } from '../framework/scenes';
+import { SoundMgr } from '../framework/sound';
+import { NetEngine } from '../net/engine';
+
+/** For the browser's console: `GF.DialogMgr.Instance.showDialog('DialogBag')`. Code imports what it needs. */
+const GF = {
+  ...{ EventSystem, GameEvent, BaseData, DataMgr, Log },
+  ...{ ResMgr, BaseScene, SceneMgr, CommonFunc },
+  ...{ DialogSetting, BaseDialog, BasePanel, DialogMgr },
+  ...{ NetEngine, Com, Entity, Input, SoundMgr },
+};
+
+export function openConsole(): void {
+  Object.assign(globalThis, { GF });
+}
