@@ -6,7 +6,6 @@ import type { Create } from './library';
 import { List } from './list';
 import { uiRoot } from './root';
 
-const dropDown = 'ui://Common/ComboList';
 const longestList = 300;
 
 /** One of several texts, chosen from a list that drops down. */
@@ -14,7 +13,7 @@ export class ComboBox<K extends string = string> extends Component<K> {
   private entries: readonly string[] = [];
   private index = -1;
   private changes: { fn: () => void; owner: object }[] = [];
-  private veil?: Control;
+  private veil?: Component;
 
   constructor(private readonly create: Create) {
     super();
@@ -59,37 +58,27 @@ export class ComboBox<K extends string = string> extends Component<K> {
   }
 
   private open(): void {
-    const panel = this.create(dropDown) as Component | undefined;
-    const list = panel?.getChild('list');
-    if (!panel || !(list instanceof List) || this.entries.length === 0) return;
-    const margin = panel.height - list.height;
-    panel.width = this.width;
-    this.fill(list);
-    list.fitContent(longestList);
-    panel.height = list.height + margin;
-    this.show(panel);
-  }
-
-  private fill(list: List): void {
-    list.itemRenderer = (index, cell) => {
-      const title = cell.getChild('title');
-      if (title instanceof Label) title.text = this.entries[index];
+    if (this.entries.length === 0) return;
+    const list = new List<'Common.ComboRow'>({ type: 'list', cell: 'Common/ComboRow', direction: 'col' }, this.create);
+    list.width = this.width;
+    list.itemRenderer = (index, row) => {
+      row.title = this.entries[index];
     };
     list.selectedIndex = this.index;
     list.numItems = this.entries.length;
+    list.fitContent(longestList);
     list.onItemClick((_, index) => this.choose(index), this);
+    this.show(list);
   }
 
   /** Below the box, or above it where the stage ends. A tap beside it closes it. */
-  private show(panel: Component): void {
-    const veil = new Component().fullScreen().onClick(this.close, this);
+  private show(list: Control): void {
     const { x, y } = this.localToStage(0, this.height);
-    const fits = y + panel.height <= stage.height;
-    panel.setPosition(x, fits ? y : y - this.height - panel.height);
-    panel.solid = true;
-    veil.addChild(panel);
-    veil.sortingOrder = 1000;
-    this.veil = uiRoot.addChild(veil);
+    list.setPosition(x, y + list.height <= stage.height ? y : y - this.height - list.height);
+    this.veil = new Component().fullScreen().onClick(this.close, this);
+    this.veil.addChild(list);
+    this.veil.sortingOrder = 1000;
+    uiRoot.addChild(this.veil);
   }
 
   private close(): void {

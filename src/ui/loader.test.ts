@@ -6,10 +6,13 @@ import { createChild } from './build';
 import type { Loader } from './loader';
 
 test('a picture that comes late never covers the one asked for after it', async () => {
-  const slow = Promise.withResolvers<void>();
+  let arrive = () => {};
+  const slow = new Promise<void>((done) => {
+    arrive = done;
+  });
   const load = loader.load.bind(loader);
   vi.spyOn(loader, 'load').mockImplementation(async (address, options) => {
-    if (address === 'slow.png') await slow.promise;
+    if (address === 'slow.png') await slow;
     return load(address, options) as never;
   });
   await giveFiles({ 'slow.png': await squares('#ff0000', '#ff0000'), 'quick.png': await squares('#0000ff') });
@@ -19,7 +22,7 @@ test('a picture that comes late never covers the one asked for after it', async 
   picture.url = 'slow.png';
   picture.url = 'quick.png';
   await vi.waitFor(() => expect(loader.get('quick.png')).toBeDefined());
-  slow.resolve();
+  arrive();
   await vi.waitFor(() => expect(loader.get('slow.png')).toBeDefined());
   expect(shown()).toEqual(['quick.png']);
 
