@@ -1,0 +1,82 @@
+import { loader } from '../engine/loader';
+import { Component } from '../ui/component';
+import type { Control } from '../ui/control';
+import type { PackageFile } from '../ui/format';
+import { Label } from '../ui/label';
+import { createFromUrl, loadPackage } from '../ui/packages';
+import { fillSamples } from './samples';
+
+/** Every package that has markup. */
+export const packageNames = [
+  ...new Set(Object.keys(import.meta.glob('/content/ui/*/*.xml')).map((path) => path.split('/')[3])),
+];
+
+/** "Package/Component" of each screen, and "Package" for all its smaller parts on one sheet. */
+export async function listViews(): Promise<string[]> {
+  const views = await Promise.all(
+    packageNames.map(async (name) => {
+      const { components } = await readPackage(name);
+      const screens = Object.entries(components).filter(([, { width, height }]) => isScreen(width, height));
+      const hasParts = Object.keys(components).length > screens.length;
+      return [...screens.map(([component]) => `${name}/${component}`), ...(hasParts ? [name] : [])];
+    }),
+  );
+  return views.flat();
+}
+
+/** Makes a view, filled with its samples. */
+export async function createView(view: string, width: number): Promise<Control> {
+  const [name, component] = view.split('/');
+  await loadWithNeeds(name);
+  return component ? createScreen(view) : createSheet(name, width);
+}
+
+async function createScreen(address: string): Promise<Control> {
+  const control = createFromUrl(`ui://${address}`)!;
+  if (control instanceof Component) {
+    control.fullScreen();
+    await fillSamples(control, address);
+  }
+  return control;
+}
+
+const margin = 16;
+
+/** The small components side by side under their names. */
+async function createSheet(name: string, width: number): Promise<Control> {
+  const sheet = new Component();
+  const { components } = await readPackage(name);
+  const small = Object.entries(components).filter(([, size]) => !isScreen(size.width, size.height));
+  let [x, y, row] = [margin, margin, 0];
+  for (const [component, size] of small.sort(([, a], [, b]) => a.height - b.height)) {
+    const control = createFromUrl(`ui://${name}/${component}`)!;
+    const caption = new Label({ type: 'text', look: '' }, captionLook);
+    caption.text = component;
+    const wide = Math.max(size.width, caption.textWidth);
+    if (x + wide > width - margin) [x, y, row] = [margin, y + row + margin, 0];
+    sheet.addChild(caption).setSize(wide, 16).setPosition(x, y);
+    sheet.addChild(control).setPosition(x, y + 20);
+    if (control instanceof Component) await fillSamples(control, `${name}/${component}`);
+    x += wide + margin;
+    row = Math.max(row, size.height + 20);
+  }
+  return sheet;
+}
+
+const captionLook = { font: 'sans-serif', size: 12, fill: '#f4e5c4' };
+
+function isScreen(width: number, height: number) {
+  return width >= 1000 && height >= 600;
+}
+
+/** The package and all whose pictures or components it shows. */
+async function loadWithNeeds(name: string): Promise<void> {
+  const text = JSON.stringify(await readPackage(name));
+  const needs = packageNames.filter((other) => text.includes(`"${other}/`) || text.includes(`ui://${other}/`));
+  await Promise.all(['Common', 'ICON', name, ...needs].map((pack) => loadPackage(`res/ui/${pack}`)));
+}
+
+async function readPackage(name: string): Promise<PackageFile> {
+  const text = await loader.load<string>(`res/ui/${name}.txt`);
+  return JSON.parse(text ?? '{"components":{}}') as PackageFile;
+}

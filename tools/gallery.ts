@@ -1,0 +1,70 @@
+/**
+ * Pictures of every component, to be leafed through: `npx tsx tools/gallery.ts [Package or Package/Component …]`.
+ * Writes out/shots/<Package>/<Component>-<width>.png at three widths, and one sheet with all of a package.
+ */
+import { mkdir, readdir } from 'node:fs/promises';
+import { dirname } from 'node:path';
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+import { createServer } from 'vite';
+import { buildContent } from '../content/build';
+import { launchBrowser } from './browser';
+
+const widths = [1067, 1136, 1480];
+const wanted = process.argv.slice(2);
+const folder = 'out/shots';
+
+await buildContent(['ui']);
+const server = await createServer({ server: { port: Number(process.env.PORT ?? 5250) }, logLevel: 'warn' });
+await server.listen();
+const browser = await launchBrowser();
+try {
+  await Promise.all(widths.map(captureAll));
+  const packages = new Set(wanted.length > 0 ? wanted.map((view) => view.split('/')[0]) : await readdir(folder));
+  await Promise.all([...packages].filter((name) => !name.includes('.')).map(writeSheet));
+} finally {
+  await browser.close();
+  await server.close();
+}
+
+async function captureAll(width: number) {
+  const page = await browser.newPage({ viewport: { width, height: 640 } });
+  page.on('pageerror', (error) => console.log(`${width}: ${error.stack ?? error.message}`));
+  page.on('console', (message) => message.type() === 'error' && console.log(`${width}: ${message.text()}`));
+  await page.goto(`${server.resolvedUrls!.local[0]}gallery.html?bare`);
+  await page.waitForSelector('[data-shown]', { timeout: 60_000 });
+  const views = await page.$$eval('option', (options) => options.map(({ value }) => value));
+  const matches = (view: string) =>
+    wanted.length === 0 || wanted.some((name) => view === name || view.startsWith(`${name}/`));
+  for (const view of views.filter(matches)) await capture(page, view, width);
+}
+
+async function capture(page: Page, view: string, width: number) {
+  const [name, component = 'parts'] = view.split('/');
+  const path = `${folder}/${name}/${component}-${width}.png`;
+  await page.evaluate((hash) => (location.hash = hash), view);
+  await page.waitForSelector(`[data-shown="${view}"]`);
+  await page.evaluate(() => document.fonts.ready);
+  await page.waitForTimeout(250);
+  await mkdir(dirname(path), { recursive: true });
+  await page.screenshot({ path });
+}
+
+/** All screens of a package at the middle width, small, on one picture. */
+async function writeSheet(name: string) {
+  const shots = (await readdir(`${folder}/${name}`)).filter((file) => file.endsWith('-1136.png'));
+  const [width, height] = [568, 320];
+  const columns = Math.min(3, shots.length);
+  const small = await Promise.all(
+    shots.map(async (file, i) => ({
+      input: await sharp(`${folder}/${name}/${file}`).resize(width, height).toBuffer(),
+      left: (i % columns) * width,
+      top: Math.floor(i / columns) * height,
+    })),
+  );
+  const size = { width: columns * width, height: Math.ceil(shots.length / columns) * height };
+  await sharp({ create: { ...size, channels: 3, background: '#000' } })
+    .composite(small)
+    .png()
+    .toFile(`${folder}/${name}.png`);
+}
