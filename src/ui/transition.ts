@@ -1,4 +1,4 @@
-import { type Tween, tweenValue } from '../engine/tween';
+import { eases, type Tween, tweenValue } from '../engine/tween';
 import type { AnyComponent } from './component';
 import type { Control } from './control';
 import type { TrackData, TransitionData } from './format';
@@ -50,13 +50,6 @@ export class Transition {
     this.running = undefined;
   }
 }
-
-const eases = {
-  linear: (t: number) => t,
-  quadOut: (t: number) => t * (2 - t),
-  circInOut: (t: number) => (t < 0.5 ? (1 - Math.sqrt(1 - 4 * t * t)) / 2 : (1 + Math.sqrt(1 - 4 * (1 - t) ** 2)) / 2),
-  backOut: (t: number) => 1 + 2.7 * (t - 1) ** 3 + 1.7 * (t - 1) ** 2,
-};
 
 /** One control on its way through key frames at equal distances. */
 class Track {
