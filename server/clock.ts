@@ -1,0 +1,55 @@
+interface Entry {
+  due: number;
+  run(): void;
+}
+
+/** The server's time. It follows the machine's, and a test may push it ahead. */
+export class Clock {
+  private ahead = 0;
+  private entries: Entry[] = [];
+  private timer?: NodeJS.Timeout;
+
+  /** Milliseconds since 1970. */
+  now(): number {
+    return Date.now() + this.ahead;
+  }
+
+  /** Answers how to call it off. */
+  once(ms: number, run: () => void): () => void {
+    const entry = { due: this.now() + ms, run };
+    this.entries.push(entry);
+    this.entries.sort((a, b) => a.due - b.due);
+    this.wait();
+    return () => {
+      this.entries = this.entries.filter((other) => other !== entry);
+    };
+  }
+
+  /** Everything that falls due on the way happens at its own time, one after the other. */
+  advance(ms: number): void {
+    const end = this.now() + ms;
+    while (this.entries.length > 0 && this.entries[0].due <= end) {
+      this.ahead += Math.max(this.entries[0].due - this.now(), 0);
+      this.runDue();
+    }
+    this.ahead += Math.max(end - this.now(), 0);
+    this.wait();
+  }
+
+  stop(): void {
+    this.entries = [];
+    clearTimeout(this.timer);
+  }
+
+  private wait(): void {
+    clearTimeout(this.timer);
+    const [next] = this.entries;
+    if (next) this.timer = setTimeout(() => this.runDue(), Math.max(next.due - this.now(), 0));
+  }
+
+  private runDue(): void {
+    const now = this.now();
+    while (this.entries.length > 0 && this.entries[0].due <= now) this.entries.shift()!.run();
+    this.wait();
+  }
+}

@@ -1,0 +1,36 @@
+import type { Clock } from './clock';
+import type { Connection } from './connection';
+import type { Network } from './network';
+
+/** A frame of a type that no client knows. */
+const unknownFrame = Buffer.from('\x01\x07nosuchx');
+
+/** What a test can do to a running server: `do('delay', 200)`, or from a page "/publisher/control/delay?200". */
+export class Control {
+  private readonly orders: Record<string, (value: number) => void>;
+
+  constructor(clock: Clock, network: Network, connections: ReadonlyMap<Connection, unknown>) {
+    this.orders = {
+      advance: (ms) => clock.advance(ms),
+      delay: (ms) => {
+        network.delay = ms;
+      },
+      cut: (on) => {
+        network.cutsAtRandom = on === 1;
+      },
+      drop: () => {
+        for (const connection of connections.keys()) connection.drop();
+      },
+      sendUnknown: () => {
+        for (const connection of connections.keys()) connection.sendFrame(unknownFrame);
+      },
+    };
+  }
+
+  /** Answers whether there is such an order. */
+  do(order: string, value = 0): boolean {
+    if (!Object.hasOwn(this.orders, order)) return false;
+    this.orders[order](value);
+    return true;
+  }
+}

@@ -1,0 +1,25 @@
+import bag from './bag';
+import clientData from './clientData';
+import type { Game } from './game';
+import guide from './guide';
+import hero from './hero';
+import idle from './idle';
+import items from './items';
+import troops from './troops';
+import unlocking from './unlocking';
+import wealth from './wealth';
+import world from './world';
+
+/** A player who enters hears from them in this order. */
+export const features: ((game: Game) => void)[] = [
+  guide,
+  hero,
+  wealth,
+  items,
+  bag,
+  unlocking,
+  troops,
+  idle,
+  world,
+  clientData,
+];

@@ -1,0 +1,112 @@
+import { clothes, weapons } from '../content/art/catalogue';
+import { EquipPos } from '../src/constants/game';
+import type { AttributeColumns } from '../src/data/rows';
+import { Msg } from '../src/net/messages';
+import type { Role } from './accounts';
+import { type Game, type Player, share } from './game';
+import { rowOf, worn } from './items';
+import { tellFunctions } from './unlocking';
+
+const highestLevel = 100;
+const fullStamina = 120;
+/** Looks change with every second kind of equipment. */
+const kindsALook = 2;
+
+/** What a hero has by himself at level 1, and how much more with each level, in the order of the attributes' numbers. */
+const growth: [column: keyof AttributeColumns, start: number, more: number][] = [
+  ['Power', 10, 2],
+  ['Armor', 10, 2],
+  ['Intellect', 10, 2],
+  ['Physique', 10, 2],
+  ['Captain', 5, 1],
+  ['Strength', 0, 1],
+  ['Tenacity', 0, 1],
+  ['Attack', 40, 8],
+  ['Defence', 20, 4],
+  ['MagicAttack', 40, 8],
+  ['MagicDefence', 20, 4],
+  ['ForceHit', 5, 1],
+  ['Penetrate', 5, 1],
+  ['Parry', 5, 1],
+  ['Live', 600, 120],
+  ['Conat', 20, 5],
+  ['StunAttr', 0, 1],
+];
+
+const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
+const expOfLevel = (lv: number) => 100 * lv * (lv + 4);
+
+export function gainExp(player: Player, addnum: number): void {
+  const { role } = player;
+  const kept = hero(player);
+  const before = role.lv;
+  kept.exp += addnum;
+  while (kept.exp >= expOfLevel(role.lv) && role.lv < highestLevel) {
+    kept.exp -= expOfLevel(role.lv);
+    role.lv++;
+  }
+  tellExp(player, addnum);
+  if (role.lv === before) return;
+  player.send(new Msg.playshengjibao({ lv: role.lv }));
+  tellStrength(player);
+  tellFunctions(player);
+}
+
+export function gainStamina(player: Player, amount: number): void {
+  const kept = hero(player);
+  kept.stamina += amount;
+  player.send(new Msg.playtiligaibian({ tili: kept.stamina }));
+}
+
+function tellExp(player: Player, addnum: number): void {
+  const { exp } = hero(player);
+  player.send(new Msg.expgaibian({ num: exp, maxnum: expOfLevel(player.role.lv), addnum }));
+}
+
+/** To be called whenever equipment or level have changed. */
+export function tellStrength(player: Player): void {
+  const rows = worn(player).map(({ id }) => rowOf(id));
+  const sx = growth.map(([column, start, more], i) => {
+    const equipment = rows.reduce((sum, row) => sum + (row?.[column] ?? 0), 0);
+    return { shuxingid: i + 1, shuxingnum: start + more * (player.role.lv - 1) + equipment };
+  });
+  player.send(new Msg.shuxingbao({ sx, zhanli: fightValue(sx) }));
+}
+
+/** Health counts for less: there is so much of it. */
+function fightValue(attributes: { shuxingid: number; shuxingnum: number }[]): number {
+  const health = growth.findIndex(([column]) => column === 'Live') + 1;
+  return attributes.reduce((sum, { shuxingid, shuxingnum }) => {
+    return sum + Math.round(shuxingid === health ? shuxingnum / 5 : shuxingnum);
+  }, 0);
+}
+
+export function tellLooks(player: Player): void {
+  const look = (outfits: typeof clothes, slot: EquipPos) => {
+    const item = worn(player).find(({ pos }) => pos === slot);
+    const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
+    return outfitOf(player.role, outfits, Math.floor((quality - 1) / kindsALook));
+  };
+  player.send(new Msg.playwaiguan({ yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) }));
+}
+
+/** Outfits are numbered by thousands for each job. */
+function outfitOf({ job }: Role, outfits: typeof clothes, index: number): number {
+  return outfits.filter(({ id }) => Math.floor(id / 1000) === job)[index].id;
+}
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    const { stamina } = hero(player);
+    player.send(new Msg.playshangxian({ chongzhi: 1, lv: player.role.lv, tili: stamina, xlsuo: 0 }));
+    tellExp(player, 0);
+    tellLooks(player);
+    tellStrength(player);
+  });
+
+  /** Until there are buildings and collections to give a bonus, each kind grows a little with the hero. */
+  game.on('zongshuxing', (player, { type }) => {
+    const allatr = [7 + type, 15].map((shuxingid) => ({ shuxingid, shuxingnum: player.role.lv * 2 }));
+    player.send(new Msg.zongshuxing_ret({ allatr }));
+  });
+};

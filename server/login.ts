@@ -1,0 +1,123 @@
+import { Msg } from '../src/net/messages';
+import type { Message } from '../src/net/schema';
+import { type Account, type Accounts, isPassword, setPassword } from './accounts';
+import type { Connection } from './connection';
+import { type Game, Player } from './game';
+import type { Publisher } from './publisher';
+
+const success = '1';
+const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
+const firstRoleId = 100_001;
+const longestName = 12;
+
+/** What all clients log in to. */
+export interface Services {
+  game: Game;
+  accounts: Accounts;
+  publisher: Publisher;
+}
+
+/** One client's way in: the check of its version, the login, the making of a hero; then whatever he does in the game. */
+export class Session {
+  private isGreeted = false;
+  private account?: Account;
+  private player?: Player;
+
+  constructor(
+    private readonly services: Services,
+    private readonly connection: Connection,
+  ) {}
+
+  async answer(message: Message): Promise<void> {
+    if (message instanceof Msg.gamepulse) return;
+    if (this.player) await this.play(this.player, message);
+    else if (message instanceof Msg.PreLogin) this.greet(message);
+    else if (!this.isGreeted) this.connection.close();
+    else if (message instanceof Msg.CheckLogin) await this.logInByPassword(message);
+    else if (message instanceof Msg.tokenCheckLogin) this.logInByKey(message);
+    else if (this.account && message instanceof Msg.createPlayer) await this.createRole(this.account, message);
+    else if (this.account && message instanceof Msg.gameready) this.enter(this.account);
+  }
+
+  private greet({ preCheckCode }: Msg.PreLogin): void {
+    this.isGreeted = preCheckCode === preLoginCode;
+    this.connection.send(new Msg.PreLoginRet({ ret: this.isGreeted ? success : '客户端版本过旧，请更新' }));
+  }
+
+  /** The developers' road. A name that nobody has yet becomes an account with that password. */
+  private async logInByPassword({ account: name, password }: Msg.CheckLogin): Promise<void> {
+    const { accounts } = this.services;
+    this.account = undefined;
+    const known = accounts.find(`developer:${name}`);
+    if (!name || !password || (known && !(await isPassword(known, password)))) {
+      this.connection.send(new Msg.CheckLoginRet({ ret: '账号或密码错误' }));
+      return;
+    }
+    const account = known ?? accounts.add(`developer:${name}`);
+    if (!known) {
+      await setPassword(account, password);
+      await accounts.save(account);
+    }
+    this.welcome(account);
+  }
+
+  /** The publisher's road, with the key that its login check gave out. */
+  private logInByKey({ account: name, token, now }: Msg.tokenCheckLogin): void {
+    const { accounts, publisher } = this.services;
+    this.account = undefined;
+    if (publisher.isKey(name, token, now)) {
+      this.welcome(accounts.find(`publisher:${name}`) ?? accounts.add(`publisher:${name}`));
+    } else this.connection.send(new Msg.CheckLoginRet({ ret: '登录已过期，请重新登录' }));
+  }
+
+  private welcome(account: Account): void {
+    this.account = account;
+    this.connection.send(new Msg.CheckLoginRet({ ret: success, jiaose: account.role ? [account.role] : [] }));
+  }
+
+  private async createRole(account: Account, { name, job, sex }: Msg.createPlayer): Promise<void> {
+    const refusal = this.objectionTo(account, name, job, sex);
+    if (refusal) {
+      this.connection.send(new Msg.cuowutishi({ text: refusal }));
+      this.connection.send(new Msg.createPlayerRet({ ret: '0' }));
+      return;
+    }
+    const { accounts, game } = this.services;
+    const oid = String(firstRoleId + [...accounts.roles()].length);
+    account.role = { oid, name, job, sex, lv: 1, created: game.clock.now(), shares: {} };
+    await accounts.save(account);
+    this.connection.send(new Msg.createPlayerRet({ ret: success, oid }));
+  }
+
+  private objectionTo({ role }: Account, name: string, job: number, sex: number): string | undefined {
+    if (role) return '你已经有一位英雄了';
+    if (!name.trim()) return '请给你的英雄起个名字';
+    if (name !== name.trim() || [...name].length > longestName) return `名字不能超过${longestName}个字，首尾不能有空格`;
+    if (![1, 2, 3].includes(job) || ![1, 2].includes(sex)) return '没有这样的英雄';
+    for (const other of this.services.accounts.roles()) if (other.name === name) return '这个名字已经有人用了';
+    return undefined;
+  }
+
+  private enter({ role }: Account): void {
+    if (!role) return;
+    this.player = new Player(role, this.connection.send, this.connection.close);
+    this.services.game.enter(this.player);
+    this.connection.send(new Msg.gamereadyRet());
+  }
+
+  private async play(player: Player, message: Message): Promise<void> {
+    await this.services.game.answer(player, message);
+    this.save();
+  }
+
+  /** In the background: the next request need not wait for the disk. */
+  private save(): void {
+    this.services.accounts.save(this.account!).catch((error) => console.error('An account could not be saved', error));
+  }
+
+  async end(): Promise<void> {
+    if (!this.player) return;
+    this.services.game.leave(this.player);
+    await this.services.accounts.save(this.account!);
+  }
+}

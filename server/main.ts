@@ -1,0 +1,75 @@
+import { createServer, type RequestListener } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { WebSocketServer } from 'ws';
+import { Accounts } from './accounts';
+import { Clock } from './clock';
+import { Connection } from './connection';
+import { Control } from './control';
+import { features } from './features';
+import { Game } from './game';
+import { Session } from './login';
+import { Network } from './network';
+import { Publisher } from './publisher';
+import { seededRandom } from './random';
+
+interface Options {
+  /** 0 for a free one. */
+  port: number;
+  /** Where the accounts are kept. */
+  dataDir: string;
+  /** With the same seed, the same requests have the same luck. */
+  seed?: number;
+  /** Lets a test's page give the orders of `Control`. */
+  isTest?: boolean;
+}
+
+const longestRequest = 64 * 1024;
+
+/** The game's server and the publisher's services, for this machine only. */
+export async function startServer({ port, dataDir, seed = 1, isTest = false }: Options) {
+  const clock = new Clock();
+  const random = seededRandom(seed);
+  const network = new Network(random);
+  const publisher = new Publisher(clock);
+  const game = new Game(clock, random);
+  for (const feature of features) feature(game);
+  const services = { game, publisher, accounts: await Accounts.open(dataDir) };
+
+  const clients = new Map<Connection, Promise<void>>();
+  const control = new Control(clock, network, clients);
+  const http = createServer(answerPages(publisher, isTest ? control : undefined));
+  await new Promise<void>((done, fail) => http.once('error', fail).listen(port, '127.0.0.1', done));
+  const sockets = new WebSocketServer({ server: http, maxPayload: longestRequest });
+  sockets.on('connection', (socket) => {
+    const connection = new Connection(socket, network, (message) => session.answer(message));
+    const session = new Session(services, connection);
+    const ended = connection.ended.then(() => session.end()).finally(() => clients.delete(connection));
+    clients.set(connection, ended);
+  });
+
+  return {
+    port: (http.address() as AddressInfo).port,
+    control,
+    /** Returns when every account is saved. */
+    async close() {
+      clock.stop();
+      control.do('drop');
+      await Promise.all(clients.values());
+      sockets.close();
+      http.closeAllConnections();
+      await new Promise((done) => http.close(done));
+    },
+  };
+}
+
+/** Addresses are "/publisher/getNotices.php?…". Some carry a token, so none is ever logged. */
+function answerPages(publisher: Publisher, control?: Control): RequestListener {
+  return ({ url = '', headers }, response) => {
+    const [path, query = ''] = url.split('?');
+    const [, , service, order] = path.split('/');
+    const isOrder = service === 'control' && control?.do(order, Number(query));
+    const answer = isOrder ? {} : publisher.answer(service, new URLSearchParams(query), headers.host ?? '');
+    response.writeHead(answer ? 200 : 404, { 'content-type': 'application/json; charset=utf-8' });
+    response.end(JSON.stringify(answer));
+  };
+}

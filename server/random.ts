@@ -1,0 +1,9 @@
+/** Numbers from 0 to below 1 that look like chance and are the same again for the same seed. */
+export function seededRandom(seed: number): () => number {
+  const modulus = 2 ** 31 - 1;
+  let state = (Math.abs(seed) % (modulus - 1)) + 1;
+  return () => {
+    state = (state * 48271) % modulus;
+    return (state - 1) / modulus;
+  };
+}

@@ -1,0 +1,34 @@
+import { Msg } from '../src/net/messages';
+import type { Player } from './game';
+import { gainExp, gainStamina } from './hero';
+import { addItem, tellBag } from './items';
+import { earn, isCurrency } from './wealth';
+
+export interface Reward {
+  id: number;
+  num: number;
+}
+
+const experience = 1;
+export const stamina = 3;
+
+/** Gives what it is, without a word. */
+export function give(player: Player, rewards: readonly Reward[]): void {
+  let hasItems = false;
+  for (const { id, num } of rewards) {
+    if (id === experience) gainExp(player, num);
+    else if (id === stamina) gainStamina(player, num);
+    else if (isCurrency(id)) earn(player, id, num);
+    else {
+      addItem(player, id, num);
+      hasItems = true;
+    }
+  }
+  if (hasItems) tellBag(player);
+}
+
+/** Gives it, and shows the player what he got. */
+export function award(player: Player, rewards: readonly Reward[]): void {
+  give(player, rewards);
+  player.send(new Msg.huoquwupindb({ jl: rewards }));
+}

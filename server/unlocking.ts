@@ -1,0 +1,53 @@
+import { tables } from '../content/tables/tables';
+import { FuncOpen, RedPoint } from '../src/constants/game';
+import { Msg } from '../src/net/messages';
+import { type Game, type Player, share } from './game';
+
+const day = 24 * 60 * 60 * 1000;
+const isLocked = -1;
+const canBeOpened = 0;
+const isOpen = 1;
+
+const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
+
+/** Functions open with the hero's level. */
+export function tellFunctions(player: Player): void {
+  const open = Object.values(tables.funcOpenJson).filter(({ Level }) => Level <= player.role.lv);
+  player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
+}
+
+/** Days since the hero was made, the first counting as one. */
+const ageOf = ({ role }: Player, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
+
+function tellFunctionsByDay(player: Player, game: Game): void {
+  const { byDay } = unlocked(player);
+  const itemArr = Object.entries(tables.funcOpenByDayJson).map(([key, { OpenDay }]) => {
+    const isDue = OpenDay <= ageOf(player, game);
+    return {
+      id: Number(key),
+      date: OpenDay,
+      flag: byDay.includes(Number(key)) ? isOpen : isDue ? canBeOpened : isLocked,
+    };
+  });
+  player.send(new Msg.gongNengYuGaoRet({ itemArr }));
+}
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    tellFunctions(player);
+    const operational = [FuncOpen.weekSign, FuncOpen.shengYan, FuncOpen.levelGift];
+    player.send(new Msg.yunyinghuodongkaiqitubiao({ js: operational.map((id) => ({ id, type: 1 })) }));
+    player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
+    tellFunctionsByDay(player, game);
+    player.send(new Msg.hongdianfasong({ sj: [RedPoint.dailyChest, RedPoint.funOpen].map((t) => ({ t, x: 1 })) }));
+  });
+
+  game.on('gongNengYuGao', (player, { type, id }) => {
+    const kept = unlocked(player);
+    const row = tables.funcOpenByDayJson[id];
+    if (type === 1 && row && row.OpenDay <= ageOf(player, game) && !kept.byDay.includes(id)) {
+      kept.byDay = [...kept.byDay, id];
+    }
+    tellFunctionsByDay(player, game);
+  });
+};
