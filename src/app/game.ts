@@ -18,6 +18,7 @@ import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
 import { uiRoot } from '../ui/root';
 import { openConsole } from './console';
+import { registerStandingHandlers } from './handlers';
 import { loadAllRooms, registerScreens } from './registry';
 import { registerAllScenes } from './scenes';
 
@@ -31,6 +32,7 @@ export function initGame(): void {
   loader.basePath = resourcePath();
   registerScreens();
   registerAllScenes();
+  registerStandingHandlers();
   NetEngine.Instance.NetEvent.addListener(NetEngine.SOCKET_CLOSE, onSocketClose, NetEngine.Instance);
 }
 
