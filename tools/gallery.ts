@@ -31,9 +31,9 @@ async function captureAll(width: number) {
   const page = await browser.newPage({ viewport: { width, height: 640 } });
   page.on('pageerror', (error) => console.log(`${width}: ${error.stack ?? error.message}`));
   page.on('console', (message) => message.type() === 'error' && console.log(`${width}: ${message.text()}`));
-  await page.goto(`${server.resolvedUrls!.local[0]}gallery.html?bare`);
+  await page.goto(`${server.resolvedUrls!.local[0]}gallery.html?bare#Screens:`);
   await page.waitForSelector('[data-shown]', { timeout: 60_000 });
-  const views = await page.$$eval('option', (options) => options.map(({ value }) => value));
+  const views = await page.$$eval('[data-entry]', (rows) => rows.map((row) => (row as HTMLElement).dataset.entry!));
   const matches = (view: string) =>
     wanted.length === 0 || wanted.some((name) => view === name || view.startsWith(`${name}/`));
   for (const view of views.filter(matches)) await capture(page, view, width);
@@ -42,7 +42,7 @@ async function captureAll(width: number) {
 async function capture(page: Page, view: string, width: number) {
   const [name, component = 'parts'] = view.split('/');
   const path = `${folder}/${name}/${component}-${width}.png`;
-  await page.evaluate((hash) => (location.hash = hash), view);
+  await page.evaluate((hash) => (location.hash = `Screens:${hash}`), view);
   await page.waitForSelector(`[data-shown="${view}"]`);
   await page.evaluate(() => document.fonts.ready);
   await page.waitForTimeout(250);

@@ -1,4 +1,7 @@
-/** Leafs through everything that the content build has made. The page's address keeps the place. */
+/**
+ * Leafs through everything that the content build has made. The page's address keeps the place, as in
+ * `gallery.html#Screens:Alert/DialogAlert`; with `?bare` the stage has the page for itself.
+ */
 import { Graphics } from 'pixi.js';
 import { Node } from '../engine/node';
 import { stage } from '../engine/stage';
@@ -15,7 +18,9 @@ let section = sections[0];
 let entries: Entry[] = [];
 let entry: Entry | undefined;
 let backdrop = 0;
+let cleanUp: (() => void) | undefined;
 
+document.body.classList.toggle('bare', location.search === '?bare');
 await stage.start(element('stage'));
 window.addEventListener('hashchange', openAddress);
 window.addEventListener('keydown', onKey);
@@ -50,6 +55,7 @@ function listEntries() {
   let group: string | undefined;
   const rows = found().flatMap((each) => {
     const row = button(each.label, each === entry, () => open(section, each.id));
+    row.dataset.entry = each.id;
     if (each.group === group) return [row];
     group = each.group;
     const heading = document.createElement('h2');
@@ -75,12 +81,21 @@ function button(text: string, on: boolean, press: () => void) {
 }
 
 async function show() {
+  const shown = entry;
+  delete document.body.dataset.shown;
+  cleanUp?.();
+  cleanUp = undefined;
   for (const child of [...stage.root.children]) child.destroy({ children: true });
   element('sheet').replaceChildren();
+
   const { width, height } = stage;
   stage.root.addChild(new Graphics().rect(0, 0, width, height).fill(backdrops[backdrop]));
   const root = stage.root.addChild(new Node());
-  if (entry) await section.show(entry, { root, width, height, sheet: element('sheet') });
+  if (!shown) return;
+  const whenLeft = (await section.show(shown, { root, width, height, sheet: element('sheet') })) ?? undefined;
+  if (root.destroyed) return whenLeft?.();
+  cleanUp = whenLeft;
+  document.body.dataset.shown = shown.id;
 }
 
 function onKey(event: KeyboardEvent) {

@@ -4,9 +4,11 @@ import type { Node } from '../engine/node';
 export interface Section {
   title: string;
   entries(): Promise<Entry[]> | Entry[];
-  /** Fills the empty stage, or the sheet, which covers it. */
-  show(entry: Entry, place: Place): Promise<void> | void;
+  /** Fills the empty stage, or the sheet, which covers it. What it gives back, if anything, runs before the next entry. */
+  show(entry: Entry, place: Place): Promise<CleanUp | undefined | void> | void;
 }
+
+type CleanUp = () => void;
 
 export interface Entry {
   /** Unique in its section; also part of the page's address. */

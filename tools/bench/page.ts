@@ -33,6 +33,8 @@ declare global {
   }
 }
 
+/** Until pictures are uploaded and the code runs at its full speed. */
+const warmUp = 500;
 const rounds = 60;
 const shortestRound = 4;
 const files = import.meta.glob<unknown>('/src/**/*.bench.ts');
@@ -55,6 +57,10 @@ window.runBenches = async (only) => {
 };
 
 function measure(name: string, { limit, bytes, ours, bare }: Comparison): Measured[] {
+  for (let i = 0; i < warmUp; i++) {
+    ours();
+    bare();
+  }
   const calls = callsInARound(bare);
   const times = alternate(ours, bare, (run) => timeOf(run, calls));
   const results = [{ name: `${name}: time`, measured: times.ours / times.bare, limit }];

@@ -1,18 +1,32 @@
-import { loader } from '../engine/loader';
-import { Component } from '../ui/component';
-import type { Control } from '../ui/control';
-import type { PackageFile } from '../ui/format';
-import { Label } from '../ui/label';
-import { createFromUrl, loadPackage } from '../ui/packages';
-import { fillSamples } from './samples';
+import { loader } from '../../engine/loader';
+import { Component } from '../../ui/component';
+import type { Control } from '../../ui/control';
+import type { PackageFile } from '../../ui/format';
+import { Label } from '../../ui/label';
+import { createFromUrl, loadPackage } from '../../ui/packages';
+import { fillSamples } from '../samples';
+import type { Section } from '../section';
+
+/** Every component, filled with the samples of its markup. */
+const screens: Section = {
+  title: 'Screens',
+  entries: async () =>
+    (await listViews()).map((id) => ({ id, group: id.split('/')[0], label: id.split('/')[1] ?? 'parts' })),
+  show: async ({ id }, { root, width }) => {
+    const view = await createView(id, width);
+    if (!root.destroyed) root.addChild(view.node);
+    return () => view.dispose();
+  },
+};
+export default screens;
 
 /** Every package that has markup. */
-export const packageNames = [
+const packageNames = [
   ...new Set(Object.keys(import.meta.glob('/content/ui/*/*.xml')).map((path) => path.split('/')[3])),
 ];
 
 /** "Package/Component" of each screen, and "Package" for all its smaller parts on one sheet. */
-export async function listViews(): Promise<string[]> {
+async function listViews(): Promise<string[]> {
   const views = await Promise.all(
     packageNames.map(async (name) => {
       const { components } = await readPackage(name);
@@ -25,7 +39,7 @@ export async function listViews(): Promise<string[]> {
 }
 
 /** Makes a view, filled with its samples. */
-export async function createView(view: string, width: number): Promise<Control> {
+async function createView(view: string, width: number): Promise<Control> {
   const [name, component] = view.split('/');
   await loadWithNeeds(name);
   return component ? createScreen(view) : createSheet(name, width);
