@@ -15,7 +15,11 @@ const wanted = process.argv.slice(2);
 const folder = 'out/shots';
 
 await buildContent(['ui']);
-const server = await createServer({ server: { port: Number(process.env.PORT ?? 5250) }, logLevel: 'warn' });
+// Without a watcher nothing is built again meanwhile, and the pages stay as they are.
+const server = await createServer({
+  server: { port: Number(process.env.PORT ?? 5250), watch: null, hmr: false },
+  logLevel: 'warn',
+});
 await server.listen();
 const browser = await launchBrowser();
 try {

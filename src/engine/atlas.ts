@@ -20,6 +20,8 @@ interface AtlasFrame {
   /** Place on the canvas, in points. */
   dx?: number;
   dy?: number;
+  /** Pixels a point, where the frame is coarser than the rest. */
+  scale?: number;
 }
 
 /** Its textures know their place on the canvas, so that whoever draws them need not care. */
@@ -45,11 +47,12 @@ export class Atlas {
   private cut(frame: AtlasFrame, { scale, width, height }: AtlasIndex): Texture {
     const w = frame.w / scale;
     const h = frame.h / scale;
+    const larger = scale / (frame.scale ?? scale);
     return new Texture({
       source: this.source,
       frame: new Rectangle(frame.x / scale, frame.y / scale, w, h),
-      orig: new Rectangle(0, 0, width ?? w, height ?? h),
-      trim: new Rectangle(frame.dx ?? 0, frame.dy ?? 0, w, h),
+      orig: new Rectangle(0, 0, width ?? w * larger, height ?? h * larger),
+      trim: new Rectangle(frame.dx ?? 0, frame.dy ?? 0, w * larger, h * larger),
     });
   }
 

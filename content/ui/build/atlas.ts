@@ -3,9 +3,10 @@ import sharp from 'sharp';
 import type { Files } from '../../jobs';
 import type { Drawing } from './drawings';
 import { kept } from './kept';
+import type { Problems } from './problems';
 import { fillColors } from './tokens';
 
-/** Pixels a point. */
+/** Pixels a point of all but the coarser pictures. */
 const scale = 2;
 const largest = 4096;
 /** So that neighbours do not shine into each other when drawn smaller. */
@@ -31,22 +32,29 @@ interface Placed {
   name: string;
   width: number;
   height: number;
+  density: number;
   png: Buffer;
 }
 
 /** Paints the pictures and packs them into one, in the engine's atlas format. */
-export async function packPictures(address: string, pictures: Map<string, Drawing>): Promise<Files> {
-  const painted = await Promise.all([...pictures].map(([name, picture]) => paint(name, picture)));
+export async function packPictures(
+  address: string,
+  pictures: Map<string, Drawing>,
+  problems: Problems,
+): Promise<Files> {
+  const painted = await Promise.all([...pictures].map(([name, picture]) => paint(name, picture, problems)));
   const { width, height, rects } = arrange(painted);
   if (height > largest) throw new Error(`${address}: the pictures need more than ${largest} by ${largest} pixels`);
   const image = `${address.split('/').pop()?.replace('.atlas', '')}.webp`;
-  const frames = rects.map(({ name, x, y, width: w, height: h }) => ({ filename: name, x, y, w, h }));
+  const frames = rects.map(({ name, x, y, width: w, height: h, density }) => {
+    return { filename: name, x, y, w, h, scale: density === scale ? undefined : density };
+  });
   const sheet = await kept(
     JSON.stringify([width, height, frames, rects.map(({ png }) => png.toString('base64'))]),
     () =>
       sharp({ create: { width, height, channels: 4, background: '#0000' } })
         .composite(rects.map(({ png, x, y }) => ({ input: png, left: x, top: y })))
-        .webp({ quality: 92, alphaQuality: 100, effort: 3 })
+        .webp({ lossless: true, effort: 3 })
         .toBuffer(),
   );
   return {
@@ -74,15 +82,13 @@ function arrange(pictures: Placed[]) {
   return { width, height: y + row, rects };
 }
 
-async function paint(name: string, picture: Drawing): Promise<Placed> {
-  const page = fillColors(toPage(picture.svg()), (color) => {
-    throw new Error(`Picture ${name}: there is no colour ${color}`);
-  });
-  const png = await kept(page, async () => {
-    const zoom = { mode: 'zoom' as const, value: scale };
+async function paint(name: string, { svg, density }: Drawing, problems: Problems): Promise<Placed> {
+  const page = fillColors(toPage(svg()), (color) => problems.add(`Picture ${name}`, `there is no colour $${color}`));
+  const png = await kept(`${density} ${page}`, async () => {
+    const zoom = { mode: 'zoom' as const, value: density };
     return new Resvg(page, { fitTo: zoom, font: { loadSystemFonts: false } }).render().asPng();
   });
-  return { name, width: png.readUInt32BE(16), height: png.readUInt32BE(20), png };
+  return { name, width: png.readUInt32BE(16), height: png.readUInt32BE(20), density, png };
 }
 
 function toPage(svg: string) {

@@ -8,6 +8,8 @@ export interface Drawing {
   slice?: Four;
   /** How far its shadow reaches outside the control. */
   bleed: number;
+  /** Pixels a point. */
+  density: number;
   /** The whole picture as SVG, colours by name. */
   svg(): string;
 }
@@ -42,17 +44,19 @@ function addFile({ pictures, clips }: Drawings, name: string, svg: string) {
     const [own, family] = variant.includes('=') ? variant.split('=') : [`${name}-${variant}`, variant];
     pictures.set(own, drawing(svg.replace(/\$v(\d)/g, `$$${family}$1`)));
   }
-  for (let i = 0; i < frames; i++) pictures.set(`${name}.${i}`, drawing(workOut(svg, i / frames)));
+  for (let i = 0; i < frames; i++) pictures.set(`${name}.${i}`, drawing(workOut(svg, i / frames), 1));
   if (frames) clips.set(name, { frames, fps: Number(headOf(svg, 'fps') ?? 12) });
   else if (!variants) pictures.set(name, drawing(svg));
 }
 
-export function drawing(svg: string): Drawing {
+/** Moving pictures are painted coarser: nobody sees it, and there are many. */
+export function drawing(svg: string, density = 2): Drawing {
   const slice = headOf(svg, 'slice');
   return {
     width: Number(headOf(svg, 'width')),
     height: Number(headOf(svg, 'height')),
     bleed: Number(headOf(svg, 'bleed') ?? 0),
+    density: Number(headOf(svg, 'density') ?? density),
     ...(slice && { slice: four(slice) }),
     svg: () => svg,
   };

@@ -21,7 +21,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
 
 function head(job: JobName, sex: Sex): Drawing {
   const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
-  return { width: 96, height: 96, bleed: 0, svg };
+  return { width: 96, height: 96, bleed: 0, density: 2, svg };
 }
 
 const functionGlyphs: Record<FuncOpen, [glyph: string, family: string]> = {

@@ -24,7 +24,7 @@ export async function buildPackage(name: string, library: Library): Promise<File
     [`res/ui/${name}.txt`]: JSON.stringify(file, (key, value) => (key === 'sample' ? undefined : value)),
     [`res/ui/${name}.samples.txt`]: JSON.stringify(samplesOf(file, library)),
     [`types/ui/${name}.d.ts`]: writeTypes(file, library),
-    ...(pictures.size > 0 && (await packPictures(atlas, pictures))),
+    ...(pictures.size > 0 && (await packPictures(atlas, pictures, library.problems))),
   };
 }
 
