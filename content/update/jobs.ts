@@ -1,24 +1,18 @@
 import type { Prefab } from '../../src/engine/prefab';
-import { fill, light, oval, polygon, range, stroke } from '../art/draw';
-import { raster, toJpeg, toPng } from '../art/raster';
-import type { Job } from '../jobs';
+import { fill, light, oval, polygon, range, stroke, transform } from '../art/draw';
+import { raster, toWebp } from '../art/raster';
+import type { Files, Job } from '../jobs';
 import { height, paintBay, width } from './painting';
 import { paintTitle, titleSize } from './title';
 
 const sources = ['content/update', 'content/art/draw.ts', 'content/art/raster.ts'];
+const address = 'res/atlas/Update.atlas';
+const scale = 1.5;
 
 /** What is seen before anything else is loaded. */
 export default function jobs(): Job[] {
   return [
-    {
-      id: 'update/pictures',
-      sources,
-      make: async () => ({
-        'Update/1.jpg': await toJpeg(raster(paintBay(), { width, height }, 1.5)),
-        'Update/logo.png': await toPng(raster(await paintTitle(), titleSize, 1.5)),
-        'Update/progress.png': await toPng(raster(compass(), { width: 72, height: 72, originX: 36, originY: 36 }, 1.5)),
-      }),
-    },
+    { id: 'update/pictures', sources, make: paintSheet },
     {
       id: 'update/screen',
       sources,
@@ -30,6 +24,32 @@ export default function jobs(): Job[] {
       }),
     },
   ];
+}
+
+/** All pictures on one sheet, drawn in one go. */
+async function paintSheet(): Promise<Files> {
+  const below = height + 10;
+  const pictures = [
+    { filename: 'Update/1.jpg', x: 0, y: 0, width, height, drawing: paintBay() },
+    { filename: 'Update/logo.png', x: 0, y: below, ...titleSize, drawing: await paintTitle() },
+    { filename: 'Update/progress.png', x: 600, y: below, width: 72, height: 72, drawing: compass() },
+  ];
+  const frames = pictures.map(({ filename, ...place }) => {
+    const [x, y, w, h] = [place.x, place.y, place.width, place.height].map((points) => points * scale);
+    return { filename, x, y, w, h };
+  });
+  // Each in a frame of its own, which cuts off what the drawing has beyond its edges.
+  const sheet = pictures.map(
+    (picture) =>
+      `<svg x="${picture.x}" y="${picture.y}" width="${picture.width}" height="${picture.height}">${picture.drawing}</svg>`,
+  );
+  return {
+    [address]: JSON.stringify({ image: 'Update.webp', scale, frames }),
+    'res/atlas/Update.webp': await toWebp(
+      raster(sheet.join(''), { width, height: below + titleSize.height }, scale),
+      85,
+    ),
+  };
 }
 
 /** Turns while it loads. */
@@ -50,24 +70,25 @@ function compass(): string {
       ]),
       '#fff3c2',
     )}</g>`;
-  return [
+  const drawing = [
     light(0, 0, 36, '#ffe7ae', 0.5),
     stroke(oval(0, 0, 26), '#4a1f3a', 7),
     stroke(oval(0, 0, 26), '#ffd27a', 3.5),
     ...range(4, (i) => needle(45 + i * 90, 17, '#d9784e')),
     ...range(4, (i) => needle(i * 90, 30, '#f2a93c')),
     fill(oval(0, 0, 4), '#8f2f3a'),
-  ].join('');
+  ];
+  return transform(drawing.join(''), 'translate(36 36)');
 }
 
 /** Its own middle is the middle of the stage, however wide that is. */
 const screen: Prefab = {
   kind: 'picture',
-  src: 'Update/1.jpg',
+  src: `${address}#Update/1.jpg`,
   anchorX: 0.5,
   children: [
-    { kind: 'picture', src: 'Update/logo.png', anchorX: 0.5, anchorY: 0.5, y: 160 },
+    { kind: 'picture', src: `${address}#Update/logo.png`, anchorX: 0.5, anchorY: 0.5, y: 160 },
     { kind: 'label', name: 'LabProgress', size: 22, stroke: 2, strokeColor: '#1b2a52', centred: true, y: 566 },
-    { kind: 'picture', name: 'imgProgress', src: 'Update/progress.png', anchorX: 0.5, anchorY: 0.5, y: 510 },
+    { kind: 'picture', name: 'imgProgress', src: `${address}#Update/progress.png`, anchorX: 0.5, anchorY: 0.5, y: 510 },
   ],
 };
