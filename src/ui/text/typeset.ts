@@ -1,3 +1,4 @@
+import { display } from '../../engine/display';
 import type { TextLook } from '../format';
 import type { Piece } from './markup';
 
@@ -141,10 +142,12 @@ function joinWords(words: readonly Word[], style: TextStyle): Span[] {
 }
 
 function placeLine(spans: readonly Span[], x: number, middle: number): void {
+  const { resolution } = display;
   let at = x;
   for (const span of spans) {
     span.x = at;
-    span.baseline = middle + riseOf(span.font);
+    // Between two pixels, letters would blur.
+    span.baseline = Math.round((middle + riseOf(span.font)) * resolution) / resolution;
     at += span.width;
   }
 }
