@@ -16,7 +16,7 @@ export default defineConfig({
     projects: [
       {
         extends: './vite.config.ts',
-        optimizeDeps: { include: ['pixi.js', 'protobufjs/minimal.js'] },
+        optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js'] },
         test: {
           name: 'client',
           include: ['src/**/*.test.ts'],

@@ -52,8 +52,12 @@ export class Connection {
   sendFrame(frame: Uint8Array): void {
     const length = Buffer.alloc(4);
     length.writeInt32LE(frame.length);
-    this.line.send(length);
-    this.line.send(frame);
+    this.sendBytes(length);
+    this.sendBytes(frame);
+  }
+
+  sendBytes(bytes: Uint8Array): void {
+    this.line.send(bytes);
   }
 
   readonly close = (): void => this.line.close();

@@ -5,6 +5,9 @@ import type { Network } from './network';
 /** A frame of a type that no client knows. */
 const unknownFrame = Buffer.from('\x01\x07nosuchx');
 
+/** A length below zero. */
+const nonsense = Buffer.alloc(4, 0xff);
+
 /** What a test can do to a running server: `do('delay', 200)`, or from a page "/publisher/control/delay?200". */
 export class Control {
   private readonly orders: Record<string, (value: number) => void>;
@@ -23,6 +26,9 @@ export class Control {
       },
       sendUnknown: () => {
         for (const connection of connections.keys()) connection.sendFrame(unknownFrame);
+      },
+      sendNonsense: () => {
+        for (const connection of connections.keys()) connection.sendBytes(nonsense);
       },
     };
   }

@@ -8,7 +8,7 @@ export default async function startStandIn() {
   if (!existsSync('server/main.ts')) return;
   const { startServer } = await import('../server/main');
   const dataDir = await mkdtemp(join(tmpdir(), 'stand-in-'));
-  const server = await startServer({ port: Number(process.env.GAME_PORT), dataDir });
+  const server = await startServer({ port: Number(process.env.GAME_PORT), dataDir, isTest: true });
   return async () => {
     await server.close();
     await rm(dataDir, { recursive: true, force: true });

@@ -8,6 +8,8 @@ import { ProtobufMsg } from './protobufMsg';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
+/** Some networks swallow what they don't let through: nobody would ever say no. */
+const longestAttempt = 15_000;
 
 /** The one connection to the game's server. */
 export class NetEngine {
@@ -45,6 +47,7 @@ export class NetEngine {
   connectByURL(url: string, onConnected: () => void): void {
     this.close();
     this.onConnected = onConnected;
+    plainClock.once(longestAttempt, this, this.giveUp);
     try {
       this.socket = openSocket(url, {
         onOpen: () => this.onOpen(),
@@ -56,6 +59,11 @@ export class NetEngine {
       // The browser takes no address that isn't one.
       this.onError(String(error));
     }
+  }
+
+  private giveUp(): void {
+    this.socket?.close();
+    this.onError('No answer');
   }
 
   private onOpen(): void {
@@ -82,6 +90,7 @@ export class NetEngine {
   }
 
   private finishAttempt(): void {
+    plainClock.clear(this, this.giveUp);
     const finish = this.onConnected;
     this.onConnected = undefined;
     finish?.();

@@ -1,0 +1,86 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Msg } from '../src/net/messages';
+import { startServer } from './main';
+import { TestClient } from './testClient';
+
+let dataDir: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+
+beforeEach(async () => {
+  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
+  server = await startServer({ port: 0, dataDir, isTest: true });
+});
+afterEach(async () => {
+  await server.close();
+  await rm(dataDir, { recursive: true });
+});
+
+const hero = { name: '小满', job: 2, sex: 2 };
+
+async function greeted() {
+  const client = new TestClient(server.port);
+  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
+  return client;
+}
+
+async function byPassword(account: string, password = 'secret') {
+  const client = await greeted();
+  const { ret, jiaose } = await client.ask(new Msg.CheckLogin({ account, password }), Msg.CheckLoginRet);
+  return { client, ret, jiaose };
+}
+
+async function publishersKey(user: string) {
+  const address = `http://127.0.0.1:${server.port}/publisher/checklogin_0.php?vore_userid=${user}&vore_token=x`;
+  return (await (await fetch(address)).json()).data as { account: string; token: string; now: number };
+}
+
+test('a newcomer makes a hero, and finds him as he left him', async () => {
+  server.control.do('cut', 1);
+  const { client, jiaose } = await byPassword('anna');
+  expect(jiaose).toEqual([]);
+  const { oid } = await client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet);
+  await client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
+  const told = client.heard.map(({ $type }) => $type.name).slice(3);
+  expect(told[0]).toBe('yindaowanchengRet');
+  expect(told).toEqual(
+    expect.arrayContaining(['playshangxian', 'playwaiguan', 'shuxingbao', 'goldgaibian', 'expgaibian']),
+  );
+
+  const bag = client.heard.find((message) => message instanceof Msg.huoqusuoyouwupinRet)!;
+  const gold = bag.itemtab.find(({ id }) => id === 2003)!;
+  await client.ask(new Msg.shiyongwuping({ oid: gold.oid, num: gold.num }), Msg.huoquwupindb);
+  const money = client.heard.findLast((message) => message instanceof Msg.goldgaibian);
+  await client.ask(new Msg.shiyongwuping({ oid: gold.oid, num: 1 }), Msg.cuowutishi);
+
+  await server.close();
+  server = await startServer({ port: 0, dataDir });
+  const again = await byPassword('anna');
+  expect(again.jiaose).toMatchObject([{ ...hero, oid }]);
+  await again.client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
+  expect(again.client.heard).toContainEqual(money);
+});
+
+test("the publisher's key opens its own account and no other", async () => {
+  const { account, token, now } = await publishersKey('anna');
+  const logIn = async (name: string, time: number) => {
+    const request = new Msg.tokenCheckLogin({ account: name, token, now: String(time) });
+    return (await (await greeted()).ask(request, Msg.CheckLoginRet)).ret;
+  };
+  expect(await logIn(account, now)).toBe('1');
+  expect(await logIn('berta', now)).not.toBe('1');
+  expect(await logIn(account, now + 1)).not.toBe('1');
+  server.control.do('advance', 25 * 60 * 60 * 1000);
+  expect(await logIn(account, now)).not.toBe('1');
+});
+
+test('a wrong password and a taken name are refused', async () => {
+  const anna = await byPassword('anna');
+  expect((await byPassword('anna', 'wrong')).ret).not.toBe('1');
+  expect((await anna.client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet)).ret).toBe('1');
+  const { client } = await byPassword('berta');
+  expect((await client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet)).ret).not.toBe('1');
+  expect(client.heard.at(-2)).toBeInstanceOf(Msg.cuowutishi);
+});

@@ -1,0 +1,42 @@
+import { WebSocket } from 'ws';
+import { ByteArrayMsg } from '../src/net/byteArrayMsg';
+import { ProtobufMsg } from '../src/net/protobufMsg';
+import type { Message, MessageClass } from '../src/net/schema';
+
+/** A client without a screen, for the server's tests. */
+export class TestClient {
+  readonly heard: Message[] = [];
+  private readonly socket: WebSocket;
+  private onMessage = () => {};
+
+  constructor(port: number) {
+    this.socket = new WebSocket(`ws://127.0.0.1:${port}/game`);
+    const stream = new ByteArrayMsg(
+      (message) => this.heard.push(message),
+      () => this.close(),
+    );
+    this.socket.on('message', (bytes: Buffer) => {
+      stream.receive(bytes);
+      stream.onUpdate();
+      this.onMessage();
+    });
+  }
+
+  /** Sends it and waits for the next answer of that kind; what came before it is in `heard`. */
+  async ask<T extends Message>(request: Message, answer: MessageClass<T>): Promise<T> {
+    if (this.socket.readyState === WebSocket.CONNECTING) await new Promise((done) => this.socket.once('open', done));
+    const before = this.heard.length;
+    this.socket.send(ProtobufMsg.encode(request));
+    for (;;) {
+      const found = this.heard.slice(before).find((message) => message instanceof answer);
+      if (found) return found as T;
+      await new Promise<void>((done) => {
+        this.onMessage = done;
+      });
+    }
+  }
+
+  close(): void {
+    this.socket.terminate();
+  }
+}

@@ -1,0 +1,87 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { plainClock } from '../engine/clock';
+import { NetEngine } from './engine';
+import { Msg } from './messages';
+
+const engine = NetEngine.Instance;
+const address = `ws://${location.host}/game`;
+const told: string[] = [];
+
+beforeEach(() => {
+  told.length = 0;
+  for (const event of [NetEngine.SOCKET_ERROR, NetEngine.SOCKET_CLOSE]) {
+    engine.NetEvent.addListener(event, () => told.push(event), told);
+  }
+});
+afterEach(() => {
+  engine.close();
+  engine.NetEvent.removeAllListener();
+});
+
+/** Gives an order to the stand-in server. */
+const order = (what: string) => fetch(`/publisher/control/${what}`);
+const settle = () => new Promise((done) => setTimeout(done, 100));
+
+test.each([
+  ['where nobody listens', 'ws://127.0.0.1:1/'],
+  ['where nobody answers', `ws://${location.host}/silence`],
+  ['that is none', 'ws://'],
+])('a connection to an address %s fails once', async (_, nowhere) => {
+  const connected = engine.connectByURLAsync(nowhere);
+  await settle();
+  plainClock.advance(15_000);
+  expect(await connected).toBe(false);
+  await settle();
+  expect(told).toEqual([NetEngine.SOCKET_ERROR]);
+});
+
+test.each(['drop', 'sendNonsense'])('a connection that the server breaks is lost once: %s', async (how) => {
+  expect(await engine.connectByURLAsync(address)).toBe(true);
+  await order(how);
+  await vi.waitFor(() => {
+    plainClock.advance(16);
+    expect(engine.connected).toBe(false);
+  });
+  await settle();
+  expect(told.filter((event) => event === NetEngine.SOCKET_CLOSE)).toHaveLength(1);
+});
+
+test('the heart beats while a connection is open, and only then', async () => {
+  const answers = vi.fn();
+  engine.dispatcher.registerAction('PreLoginRet', answers, answers);
+  // The server says nothing to a heartbeat, so another message takes its place.
+  engine.registerHeatBeat(new Msg.PreLogin());
+  const beat = async () => {
+    plainClock.advance(10_000);
+    await settle();
+    plainClock.advance(16);
+    return answers.mock.calls.length;
+  };
+
+  await engine.connectByURLAsync(address);
+  await engine.connectByURLAsync(address);
+  expect(await beat()).toBe(1);
+  expect(await beat()).toBe(2);
+  engine.close();
+  expect(await beat()).toBe(2);
+  expect(told).toEqual([]);
+  engine.dispatcher.unregisterAction('PreLoginRet', answers);
+});
+
+test('a name belongs to who took it first, until he gives it back', () => {
+  const { dispatcher } = engine;
+  const [first, second] = [vi.fn(), vi.fn()];
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  dispatcher.registerAction('gamereadyRet', first, first);
+  dispatcher.registerAction('gamereadyRet', second, second);
+  dispatcher.unregisterAction('gamereadyRet', second);
+  dispatcher.dispatch(new Msg.gamereadyRet());
+  expect(first).toHaveBeenCalledOnce();
+  expect(second).not.toHaveBeenCalled();
+
+  dispatcher.unregisterAction('gamereadyRet', first);
+  dispatcher.registerAction('gamereadyRet', second, second);
+  dispatcher.dispatch(new Msg.gamereadyRet());
+  expect(second).toHaveBeenCalledOnce();
+  dispatcher.unregisterAction('gamereadyRet');
+});
