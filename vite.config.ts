@@ -1,5 +1,5 @@
 import { defineConfig } from 'vite';
-import { liveContent } from './tools/liveContent.ts';
+import { contentIndex } from './tools/contentIndex.ts';
 
 /** The stand-in server. Seen from the page, everything comes from one place. */
 const game = `127.0.0.1:${process.env.GAME_PORT ?? 8020}`;
@@ -8,7 +8,7 @@ export default defineConfig({
   appType: 'mpa',
   base: './',
   publicDir: 'out/public',
-  plugins: [liveContent()],
+  plugins: [contentIndex()],
   server: {
     host: '127.0.0.1',
     proxy: {

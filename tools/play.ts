@@ -1,7 +1,8 @@
 /** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
-import { existsSync } from 'node:fs';
 import { createServer } from 'vite';
 import { buildContent } from '../content/build';
+import { startServer } from '../server/main';
+import { liveContent } from './liveContent';
 
 /** Something that the player can put right. */
 class Problem extends Error {}
@@ -11,11 +12,8 @@ const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
   await buildContent();
-  const { startServer } = existsSync('server/main.ts')
-    ? await import('../server/main')
-    : { startServer: async () => {} };
   await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
-  const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn' });
+  const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn', plugins: [liveContent()] });
   await client.listen().catch(whenTaken(port, 'PORT'));
   console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);
 } catch (error) {

@@ -17,15 +17,21 @@ const search = element('search') as HTMLInputElement;
 let section = sections[0];
 let entries: Entry[] = [];
 let entry: Entry | undefined;
-let backdrop = 0;
-let cleanUp: (() => void) | undefined;
+let backdrop = location.search === '?bare' ? 1 : 0;
+let cleanUp: unknown;
+let turn = Promise.resolve();
 
 document.body.classList.toggle('bare', location.search === '?bare');
 await stage.start(element('stage'));
-window.addEventListener('hashchange', openAddress);
+window.addEventListener('hashchange', () => inTurn(openAddress));
 window.addEventListener('keydown', onKey);
 search.addEventListener('input', listEntries);
-await openAddress();
+inTurn(openAddress);
+
+/** One entry is there before the next one comes; one that fails leaves its message in the console. */
+function inTurn(step: () => Promise<void>) {
+  turn = turn.then(step).catch((error) => console.error(error));
+}
 
 async function openAddress() {
   const [title, id] = decodeURIComponent(location.hash.slice(1)).split(/:(.*)/);
@@ -35,7 +41,9 @@ async function openAddress() {
     entries = await section.entries();
     search.value = '';
   }
-  entry = entries.find((candidate) => candidate.id === id) ?? entries[0];
+  const next = entries.find((candidate) => candidate.id === id) ?? entries[0];
+  if (next === entry) return;
+  entry = next;
   listSections();
   listEntries();
   await show();
@@ -83,7 +91,7 @@ function button(text: string, on: boolean, press: () => void) {
 async function show() {
   const shown = entry;
   delete document.body.dataset.shown;
-  cleanUp?.();
+  if (typeof cleanUp === 'function') cleanUp();
   cleanUp = undefined;
   for (const child of [...stage.root.children]) child.destroy({ children: true });
   element('sheet').replaceChildren();
@@ -92,9 +100,7 @@ async function show() {
   stage.root.addChild(new Graphics().rect(0, 0, width, height).fill(backdrops[backdrop]));
   const root = stage.root.addChild(new Node());
   if (!shown) return;
-  const whenLeft = (await section.show(shown, { root, width, height, sheet: element('sheet') })) ?? undefined;
-  if (root.destroyed) return whenLeft?.();
-  cleanUp = whenLeft;
+  cleanUp = await section.show(shown, { root, width, height, sheet: element('sheet') });
   document.body.dataset.shown = shown.id;
 }
 
@@ -107,7 +113,7 @@ function onKey(event: KeyboardEvent) {
   else if (event.key === '/' && !typing) search.focus();
   else if (event.key === 'b' && !typing) {
     backdrop = (backdrop + 1) % backdrops.length;
-    void show();
+    inTurn(show);
   } else return;
   event.preventDefault();
 }

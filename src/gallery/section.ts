@@ -4,11 +4,9 @@ import type { Node } from '../engine/node';
 export interface Section {
   title: string;
   entries(): Promise<Entry[]> | Entry[];
-  /** Fills the empty stage, or the sheet, which covers it. What it gives back, if anything, runs before the next entry. */
-  show(entry: Entry, place: Place): Promise<CleanUp | undefined | void> | void;
+  /** Fills the empty stage, or the sheet, which covers it. A function that it gives back runs before the next entry. */
+  show(entry: Entry, place: Place): unknown;
 }
-
-type CleanUp = () => void;
 
 export interface Entry {
   /** Unique in its section; also part of the page's address. */

@@ -12,7 +12,7 @@ const figures: Section = {
       const { id, label, group } = byFolder(address);
       return { id, label: label.replace('.json', ''), group: group!.replace(/\/[^/]*$/, '') };
     }),
-  show: ({ id }, place) => showClips(id, place, [id, weaponFor(id)]),
+  show: ({ id }, place) => showClips([id, weaponFor(id)], place, { ground: 0.8, room: 2.2 }),
 };
 export default figures;
 
@@ -21,26 +21,47 @@ function weaponFor(address: string) {
   return address.includes('_yifu') ? address.replaceAll('_yifu', '_wuqi') : '';
 }
 
-export async function showClips(address: string, { root, width, height }: Place, layers: string[]): Promise<void> {
-  const description = await loader.load<Description & { width: number; height: number }>(address, { type: 'json' });
+interface Stance {
+  /** Where the clip's own place lies in its cell, from the top. */
+  ground: number;
+  /** How much larger than its cell the canvas may be, since most of it is empty. */
+  room: number;
+}
+
+export async function showClips(layers: string[], { root, width, height }: Place, { ground, room }: Stance) {
+  const description = await loader.load<Description & { width: number; height: number }>(layers[0], { type: 'json' });
   if (!description) return;
   const { clips } = description;
-  const columns = clips.length % 8 === 0 ? 8 : Math.ceil(Math.sqrt((clips.length * width) / height));
+  const { columns, scale } = arrange(
+    clips.length,
+    (room * width) / description.width,
+    (room * height) / description.height,
+  );
   const cell = { width: width / columns, height: height / Math.ceil(clips.length / columns) };
-  const scale = Math.min(cell.width / description.width, cell.height / description.height, 1.5) * 1.2;
 
   clips.forEach(({ clip }, i) => {
     const x = ((i % columns) + 0.5) * cell.width;
-    const y = (Math.floor(i / columns) + 0.5) * cell.height;
+    const top = Math.floor(i / columns) * cell.height;
     for (const layer of layers.filter(Boolean)) {
       const animation = root.addChild(new FrameAnimation());
-      animation.position.set(x, y);
+      animation.position.set(x, top + ground * cell.height);
       animation.scale.set(scale);
       void animation.load(layer).then(() => animation.play(clip, 0, true));
     }
     const caption = root.addChild(new Label());
     caption.text = clip;
     caption.size = 14;
-    caption.position.set(x - caption.textWidth / 2, y + cell.height / 2 - 20);
+    caption.position.set(x - caption.textWidth / 2, top + cell.height - 20);
   });
+}
+
+/** The number of columns that leaves most room for each. */
+function arrange(count: number, across: number, down: number) {
+  const choices = Array.from({ length: count }, (_, i) => {
+    const columns = i + 1;
+    const scale = Math.min(across / columns, down / Math.ceil(count / columns));
+    return { columns, scale: Math.min(scale, 1.5) };
+  });
+  const turns = choices[7];
+  return count % 8 === 0 ? turns : choices.reduce((best, choice) => (choice.scale > best.scale ? choice : best));
 }

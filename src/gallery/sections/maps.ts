@@ -11,6 +11,7 @@ const maps: Section = {
     const tiles = await contentFiles(new RegExp(`^map/${id}/\\d+-\\d+\\.jpg$`));
     const grid = document.createElement('div');
     grid.className = 'tiles';
+    grid.style.backgroundImage = `url(resources/map/${id}/overview.jpg)`;
     grid.append(...tiles.map(tile));
     sheet.append(grid);
   },
@@ -20,6 +21,7 @@ export default maps;
 function tile(address: string) {
   const [column, row] = address.match(/(\d+)-(\d+)\.jpg$/)!.slice(1);
   const picture = new Image();
+  picture.loading = 'lazy';
   picture.src = `resources/${address}`;
   picture.style.gridArea = `${row} / ${column}`;
   return picture;

@@ -14,7 +14,7 @@ const screens: Section = {
     (await listViews()).map((id) => ({ id, group: id.split('/')[0], label: id.split('/')[1] ?? 'parts' })),
   show: async ({ id }, { root, width }) => {
     const view = await createView(id, width);
-    if (!root.destroyed) root.addChild(view.node);
+    root.addChild(view.node);
     return () => view.dispose();
   },
 };
