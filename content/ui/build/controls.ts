@@ -200,7 +200,9 @@ function boxOf(element: Element, size: Size, context: Context) {
     if (attributes.pic) return { type: 'image', picture: pictureOf(attributes.pic, place, context) };
     return { type: 'shape' };
   }
-  return { type: 'box', component: { ...size, ...context.compileBox(element, size, context) } };
+  const inside = attributes.sample && context.library.findComponent(attributes.sample, context.source, place);
+  const component = { ...size, ...context.compileBox(element, size, context) };
+  return { type: 'box', component, sample: inside ? inside.address : undefined };
 }
 
 function useOf(element: Element, context: Context) {
