@@ -3,11 +3,17 @@ import { Button } from './button';
 import { CellPool } from './cellPool';
 import { Component } from './component';
 import type { ClickEvent, Control } from './control';
-import type { ListData } from './format';
+import type { Four, ListData } from './format';
 import { type Create, findComponent } from './library';
 import { Lines } from './lines';
 import { Scroller } from './scroller';
 import type { Created } from './types';
+
+/** One wording for lists that run down and lists that run to the right; numbers count in a margin of four. */
+const axes = {
+  col: { along: 'y', across: 'x', length: 'height', breadth: 'width', start: 0, end: 2, side: 3 },
+  row: { along: 'x', across: 'y', length: 'width', breadth: 'height', start: 3, end: 1, side: 0 },
+} as const;
 
 /**
  * Cells in lines, which scroll when they are too many. It is filled by hand with cells from its pool, or by a number of
@@ -24,7 +30,8 @@ export class List<C extends string = string> extends Component {
   private readonly scroller: Scroller;
   private readonly pool: CellPool;
   private readonly lines: Lines;
-  private readonly isColumn: boolean;
+  private readonly axis: (typeof axes)['col' | 'row'];
+  private readonly pad: Four;
   private isVirtual = false;
   private count = 0;
   /** The item of the first cell; a virtual list starts in the middle. */
@@ -41,9 +48,10 @@ export class List<C extends string = string> extends Component {
     super();
     this.pool = new CellPool(create);
     this.defaultItem = `ui://${setup.cell}`;
-    this.isColumn = setup.direction === 'col';
+    this.axis = axes[setup.direction];
+    this.pad = setup.pad ?? [0, 0, 0, 0];
     this.lines = new Lines(this.lineGap);
-    this.scroller = new Scroller(this.node, this.content, this.isColumn ? 'y' : 'x', () => this.follow());
+    this.scroller = new Scroller(this.node, this.content, this.axis.along, () => this.follow());
   }
 
   /** Cells side by side. */
@@ -144,8 +152,10 @@ export class List<C extends string = string> extends Component {
   tapChild(cell: Control, event: ClickEvent): void {
     const index = this.first + this.children.indexOf(cell);
     this.selected = index;
-    // A radio button changes by itself, and tells of it.
-    this.cells.forEach((other, i) => (other === cell && isRadio(cell) ? undefined : this.mark(other, this.first + i)));
+    for (const [i, other] of this.cells.entries()) {
+      // A radio button changes by itself, and tells of it.
+      if (other !== cell || !isRadio(cell)) this.mark(other, this.first + i);
+    }
     const taken = cell.answer(event);
     for (const { fn, owner } of [...this.itemClicks]) fn.call(owner, cell as Created<C>, index);
     if (!taken && this.itemClicks.length === 0) this.tap(event);
@@ -181,8 +191,8 @@ export class List<C extends string = string> extends Component {
   scrollTo(index: number, glides = false): void {
     this.tidy();
     const line = Math.floor(index / this.lanes);
-    const start = this.padStart + this.lines.startOf(line);
-    const end = start + this.lines.lengthOf(line) - this.windowLength;
+    const start = this.placeOf(index);
+    const end = start + this.lines.lengthOf(line) - this[this.axis.length];
     const target = Math.min(start, Math.max(this.scroller.position, end));
     if (glides) this.scroller.glideTo(target);
     else this.scroller.position = target;
@@ -191,9 +201,7 @@ export class List<C extends string = string> extends Component {
   /** As long as its content, up to a limit. */
   fitContent(longest = Number.POSITIVE_INFINITY): void {
     this.tidy();
-    const length = Math.min(this.contentLength, longest);
-    if (this.isColumn) this.height = length;
-    else this.width = length;
+    this[this.axis.length] = Math.min(this.contentLength, longest);
   }
 
   dispose(): void {
@@ -227,16 +235,8 @@ export class List<C extends string = string> extends Component {
     return this.children as Control[];
   }
 
-  private get windowLength(): number {
-    return this.isColumn ? this.height : this.width;
-  }
-
-  private get padStart(): number {
-    return this.setup.pad?.[this.isColumn ? 0 : 3] ?? 0;
-  }
-
   private get contentLength(): number {
-    return this.padStart + this.lines.total + (this.setup.pad?.[this.isColumn ? 2 : 1] ?? 0);
+    return this.pad[this.axis.start] + this.lines.total + this.pad[this.axis.end];
   }
 
   /** Puts the item into its cell, which is made when there is none of the right kind. */
@@ -266,8 +266,8 @@ export class List<C extends string = string> extends Component {
 
   private prepare(cell: Control): void {
     if (this.itemClicks.length > 0 && !cell.solid) cell.solid = true;
-    const [, right, , left] = this.setup.pad ?? [0, 0, 0, 0];
-    if (this.isColumn && this.lanes === 1) cell.width = this.width - left - right;
+    // Rows fill the width.
+    if (this.axis === axes.col && this.lanes === 1) cell.width = this.width - this.pad[1] - this.pad[3];
   }
 
   private mark(cell: Control, index: number): void {
@@ -306,26 +306,25 @@ export class List<C extends string = string> extends Component {
 
   private moveContent(): void {
     const { position } = this.scroller;
-    this.content.position.set(this.isColumn ? 0 : -position, this.isColumn ? -position : 0);
-    for (const cell of this.cells) cell.node.renderable = this.isSeen(cell);
-  }
-
-  private isSeen(cell: Control): boolean {
-    const start = (this.isColumn ? cell.y : cell.x) - this.scroller.position;
-    return start < this.windowLength && start + this.lengthOf(cell) > 0;
+    const { along, length } = this.axis;
+    this.content[along] = -position;
+    for (const cell of this.cells) {
+      cell.node.renderable = cell[along] < position + this[length] && cell[along] + cell[length] > position;
+    }
   }
 
   /** Makes the cells of a virtual list that are seen, and takes back the others. */
   private fillWindow(): void {
-    const top = this.scroller.position - this.padStart;
-    const from = this.lines.at(top) * this.lanes;
+    const { position } = this.scroller;
+    const from = this.lines.at(position - this.pad[this.axis.start]) * this.lanes;
     while (this.cells.length > 0 && this.first < from) {
       this.removeChildToPool(this.cells[0]);
       this.first++;
     }
-    const isBelow = (index: number) => this.startOf(index) >= top + this.windowLength;
-    while (this.cells.length > 0 && isBelow(this.first + this.cells.length - 1))
+    const isBelow = (index: number) => this.placeOf(index) >= this.scroller.position + this[this.axis.length];
+    while (this.cells.length > 0 && isBelow(this.first + this.cells.length - 1)) {
       this.removeChildToPool(this.cells.at(-1)!);
+    }
     if (this.cells.length === 0) this.first = from;
 
     while (this.first > from) this.prepend();
@@ -337,15 +336,16 @@ export class List<C extends string = string> extends Component {
 
   /** One more item at the top. When its line is longer than it was thought, what is seen must not jump. */
   private prepend(): void {
-    const before = this.startOf(this.first);
+    const before = this.placeOf(this.first);
     this.first--;
     this.insert(this.addressOf(this.first), this.first);
     this.measure(this.first);
-    this.scroller.shift(this.startOf(this.first + 1) - before);
+    this.scroller.shift(this.placeOf(this.first + 1) - before);
   }
 
-  private startOf(index: number): number {
-    return this.lines.startOf(Math.floor(index / this.lanes));
+  /** Where the item's line begins. */
+  private placeOf(index: number): number {
+    return this.pad[this.axis.start] + this.lines.startOf(Math.floor(index / this.lanes));
   }
 
   /** A line is as long as the longest of its cells. */
@@ -353,24 +353,17 @@ export class List<C extends string = string> extends Component {
     const line = Math.floor(index / this.lanes);
     const from = Math.max(line * this.lanes - this.first, 0);
     const cells = this.cells.slice(from, (line + 1) * this.lanes - this.first);
-    this.lines.setLength(line, Math.max(0, ...cells.map((cell) => this.lengthOf(cell))));
+    this.lines.setLength(line, Math.max(0, ...cells.map((cell) => cell[this.axis.length])));
   }
 
   private putCell(cell: Control, index: number): void {
-    const [top, , , left] = this.setup.pad ?? [0, 0, 0, 0];
-    const along = this.padStart + this.startOf(index);
-    const width = this.isColumn ? cell.width : cell.height;
-    const across = (this.isColumn ? left : top) + (index % this.lanes) * (width + this.laneGap);
-    cell.setPosition(this.isColumn ? across : along, this.isColumn ? along : across);
-  }
-
-  private lengthOf(cell: Control): number {
-    return this.isColumn ? cell.height : cell.width;
+    const { along, across, breadth, side } = this.axis;
+    cell[along] = this.placeOf(index);
+    cell[across] = this.pad[side] + (index % this.lanes) * (cell[breadth] + this.laneGap);
   }
 
   private usualLength(): number {
-    const cell = findComponent(this.setup.cell);
-    return (this.isColumn ? cell?.height : cell?.width) ?? 0;
+    return findComponent(this.setup.cell)?.[this.axis.length] ?? 0;
   }
 }
 

@@ -43,7 +43,7 @@ export class Loader extends Control {
 
   set color(value: string) {
     this.tint = value;
-    this.node.tint = value || 0xffffff;
+    this.arrange();
   }
 
   /** The control that the address has made, such as a movie clip. */
@@ -91,6 +91,7 @@ export class Loader extends Control {
     const node = this.content instanceof Control ? this.content.node : this.content;
     if (!node || !this.contentWidth || !this.contentHeight) return;
     const [x, y] = scalesFor(this.setup.fit, this.width / this.contentWidth, this.height / this.contentHeight);
+    node.tint = this.tint || 0xffffff;
     node.scale.set(x, y);
     node.position.set((this.width - this.contentWidth * x) / 2, (this.height - this.contentHeight * y) / 2);
   }
