@@ -59,7 +59,7 @@ test('the scale speeds everything up, and takes nothing but 1 to 3', () => {
 });
 
 test('a handler that fails, or clears itself, leaves the others alone', () => {
-  const told = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const told = vi.spyOn(window, 'reportError').mockImplementation(() => {});
   const clock = new Clock();
   const rest = vi.fn();
   const once = vi.fn(() => clock.clear(clock, once));

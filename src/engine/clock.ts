@@ -1,4 +1,4 @@
-import { logError } from './log';
+import { reportFailure } from './log';
 
 /** Moves every frame, ahead of all timers, until it answers false. It reads the clock itself: a number that is handed over costs memory. */
 export interface Runner {
@@ -87,7 +87,7 @@ export class Clock {
     try {
       return runner.step();
     } catch (error) {
-      logError('A tween or an animation failed', error);
+      reportFailure(error);
       return true;
     }
   }
@@ -143,7 +143,7 @@ class Schedule {
     try {
       entry.fn.call(entry.owner);
     } catch (error) {
-      logError('A timer failed', error);
+      reportFailure(error);
     }
   }
 }

@@ -3,11 +3,11 @@
  * pace, so the game beats on by it and the server does not take the player for gone.
  */
 export function beatWhileHidden(ms: number, beat: () => void): void {
-  const script = new Blob([`setInterval(() => postMessage(0), ${ms})`], { type: 'text/javascript' });
+  const script = URL.createObjectURL(new Blob([`setInterval(() => postMessage(0), ${ms})`]));
   let worker: Worker | undefined;
   const follow = () => {
     worker?.terminate();
-    worker = document.hidden ? new Worker(URL.createObjectURL(script)) : undefined;
+    worker = document.hidden ? new Worker(script) : undefined;
     if (worker) worker.onmessage = beat;
   };
   document.addEventListener('visibilitychange', follow);

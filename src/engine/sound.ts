@@ -15,7 +15,7 @@ class Sound {
 
   constructor() {
     this.music.onended = () => this.repeatMusic();
-    this.music.onerror = () => this.musicAddress && logError(`Could not play ${this.musicAddress}`);
+    this.music.onerror = () => this.giveUpMusic();
     // Browsers keep silent until the player has touched the page.
     for (const touch of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(touch, () => this.wake());
   }
@@ -24,7 +24,8 @@ class Sound {
   playMusic(address: string, rounds = 0): void {
     const changed = address !== this.musicAddress;
     this.musicAddress = address;
-    this.roundsLeft = rounds > 0 ? rounds : Number.POSITIVE_INFINITY;
+    this.music.loop = rounds <= 0;
+    this.roundsLeft = rounds;
     if (changed) this.music.src = loader.urlOf(address);
     this.startMusic();
   }
@@ -78,6 +79,11 @@ class Sound {
   private repeatMusic(): void {
     this.roundsLeft--;
     if (this.roundsLeft > 0) this.startMusic();
+  }
+
+  private giveUpMusic(): void {
+    if (this.musicAddress) logError(`Could not play ${this.musicAddress}`);
+    this.musicAddress = '';
   }
 
   private wake(): void {
