@@ -1,3 +1,4 @@
+import { FrameAnimation } from '../engine/animation';
 import { loader } from '../engine/loader';
 import { Button } from '../ui/button';
 import type { Component } from '../ui/component';
@@ -7,6 +8,7 @@ import { Image } from '../ui/image';
 import { Label } from '../ui/label';
 import { List } from '../ui/list';
 import { Loader } from '../ui/loader';
+import { createFromUrl } from '../ui/packages';
 import { ProgressBar } from '../ui/progressBar';
 
 /** Fills a component as the markup's samples say; `turn` is the number of a list's cell. */
@@ -18,8 +20,25 @@ export async function fillSamples(component: Component, address: string, turn = 
     const control = component.getChildByPath(path);
     const value = sample.values[turn % sample.values.length];
     if (control instanceof List) await fillList(control, value, sample);
+    else if (sample.type === 'marker') showFigure(control as Control, value);
+    else if (sample.type === 'box') await showInside(control as Component, value);
     else if (control) show(control, value);
   }
+}
+
+/** Files of one figure, from the back to the front. */
+function showFigure(marker: Control, addresses: string) {
+  for (const address of addresses.split(' ')) {
+    const layer = marker.node.addChild(new FrameAnimation());
+    void layer.load(address).then(() => layer.play('', 0, true));
+  }
+}
+
+/** The panel that the code will put there. */
+async function showInside(box: Component, address: string) {
+  const panel = createFromUrl(`ui://${address}`) as Component;
+  box.addChild(panel);
+  await fillSamples(panel, address);
 }
 
 function show(control: Control, value: string) {

@@ -1,9 +1,12 @@
 import { loader } from '../../engine/loader';
+import { Button } from '../../ui/button';
+import { ComboBox } from '../../ui/comboBox';
 import { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
 import type { PackageFile } from '../../ui/format';
 import { Label } from '../../ui/label';
 import { createFromUrl, loadPackage } from '../../ui/packages';
+import { ProgressBar } from '../../ui/progressBar';
 import { fillSamples } from '../samples';
 import type { Section } from '../section';
 
@@ -71,10 +74,21 @@ async function createSheet(name: string, width: number): Promise<Control> {
     sheet.addChild(caption).setSize(wide, 16).setPosition(x, y);
     sheet.addChild(control).setPosition(x, y + 20);
     if (control instanceof Component) await fillSamples(control, `${name}/${component}`);
+    if (size.kind) dress(control);
     x += wide + margin;
     row = Math.max(row, size.height + 20);
   }
   return sheet;
+}
+
+/** Looks without content would hide how they read. */
+function dress(control: Control) {
+  if (control instanceof Button) {
+    control.title ||= '确定';
+    control.icon ||= 'ui://ICON/itemicon_1';
+  }
+  if (control instanceof ProgressBar) control.value ||= 60;
+  if (control instanceof ComboBox) control.items = ['晨曦湾', '落霞谷'];
 }
 
 const captionLook = { font: 'sans-serif', size: 12, fill: '#f4e5c4' };
