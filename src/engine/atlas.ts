@@ -55,9 +55,4 @@ export class Atlas {
       trim: new Rectangle(frame.dx ?? 0, frame.dy ?? 0, w * larger, h * larger),
     });
   }
-
-  destroy(): void {
-    for (const frame of this.frames) frame.destroy();
-    this.source.destroy();
-  }
 }

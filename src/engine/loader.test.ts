@@ -1,4 +1,3 @@
-import type { Texture } from 'pixi.js';
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { FrameAnimation } from './animation';
 import { giveFiles, squares } from './fixtures';
@@ -72,12 +71,10 @@ test('a sweep frees the pictures that nobody shows, and nothing else', async () 
   const shown = new Picture('shown.png');
   const figure = new FrameAnimation();
   await Promise.all([loader.loadGroup(['shown.png', 'idle.png', 'table.json']), figure.load('figure.json')]);
-  const idle = loader.get<Texture>('idle.png');
 
   const kept = () => ['shown.png', 'idle.png', 'table.json', 'figure.atlas'].filter((address) => loader.get(address));
   loader.sweep();
   expect(kept()).toEqual(['shown.png', 'table.json', 'figure.atlas']);
-  expect(idle?.destroyed).toBe(true);
   shown.destroy();
   figure.destroy();
   loader.sweep();

@@ -83,12 +83,11 @@ export class Loader {
     else this.users.delete(address);
   }
 
-  /** Lets go of one resource at once. */
+  /** Lets go of one resource at once. Whoever shows it uncounted still sees it: it goes back to the graphics card. */
   drop(address: string): void {
     const resource = this.cache.get(address);
     this.cache.delete(address);
-    if (resource instanceof Texture) resource.destroy(true);
-    if (resource instanceof Atlas) resource.destroy();
+    if (resource instanceof Texture || resource instanceof Atlas) resource.source.unload();
   }
 
   /** Frees the pictures that nobody uses. Tables and texts are small and are looked up long after they came. */
@@ -147,7 +146,7 @@ export class Loader {
   private report(address: string, error: unknown): void {
     // Without the query: it may hold what belongs in no log.
     const name = address.split('?')[0];
-    if (!this.reported.has(name)) logError(`Could not load ${name}`, error);
+    if (!this.reported.has(name)) logError(`Could not load ${name}: ${error}`);
     this.reported.add(name);
   }
 }

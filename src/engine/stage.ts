@@ -2,6 +2,7 @@ import { WebGLRenderer } from 'pixi.js';
 import { gameClock, plainClock } from './clock';
 import { display } from './display';
 import { beatWhileHidden } from './heartbeat';
+import { reportFailure } from './log';
 import { Node } from './node';
 
 const height = 640;
@@ -69,7 +70,11 @@ class Stage {
 
   private readonly draw = (): void => {
     this.runFrames();
-    this.renderer.render(this.root);
+    try {
+      this.renderer.render(this.root);
+    } catch (error) {
+      reportFailure(error);
+    }
   };
 }
 
