@@ -1,6 +1,7 @@
+// biome-ignore-all format: one look a line
 import { type JobName, jobs, type Sex, townspeople } from './human/people';
-import type { Quadruped } from './monsters/quadruped';
 import { bosses } from './monsters/monsters';
+import type { Quadruped } from './monsters/quadruped';
 
 /** Every look that the art draws, under the id that tables and messages call it by. */
 export interface LookEntry {

@@ -79,35 +79,48 @@ export function walker(address: string, look: Look, weapon: Weapon, job: JobName
   return character(address, walkerSheet, drawings);
 }
 
-function inAllDirections(action: string, clip: Clip, draw: (pose: ReturnType<typeof poseAt>, heading: number) => string) {
-  return Object.entries(headings).map(([direction, heading]): Drawings => ({
-    names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${action}_${name}`),
-    loop: true,
-    hold: action.endsWith('stand') ? 4 : 1,
-    frames: Array.from({ length: clip.frames }, (_, i) => () => draw(poseAt(clip, i), heading)),
-  }));
+function inAllDirections(
+  action: string,
+  clip: Clip,
+  draw: (pose: ReturnType<typeof poseAt>, heading: number) => string,
+) {
+  return Object.entries(headings).map(
+    ([direction, heading]): Drawings => ({
+      names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${action}_${name}`),
+      loop: true,
+      hold: action.endsWith('stand') ? 4 : 1,
+      frames: Array.from({ length: clip.frames }, (_, i) => () => draw(poseAt(clip, i), heading)),
+    }),
+  );
 }
 
 export function fighter(address: string, look: Look, weapon: Weapon, job: JobName, layer: Layer) {
   const also: Record<string, string[]> = { attack: ['attack1', 'attack3'], skill: ['skill2'] };
-  const drawings = Object.entries(fighterClips(job)).map(([name, clip]): Drawings => ({
-    names: [name, ...(also[name] ?? [])],
-    loop: clip.loop ?? false,
-    hold: name === 'stand' || name === 'hold' ? 3 : 1,
-    frames: Array.from({ length: clip.frames }, (_, i) => () => drawHuman(look, weapon, poseAt(clip, i), fighterView)[layer]),
-  }));
+  const drawings = Object.entries(fighterClips(job)).map(
+    ([name, clip]): Drawings => ({
+      names: [name, ...(also[name] ?? [])],
+      loop: clip.loop ?? false,
+      hold: name === 'stand' || name === 'hold' ? 3 : 1,
+      frames: Array.from(
+        { length: clip.frames },
+        (_, i) => () => drawHuman(look, weapon, poseAt(clip, i), fighterView)[layer],
+      ),
+    }),
+  );
   return character(address, fighterSheet, drawings);
 }
 
 /** Monsters are drawn from the side and serve battle and map alike: every direction shows the same pictures. */
 export function monster(address: string, name: string) {
   const also: Record<string, string[]> = { attack: ['attack1', 'attack2', 'attack3'], skill: ['skill2'] };
-  const drawings = Object.entries(clipsOf(name)).map(([clip, { frames, loop = false }]): Drawings => ({
-    names: [clip, ...(also[clip] ?? []), ...(clip === 'stand' || clip === 'run' ? directions(clip) : [])],
-    loop,
-    hold: clip === 'stand' || clip === 'hold' ? 2 : 1,
-    frames: Array.from({ length: frames }, (_, i) => () => drawMonster(name, clip, i)),
-  }));
+  const drawings = Object.entries(clipsOf(name)).map(
+    ([clip, { frames, loop = false }]): Drawings => ({
+      names: [clip, ...(also[clip] ?? []), ...(clip === 'stand' || clip === 'run' ? directions(clip) : [])],
+      loop,
+      hold: clip === 'stand' || clip === 'hold' ? 2 : 1,
+      frames: Array.from({ length: frames }, (_, i) => () => drawMonster(name, clip, i)),
+    }),
+  );
   const size = sizeOf(name);
   const sheet = { ...fighterSheet, reach: [190 * size, 200 * size].map(Math.round) as [number, number] };
   return character(address, { ...sheet, scale: size > 1.5 ? 1 : 1.25 }, drawings);
@@ -126,7 +139,12 @@ export function townsman(address: string, look: Look, weapon: Weapon) {
       loop: true,
       hold: 4,
       frames: Array.from({ length: clip.frames }, (_, i) => () => {
-        const { clothes } = drawHuman(look, weapon, { ...poseAt(clip, i), rightArm: 12, weapon: 80 }, { heading, pitch: walkerView });
+        const { clothes } = drawHuman(
+          look,
+          weapon,
+          { ...poseAt(clip, i), rightArm: 12, weapon: 80 },
+          { heading, pitch: walkerView },
+        );
         return transform(clothes, `scale(${left ? -walkerZoom : walkerZoom} ${walkerZoom})`);
       }),
     };
@@ -138,23 +156,34 @@ export function townsman(address: string, look: Look, weapon: Weapon) {
 export function animal(address: string, look: Quadruped, prefix: '' | 'zq_') {
   const frames = 8;
   const drawings = ['stand', 'run'].flatMap((action) =>
-    Object.entries(headings).map(([direction, heading]): Drawings => ({
-      names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${prefix}${action}_${name}`),
-      loop: true,
-      hold: action === 'stand' ? 3 : 1,
-      frames: Array.from({ length: frames }, (_, i) => () => {
-        const gait = { phase: (i / frames) * 360, pace: action === 'run' ? 1 : 0 };
-        return transform(drawQuadruped(look, gait, { heading, pitch: walkerView }), `scale(${walkerZoom})`);
+    Object.entries(headings).map(
+      ([direction, heading]): Drawings => ({
+        names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${prefix}${action}_${name}`),
+        loop: true,
+        hold: action === 'stand' ? 3 : 1,
+        frames: Array.from({ length: frames }, (_, i) => () => {
+          const gait = { phase: (i / frames) * 360, pace: action === 'run' ? 1 : 0 };
+          return transform(drawQuadruped(look, gait, { heading, pitch: walkerView }), `scale(${walkerZoom})`);
+        }),
       }),
-    })),
+    ),
   );
   return character(address, walkerSheet, drawings);
 }
 
 /** An effect: one clip "play" round the local origin. */
-export async function effect(address: string, atlas: string, frames: number, interval: number, draw: (time: number, frame: number) => string) {
+export async function effect(
+  address: string,
+  atlas: string,
+  frames: number,
+  interval: number,
+  draw: (time: number, frame: number) => string,
+) {
   const canvas = { width: 300, height: 300, originX: 150, originY: 150 };
-  const named = Array.from({ length: frames }, (_, i) => ({ name: frameName('play', i + 1), draw: () => draw((i + 0.5) / frames, i) }));
+  const named = Array.from({ length: frames }, (_, i) => ({
+    name: frameName('play', i + 1),
+    draw: () => draw((i + 0.5) / frames, i),
+  }));
   const clips = [{ clip: 'play', loop: false, frames, pre: 'play' }];
   const description = { interval, width: canvas.width, height: canvas.height, atlas: [atlas], clips };
   return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1.25, named)) };

@@ -33,6 +33,18 @@ export function mix(from: string, to: string, share: number) {
 export const darker = (color: string, share = 0.28) => mix(color, '#4a1f4e', share);
 export const lighter = (color: string, share = 0.35) => mix(color, '#fff6dc', share);
 
+/** Places written as in an SVG attribute: points`0,0 10,${height}`. */
+export const points = (texts: TemplateStringsArray, ...values: number[]) => tuples(texts, ...values) as Point[];
+
+/** The same with any count of numbers for each. */
+export function tuples(texts: TemplateStringsArray, ...values: number[]) {
+  const groups = String.raw({ raw: texts }, ...values).split(' ');
+  return groups.map((group) => group.split(',').map(Number));
+}
+
+export const moved = (places: Point[], right: number, down: number) =>
+  places.map(([x, y]): Point => [x + right, y + down]);
+
 export function polygon(points: readonly (readonly number[])[], closed = true) {
   return `M${points.map(([x, y]) => `${round(x)} ${round(y)}`).join('L')}${closed ? 'Z' : ''}`;
 }
@@ -101,7 +113,9 @@ export function light(x: number, y: number, radius: number, color: string, alpha
 
 /** A gradient from top to bottom, to be used as "url(#id)". */
 export function gradient(id: string, colors: string[]) {
-  const stops = colors.map((color, i) => `<stop offset="${round((i / (colors.length - 1)) * 100)}%" stop-color="${color}"/>`);
+  const stops = colors.map(
+    (color, i) => `<stop offset="${round((i / (colors.length - 1)) * 100)}%" stop-color="${color}"/>`,
+  );
   return `<linearGradient id="${id}" x2="0" y2="1">${stops.join('')}</linearGradient>`;
 }
 

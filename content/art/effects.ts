@@ -1,5 +1,23 @@
 /** Effects on a canvas of 300 by 300 points round the origin; the ground lies at y 86. Each is a function of time, 0 to 1. */
-import { clamp, cos, fill, lerp, light, outlineColor, oval, type Point, polygon, range, round, seeded, sin, stroke, transform } from './draw';
+import {
+  clamp,
+  cos,
+  fill,
+  lerp,
+  light,
+  outlineColor,
+  oval,
+  type Point,
+  points,
+  polygon,
+  range,
+  round,
+  seeded,
+  sin,
+  stroke,
+  transform,
+  tuples,
+} from './draw';
 
 interface Effect {
   frames: number;
@@ -18,7 +36,14 @@ interface Star {
   angle?: number;
 }
 
-function star(x: number, y: number, size: number, color: string, alpha = 1, { points = 4, inner = 0.28, angle = 0 }: Star = {}) {
+function star(
+  x: number,
+  y: number,
+  size: number,
+  color: string,
+  alpha = 1,
+  { points = 4, inner = 0.28, angle = 0 }: Star = {},
+) {
   const corners = range(points * 2, (i) => {
     const reach = i % 2 ? size * inner : size;
     const turn = angle + (i * 180) / points - 90;
@@ -31,10 +56,19 @@ const ring = (y: number, size: number, width: number, color: string, alpha: numb
   stroke(oval(0, y, size, size * 0.32), color, width, alpha);
 
 const column = (width: number, color: string, alpha: number) =>
-  fill(polygon([[-width, -140], [width, -140], [width, ground], [0, ground + 6], [-width, ground]]), color, alpha);
+  fill(
+    polygon(points`${-width},-140 ${width},-140 ${width},${ground} 0,${ground + 6} ${-width},${ground}`),
+    color,
+    alpha,
+  );
 
 /** Things that rise round a figure, each with a place, a start and a size of its own. */
-function rising(seed: number, count: number, time: number, one: (x: number, y: number, size: number, alpha: number) => string) {
+function rising(
+  seed: number,
+  count: number,
+  time: number,
+  one: (x: number, y: number, size: number, alpha: number) => string,
+) {
   const random = seeded(seed);
   return range(count, () => {
     const x = random() * 110 - 55;
@@ -53,7 +87,10 @@ function sparks(seed: number, count: number, time: number, colors: string[], rea
     const angle = random() * 360;
     const distance = (0.4 + random() * 0.6) * reach * flight;
     const size = (3 + random() * 6) * (1 - time);
-    return fill(oval(distance * cos(angle), distance * sin(angle) * 0.9 + 26 * time * time, size), colors[i % colors.length]);
+    return fill(
+      oval(distance * cos(angle), distance * sin(angle) * 0.9 + 26 * time * time, size),
+      colors[i % colors.length],
+    );
   }).join('');
 }
 
@@ -70,7 +107,11 @@ function crescent(radius: number, width: number, from: number, to: number, color
 function plus(x: number, y: number, size: number, color: string, alpha: number) {
   const arm = round(6 * size);
   const start = `M${round(x - 3 * size)} ${round(y - 9 * size)}`;
-  return fill(`${start}h${arm}v${arm}h${arm}v${arm}h${-arm}v${arm}h${-arm}v${-arm}h${-arm}v${-arm}h${arm}z`, color, alpha);
+  return fill(
+    `${start}h${arm}v${arm}h${arm}v${arm}h${-arm}v${arm}h${-arm}v${-arm}h${-arm}v${-arm}h${arm}z`,
+    color,
+    alpha,
+  );
 }
 
 function slash(time: number, colors: [string, string, string]) {
@@ -109,9 +150,9 @@ export const effects: Record<string, Effect> = {
       const lines = [-9, 0, 9].map((y, i) =>
         stroke(`M${-100 + ((frame * 23 + i * 31) % 40)} ${y}H${10 - i * 8}`, '#ffffff', i === 1 ? 5 : 2.4, 0.55),
       );
-      const shaft = fill(polygon([[-40, -2.5], [62, -2.5], [62, 2.5], [-40, 2.5]]), '#a8673a');
-      const head = edged(polygon([[58, -10], [88, 0], [58, 10], [65, 0]]), '#eef4fa');
-      const feathers = edged(polygon([[-52, -9], [-30, -9], [-22, 0], [-30, 9], [-52, 9], [-44, 0]]), '#e8503f');
+      const shaft = fill(polygon(points`-40,-2.5 62,-2.5 62,2.5 -40,2.5`), '#a8673a');
+      const head = edged(polygon(points`58,-10 88,0 58,10 65,0`), '#eef4fa');
+      const feathers = edged(polygon(points`-52,-9 -30,-9 -22,0 -30,9 -52,9 -44,0`), '#e8503f');
       return lines.join('') + light(56, 0, 34, '#ffe08a', 0.7) + shaft + head + feathers;
     },
   },
@@ -146,7 +187,11 @@ export const effects: Record<string, Effect> = {
       const rays = range(6, (i) => {
         const angle = i * 60 + 20;
         const [from, to] = [50 + 50 * grow, 76 + 50 * grow - 26 * time];
-        return stroke(polygon([[from * cos(angle), from * sin(angle)], [to * cos(angle), to * sin(angle)]], false), '#ffffff', 5 * (1 - time) + 0.5);
+        return stroke(
+          polygon(points`${from * cos(angle)},${from * sin(angle)} ${to * cos(angle)},${to * sin(angle)}`, false),
+          '#ffffff',
+          5 * (1 - time) + 0.5,
+        );
       });
       return [
         star(0, 0, 34 + 50 * grow, '#ffb43c', 1 - time ** 3, { points: 8, inner: 0.42, angle: 10 }),
@@ -163,7 +208,12 @@ export const effects: Record<string, Effect> = {
       return [
         ring(84, 66 * easeOut(time * 2), 5, '#b9f58c', alpha),
         ring(84, 50 * easeOut(time * 2), 2.5, '#ffffff', alpha),
-        rising(3, 16, time, (x, y, size, shown) => plus(x, y, size * 1.25, '#3fae4e', shown) + plus(x, y, size * 0.9, '#d9ffb0', shown)),
+        rising(
+          3,
+          16,
+          time,
+          (x, y, size, shown) => plus(x, y, size * 1.25, '#3fae4e', shown) + plus(x, y, size * 0.9, '#d9ffb0', shown),
+        ),
       ].join('');
     },
   },
@@ -189,7 +239,9 @@ export const effects: Record<string, Effect> = {
       const rings = [0, 0.16, 0.32].map((delay) => {
         const progress = clamp((time - delay) * 1.5);
         const shown = progress > 0 && progress < 1;
-        return shown ? ring(ground - 150 * progress, 62 - 16 * progress, 7 * (1 - progress) + 1.5, '#ffe27a', 1 - progress * 0.6) : '';
+        return shown
+          ? ring(ground - 150 * progress, 62 - 16 * progress, 7 * (1 - progress) + 1.5, '#ffe27a', 1 - progress * 0.6)
+          : '';
       });
       const badge = [
         star(0, 0, 88, '#ffe9a0', 0.5 * fade, { points: 12, inner: 0.42, angle: time * 40 }),
@@ -210,7 +262,8 @@ export const effects: Record<string, Effect> = {
     draw: (time, frame) => {
       const random = seeded(20 + (frame >> 1));
       const bolt: Point[] = [[10, -140]];
-      while (bolt[bolt.length - 1][1] < 70) bolt.push([random() * 50 - 25, bolt[bolt.length - 1][1] + 26 + random() * 12]);
+      while (bolt[bolt.length - 1][1] < 70)
+        bolt.push([random() * 50 - 25, bolt[bolt.length - 1][1] + 26 + random() * 12]);
       bolt.push([0, ground]);
       const path = polygon(bolt, false);
       const fade = 1 - clamp((time - 0.6) * 2.2);
@@ -227,7 +280,7 @@ export const effects: Record<string, Effect> = {
     frames: 10,
     draw: (time) => {
       const fade = 1 - clamp((time - 0.75) * 4);
-      const spikes = [[-44, 50, -16], [40, 58, 14], [-20, 84, -7], [22, 96, 6], [0, 120, 0]].map(([x, height, slant], i) =>
+      const spikes = tuples`-44,50,-16 40,58,14 -20,84,-7 22,96,6 0,120,0`.map(([x, height, slant], i) =>
         iceSpike(x, height, slant, easeOut(clamp(time * 3 - i * 0.25)), fade),
       );
       const dust = rising(9, 10, time, (x, y, size, shown) =>
@@ -244,21 +297,41 @@ export const effects: Record<string, Effect> = {
       const rays = range(10, (i) => {
         const angle = i * 36 + 12;
         const [from, to] = [30 + 100 * close, 52 + 110 * close];
-        return stroke(polygon([[from * cos(angle), from * sin(angle)], [to * cos(angle), to * sin(angle)]], false), '#fff2b8', 5, hump(time));
+        return stroke(
+          polygon(points`${from * cos(angle)},${from * sin(angle)} ${to * cos(angle)},${to * sin(angle)}`, false),
+          '#fff2b8',
+          5,
+          hump(time),
+        );
       });
-      return rays.join('') + light(0, 0, 30 + 60 * time, '#ffe27a', 0.9 * hump(time)) + star(0, 0, 70 * hump(time), '#ffffff', 0.9, { angle: time * 60 });
+      return (
+        rays.join('') +
+        light(0, 0, 30 + 60 * time, '#ffe27a', 0.9 * hump(time)) +
+        star(0, 0, 70 * hump(time), '#ffffff', 0.9, { angle: time * 60 })
+      );
     },
   },
   shield: {
     frames: 10,
     draw: (time) => {
       const glow = 0.55 + 0.25 * Math.sin(time * Math.PI * 2);
-      return fill(oval(0, 10, 74, 84), '#8fd4ff', 0.16) + stroke(oval(0, 10, 74, 84), '#dff4ff', 4, glow) + stroke(oval(-18, -18, 34, 40, -20), '#ffffff', 3, glow * 0.6);
+      return (
+        fill(oval(0, 10, 74, 84), '#8fd4ff', 0.16) +
+        stroke(oval(0, 10, 74, 84), '#dff4ff', 4, glow) +
+        stroke(oval(-18, -18, 34, 40, -20), '#ffffff', 3, glow * 0.6)
+      );
     },
   },
   poison: {
     frames: 10,
-    draw: (time) => rising(14, 16, time, (x, y, size, shown) => fill(oval(x, y, 8 * size), '#7fbf3a', 0.8 * shown) + fill(oval(x - 2, y - 2, 3 * size), '#eaffb0', shown)),
+    draw: (time) =>
+      rising(
+        14,
+        16,
+        time,
+        (x, y, size, shown) =>
+          fill(oval(x, y, 8 * size), '#7fbf3a', 0.8 * shown) + fill(oval(x - 2, y - 2, 3 * size), '#eaffb0', shown),
+      ),
   },
   /** An exclamation over a hero who has met monsters. */
   encounter: {
@@ -278,25 +351,46 @@ export const effects: Record<string, Effect> = {
       const random = seeded(frame * 7 + 3);
       const puffs = range(9, (i) => {
         const angle = i * 40 + frame * 36;
-        return fill(oval(56 * cos(angle), 20 + 26 * sin(angle), 30 + random() * 10), i % 2 ? '#f2e6d0' : '#e0d0b4', 0.95);
+        return fill(
+          oval(56 * cos(angle), 20 + 26 * sin(angle), 30 + random() * 10),
+          i % 2 ? '#f2e6d0' : '#e0d0b4',
+          0.95,
+        );
       });
-      const blows = range(3, () => star(random() * 100 - 50, random() * 60 - 20, 18 + random() * 10, random() > 0.5 ? '#ffd34f' : '#ffffff'));
+      const blows = range(3, () =>
+        star(random() * 100 - 50, random() * 60 - 20, 18 + random() * 10, random() > 0.5 ? '#ffd34f' : '#ffffff'),
+      );
       return puffs.join('') + blows.join('');
     },
   },
   /** What is left of a defeated monster. */
   vanish: {
     frames: 9,
-    draw: (time) => range(7, (i) => fill(oval((24 + 40 * easeOut(time)) * cos(i * 51), 40 - 50 * time + 16 * sin(i * 51), 22 * (1 - time)), '#f4eee0', 1 - time)).join('') + sparks(17, 8, time, ['#ffe27a', '#c9e8ff'], 80),
+    draw: (time) =>
+      range(7, (i) =>
+        fill(
+          oval((24 + 40 * easeOut(time)) * cos(i * 51), 40 - 50 * time + 16 * sin(i * 51), 22 * (1 - time)),
+          '#f4eee0',
+          1 - time,
+        ),
+      ).join('') + sparks(17, 8, time, ['#ffe27a', '#c9e8ff'], 80),
   },
   /** Where the player has tapped the ground. */
   tapMark: {
     frames: 10,
-    draw: (time) => ring(0, 14 + 34 * easeOut(time), 5 * (1 - time) + 1, '#ffffff', 1 - time) + ring(0, 6 + 20 * easeOut(time), 4 * (1 - time) + 1, '#ffd34f', 1 - time),
+    draw: (time) =>
+      ring(0, 14 + 34 * easeOut(time), 5 * (1 - time) + 1, '#ffffff', 1 - time) +
+      ring(0, 6 + 20 * easeOut(time), 4 * (1 - time) + 1, '#ffd34f', 1 - time),
   },
   boxGlow: {
     frames: 10,
-    draw: (time) => range(12, (i) => transform(fill(polygon([[-7, 0], [7, 0], [13, -110], [-13, -110]]), '#ffe9a0', 0.28 + 0.14 * sin(i * 90 + time * 360)), `rotate(${round(i * 30 + time * 30)})`)).join('') + light(0, 0, 70, '#fff3c0', 0.9),
+    draw: (time) =>
+      range(12, (i) =>
+        transform(
+          fill(polygon(points`-7,0 7,0 13,-110 -13,-110`), '#ffe9a0', 0.28 + 0.14 * sin(i * 90 + time * 360)),
+          `rotate(${round(i * 30 + time * 30)})`,
+        ),
+      ).join('') + light(0, 0, 70, '#fff3c0', 0.9),
   },
 };
 

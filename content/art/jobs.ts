@@ -1,21 +1,23 @@
 import type { Files, Job } from '../jobs';
 import { clothes, companions, monsters, npcs, riding, sexes, weapons } from './catalogue';
 import { animal, effect, fighter, monster, townsman, walker } from './characters';
-import { fill, oval } from './draw';
 import { effects } from './effects';
-import { heroLook, jobs as heroJobs, townspeople, armoury } from './human/people';
 import { unarmed } from './human/look';
-import { skillIcon } from './icons';
-import { pictures } from './pictures';
-import { bust } from './portraits';
-import { raster, toPng, toWebp } from './raster';
-import { skillIcons } from './skills';
+import { armoury, heroLook, townspeople } from './human/people';
+import { paintings } from './pictures/paintings';
+import { signs } from './pictures/signs';
+import { skillIcons } from './pictures/skills';
+import { paintStill, type Still } from './pictures/still';
+import { busts } from './portraits';
 
-const sources = ['content/art'];
-const job = (id: string, make: () => Promise<Files>): Job => ({ id: `art/${id}`, sources, make });
+const basics = ['draw', 'ink', 'raster', 'atlas', 'characters', 'catalogue', 'jobs'].map(
+  (name) => `content/art/${name}.ts`,
+);
+const people = [...basics, 'content/art/human'];
+const creatures = [...people, 'content/art/monsters'];
 
 export default function jobs(): Job[] {
-  return [...heroes(), ...creatures(), ...effectJobs(), ...stills()];
+  return [...heroes(), ...othersOnFeet(), ...effectJobs(), ...stills()];
 }
 
 /** Clothes and weapons for the map and for battle, for both sexes. A weapon fits whoever carries it. */
@@ -33,20 +35,22 @@ function heroes(): Job[] {
         const onMap = `sceneactor/${sex}/${folder}/${folder}.json`;
         const inBattle = address.replace('{s}', String(sex));
         return [
-          job(`walker-${sex}-${folder}`, () => walker(onMap, look, weapon, entry.job, layer)),
-          job(`fighter-${sex}-${folder}`, () => fighter(inBattle, look, weapon, entry.job, layer)),
+          job(`walker-${sex}-${folder}`, people, () => walker(onMap, look, weapon, entry.job, layer)),
+          job(`fighter-${sex}-${folder}`, people, () => fighter(inBattle, look, weapon, entry.job, layer)),
         ];
       }),
     ),
   );
 }
 
-function creatures(): Job[] {
+function othersOnFeet(): Job[] {
   return [
-    ...monsters.map(({ art, address }) => job(`monster-${art}`, () => monster(address, art))),
-    ...npcs.map(({ art, address }) => job(`npc-${art}`, () => townsman(address, townspeople[art], unarmed))),
-    ...riding.map((entry) => job(`mount-${entry.id}`, () => animal(entry.address, entry.animal, 'zq_'))),
-    ...companions.map((entry) => job(`companion-${entry.id}`, () => animal(entry.address, entry.animal, ''))),
+    ...monsters.map(({ art, address }) => job(`monster-${art}`, creatures, () => monster(address, art))),
+    ...npcs.map(({ art, address }) => job(`npc-${art}`, people, () => townsman(address, townspeople[art], unarmed))),
+    ...riding.map((entry) => job(`mount-${entry.id}`, creatures, () => animal(entry.address, entry.animal, 'zq_'))),
+    ...companions.map((entry) =>
+      job(`companion-${entry.id}`, creatures, () => animal(entry.address, entry.animal, '')),
+    ),
   ];
 }
 
@@ -64,40 +68,30 @@ const effectFiles: [file: string, atlas: string, effect: string][] = [
 ];
 
 function effectJobs(): Job[] {
-  const inBattle = Object.keys(effects).map((name) => [`Anim/Skill/${name}.ani`, `res/atlas/sprites/Skill/${name}.atlas`, name]);
+  const inBattle = Object.keys(effects).map((name) => [
+    `Anim/Skill/${name}.ani`,
+    `res/atlas/sprites/Skill/${name}.atlas`,
+    name,
+  ]);
   const known = new Set(effectFiles.map(([file]) => file));
   return [...effectFiles, ...inBattle.filter(([file]) => !known.has(file))].map(([file, atlas, name]) => {
     const { frames, interval = 60, draw } = effects[name];
-    return job(`effect-${file}`, () => effect(file, atlas, frames, interval, draw));
+    const sources = [...basics, 'content/art/effects.ts'];
+    return job(`effect-${file}`, sources, () => effect(file, atlas, frames, interval, draw));
   });
 }
 
+/** Whatever stands still. A painting takes as long as many small pictures. */
 function stills(): Job[] {
-  const shadow = fill(oval(40, 14, 38, 12), '#1f2f3a', 0.16) + fill(oval(40, 14, 30, 9), '#1f2f3a', 0.2);
+  const sources = ['content/art', 'content/maps', 'content/tables/world.ts'];
+  const paint = (id: string, pictures: Still[]) =>
+    job(id, sources, async () => Object.assign({}, ...(await Promise.all(pictures.map(paintStill)))) as Files);
   return [
-    job('shadow', async () => ({
-      'sprites/Public/shadow.png': await toPng(raster(shadow, { width: 80, height: 28 })),
-    })),
-    ...heroJobs.flatMap((name, at) =>
-      sexes.map((sex) =>
-        job(`bust-${name}-${sex}`, async () => {
-          const picture = raster(bust(heroLook(name, sex, 0)), { width: 360, height: 400 }, 1.5);
-          return { [`sprites/Bust/bust_${at + 1}_${sex}.png`]: await toWebp(picture) };
-        }),
-      ),
-    ),
-    job('bust-elder', async () => ({
-      'sprites/Bust/bust_30000.png': await toWebp(raster(bust(townspeople.elder), { width: 360, height: 400 }, 1.5)),
-    })),
-    job('skill-icons', async () => {
-      const files: Files = {};
-      for (const { address, glyph, color, ground } of skillIcons) {
-        files[address] = await toPng(raster(skillIcon(glyph, color, ground), { width: 96, height: 96 }));
-      }
-      return files;
-    }),
-    ...pictures.map(({ address, width, height, draw }) =>
-      job(`picture-${address}`, async () => ({ [address]: await toPng(raster(draw(), { width, height }, 1.5)) })),
-    ),
+    ...paintings.map((painting) => paint(`painting-${painting.address}`, [painting])),
+    paint('busts', busts),
+    paint('signs', signs),
+    paint('skill-icons', skillIcons),
   ];
 }
+
+const job = (id: string, sources: string[], make: () => Promise<Files>): Job => ({ id: `art/${id}`, sources, make });

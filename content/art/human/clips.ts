@@ -1,5 +1,7 @@
-import { type Clip, Face, type KeyPose, type Pose } from './pose';
+// biome-ignore-all format: one key pose a line
+
 import type { JobName } from './people';
+import { type Clip, Face, type KeyPose, type Pose } from './pose';
 
 /** How each job moves, as a few key poses for each clip. */
 type Partly = Partial<Pose>;

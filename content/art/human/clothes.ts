@@ -1,5 +1,20 @@
 import {
-  clamp, cos, curve, darker, fill, lerp, lighter, limb, outlineColor, oval, type Point, polygon, range, stroke,
+  clamp,
+  cos,
+  curve,
+  darker,
+  fill,
+  lerp,
+  lighter,
+  limb,
+  outlineColor,
+  oval,
+  type Point,
+  points,
+  polygon,
+  range,
+  stroke,
+  tuples,
 } from '../draw';
 import type { Ink } from '../ink';
 import type { Look } from './look';
@@ -37,14 +52,7 @@ class Trunk {
     const [left, right] = bones.stride;
     const middle = (left + right) / 2;
     const depth = Math.max(look.flare * 0.85, Math.abs(left - right) / 2 + 8);
-    this.rings = [
-      [38, 8, 7, 0],
-      [33, 16, 11, 0],
-      [24, 15, 12, 0],
-      [13, 12.5, 10.5, 0],
-      [2, 15.5, 13, 0],
-      [look.hem, look.flare, depth, middle * 0.8 - bones.pose.wind * 0.3],
-    ];
+    this.rings = tuples`38,8,7,0 33,16,11,0 24,15,12,0 13,12.5,10.5,0 2,15.5,13,0 ${look.hem},${look.flare},${depth},${middle * 0.8 - bones.pose.wind * 0.3}`;
     this.front = 90 - bones.heading - bones.pose.turn * 0.6;
   }
 
@@ -71,7 +79,11 @@ class Trunk {
   }
 
   private at(angle: number, height: number): Point {
-    const below = clamp(this.rings.findIndex(([level]) => level <= height), 1, this.rings.length - 1);
+    const below = clamp(
+      this.rings.findIndex(([level]) => level <= height),
+      1,
+      this.rings.length - 1,
+    );
     const [above, under] = [this.rings[below - 1], this.rings[below]];
     const share = (height - above[0]) / (under[0] - above[0]);
     const [, width, depth, shift] = above.map((value, i) => lerp(value, under[i], share));
@@ -147,10 +159,7 @@ function drawQuiver(ink: Ink, look: Look, bones: Skeleton, fromBehind: boolean) 
   const length = Math.hypot(dx, dy) || 1;
   ink.at(fromBehind ? 14 : -35);
   for (const shift of [-4, 0, 4]) {
-    const feather: Point[] = [
-      [top[0] + shift, top[1]],
-      [top[0] + shift + (dx / length) * 13, top[1] + (dy / length) * 13],
-    ];
+    const feather: Point[] = points`${top[0] + shift},${top[1]} ${top[0] + shift + (dx / length) * 13},${top[1] + (dy / length) * 13}`;
     ink.shape(limb(feather, [3, 7]), lighter(look.trim), { shade: 0 });
   }
   ink.shape(limb([bottom, top], [13, 15], false), look.accent);

@@ -1,6 +1,23 @@
 import {
-  clamp, cos, curve, darker, fill, lerp, lighter, limb, outlineColor, oval, type Point, type Point3, polygon, range,
-  round, sin, stroke,
+  clamp,
+  cos,
+  curve,
+  darker,
+  fill,
+  lerp,
+  lighter,
+  limb,
+  moved,
+  outlineColor,
+  oval,
+  type Point,
+  type Point3,
+  points,
+  polygon,
+  range,
+  round,
+  sin,
+  stroke,
 } from '../draw';
 import type { Ink } from '../ink';
 import type { Look } from './look';
@@ -10,12 +27,9 @@ import type { Skeleton } from './skeleton';
 const radius = 35;
 
 /** Angle and height of the hairline, once round the head. */
-// biome-ignore format: pairs belong together
 const hairlines: Record<'man' | 'woman', Point[]> = {
-  man: [[-180, -46], [-112, -44], [-92, -34], [-84, -36], [-76, 2], [-62, -4], [-52, 22], [-34, 2], [-22, 26], [-4, 8],
-    [8, 30], [28, 8], [42, 24], [62, -3], [76, 4], [84, -36], [92, -34], [112, -44], [180, -46]],
-  woman: [[-180, -50], [-110, -52], [-92, -54], [-82, -48], [-74, 0], [-60, 4], [-36, 15], [-14, 12], [6, 34], [16, 14],
-    [40, 15], [60, 4], [74, 0], [82, -48], [92, -54], [110, -52], [180, -50]],
+  man: points`-180,-46 -112,-44 -92,-34 -84,-36 -76,2 -62,-4 -52,22 -34,2 -22,26 -4,8 8,30 28,8 42,24 62,-3 76,4 84,-36 92,-34 112,-44 180,-46`,
+  woman: points`-180,-50 -110,-52 -92,-54 -82,-48 -74,0 -60,4 -36,15 -14,12 6,34 16,14 40,15 60,4 74,0 82,-48 92,-54 110,-52 180,-50`,
 };
 
 /** A ball on which hairline, eyes and mouth have their places by angle and height. */
@@ -155,7 +169,7 @@ export class Head {
     if (near < 0.1) return '';
     if (this.look.style === 'skull') {
       const teeth = `M${round(x - 8)} ${round(y + 2)}h16m-12-3v6m4-6v6m4-6v6`;
-      const nose = polygon([[x, y - 12], [x - 2.5, y - 7], [x + 2.5, y - 7]]);
+      const nose = polygon(moved(points`0,-12 -2.5,-7 2.5,-7`, x, y));
       return stroke(teeth, outlineColor, 1.5) + fill(nose, outlineColor);
     }
     if (face === Face.shout || face === Face.happy) {
@@ -163,7 +177,7 @@ export class Head {
       return fill(open, '#8c2f3a') + stroke(open, outlineColor, 1.3);
     }
     const [corner, middle] = face === Face.hurt ? [2, -1] : [-1, 1.2];
-    return stroke(curve([[x - 4, y + corner], [x, y + middle], [x + 4, y + corner]], false), outlineColor, 1.8);
+    return stroke(curve(moved(points`-4,${corner} 0,${middle} 4,${corner}`, x, y), false), outlineColor, 1.8);
   }
 
   private strands() {
@@ -186,8 +200,15 @@ export class Head {
     if (near <= 0) return;
     const left = this.at(44, -38);
     const right = this.at(-40, -42);
-    // biome-ignore format: one point after the other
-    const path = curve([left, [x - 8, y + 7], [x + 6, y + 7], right, [x + 8, y + 24], [x + 3, y + 46], [x - 12, y + 26]]);
+    const path = curve([
+      left,
+      [x - 8, y + 7],
+      [x + 6, y + 7],
+      right,
+      [x + 8, y + 24],
+      [x + 3, y + 46],
+      [x - 12, y + 26],
+    ]);
     this.ink.at(22).shape(path, this.look.hair, { shade: [-3, -2] });
   }
 
@@ -196,7 +217,7 @@ export class Head {
     const both = (one: (side: number) => void) => [-1, 1].forEach(one);
     switch (this.look.style) {
       case 'long':
-        for (const [angle, length] of [[128, 53], [232, 53], [155, 63], [205, 63], [180, 66]]) {
+        for (const [angle, length] of points`128,53 232,53 155,63 205,63 180,66`) {
           this.lock(angle, -8, length, [24, 28, 25, 17, 4], { distance: 0.86 });
         }
         both((side) => this.lock(side * 74, 0, 44, [9, 10, 8, 3]));
@@ -254,7 +275,7 @@ export class Head {
     this.ink.at(23).shape(polygon([...band(30), ...band(40).reverse()]), accent, { shade: 0 });
     const [x, y, near] = this.at(0, 36, 1.12);
     if (near <= 0.1) return;
-    const crown = polygon([[x - 5.5, y], [x, y - 9], [x + 5.5, y], [x, y + 7]]);
+    const crown = polygon(moved(points`-5.5,0 0,-9 5.5,0 0,7`, x, y));
     const jewel = hat === 'crown' ? crown : oval(x, y, 4.5, 5);
     this.ink.shape(jewel, hat === 'crown' ? '#ff7f6e' : lighter(trim, 0.2), { shade: [-1.5, -2] });
   }

@@ -1,3 +1,4 @@
+// biome-ignore-all format: one look a line
 import type { Look, Weapon } from './look';
 
 /** The jobs in the order of their numbers, with the name that their looks are filed under. */

@@ -37,10 +37,7 @@ export class Skeleton {
     readonly pitch: number,
     hem: number,
   ) {
-    const bones = [
-      legBones(pose.leftLeg, pose.leftKnee, -8.5),
-      legBones(pose.rightLeg, pose.rightKnee, 8.5),
-    ];
+    const bones = [legBones(pose.leftLeg, pose.leftKnee, -8.5), legBones(pose.rightLeg, pose.rightKnee, 8.5)];
     // The lower foot stands on the ground, which gives the height of the hips.
     const lowest = Math.min(...bones.flatMap(([, , ankle, toe]) => [ankle[2], toe[2]]));
     this.hips = 5 - lowest + pose.up;

@@ -1,5 +1,20 @@
 import {
-  clamp, cos, curve, darker, fill, lerp, light, limb, outlineColor, oval, type Point, polygon, range, sin, stroke,
+  clamp,
+  cos,
+  curve,
+  darker,
+  fill,
+  lerp,
+  light,
+  limb,
+  outlineColor,
+  oval,
+  type Point,
+  points,
+  polygon,
+  range,
+  sin,
+  stroke,
 } from '../draw';
 import { Ink } from '../ink';
 import type { Look, Weapon } from './look';
@@ -31,10 +46,7 @@ function alongWeapon({ hand, weaponTip }: Arm): Place {
   const length = Math.hypot(dx, dy) || 1;
   const shown = clamp(length, 0.35, 1);
   const [ux, uy] = [dx / length, dy / length];
-  return (along, across) => [
-    hand[0] + ux * along * shown - uy * across,
-    hand[1] + uy * along * shown + ux * across,
-  ];
+  return (along, across) => [hand[0] + ux * along * shown - uy * across, hand[1] + uy * along * shown + ux * across];
 }
 
 /** The bright ring of a weapon that is swung once round the body. */
@@ -45,15 +57,19 @@ function drawWhirl(ink: Ink, weapon: Weapon, bones: Skeleton) {
   const { whirl } = bones.pose;
   const wide = fill(polygon([...arc(96, 0), ...arc(60, 0).reverse()]), '#fff6d8', 0.8 * whirl);
   const edge = fill(polygon([...arc(96, 0), ...arc(84, -1).reverse()]), weapon.glow, whirl);
-  ink.at(9).detail(wide + edge).at(0);
+  ink
+    .at(9)
+    .detail(wide + edge)
+    .at(0);
 }
 
 function drawSword(ink: Ink, weapon: Weapon, at: Place, trail: number) {
   if (Math.abs(trail) > 60) drawTrail(ink, weapon, at, trail);
-  // biome-ignore format: the outline of the blade, then its dark half
-  const [blade, shade] = [[at(8, -6), at(62, -7.5), at(80, 1), at(60, 7), at(8, 6)], [at(8, 0), at(80, 1), at(60, 9), at(8, 9)]];
+  const along = (places: Point[]) => polygon(places.map(([far, aside]) => at(far, aside)));
+  const blade = along(points`8,-6 62,-7.5 80,1 60,7 8,6`);
+  const shade = along(points`8,0 80,1 60,9 8,9`);
   const gleam = stroke(polygon([at(12, -2.2), at(62, -3)], false), '#ffffff', 2, 0.9);
-  ink.shape(polygon(blade), weapon.color, { shade: 0, inside: fill(polygon(shade), darker(weapon.color, 0.3)) + gleam });
+  ink.shape(blade, weapon.color, { shade: 0, inside: fill(shade, darker(weapon.color, 0.3)) + gleam });
   ink.shape(limb([at(-13, 0), at(7, 0)], [5.5, 5.5]), darker(weapon.glow, 0.5), { shade: 0 });
   const guard = [at(4, -13), at(10, -13), at(9, 0), at(10, 13), at(4, 13), at(3, 0)];
   ink.shape(curve(guard), weapon.glow, { shade: [-1, -1] });

@@ -1,4 +1,22 @@
-import { cos, curve, darker, fill, lighter, limb, outlineColor, oval, type Point, polygon, range, round, sin, stroke } from '../draw';
+import {
+  cos,
+  curve,
+  darker,
+  fill,
+  lighter,
+  limb,
+  moved,
+  outlineColor,
+  oval,
+  type Point,
+  points,
+  polygon,
+  range,
+  round,
+  sin,
+  stroke,
+  tuples,
+} from '../draw';
 import type { Ink } from '../ink';
 import { cheek, eye, mouth } from './features';
 import type { Motion } from './motion';
@@ -6,27 +24,36 @@ import type { Motion } from './motion';
 /** Draws a creature that looks to the right, standing on the origin. */
 export type Creature = (ink: Ink, motion: Motion) => void;
 
-export const slime = (color: string, crowned = false): Creature => (ink, motion) => {
-  const wobble = 2.5 * sin(motion.phase);
-  const body = curve([[-36, 0], [-46, -14], [-36, -42 + wobble], [-4, -62 - wobble], [32, -46 + wobble], [46, -16], [38, 0], [0, 3]]);
-  const gleam = fill(oval(-18, -44, 9, 5, -35), '#ffffff', 0.75) + fill(oval(-29, -33, 3.4, 2.6, -35), '#ffffff', 0.75);
-  const face = [cheek(-2, -13, 6, 4), cheek(35, -15), eye(4, -28, 6.5, motion, outlineColor, false), eye(28, -29, 5.5, motion, outlineColor, false), mouth(17, -16, 6, motion, false)];
-  ink.shape(body, color, { shade: [-7, -7], inside: gleam + face.join('') });
-  if (!crowned) return;
-  ink.shape(polygon([[-22, -56], [-26, -80], [-13, -68], [-4, -86], [6, -69], [19, -80], [16, -58]]), '#f4bd42');
-  ink.detail(fill(oval(-4, -66, 4), '#e8503f'));
-};
+export const slime =
+  (color: string, crowned = false): Creature =>
+  (ink, motion) => {
+    const wobble = 2.5 * sin(motion.phase);
+    const body = curve(points`-36,0 -46,-14 -36,${-42 + wobble} -4,${-62 - wobble} 32,${-46 + wobble} 46,-16 38,0 0,3`);
+    const gleam =
+      fill(oval(-18, -44, 9, 5, -35), '#ffffff', 0.75) + fill(oval(-29, -33, 3.4, 2.6, -35), '#ffffff', 0.75);
+    const face = [
+      cheek(-2, -13, 6, 4),
+      cheek(35, -15),
+      eye(4, -28, 6.5, motion, outlineColor, false),
+      eye(28, -29, 5.5, motion, outlineColor, false),
+      mouth(17, -16, 6, motion, false),
+    ];
+    ink.shape(body, color, { shade: [-7, -7], inside: gleam + face.join('') });
+    if (!crowned) return;
+    ink.shape(polygon(points`-22,-56 -26,-80 -13,-68 -4,-86 6,-69 19,-80 16,-58`), '#f4bd42');
+    ink.detail(fill(oval(-4, -66, 4), '#e8503f'));
+  };
 
 export const mushroom: Creature = (ink, motion) => {
   const step = 5 * sin(motion.phase);
   for (const side of [-1, 1]) {
     ink.shape(oval(side * 12 + step * side * 0.6, -4 - Math.max(0, step * side), 10, 6), '#c98f5f');
   }
-  const stem = curve([[-20, -6], [-24, -24], [-17, -46], [17, -46], [24, -24], [20, -6], [0, -3]]);
+  const stem = curve(points`-20,-6 -24,-24 -17,-46 17,-46 24,-24 20,-6 0,-3`);
   const face = eye(3, -26, 5, motion) + eye(17, -26, 4.3, motion) + mouth(10, -14, 4.5, motion, false);
   ink.shape(stem, '#ffe8c4', { shade: [-5, -3], inside: face });
-  const cap = curve([[-46, -40], [-40, -66], [-6, -86], [34, -70], [48, -42], [26, -36], [0, -40], [-26, -35]]);
-  const spots = [[-24, -60, 9, 7], [6, -74, 8, 6], [30, -56, 8, 8], [2, -50, 6, 5], [-40, -44, 6, 5]];
+  const cap = curve(points`-46,-40 -40,-66 -6,-86 34,-70 48,-42 26,-36 0,-40 -26,-35`);
+  const spots = tuples`-24,-60,9,7 6,-74,8,6 30,-56,8,8 2,-50,6,5 -40,-44,6,5`;
   const inside = spots.map(([x, y, width, height]) => fill(oval(x, y, width, height), '#fff0d0')).join('');
   ink.shape(cap, '#e0523f', { shade: [-6, -7], inside });
 };
@@ -43,34 +70,36 @@ export interface BeastLook {
   mane?: string;
 }
 
-export const beast = (look: BeastLook): Creature => (ink, motion) => {
-  const leg = (x: number, lead: number, depth: number) => {
-    const far = depth < -1;
-    const swing = 20 * sin(motion.phase + lead) * (motion.lively ? 1.5 : 0.15);
-    const lift = motion.lively ? Math.max(0, cos(motion.phase + lead)) * 5 : 0;
-    const joints = [[x, -26], [x + swing * 0.4, -13 - lift], [x + swing, -4 - lift]];
-    ink.at(depth).shape(limb(joints, [16, 12, 11]), far ? darker(look.coat, 0.3) : look.coat);
-    ink.shape(oval(x + swing + 3, -4 - lift, 8, 5), far ? darker(look.belly, 0.3) : look.belly);
-  };
-  leg(-22, 180, -2);
-  leg(16, 0, -2);
-  leg(-30, 20, -0.5);
-  leg(8, 200, -0.5);
-  for (let i = 0; i < (look.tails ?? 1); i++) beastTail(ink, look, 150 - i * 17 + 6 * sin(motion.phase + i * 40), -3 - i * 0.1);
+export const beast =
+  (look: BeastLook): Creature =>
+  (ink, motion) => {
+    const leg = (x: number, lead: number, depth: number) => {
+      const far = depth < -1;
+      const swing = 20 * sin(motion.phase + lead) * (motion.lively ? 1.5 : 0.15);
+      const lift = motion.lively ? Math.max(0, cos(motion.phase + lead)) * 5 : 0;
+      const joints = points`${x},-26 ${x + swing * 0.4},${-13 - lift} ${x + swing},${-4 - lift}`;
+      ink.at(depth).shape(limb(joints, [16, 12, 11]), far ? darker(look.coat, 0.3) : look.coat);
+      ink.shape(oval(x + swing + 3, -4 - lift, 8, 5), far ? darker(look.belly, 0.3) : look.belly);
+    };
+    leg(-22, 180, -2);
+    leg(16, 0, -2);
+    leg(-30, 20, -0.5);
+    leg(8, 200, -0.5);
+    for (let i = 0; i < (look.tails ?? 1); i++)
+      beastTail(ink, look, 150 - i * 17 + 6 * sin(motion.phase + i * 40), -3 - i * 0.1);
 
-  const trunk = curve([[-40, -34], [-30, -51], [0, -52], [22, -54], [30, -34], [18, -18], [-10, -17], [-34, -20]]);
-  ink.at(0).shape(trunk, look.coat, { shade: [-3, -6], inside: fill(oval(-4, -14, 26, 8), look.belly) });
-  if (look.mane) {
-    // biome-ignore format: one tuft after the other
-    const mane = polygon([[-16, -52], [-12, -66], [-2, -62], [4, -80], [14, -70], [30, -60], [26, -26], [16, -32], [10, -20], [4, -34], [-6, -32]]);
-    ink.at(1.5).shape(mane, look.mane, { shade: [-3, -4] });
-  }
-  beastHead(ink, look, motion, 32, -54);
-};
+    const trunk = curve(points`-40,-34 -30,-51 0,-52 22,-54 30,-34 18,-18 -10,-17 -34,-20`);
+    ink.at(0).shape(trunk, look.coat, { shade: [-3, -6], inside: fill(oval(-4, -14, 26, 8), look.belly) });
+    if (look.mane) {
+      const mane = polygon(points`-16,-52 -12,-66 -2,-62 4,-80 14,-70 30,-60 26,-26 16,-32 10,-20 4,-34 -6,-32`);
+      ink.at(1.5).shape(mane, look.mane, { shade: [-3, -4] });
+    }
+    beastHead(ink, look, motion, 32, -54);
+  };
 
 function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
   if (look.tail === 'pig') {
-    ink.at(-3).shape(limb([[-36, -38], [-46, -46], [-44, -36], [-52, -40]], [4, 4, 4, 3]), look.coat);
+    ink.at(-3).shape(limb(points`-36,-38 -46,-46 -44,-36 -52,-40`, [4, 4, 4, 3]), look.coat);
     return;
   }
   const at = (distance: number, bend: number): Point => [
@@ -86,15 +115,15 @@ function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
 function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: number) {
   const { snout, ears } = look;
   const ear = (at: number, depth: number) => {
-    const outer = polygon([[at - 9, y - 14], [at - 5 - ears * 0.3, y - 20 - ears], [at + 10, y - 17]]);
-    const inner = polygon([[at - 4, y - 14], [at - 3 - ears * 0.3, y - 14 - ears], [at + 6, y - 16]]);
+    const outer = polygon(moved(points`-9,-14 ${-5 - ears * 0.3},${-20 - ears} 10,-17`, at, y));
+    const inner = polygon(moved(points`-4,-14 ${-3 - ears * 0.3},${-14 - ears} 6,-16`, at, y));
     ink.at(depth).shape(outer, look.coat, { shade: [-2, 0], inside: fill(inner, '#f0a08a') });
   };
   ear(x + 8, 1.8);
   ear(x - 12, 2.2);
-  // biome-ignore format: from the nape over the brow to the chin
-  const skull = curve([[x - 26, y + 2], [x - 20, y - 17], [x, y - 24], [x + 18, y - 15], [x + 22 + snout * 0.4, y - 3],
-    [x + 24 + snout, y + 4], [x + 20 + snout, y + 13], [x + 4, y + 18], [x - 18, y + 15]]);
+  const skull = curve(
+    moved(points`-26,2 -20,-17 0,-24 18,-15 ${22 + snout * 0.4},-3 ${24 + snout},4 ${20 + snout},13 4,18 -18,15`, x, y),
+  );
   const chin = fill(oval(x + 16 + snout * 0.6, y + 14, 20, 11), look.belly);
   const inside = chin + cheek(x - 4, y + 8, 5, 3.4) + eye(x + 7, y - 3, 5.6, motion, look.eyes);
   ink.at(2).shape(skull, look.coat, { shade: [-4, -5], inside });
@@ -105,36 +134,52 @@ function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: numb
   }
   const nostril = (at: number) => fill(oval(x + at + snout, y + 2, 1.3, 2.2), outlineColor);
   ink.shape(oval(x + 25 + snout, y + 4, 6, 8), '#f0a08a').detail(nostril(24) + nostril(27.5));
-  ink.shape(curve([[x + 12, y + 13], [x + 20, y + 13], [x + 27, y - 1], [x + 15, y + 7]]), '#fff6dc', { shade: 0 });
+  ink.shape(curve(moved(points`12,13 20,13 27,-1 15,7`, x, y)), '#fff6dc', { shade: 0 });
 }
 
-export const bat = (color: string, wings: string): Creature => (ink, motion) => {
-  const beat = sin(motion.phase * 2) * 26;
-  const y = -58 + 4 * sin(motion.phase);
-  for (const side of [-1, 1]) {
-    const at = (x: number, height: number): Point => [side * x - 2, y - 6 - height - (beat * x) / 50];
-    const wing = polygon([at(14, 2), at(30, 30), at(66, 26), at(74, -6), at(60, 4), at(50, -14), at(38, -2), at(28, -16), at(14, -8)]);
-    const bones = stroke(polygon([at(30, 30), at(50, -14)], false)) + stroke(polygon([at(30, 30), at(28, -16)], false));
-    ink.at(side < 0 ? -2 : -3).shape(wing, wings, { inside: bones });
-  }
-  for (const x of [-8, 14]) ink.at(0.5).shape(polygon([[x - 8, y - 14], [x - 4, y - 40], [x + 11, y - 18]]), color, { shade: [-2, 0] });
-  flyerFace(ink, motion, color, y, 26, true);
-};
+export const bat =
+  (color: string, wings: string): Creature =>
+  (ink, motion) => {
+    const beat = sin(motion.phase * 2) * 26;
+    const y = -58 + 4 * sin(motion.phase);
+    for (const side of [-1, 1]) {
+      const at = (x: number, height: number): Point => [side * x - 2, y - 6 - height - (beat * x) / 50];
+      const wing = polygon([
+        at(14, 2),
+        at(30, 30),
+        at(66, 26),
+        at(74, -6),
+        at(60, 4),
+        at(50, -14),
+        at(38, -2),
+        at(28, -16),
+        at(14, -8),
+      ]);
+      const bones =
+        stroke(polygon([at(30, 30), at(50, -14)], false)) + stroke(polygon([at(30, 30), at(28, -16)], false));
+      ink.at(side < 0 ? -2 : -3).shape(wing, wings, { inside: bones });
+    }
+    for (const x of [-8, 14])
+      ink.at(0.5).shape(polygon(moved(points`-8,-14 -4,-40 11,-18`, x, y)), color, { shade: [-2, 0] });
+    flyerFace(ink, motion, color, y, 26, true);
+  };
 
-export const bee = (color: string, wings: string): Creature => (ink, motion) => {
-  const beat = sin(motion.phase * 2) * 26;
-  const y = -58 + 4 * sin(motion.phase);
-  for (const side of [-1, 1]) {
-    ink.at(-2).shape(oval(-10 + side * 9, y - 30, 12, 21, side * 22 - 14 + beat * 0.5), wings, { shade: [-2, -2] });
-  }
-  const stripes = [-36, -22, -8].map((x) => stroke(curve([[x - 3, y - 22], [x + 5, y + 4], [x + 2, y + 34]], false), '#5b4038', 7));
-  ink.at(-1).shape(polygon([[-44, y + 10], [-56, y + 20], [-40, y + 18]]), '#5b4038', { shade: 0 });
-  ink.at(0).shape(oval(-18, y + 6, 30, 21, -18), color, { shade: [-4, -6], inside: stripes.join('') });
-  for (const x of [-8, 14]) {
-    ink.at(0.5).shape(limb([[x + 8, y - 18], [x + 13, y - 32], [x + 20, y - 35]], [3, 3, 5]), '#5b4038', { shade: [-2, 0] });
-  }
-  flyerFace(ink, motion, lighter(color, 0.3), y, 21, false);
-};
+export const bee =
+  (color: string, wings: string): Creature =>
+  (ink, motion) => {
+    const beat = sin(motion.phase * 2) * 26;
+    const y = -58 + 4 * sin(motion.phase);
+    for (const side of [-1, 1]) {
+      ink.at(-2).shape(oval(-10 + side * 9, y - 30, 12, 21, side * 22 - 14 + beat * 0.5), wings, { shade: [-2, -2] });
+    }
+    const stripes = [-36, -22, -8].map((x) => stroke(curve(moved(points`-3,-22 5,4 2,34`, x, y), false), '#5b4038', 7));
+    ink.at(-1).shape(polygon(points`-44,${y + 10} -56,${y + 20} -40,${y + 18}`), '#5b4038', { shade: 0 });
+    ink.at(0).shape(oval(-18, y + 6, 30, 21, -18), color, { shade: [-4, -6], inside: stripes.join('') });
+    for (const x of [-8, 14]) {
+      ink.at(0.5).shape(limb(moved(points`8,-18 13,-32 20,-35`, x, y), [3, 3, 5]), '#5b4038', { shade: [-2, 0] });
+    }
+    flyerFace(ink, motion, lighter(color, 0.3), y, 21, false);
+  };
 
 function flyerFace(ink: Ink, motion: Motion, color: string, y: number, size: number, fangs: boolean) {
   const face = cheek(0, y + 9) + eye(6, y - 3, 6, motion, '#7a2f2f') + eye(21, y - 3, 5, motion, '#7a2f2f');
@@ -149,81 +194,87 @@ export const ghost: Creature = (ink, motion) => {
   const face = eye(4, y - 42, 6.5, motion, '#4a5cc0', false) + eye(23, y - 42, 5.5, motion, '#4a5cc0', false);
   ink.shape(sheet, '#e6ecff', { shade: [-7, -5], inside: face + mouth(14, y - 27, 6, motion, false) });
   const lift = 8 * motion.mouth;
-  ink.shape(limb([[-10, y - 26], [-2, y - 16 + 3 * sin(motion.phase)], [8, y - 18]], [12, 11, 7]), '#e6ecff');
-  ink.at(2).shape(limb([[14, y - 20], [26, y - 22], [38, y - 24 - lift]], [11, 10, 7]), '#e6ecff');
+  ink.shape(limb(points`-10,${y - 26} -2,${y - 16 + 3 * sin(motion.phase)} 8,${y - 18}`, [12, 11, 7]), '#e6ecff');
+  ink.at(2).shape(limb(points`14,${y - 20} 26,${y - 22} 38,${y - 24 - lift}`, [11, 10, 7]), '#e6ecff');
   ink.at(3).shape(oval(42, y - 6 - lift, 9, 11), '#ff8b4a', { inside: fill(oval(41, y - 6 - lift, 4, 6), '#ffe690') });
   ink.detail(stroke(`M42 ${round(y - 17 - lift)}v-7`, outlineColor, 2));
 };
 
-export const golem = (color: string, glow: string, top?: 'leaves' | 'spikes'): Creature => (ink, motion) => {
-  const step = sin(motion.phase) * (motion.lively ? 8 : 1.5);
-  const lift = motion.mouth * 34;
-  const rock = (x: number, y: number, width: number, height: number, tone = color) => {
-    // biome-ignore format: once round the stone
-    const outline = [[-1, 0.5], [-0.9, -0.6], [-0.3, -1], [0.7, -0.85], [1, 0.1], [0.6, 1], [-0.5, 1]];
-    ink.shape(polygon(outline.map(([dx, dy]) => [x + dx * width, y + dy * height])), tone, { shade: [-4, -5] });
-  };
-  ink.at(-2);
-  rock(30, -54, 13, 14, darker(color, 0.25));
-  rock(40 + step + lift * 0.6, -32 - lift, 15, 16, darker(color, 0.2));
-  ink.at(-1);
-  rock(-16 + step, -10, 15, 11);
-  rock(18 - step, -10, 15, 11);
-  ink.at(0);
-  rock(0, -50, 37, 34);
-  const cracks = [[[-18, -44], [-8, -38], [-12, -28], [0, -22]], [[14, -30], [20, -38]]];
-  ink.detail(cracks.map((crack) => stroke(polygon(crack, false), glow, 3)).join(''));
-  if (top === 'leaves') {
-    const crown = curve([[-34, -88], [-32, -108], [-8, -124], [22, -122], [42, -104], [46, -88], [26, -94], [6, -89], [-14, -96]]);
-    const fruit = [[-12, -106], [14, -110], [28, -100]].map(([x, y]) => fill(oval(x, y, 4), '#ff8f6a')).join('');
-    ink.at(1.5).shape(crown, '#6fae4a', { shade: [-5, -6], inside: fruit });
-  }
-  if (top === 'spikes') {
-    ink.at(-0.5);
-    for (const [x, y, tipX, tipY] of [[-36, -70, -58, -96], [-20, -82, -30, -116], [4, -88, 6, -122]]) {
-      ink.shape(polygon([[x - 8, y + 6], [tipX, tipY], [x + 12, y]]), glow, { shade: [-3, 0] });
+export const golem =
+  (color: string, glow: string, top?: 'leaves' | 'spikes'): Creature =>
+  (ink, motion) => {
+    const step = sin(motion.phase) * (motion.lively ? 8 : 1.5);
+    const lift = motion.mouth * 34;
+    const rock = (x: number, y: number, width: number, height: number, tone = color) => {
+      const outline = points`-1,0.5 -0.9,-0.6 -0.3,-1 0.7,-0.85 1,0.1 0.6,1 -0.5,1`;
+      ink.shape(polygon(outline.map(([dx, dy]) => [x + dx * width, y + dy * height])), tone, { shade: [-4, -5] });
+    };
+    ink.at(-2);
+    rock(30, -54, 13, 14, darker(color, 0.25));
+    rock(40 + step + lift * 0.6, -32 - lift, 15, 16, darker(color, 0.2));
+    ink.at(-1);
+    rock(-16 + step, -10, 15, 11);
+    rock(18 - step, -10, 15, 11);
+    ink.at(0);
+    rock(0, -50, 37, 34);
+    const cracks = [points`-18,-44 -8,-38 -12,-28 0,-22`, points`14,-30 20,-38`];
+    ink.detail(cracks.map((crack) => stroke(polygon(crack, false), glow, 3)).join(''));
+    if (top === 'leaves') {
+      const crown = curve(points`-34,-88 -32,-108 -8,-124 22,-122 42,-104 46,-88 26,-94 6,-89 -14,-96`);
+      const fruit = points`-12,-106 14,-110 28,-100`.map(([x, y]) => fill(oval(x, y, 4), '#ff8f6a')).join('');
+      ink.at(1.5).shape(crown, '#6fae4a', { shade: [-5, -6], inside: fruit });
     }
-  }
-  ink.at(1);
-  rock(14, -80, 19, 16, lighter(color, 0.12));
-  const ember = (x: number, size: number) => fill(oval(x, -80, size, size * 1.1), outlineColor) + fill(oval(x + 1, -80, size * 0.58), glow);
-  ink.detail(motion.hurt ? stroke('M8-82l8 4-8 4m22-8l-6 4 6 4', outlineColor, 2.4) : ember(12, 4.5) + ember(26, 4));
-  ink.at(2);
-  rock(-34, -58, 16, 15);
-  rock(-40 - step + lift * 2.5, -30 - lift * 0.45, 18, 19, lighter(color, 0.08));
-};
+    if (top === 'spikes') {
+      ink.at(-0.5);
+      for (const [x, y, tipX, tipY] of tuples`-36,-70,-58,-96 -20,-82,-30,-116 4,-88,6,-122`) {
+        ink.shape(polygon(points`${x - 8},${y + 6} ${tipX},${tipY} ${x + 12},${y}`), glow, { shade: [-3, 0] });
+      }
+    }
+    ink.at(1);
+    rock(14, -80, 19, 16, lighter(color, 0.12));
+    const ember = (x: number, size: number) =>
+      fill(oval(x, -80, size, size * 1.1), outlineColor) + fill(oval(x + 1, -80, size * 0.58), glow);
+    ink.detail(motion.hurt ? stroke('M8-82l8 4-8 4m22-8l-6 4 6 4', outlineColor, 2.4) : ember(12, 4.5) + ember(26, 4));
+    ink.at(2);
+    rock(-34, -58, 16, 15);
+    rock(-40 - step + lift * 2.5, -30 - lift * 0.45, 18, 19, lighter(color, 0.08));
+  };
 
-export const snake = (color: string, belly: string): Creature => (ink, motion) => {
-  const sway = 4 * sin(motion.phase);
-  const lunge = motion.mouth * 10;
-  ink.at(-1).shape(limb([[-30, -12], [-50, -14], [-60, -22 - sway], [-68, -18]], [14, 10, 7, 3]), color);
-  const coil = limb([[-30, -8], [0, -4], [30, -10], [20, -22], [-12, -20]], [16, 19, 18, 17, 14]);
-  ink.at(0).shape(coil, color, { inside: stroke('M-34-2Q0 4 34-4', belly, 5) });
-  const neck = [[-18, -16], [-14, -36], [2, -48 - sway], [4, -66 - sway], [14 + lunge, -78]];
-  const underside = curve([[-6, -14], [-2, -34], [13, -48 - sway], [14, -66 - sway], [24 + lunge, -74]], false);
-  ink.at(1).shape(limb(neck, [19, 21, 20, 19, 20]), color, { shade: [-5, -2], inside: stroke(underside, belly, 8) });
-  const x = 16 + lunge;
-  const y = -82 - sway * 0.5;
-  const tongue = `M${round(x + 24)} ${round(y + 8)}q8 2 12 ${round(2 + sway)}m0 0l5-3m-5 3l4 4`;
-  const head = curve([[x - 20, y + 2], [x - 14, y - 15], [x + 6, y - 18], [x + 26, y - 4], [x + 28, y + 6], [x + 10, y + 14], [x - 12, y + 13]]);
-  ink.at(2).detail(stroke(tongue, '#e0403f', 2.4));
-  ink.shape(head, color, { shade: [-4, -5], inside: eye(x + 6, y - 4, 5.5, motion, '#c23a2f') });
-  ink.detail(mouth(x + 17, y + 6, 7, motion));
-};
+export const snake =
+  (color: string, belly: string): Creature =>
+  (ink, motion) => {
+    const sway = 4 * sin(motion.phase);
+    const lunge = motion.mouth * 10;
+    ink.at(-1).shape(limb(points`-30,-12 -50,-14 -60,${-22 - sway} -68,-18`, [14, 10, 7, 3]), color);
+    const coil = limb(points`-30,-8 0,-4 30,-10 20,-22 -12,-20`, [16, 19, 18, 17, 14]);
+    ink.at(0).shape(coil, color, { inside: stroke('M-34-2Q0 4 34-4', belly, 5) });
+    const neck = points`-18,-16 -14,-36 2,${-48 - sway} 4,${-66 - sway} ${14 + lunge},-78`;
+    const underside = curve(points`-6,-14 -2,-34 13,${-48 - sway} 14,${-66 - sway} ${24 + lunge},-74`, false);
+    ink.at(1).shape(limb(neck, [19, 21, 20, 19, 20]), color, { shade: [-5, -2], inside: stroke(underside, belly, 8) });
+    const x = 16 + lunge;
+    const y = -82 - sway * 0.5;
+    const tongue = `M${round(x + 24)} ${round(y + 8)}q8 2 12 ${round(2 + sway)}m0 0l5-3m-5 3l4 4`;
+    const head = curve(moved(points`-20,2 -14,-15 6,-18 26,-4 28,6 10,14 -12,13`, x, y));
+    ink.at(2).detail(stroke(tongue, '#e0403f', 2.4));
+    ink.shape(head, color, { shade: [-4, -5], inside: eye(x + 6, y - 4, 5.5, motion, '#c23a2f') });
+    ink.detail(mouth(x + 17, y + 6, 7, motion));
+  };
 
-export const spider = (color: string, legs: string): Creature => (ink, motion) => {
-  for (let i = 0; i < 8; i++) {
-    const near = i % 2 === 1;
-    const reach = (i >> 1) - 1.5;
-    const step = 5 * sin(motion.phase + i * 90) * (motion.lively ? 1.6 : 0.3);
-    const x = -10 + (i >> 1) * 9;
-    const joints = [[x, -24], [x + reach * 16, -48 - step + (near ? 3 : -3)], [x + reach * 27 + step, -2]];
-    ink.at(near ? 2 : -3).shape(limb(joints, [6, 7, 3]), near ? legs : darker(legs, 0.35), { shade: 0 });
-  }
-  const marks = [-40, -24, -8].map((x) => fill(oval(x, -48, 5, 7), '#ffd27a')).join('');
-  ink.at(0).shape(oval(-24, -36, 30, 26), color, { shade: [-5, -7], inside: marks });
-  const eyes = eye(12, -30, 6, motion, '#a3262f') + eye(27, -30, 5, motion, '#a3262f');
-  const small = fill(oval(7, -41, 2.6), outlineColor) + fill(oval(20, -43, 2.6), outlineColor);
-  ink.at(3).shape(oval(16, -28, 21, 18), lighter(color, 0.15), { shade: [-4, -5], inside: eyes + small });
-  ink.detail(mouth(20, -17, 5, motion));
-};
+export const spider =
+  (color: string, legs: string): Creature =>
+  (ink, motion) => {
+    for (let i = 0; i < 8; i++) {
+      const near = i % 2 === 1;
+      const reach = (i >> 1) - 1.5;
+      const step = 5 * sin(motion.phase + i * 90) * (motion.lively ? 1.6 : 0.3);
+      const x = -10 + (i >> 1) * 9;
+      const joints = points`${x},-24 ${x + reach * 16},${-48 - step + (near ? 3 : -3)} ${x + reach * 27 + step},-2`;
+      ink.at(near ? 2 : -3).shape(limb(joints, [6, 7, 3]), near ? legs : darker(legs, 0.35), { shade: 0 });
+    }
+    const marks = [-40, -24, -8].map((x) => fill(oval(x, -48, 5, 7), '#ffd27a')).join('');
+    ink.at(0).shape(oval(-24, -36, 30, 26), color, { shade: [-5, -7], inside: marks });
+    const eyes = eye(12, -30, 6, motion, '#a3262f') + eye(27, -30, 5, motion, '#a3262f');
+    const small = fill(oval(7, -41, 2.6), outlineColor) + fill(oval(20, -43, 2.6), outlineColor);
+    ink.at(3).shape(oval(16, -28, 21, 18), lighter(color, 0.15), { shade: [-4, -5], inside: eyes + small });
+    ink.detail(mouth(20, -17, 5, motion));
+  };

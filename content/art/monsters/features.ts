@@ -1,13 +1,17 @@
-import { curve, fill, outlineColor, oval, polygon, stroke } from '../draw';
+import { curve, fill, moved, outlineColor, oval, points, polygon, stroke } from '../draw';
 import type { Motion } from './motion';
 
 /** An eye that looks to the right. */
 export function eye(x: number, y: number, size: number, { hurt }: Motion, iris = outlineColor, angry = true) {
   if (hurt) {
-    return stroke(polygon([[x - size, y - size * 0.8], [x + size * 0.5, y], [x - size, y + size * 0.8]], false), outlineColor, 2.4);
+    return stroke(
+      polygon(moved(points`${-size},${-size * 0.8} ${size * 0.5},0 ${-size},${size * 0.8}`, x, y), false),
+      outlineColor,
+      2.4,
+    );
   }
   const ball = oval(x, y, size, size * 1.2);
-  const brow = polygon([[x - size * 1.1, y - size * 1.75], [x + size * 1.1, y - size * 1.1]], false);
+  const brow = polygon(moved(points`${-size * 1.1},${-size * 1.75} ${size * 1.1},${-size * 1.1}`, x, y), false);
   return [
     fill(ball, '#fffdf4'),
     stroke(ball, outlineColor, 1.6),
@@ -20,12 +24,15 @@ export function eye(x: number, y: number, size: number, { hurt }: Motion, iris =
 export function mouth(x: number, y: number, width: number, { mouth: open }: Motion, fangs = true) {
   const depth = 2 + open * width * 0.7;
   const lip = open > 0.3 ? 0 : 2.5;
-  const path = curve([[x - width, y - 1], [x, y + lip], [x + width, y - 2], [x + width * 0.5, y + depth], [x - width * 0.5, y + depth]]);
+  const path = curve(
+    moved(points`${-width},-1 0,${lip} ${width},-2 ${width * 0.5},${depth} ${-width * 0.5},${depth}`, x, y),
+  );
   const fang = (at: number) => {
-    const tooth = polygon([[x + at * width - 2.4, y], [x + at * width, y + 6], [x + at * width + 2.4, y]]);
+    const tooth = polygon(moved(points`${at * width - 2.4},0 ${at * width},6 ${at * width + 2.4},0`, x, y));
     return fill(tooth, '#fffdf4') + stroke(tooth, outlineColor, 1);
   };
   return fill(path, '#8c2f3a') + stroke(path, outlineColor, 1.8) + (fangs ? fang(-0.5) + fang(0.55) : '');
 }
 
-export const cheek = (x: number, y: number, width = 5, height = 3.5) => fill(oval(x, y, width, height), '#ff8a78', 0.45);
+export const cheek = (x: number, y: number, width = 5, height = 3.5) =>
+  fill(oval(x, y, width, height), '#ff8a78', 0.45);

@@ -22,24 +22,65 @@ const creatures: Record<string, Creature> = {
   bee: bee('#f5b93c', '#dff2fa'),
   snake: snake('#6cb04f', '#f4e6a4'),
   spider: spider('#a14a5a', '#6d3a52'),
-  foxSpirit: beast({ coat: '#fff3ea', belly: '#ff9a8a', eyes: '#d83a4a', tail: 'fox', tails: 9, ears: 14, snout: 4, mane: '#ffd9c4' }),
+  foxSpirit: beast({
+    coat: '#fff3ea',
+    belly: '#ff9a8a',
+    eyes: '#d83a4a',
+    tail: 'fox',
+    tails: 9,
+    ears: 14,
+    snout: 4,
+    mane: '#ffd9c4',
+  }),
   lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
 };
 
 const bones: Look = {
-  skin: '#f4ead2', hair: '#888888', eyes: '#ff6b3a', style: 'skull', robe: '#6a5a78', trim: '#b9a88c', accent: '#8a5a3a',
-  legs: '#efe3c8', boots: '#e6d8b8', hem: -8, flare: 19, sleeve: 13,
+  skin: '#f4ead2',
+  hair: '#888888',
+  eyes: '#ff6b3a',
+  style: 'skull',
+  robe: '#6a5a78',
+  trim: '#b9a88c',
+  accent: '#8a5a3a',
+  legs: '#efe3c8',
+  boots: '#e6d8b8',
+  hem: -8,
+  flare: 19,
+  sleeve: 13,
 };
 
 /** People on the wrong side: they move like fighters. */
 const villains: Record<string, [Look, Weapon]> = {
   skeleton: [bones, { kind: 'sword', color: '#c9b8a6', glow: '#b0713f' }],
   bandit: [
-    { ...bones, skin: '#f0bd90', hair: '#3f3540', eyes: '#a8552e', style: 'short', robe: '#7d6a4a', trim: '#3f4a5a', accent: '#c2452f', legs: '#4f4a58', boots: '#5a3c30', hat: 'band' },
+    {
+      ...bones,
+      skin: '#f0bd90',
+      hair: '#3f3540',
+      eyes: '#a8552e',
+      style: 'short',
+      robe: '#7d6a4a',
+      trim: '#3f4a5a',
+      accent: '#c2452f',
+      legs: '#4f4a58',
+      boots: '#5a3c30',
+      hat: 'band',
+    },
     { kind: 'sword', color: '#d9dde4', glow: '#8a6a4a' },
   ],
   boneGeneral: [
-    { ...bones, robe: '#8f2f3a', trim: '#f0c45a', accent: '#e8a53a', shoulderPads: true, cape: true, hat: 'crown', hem: -18, flare: 24 },
+    {
+      ...bones,
+      robe: '#8f2f3a',
+      trim: '#f0c45a',
+      accent: '#e8a53a',
+      shoulderPads: true,
+      cape: true,
+      hat: 'crown',
+      hem: -18,
+      flare: 24,
+    },
     { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a' },
   ],
 };

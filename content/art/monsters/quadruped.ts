@@ -1,5 +1,17 @@
 import {
-  cos, darker, fill, lerp, lighter, limb, outlineColor, oval, type Point3, polygon, sin, stroke,
+  cos,
+  darker,
+  fill,
+  lerp,
+  lighter,
+  limb,
+  outlineColor,
+  oval,
+  type Point3,
+  polygon,
+  sin,
+  stroke,
+  tuples,
 } from '../draw';
 import type { View } from '../human/human';
 import { Ink } from '../ink';
@@ -43,7 +55,7 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
     ink.at(near).shape(oval(x, y, radius, radius * 0.96), color, { line: 0, shade: 0, inside: more });
   };
 
-  for (const [end, side, lead] of [[-1, -1, 180], [-1, 1, 20], [1, -1, 0], [1, 1, 200]]) {
+  for (const [end, side, lead] of tuples`-1,-1,180 -1,1,20 1,-1,0 1,1,200`) {
     const swing = 34 * pace * sin(phase + lead);
     const lift = Math.max(0, cos(phase + lead)) * 9 * pace;
     const hip: Point3 = [end * length * 0.42, side * girth * 0.5, back - girth * 0.4];
@@ -73,12 +85,10 @@ function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, p
   const wave = 6 * sin(phase) * (0.4 + pace);
   const start = -animal.length * 0.42 - animal.girth * 0.6;
   const stretch = 12 + pace * 14;
-  const line = [
-    [start, 0, back],
-    [start - stretch * 0.6, wave * 0.5, back - 6 + pace * 8],
-    [start - stretch, wave, back - 22 + pace * 14],
-    [start - stretch * 1.2, wave * 1.4, back - 38 + pace * 20],
-  ].map((place) => project(place as Point3));
+  const line =
+    tuples`${start},0,${back} ${start - stretch * 0.6},${wave * 0.5},${back - 6 + pace * 8} ${start - stretch},${wave},${back - 22 + pace * 14} ${start - stretch * 1.2},${wave * 1.4},${back - 38 + pace * 20}`.map(
+      (place) => project(place as Point3),
+    );
   const widths = { hair: [8, 15, 15, 4], bush: [9, 20, 22, 5], thin: [5, 5, 5, 4] }[animal.tail];
   ink.at(line[1][2]).shape(limb(line, widths), animal.tail === 'thin' ? animal.coat : animal.mane, { shade: [-2, -2] });
 }
@@ -99,11 +109,10 @@ function drawHead(ink: Ink, animal: Quadruped, project: Project, back: number, h
   const neckLine = [root, top].map(project);
   const depth = top[0] * sin(heading);
   ink.at(depth - 1).shape(limb(neckLine, [girth * 1.05, head * 1.3], false), animal.coat, { line: 0, shade: [-3, 0] });
-  const crest = [
-    [root[0] - 6, 0, root[2] + girth * 0.4],
-    [top[0] - 8, 0, top[2] - 2],
-    [top[0] + 2, 0, top[2] + head * 0.75],
-  ].map((place) => project(place as Point3));
+  const crest =
+    tuples`${root[0] - 6},0,${root[2] + girth * 0.4} ${top[0] - 8},0,${top[2] - 2} ${top[0] + 2},0,${top[2] + head * 0.75}`.map(
+      (place) => project(place as Point3),
+    );
   ink.at(depth + (sin(heading) > 0.3 ? -2 : 1)).shape(limb(crest, [9, 13, 8]), animal.mane, { shade: [-2, -2] });
 
   for (const side of [-1, 1]) drawEar(ink, animal, project, top, side, depth);
@@ -137,7 +146,11 @@ function drawEar(ink: Ink, animal: Quadruped, project: Project, top: Point3, sid
   const path =
     animal.ears === 'round'
       ? oval(x, y, length * 0.75)
-      : polygon([at(2, head * 0.22, head * 0.55), at(-4, head * 0.6, head * 0.6 + length), at(-6, head * 0.72, head * 0.4)]);
+      : polygon([
+          at(2, head * 0.22, head * 0.55),
+          at(-4, head * 0.6, head * 0.6 + length),
+          at(-6, head * 0.72, head * 0.4),
+        ]);
   ink.at(depth + 2 + side * 0.1).shape(path, animal.coat, { shade: [-1, -1] });
 }
 
@@ -146,7 +159,10 @@ function drawHorn(ink: Ink, animal: Quadruped, project: Project, top: Point3, de
   const at = (forward: number, right: number, up: number) => project([top[0] + forward, right, top[2] + up]);
   ink.at(depth + 2.5);
   if (animal.horn === 'single') {
-    ink.shape(polygon([at(head * 0.3, -4, head * 0.6), at(head * 0.8, 0, head * 1.9), at(head * 0.4, 5, head * 0.62)]), '#ffe9b0');
+    ink.shape(
+      polygon([at(head * 0.3, -4, head * 0.6), at(head * 0.8, 0, head * 1.9), at(head * 0.4, 5, head * 0.62)]),
+      '#ffe9b0',
+    );
     return;
   }
   for (const side of [-1, 1]) {

@@ -1,12 +1,6 @@
-import { fill, light, outlineColor, oval, polygon, stroke } from './draw';
-import { paintGlyph } from './icons';
-
-interface Still {
-  address: string;
-  width: number;
-  height: number;
-  draw(): string;
-}
+import { fill, light, outlineColor, oval, points, polygon, stroke } from '../draw';
+import { paintGlyph } from './glyphs';
+import type { Still } from './still';
 
 const chest = (wood: string, metal: string) => {
   const edge = (path: string, color: string) => fill(path, color) + stroke(path, outlineColor, 3);
@@ -40,16 +34,26 @@ const titles: [id: number, text: string, color: string][] = [
 ];
 
 const sign = (glyph: string, color: string) => {
-  const board = polygon([[6, 6], [78, 6], [78, 62], [50, 62], [42, 74], [34, 62], [6, 62]]);
+  const board = polygon(points`6,6 78,6 78,62 50,62 42,74 34,62 6,62`);
   return fill(board, '#fff3d4') + stroke(board, '#8a5a34', 4) + paintGlyph(glyph, color, 20, 12, 44);
 };
 
 const ribbon = (glyph: string, color: string) => {
-  const band = polygon([[6, 24], [30, 24], [30, 14], [130, 14], [130, 24], [154, 24], [142, 37], [154, 50], [124, 50], [124, 44], [36, 44], [36, 50], [6, 50], [18, 37]]);
-  return light(80, 30, 70, color, 0.5) + fill(band, '#8f2f3a') + stroke(band, '#f2c04a', 3) + paintGlyph(glyph, color, 60, 6, 42);
+  const band = polygon(
+    points`6,24 30,24 30,14 130,14 130,24 154,24 142,37 154,50 124,50 124,44 36,44 36,50 6,50 18,37`,
+  );
+  return (
+    light(80, 30, 70, color, 0.5) +
+    fill(band, '#8f2f3a') +
+    stroke(band, '#f2c04a', 3) +
+    paintGlyph(glyph, color, 60, 6, 42)
+  );
 };
 
-export const pictures: Still[] = [
+const shadow = fill(oval(40, 14, 38, 12), '#1f2f3a', 0.16) + fill(oval(40, 14, 30, 9), '#1f2f3a', 0.2);
+
+export const signs: Still[] = [
+  { address: 'sprites/Public/shadow.png', width: 80, height: 28, scale: 1, draw: () => shadow },
   { address: 'res/suijibaoxiang/xiaobaoxiang_1.png', width: 120, height: 116, draw: () => chest('#b5773f', '#e0c9a0') },
   { address: 'res/suijibaoxiang/dabaoxiang_1.png', width: 120, height: 116, draw: () => chest('#a83f4a', '#ffcf4f') },
   ...Object.entries(npcSigns).map(([id, [glyph, color]]) => ({

@@ -1,5 +1,5 @@
 import { createRequire } from 'node:module';
-import { darker, fill, gradient, light, lighter, newId, outlineColor, transform } from './draw';
+import { darker, fill, gradient, light, lighter, newId, outlineColor, transform } from '../draw';
 
 interface IconSet {
   icons: Record<string, { body: string }>;

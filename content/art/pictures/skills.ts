@@ -1,4 +1,6 @@
-import { jobs } from './human/people';
+import { jobs } from '../human/people';
+import { skillIcon } from './glyphs';
+import type { Still } from './still';
 
 /** Glyph, colour and ground of each skill's picture, in the order of the skill tree. */
 // biome-ignore format: one skill a line
@@ -26,11 +28,12 @@ const drawings = {
   ],
 } as const;
 
-export const skillIcons = jobs.flatMap((job, at) =>
+export const skillIcons: Still[] = jobs.flatMap((job, at) =>
   drawings[job].map(([glyph, color, ground], index) => ({
     address: `res/Skillicon/${at + 1}/${index + 1}.png`,
-    glyph,
-    color,
-    ground,
+    width: 96,
+    height: 96,
+    scale: 1,
+    draw: () => skillIcon(glyph, color, ground),
   })),
 );

@@ -1,0 +1,105 @@
+// biome-ignore-all format: one trait after the other
+import type { Landscape } from './landscape';
+
+const flowers = ['redFlowers', 'whiteFlowers', 'yellowFlowers', 'tuft', 'tuft', 'pebble'];
+
+/** Where battles are fought, by the number that the table of stages calls them by. The first four look like the roamed maps. */
+export const battlefields: Record<number, Landscape> = {
+  1: {
+    seed: 3,
+    sky: ['#6fc0ea', '#fdf0c8'],
+    hills: ['#a8d4cc', '#86c09a', '#6aa96a'],
+    ground: ['#b9dd76', '#86b552'],
+    patch: '#d3ea90',
+    row: ['oak', 'apple', 'oak', 'peach', 'bamboo'],
+    small: flowers,
+    sun: '#fff6c8',
+    blades: '#3f7a4a',
+    bushes: true,
+  },
+  2: {
+    seed: 17,
+    sky: ['#5fa8b8', '#d9f0c0'],
+    hills: ['#8fc4b0', '#5f9f7a', '#4a855f'],
+    ground: ['#9fc96a', '#5f9448'],
+    patch: '#bfe07f',
+    row: ['pine', 'oak', 'youngPine', 'pine', 'oak'],
+    small: flowers,
+    sun: '#fbffd4',
+    blades: '#2f6244',
+    bushes: true,
+  },
+  3: {
+    seed: 5,
+    sky: ['#5a5a9f', '#f0906a', '#ffd898'],
+    hills: ['#b8708a', '#96587a', '#7a4a66'],
+    ground: ['#dcaa68', '#a8704a'],
+    patch: '#f0c480',
+    row: ['maple', 'redMaple', 'maple', 'pine'],
+    small: ['pebble', 'rock', 'dryTuft', 'yellowFlowers'],
+    sun: '#ffe9a0',
+    clouds: '#ffd0b8',
+    blades: '#5a3048',
+  },
+  4: {
+    seed: 12,
+    sky: ['#84aee0', '#eef6ff'],
+    hills: ['#d4e4f4', '#b8d0e8', '#9fbdd8'],
+    ground: ['#f7fbff', '#cfe0f0'],
+    patch: '#ffffff',
+    row: ['snowPine', 'snowPine', 'rock', 'snowPine'],
+    small: ['pebble', 'rock', 'snowBush'],
+    sun: '#ffffff',
+    blades: '#7fa0c4',
+  },
+  /** The town's square: contests. */
+  5: {
+    seed: 9,
+    sky: ['#84bcec', '#ffe4c4'],
+    hills: ['#b8cfe0', '#9fbfae', '#84b070'],
+    ground: ['#f0deba', '#d2b284'],
+    patch: '#f9efd2',
+    row: ['home', 'peach', 'shop', 'oak', 'cottage', 'peach'],
+    small: ['pebble', 'tuft', 'yellowFlowers'],
+    sun: '#fff0c0',
+    blades: '#6f9a4a',
+  },
+  /** The camp before a great foe. */
+  6: {
+    seed: 23,
+    sky: ['#3f3a68', '#a85a78', '#f0a070'],
+    hills: ['#7a5078', '#5f4068', '#4a3458'],
+    ground: ['#b08a6a', '#745048'],
+    patch: '#c8a07a',
+    row: ['darkRock', 'tent', 'redTent', 'pine', 'darkRock'],
+    small: ['pebble', 'rock', 'dryTuft'],
+    sun: '#ffc890',
+    clouds: '#b8788a',
+    blades: '#382444',
+  },
+  /** Below the ground. */
+  7: {
+    seed: 31,
+    sky: ['#1c1a38', '#3a3560', '#5a4f86'],
+    hills: ['#453f70', '#38325e', '#2c274c'],
+    ground: ['#77689a', '#453b66'],
+    patch: '#8e7fb4',
+    row: ['darkRock', 'rock', 'darkRock', 'lamp'],
+    small: ['pebble', 'darkRock', 'rock'],
+    sun: '#7fe0e8',
+    clouds: '#4f487c',
+    blades: '#1e1836',
+  },
+  /** Above the clouds. */
+  8: {
+    seed: 40,
+    sky: ['#7a8fe0', '#e8c4f0', '#fff0dc'],
+    hills: ['#dcd4f4', '#c4bcec', '#aab0e4'],
+    ground: ['#f4ecff', '#c0b8e4'],
+    patch: '#ffffff',
+    row: ['peach', 'home', 'peach', 'inn', 'peach'],
+    small: ['whiteFlowers', 'pebble', 'redFlowers'],
+    sun: '#fffbe4',
+    blades: '#8a80c4',
+  },
+};
