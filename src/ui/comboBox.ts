@@ -67,7 +67,7 @@ export class ComboBox<K extends string = string> extends Component<K> {
     list.selectedIndex = this.index;
     list.numItems = this.entries.length;
     list.fitContent(longestList);
-    list.onItemClick((_, index) => this.choose(index), this);
+    list.onItemClick(({ index }) => this.choose(index), this);
     this.show(list);
   }
 

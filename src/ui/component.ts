@@ -33,6 +33,11 @@ export class Component<K extends string = string> extends Control {
     return this.find(path) as Controls<K>[P];
   }
 
+  /** The children without the display nodes. */
+  get controls(): Control[] {
+    return this.children.filter((child) => child instanceof Control);
+  }
+
   getChildAt(index: number): Control | Node | undefined {
     return this.children[index];
   }

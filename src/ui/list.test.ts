@@ -92,7 +92,7 @@ test('a virtual list of rows of different height keeps only what is seen', () =>
 test('a finger that scrolls taps nothing, and one that stays taps the cell', async () => {
   const list = show();
   const taps: unknown[] = [];
-  list.onItemClick((cell, index) => taps.push([index, list.selectedIndex, cell.data]), list);
+  list.onItemClick(({ cell, index }) => taps.push([index, list.selectedIndex, cell.data]), list);
   list.itemRenderer = (index, cell) => {
     cell.data = `cell ${index}`;
   };

@@ -9,6 +9,11 @@ import { Lines } from './lines';
 import { Scroller } from './scroller';
 import type { Created } from './types';
 
+export interface ItemClick<C extends string> {
+  readonly cell: Created<C>;
+  readonly index: number;
+}
+
 /** One wording for lists that run down and lists that run to the right; numbers count in a margin of four. */
 const axes = {
   col: { along: 'y', across: 'x', length: 'height', breadth: 'width', start: 0, end: 2, side: 3 },
@@ -37,7 +42,7 @@ export class List<C extends string = string> extends Component {
   /** The item of the first cell; a virtual list starts in the middle. */
   private first = 0;
   private selected = -1;
-  private itemClicks: { fn: (cell: Created<C>, index: number) => void; owner: object }[] = [];
+  private itemClicks: { fn: (item: ItemClick<C>) => void; owner: object }[] = [];
   private untidy = false;
   private arranging = false;
 
@@ -119,14 +124,14 @@ export class List<C extends string = string> extends Component {
   // Taps and selection
 
   /** Runs after the cell's own handlers for every tap on a cell that no control inside it has taken. */
-  onItemClick(fn: (cell: Created<C>, index: number) => void, owner: object): this {
+  onItemClick(fn: (item: ItemClick<C>) => void, owner: object): this {
     this.offItemClick(fn, owner);
     this.itemClicks.push({ fn, owner });
     this.cells.forEach(this.prepare, this);
     return this;
   }
 
-  offItemClick(fn: (cell: Created<C>, index: number) => void, owner: object): this {
+  offItemClick(fn: (item: ItemClick<C>) => void, owner: object): this {
     this.itemClicks = this.itemClicks.filter((click) => click.fn !== fn || click.owner !== owner);
     return this;
   }
@@ -157,7 +162,8 @@ export class List<C extends string = string> extends Component {
       if (other !== cell || !isRadio(cell)) this.mark(other, this.first + i);
     }
     const taken = cell.answer(event);
-    for (const { fn, owner } of [...this.itemClicks]) fn.call(owner, cell as Created<C>, index);
+    const item = { cell: cell as Created<C>, index };
+    for (const { fn, owner } of [...this.itemClicks]) fn.call(owner, item);
     if (!taken && this.itemClicks.length === 0) this.tap(event);
   }
 

@@ -5,6 +5,7 @@ import { isScrolling, startScroll } from './touch';
 
 /** A finger that moves less is about to tap. */
 const slack = 8;
+const spill = 16;
 /** ms in which a fling loses most of its speed, and in which an edge springs back. */
 const glide = 325;
 const spring = 70;
@@ -88,7 +89,12 @@ export class Scroller {
       this.window.on('pointerdown', this.onDown).on('globalpointermove', this.onDrag).on('wheel', this.onWheel);
       this.window.on('pointerup', this.onUp).on('pointerupoutside', this.onUp).on('pointercancel', this.onUp);
     }
-    this.mask.clear().rect(0, 0, width, height).fill(0);
+    // Outlines and shadows that reach beyond the sides stay.
+    const [x, y] = this.axis === 'x' ? [0, spill] : [spill, 0];
+    this.mask
+      .clear()
+      .rect(-x, -y, width + 2 * x, height + 2 * y)
+      .fill(0);
   }
 
   private close(): void {
