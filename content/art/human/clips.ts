@@ -11,7 +11,8 @@ const ready: Partly = { rightLeg: -16, rightKnee: 8, leftLeg: 20, leftKnee: 14, 
 const stances: Record<JobName, Partly> = {
   zhanshi: { ...ready, rightArm: 34, rightElbow: 40, weapon: 48, leftArm: -8, leftElbow: 50 },
   sheshou: { ...ready, leftArm: 62, leftElbow: 10, rightArm: 10, rightElbow: 50 },
-  fashi: { ...ready, rightArm: 46, rightElbow: 34, weapon: 52, leftArm: -5, leftElbow: 40, leftOut: 20 },
+  // The client draws a resting staff behind the robe: it is held well ahead.
+  fashi: { ...ready, rightArm: 66, rightElbow: 22, weapon: 40, leftArm: -5, leftElbow: 40, leftOut: 20 },
 };
 
 const stepFront: Partly = { rightLeg: 42, rightKnee: 12, leftLeg: -34, leftKnee: 32 };
@@ -199,14 +200,17 @@ const attacks: Record<JobName, Attacks> = {
   },
 };
 
-/** Walkers are seen from above, so the head is raised a little; the weapon is carried upright. */
+/**
+ * Walkers are seen from above, so the head is raised a little. Who stands has the weapon on his back, an archer always:
+ * the client draws it behind the body when he faces the viewer.
+ */
 export function walkerClips(job: JobName): Record<string, Clip> {
-  const arms: Partly = job === 'sheshou' ? { leftArm: 30, leftElbow: 40 } : { rightArm: 26, rightElbow: 54, weapon: 70 };
-  const carrying = { nod: -12, ...arms };
-  const settled = { ...carrying, rightLeg: 8, rightKnee: 16, leftLeg: 8, leftKnee: 16, nod: -9 };
+  const resting: Partly = { nod: -12, slung: 1 };
+  const settled: Partly = { ...resting, rightLeg: 8, rightKnee: 16, leftLeg: 8, leftKnee: 16, nod: -9, rightArm: 16, leftArm: 12 };
+  const carrying: Partly = job === 'sheshou' ? resting : { nod: -12, rightArm: 26, rightElbow: 54, weapon: 70 };
   return {
-    stand: swinging(6, carrying, settled),
-    run: running({ ...carrying, lean: 8, wind: 14 }, job !== 'sheshou'),
+    stand: swinging(6, resting, settled),
+    run: running({ ...carrying, lean: 8, wind: 14 }, true),
   };
 }
 

@@ -253,7 +253,9 @@ export class Head {
     const { wind } = this.bones.pose;
     const root = this.at(angle, height, distance);
     const back = this.bones.project([-1, 0, 0])[0];
-    const depth = root[2] > -0.12 ? (height > 30 ? 22 : 20.5) + root[2] * 0.2 : -40 + root[2];
+    // What is tied at the crown hangs down the side that its angle tells.
+    const near = height > 45 ? this.at(angle, 0)[2] : root[2];
+    const depth = near > -0.12 ? (height > 30 ? 22 : 20.5) + near * 0.2 : -40 + near;
     const points = widths.map((_, i): Point => {
       const share = i / (widths.length - 1);
       const x = root[0] + (root[0] - this.x) * outward * Math.sin(share * 2) + back * wind * share * share;
@@ -271,7 +273,12 @@ export class Head {
   private hat() {
     const { accent, trim, hat } = this.look;
     const front = 90 - this.bones.heading;
-    const band = (height: number) => range(13, (i) => this.at(front + lerp(-88, 88, i / 12), height, 1.1));
+    // It sits lower at the nape.
+    const band = (height: number) =>
+      range(13, (i) => {
+        const angle = front + lerp(-88, 88, i / 12);
+        return this.at(angle, height - 14 * (1 - cos(angle)), 1.1);
+      });
     this.ink.at(23).shape(polygon([...band(30), ...band(40).reverse()]), accent, { shade: 0 });
     const [x, y, near] = this.at(0, 36, 1.12);
     if (near <= 0.1) return;

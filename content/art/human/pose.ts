@@ -28,6 +28,8 @@ export const rest = {
   trail: 0,
   whirl: 0,
   draw: 0,
+  /** 1 carries the weapon on the back. */
+  slung: 0,
   /** Blows hair and cloth back. */
   wind: 0,
   face: 0,

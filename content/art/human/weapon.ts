@@ -10,6 +10,7 @@ import {
   outlineColor,
   oval,
   type Point,
+  type Point3,
   points,
   polygon,
   range,
@@ -20,21 +21,36 @@ import { Ink } from '../ink';
 import type { Look, Weapon } from './look';
 import type { Arm, Skeleton } from './skeleton';
 
-/** Draws the weapon in its hand, on a layer of its own, and tells how near to the viewer it lies. */
+/** Draws the weapon on a layer of its own, and tells how near to the viewer it lies. */
 export function drawWeapon(look: Look, weapon: Weapon, bones: Skeleton): { ink: Ink; depth: number } {
   const ink = new Ink().at(0);
+  const { pose } = bones;
+  if (weapon.kind === 'none') return { ink, depth: 0 };
+  if (pose.slung) return drawSlung(ink, weapon, bones);
+
   const [left, right] = bones.arms;
   const holding = weapon.kind === 'bow' ? left : right;
-  if (bones.pose.whirl) drawWhirl(ink, weapon, bones);
-  if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding), bones.pose.trail);
+  if (pose.whirl) drawWhirl(ink, weapon, bones);
+  if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding), pose.trail);
   if (weapon.kind === 'staff') drawStaff(ink, weapon, alongWeapon(holding));
-  if (weapon.kind === 'bow') drawBow(ink, weapon, left, right, bones.pose.draw);
+  if (weapon.kind === 'bow') drawBow(ink, weapon, acrossForearm(left), right.hand, pose.draw);
   // The fingers close over the grip.
-  if (weapon.kind !== 'none') {
-    ink.shape(oval(holding.hand[0], holding.hand[1], 6.2), look.skin, { shade: [-1.5, -2] });
-  }
+  ink.shape(oval(holding.hand[0], holding.hand[1], 6.2), look.skin, { shade: [-1.5, -2] });
   const front = holding.depth + (holding.depth > 0 ? 3 : -3) + (weapon.kind === 'bow' ? 12 : 0);
   return { ink, depth: Math.min(front, 19) };
+}
+
+/** Across the back, from the left hip to above the right shoulder; a sword with its hilt up. */
+function drawSlung(ink: Ink, weapon: Weapon, bones: Skeleton) {
+  const onBack = (along: number, across: number): Point => {
+    const [x, y] = bones.onBody(-13, along * 0.8 - across * 0.6, 15 + along * 0.6 + across * 0.8);
+    return [x, y];
+  };
+  if (weapon.kind === 'sword') drawSword(ink, weapon, (along, across) => onBack(34 - along, across), 0);
+  if (weapon.kind === 'staff') drawStaff(ink, weapon, (along, across) => onBack(along - 22, across));
+  if (weapon.kind === 'bow') drawBow(ink, weapon, (along, across) => onBack(across, along), [0, 0], 0);
+  const seen = bones.project([-1, 0, 0])[2] > 0;
+  return { ink, depth: seen ? 15 : -50 };
 }
 
 /** A place by its distance along the weapon and across it; it grows shorter as it points at the viewer. */
@@ -47,6 +63,14 @@ function alongWeapon({ hand, weaponTip }: Arm): Place {
   const shown = clamp(length, 0.35, 1);
   const [ux, uy] = [dx / length, dy / length];
   return (along, across) => [hand[0] + ux * along * shown - uy * across, hand[1] + uy * along * shown + ux * across];
+}
+
+/** A bow stands across the forearm that holds it. */
+function acrossForearm({ hand: [x, y], armTip, across: aside }: Arm): Place {
+  return (along, across) => [
+    x + (armTip[0] - x) * along + (aside[0] - x) * across,
+    y + (armTip[1] - y) * along + (aside[1] - y) * across,
+  ];
 }
 
 /** The bright ring of a weapon that is swung once round the body. */
@@ -95,17 +119,10 @@ function drawStaff(ink: Ink, weapon: Weapon, at: Place) {
   ink.shape(oval(x, y, 9), weapon.glow, { shade: [-2.5, -2.5] }).detail(fill(oval(x - 3, y - 3.4, 2.6), '#ffffff'));
 }
 
-function drawBow(ink: Ink, weapon: Weapon, left: Arm, right: Arm, draw: number) {
-  const [x, y] = left.hand;
-  const ahead: Point = [left.armTip[0] - x, left.armTip[1] - y];
-  const aside: Point = [left.across[0] - x, left.across[1] - y];
-  const at = (along: number, across: number): Point => [
-    x + ahead[0] * along + aside[0] * across,
-    y + ahead[1] * along + aside[1] * across,
-  ];
+function drawBow(ink: Ink, weapon: Weapon, at: Place, pulling: Point3 | Point, draw: number) {
   const bend = draw * 8;
   const loose = at(-8, 0);
-  const nock: Point = [lerp(loose[0], right.hand[0], draw), lerp(loose[1], right.hand[1], draw)];
+  const nock: Point = [lerp(loose[0], pulling[0], draw), lerp(loose[1], pulling[1], draw)];
   const string = polygon([at(-9 - bend, -47 + bend), nock, at(-9 - bend, 47 - bend)], false);
   ink.detail(stroke(string, outlineColor, 2.8) + stroke(string, '#fff3d6', 1.3));
   if (draw > 0.3) {
