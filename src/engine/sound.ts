@@ -100,12 +100,14 @@ class Sound {
   private async decode(address: string): Promise<AudioBuffer | undefined> {
     const context = this.openContext();
     const bytes = await loader.load<Uint8Array>(address, { type: 'bytes' });
-    // Decoding takes the bytes away.
-    const copy = bytes?.slice().buffer as ArrayBuffer | undefined;
-    return (
-      copy &&
-      context.decodeAudioData(copy).catch((error) => logError(`Could not decode ${address}`, error) ?? undefined)
-    );
+    if (!bytes) return undefined;
+    try {
+      // A copy, since decoding takes the bytes away.
+      return await context.decodeAudioData(bytes.slice().buffer as ArrayBuffer);
+    } catch (error) {
+      logError(`Could not decode ${address}: ${error}`);
+      return undefined;
+    }
   }
 
   private openContext(): AudioContext {
