@@ -1,4 +1,5 @@
 import { tableFiles } from '../../src/data/files';
+import { writePack } from '../../src/engine/pack';
 import type { Job } from '../jobs';
 import { danglingIds } from './check';
 import { tables } from './tables';
@@ -13,5 +14,7 @@ function writeTables() {
   const lost = danglingIds();
   if (lost.length > 0) throw new Error(lost.join('\n'));
   const known: Record<string, object> = tables;
-  return Object.fromEntries(Object.entries(tableFiles).map(([field, file]) => [file, JSON.stringify(known[field] ?? {})]));
+  const files = Object.entries(tableFiles).map(([field, file]) => [file, Buffer.from(JSON.stringify(known[field] ?? {}))]);
+  // In one piece too: the start asks for all of them at once.
+  return { ...Object.fromEntries(files), 'packs/tables.pack': writePack(Object.fromEntries(files)) };
 }

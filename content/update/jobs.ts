@@ -18,9 +18,8 @@ export default function jobs(): Job[] {
       sources,
       make: () => ({
         'prefabs/DialogUpdate.json': JSON.stringify(screen),
-        // Filled by the build of a release.
         'version.json': '{}',
-        'fileconfig.json': '{}',
+        'fileconfig.json': JSON.stringify({ packs: ['packs/tables.pack'] }),
       }),
     },
   ];

@@ -47,6 +47,7 @@ export async function enterGame(): Promise<void> {
   stage.root.addChild(uiRoot.fullScreen().node);
   await DialogMgr.Instance.showDialog('DialogLoading');
   showProgress(10);
+  await loadPacks();
   await GameDBCfg.Instance.initAllCfg(50);
   showProgress(60);
   await ResMgr.Instance.loadUIPackageAsync(commonPackages.map((name) => `res/ui/${name}`));
@@ -59,6 +60,12 @@ export async function enterGame(): Promise<void> {
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
   void loadAllRooms();
+}
+
+/** Many small files in one piece each; afterwards they load without the network. */
+async function loadPacks(): Promise<void> {
+  const config = await loader.load<{ packs?: string[] }>('fileconfig.json');
+  await Promise.all((config?.packs ?? []).map((address) => loader.loadPack(address)));
 }
 
 function showProgress(percent: number): void {

@@ -1,4 +1,5 @@
 import { CommonCfg } from '../constants/config';
+import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { SDKHelper } from '../shell/sdk';
 import { enterGame, initGame } from './game';
@@ -32,5 +33,7 @@ function reportCrashes(): void {
 
 async function enter(): Promise<void> {
   initGame();
+  // First of all: it tells under which names the others lie.
+  loader.fileNames = (await loader.load<Record<string, string>>('version.json')) ?? {};
   await enterGame();
 }

@@ -32,6 +32,8 @@ interface Running {
  */
 export class Loader {
   basePath = 'resources/';
+  /** Files that have another name than their address, such as one with a version in it. */
+  fileNames: Readonly<Record<string, string>> = {};
 
   private readonly cache = new Map<string, unknown>();
   private readonly running = new Map<string, Running>();
@@ -100,7 +102,7 @@ export class Loader {
 
   /** The full address, for whatever fetches by itself. */
   urlOf(address: string): string {
-    return /^(https?|data|blob):/.test(address) ? address : this.basePath + address;
+    return /^(https?|data|blob):/.test(address) ? address : this.basePath + (this.fileNames[address] ?? address);
   }
 
   private start(address: string, type: ResType): Running {
