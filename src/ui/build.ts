@@ -80,7 +80,7 @@ export function createChild(data: ControlData, flow?: FlowData): Control {
   if (data.solid) control.solid = true;
   if (control instanceof Label) {
     control.autoSize = flow !== undefined;
-    control.text = (data as { text?: string }).text ?? '';
+    if ('text' in data) control.text = data.text ?? '';
   }
   return control;
 }

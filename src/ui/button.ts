@@ -3,9 +3,10 @@ import { type Tween, tweenValue } from '../engine/tween';
 import { Component } from './component';
 import { type ClickEvent, Control } from './control';
 import type { ButtonState } from './format';
+import { Handlers } from './handlers';
 import { Label } from './label';
 import { Loader } from './loader';
-import { press } from './touch';
+import { liftEvents, press } from './touch';
 
 export type ButtonKind = 'button' | 'check' | 'radio';
 
@@ -21,7 +22,7 @@ export class Button<K extends string = string> extends Component<K> {
   group = '';
 
   private isOn = false;
-  private changes: { fn: () => void; owner: object }[] = [];
+  private readonly changes = new Handlers();
   private springing?: Tween;
 
   constructor(readonly kind: ButtonKind = 'button') {
@@ -29,8 +30,7 @@ export class Button<K extends string = string> extends Component<K> {
     this.setPivot(0.5, 0.5);
     this.node.cursor = 'pointer';
     this.node.on('pointerdown', this.onPress);
-    for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const)
-      this.node.on(end, this.release, this);
+    for (const event of liftEvents) this.node.on(event, this.release, this);
     this.updateTouch();
   }
 
@@ -66,8 +66,7 @@ export class Button<K extends string = string> extends Component<K> {
 
   /** Runs when the player has changed the state. */
   onChange(fn: () => void, owner: object): this {
-    this.changes = this.changes.filter((change) => change.fn !== fn || change.owner !== owner);
-    this.changes.push({ fn, owner });
+    this.changes.add(fn, owner);
     return this;
   }
 
@@ -76,7 +75,7 @@ export class Button<K extends string = string> extends Component<K> {
     const before = this.isOn;
     if (this.kind === 'check') this.selected = !before;
     if (this.kind === 'radio') this.selected = true;
-    if (this.isOn !== before) for (const { fn, owner } of [...this.changes]) fn.call(owner);
+    if (this.isOn !== before) this.changes.run();
     return super.answer(event) || this.kind !== 'button';
   }
 

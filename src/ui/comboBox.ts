@@ -1,6 +1,7 @@
 import { stage } from '../engine/stage';
 import { Component } from './component';
 import type { Control } from './control';
+import { Handlers } from './handlers';
 import { Label } from './label';
 import type { Create } from './library';
 import { List } from './list';
@@ -12,7 +13,7 @@ const longestList = 300;
 export class ComboBox<K extends string = string> extends Component<K> {
   private entries: readonly string[] = [];
   private index = -1;
-  private changes: { fn: () => void; owner: object }[] = [];
+  private readonly changes = new Handlers();
   private veil?: Component;
 
   constructor(private readonly create: Create) {
@@ -47,8 +48,7 @@ export class ComboBox<K extends string = string> extends Component<K> {
 
   /** Runs when the player has chosen another entry. */
   onChange(fn: () => void, owner: object): this {
-    this.changes = this.changes.filter((change) => change.fn !== fn || change.owner !== owner);
-    this.changes.push({ fn, owner });
+    this.changes.add(fn, owner);
     return this;
   }
 
@@ -90,6 +90,6 @@ export class ComboBox<K extends string = string> extends Component<K> {
     this.close();
     if (index === this.index) return;
     this.selectedIndex = index;
-    for (const { fn, owner } of [...this.changes]) fn.call(owner);
+    this.changes.run();
   }
 }

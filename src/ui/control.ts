@@ -4,14 +4,13 @@ import { Node, type PointerInfo } from '../engine/node';
 import { clearTweens } from '../engine/tween';
 import type { AnyComponent } from './component';
 import type { ButtonState, StateData } from './format';
+import { Handlers } from './handlers';
 import { isScrolling } from './touch';
 
 export interface ClickEvent extends PointerInfo {
   /** The innermost control under the finger that listens, or the one that code clicked. */
   readonly target: Control;
 }
-
-type ClickHandler = (event: ClickEvent) => void;
 
 const grayMatrix = [
   0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0,
@@ -47,7 +46,7 @@ export class Control {
   private isSolid = false;
   private isGray = false;
   private order = 0;
-  private clicks?: { fn: ClickHandler; owner: object }[];
+  private readonly clicks = new Handlers<ClickEvent>();
 
   get x(): number {
     return this.node.x;
@@ -239,16 +238,15 @@ export class Control {
   }
 
   /** The same handler of the same owner is kept once, so a cell may be bound at every redraw. */
-  onClick(fn: ClickHandler, owner: object): this {
-    this.clicks ??= [];
-    if (!this.clicks.some((click) => click.fn === fn && click.owner === owner)) this.clicks.push({ fn, owner });
+  onClick(fn: (event: ClickEvent) => void, owner: object): this {
+    this.clicks.add(fn, owner);
     this.updateTouch();
     return this;
   }
 
   /** Without a handler all of the owner go, without an owner all there are. */
-  offClick(fn?: ClickHandler, owner?: object): this {
-    this.clicks = this.clicks?.filter((click) => (fn && click.fn !== fn) || (owner && click.owner !== owner));
+  offClick(fn?: (event: ClickEvent) => void, owner?: object): this {
+    this.clicks.remove(fn, owner);
     this.updateTouch();
     return this;
   }
@@ -278,7 +276,7 @@ export class Control {
     clearTweens(this);
     gameClock.clearAll(this);
     plainClock.clearAll(this);
-    this.clicks = undefined;
+    this.clicks.remove();
     this.node.destroy();
   }
 
@@ -297,9 +295,9 @@ export class Control {
 
   /** Runs the handlers, and tells whether the tap ends here. */
   answer(event: ClickEvent): boolean {
-    const { clicks = [] } = this;
-    for (const { fn, owner } of [...clicks]) fn.call(owner, event);
-    return clicks.length > 0 || this.isSolid;
+    const { any } = this.clicks;
+    this.clicks.run(event);
+    return any || this.isSolid;
   }
 
   /** Whatever the state does not name is as the markup has it. */
@@ -313,7 +311,7 @@ export class Control {
   }
 
   protected get wantsTouch(): boolean {
-    return this.isSolid || Boolean(this.clicks?.length);
+    return this.isSolid || this.clicks.any;
   }
 
   protected updateTouch(): void {

@@ -88,13 +88,17 @@ export class Image extends Control {
   private arrange(): void {
     const { view, packed } = this;
     if (!view || !packed) return;
-    const { bleed } = packed;
     view.visible = this.share > 0;
-    if (view instanceof ShareMesh) view.show(this.share, Boolean(this.setup.turn), this.width, this.height);
-    else if (view instanceof NineSliceSprite) {
-      view.position.set(-bleed, -bleed);
-      view.setSize(this.width * this.share + 2 * bleed, this.height + 2 * bleed);
-    } else fitInto(view, this, bleed);
+    if (view instanceof Sprite) fitInto(view, this, packed.bleed);
+    else this.stretch(view, packed.bleed);
+  }
+
+  private stretch(view: NineSliceSprite | ShareMesh, bleed: number): void {
+    const height = this.height + 2 * bleed;
+    view.position.set(-bleed, -bleed);
+    if (view instanceof ShareMesh) {
+      view.show(this.share, Boolean(this.setup.turn), this.width + 2 * bleed, height);
+    } else view.setSize(this.width * this.share + 2 * bleed, height);
   }
 }
 

@@ -4,6 +4,7 @@ import { CellPool } from './cellPool';
 import { Component } from './component';
 import type { ClickEvent, Control } from './control';
 import type { Four, ListData } from './format';
+import { Handlers } from './handlers';
 import { type Create, findComponent } from './library';
 import { Lines } from './lines';
 import { Scroller } from './scroller';
@@ -42,7 +43,7 @@ export class List<C extends string = string> extends Component {
   /** The item of the first cell; a virtual list starts in the middle. */
   private first = 0;
   private selected = -1;
-  private itemClicks: { fn: (item: ItemClick<C>) => void; owner: object }[] = [];
+  private readonly itemClicks = new Handlers<ItemClick<C>>();
   private untidy = false;
   private arranging = false;
 
@@ -125,14 +126,13 @@ export class List<C extends string = string> extends Component {
 
   /** Runs after the cell's own handlers for every tap on a cell that no control inside it has taken. */
   onItemClick(fn: (item: ItemClick<C>) => void, owner: object): this {
-    this.offItemClick(fn, owner);
-    this.itemClicks.push({ fn, owner });
+    this.itemClicks.add(fn, owner);
     this.cells.forEach(this.prepare, this);
     return this;
   }
 
   offItemClick(fn: (item: ItemClick<C>) => void, owner: object): this {
-    this.itemClicks = this.itemClicks.filter((click) => click.fn !== fn || click.owner !== owner);
+    this.itemClicks.remove(fn, owner);
     return this;
   }
 
@@ -162,9 +162,8 @@ export class List<C extends string = string> extends Component {
       if (other !== cell || !isRadio(cell)) this.mark(other, this.first + i);
     }
     const taken = cell.answer(event);
-    const item = { cell: cell as Created<C>, index };
-    for (const { fn, owner } of [...this.itemClicks]) fn.call(owner, item);
-    if (!taken && this.itemClicks.length === 0) this.tap(event);
+    this.itemClicks.run({ cell: cell as Created<C>, index });
+    if (!taken && !this.itemClicks.any) this.tap(event);
   }
 
   // Scrolling
@@ -271,7 +270,7 @@ export class List<C extends string = string> extends Component {
   }
 
   private prepare(cell: Control): void {
-    if (this.itemClicks.length > 0 && !cell.solid) cell.solid = true;
+    if (this.itemClicks.any && !cell.solid) cell.solid = true;
     // Rows fill the width.
     if (this.axis === axes.col && this.lanes === 1) cell.width = this.width - this.pad[1] - this.pad[3];
   }

@@ -1,12 +1,11 @@
 import { Picture } from '../engine/picture';
 import type { ClickEvent } from './control';
+import { Handlers } from './handlers';
 import { Label } from './label';
 import { type Piece, parseMarkup } from './text/markup';
 import type { Span } from './text/typeset';
 
 export { escapeText } from './text/markup';
-
-type LinkHandler = (target: string) => void;
 
 /**
  * Text with colours, sizes, links and pictures: `[color=#dbbe84]…[/color]`, `[size=24]…[/size]`, `<a href='…'>…</a>`,
@@ -14,31 +13,30 @@ type LinkHandler = (target: string) => void;
  */
 export class RichText extends Label {
   private readonly pictures: Picture[] = [];
-  private links: { fn: LinkHandler; owner: object }[] = [];
+  private readonly links = new Handlers<string>();
 
   /** Runs with the link's target. The tap goes no further. */
-  onLink(fn: LinkHandler, owner: object): this {
-    this.offLink(fn, owner);
-    this.links.push({ fn, owner });
+  onLink(fn: (target: string) => void, owner: object): this {
+    this.links.add(fn, owner);
     this.updateTouch();
     return this;
   }
 
-  offLink(fn: LinkHandler, owner: object): this {
-    this.links = this.links.filter((link) => link.fn !== fn || link.owner !== owner);
+  offLink(fn: (target: string) => void, owner: object): this {
+    this.links.remove(fn, owner);
     this.updateTouch();
     return this;
   }
 
   answer(event: ClickEvent): boolean {
     const target = this.linkAt(event);
-    if (target === undefined || this.links.length === 0) return super.answer(event);
-    for (const { fn, owner } of [...this.links]) fn.call(owner, target);
+    if (target === undefined || !this.links.any) return super.answer(event);
+    this.links.run(target);
     return true;
   }
 
   protected get wantsTouch(): boolean {
-    return super.wantsTouch || this.links?.length > 0;
+    return super.wantsTouch || this.links?.any;
   }
 
   protected piecesOf(text: string): Piece[] {

@@ -1,7 +1,7 @@
 import { type FederatedPointerEvent, type FederatedWheelEvent, Graphics } from 'pixi.js';
 import { plainClock } from '../engine/clock';
 import type { Node } from '../engine/node';
-import { isScrolling, startScroll } from './touch';
+import { isScrolling, liftEvents, startScroll } from './touch';
 
 /** A finger that moves less is about to tap. */
 const slack = 8;
@@ -87,7 +87,7 @@ export class Scroller {
       this.mask = this.window.addChild(new Graphics());
       this.content.mask = this.mask;
       this.window.on('pointerdown', this.onDown).on('globalpointermove', this.onDrag).on('wheel', this.onWheel);
-      this.window.on('pointerup', this.onUp).on('pointerupoutside', this.onUp).on('pointercancel', this.onUp);
+      for (const event of liftEvents) this.window.on(event, this.onUp);
     }
     // Outlines and shadows that reach beyond the sides stay.
     const [x, y] = this.axis === 'x' ? [0, spill] : [spill, 0];
@@ -103,7 +103,7 @@ export class Scroller {
     this.mask.destroy();
     this.mask = undefined;
     this.window.off('pointerdown', this.onDown).off('globalpointermove', this.onDrag).off('wheel', this.onWheel);
-    this.window.off('pointerup', this.onUp).off('pointerupoutside', this.onUp).off('pointercancel', this.onUp);
+    for (const event of liftEvents) this.window.off(event, this.onUp);
   }
 
   private readonly onDown = (event: FederatedPointerEvent): void => {

@@ -1,23 +1,24 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { Handlers } from './handlers';
 import { ProgressBar } from './progressBar';
+import { liftEvents } from './touch';
 
 /** A bar whose value the player sets with the child "grip", or by a touch anywhere on it. */
 export class Slider<K extends string = string> extends ProgressBar<K> {
   private finger?: number;
-  private changes: { fn: () => void; owner: object }[] = [];
+  private readonly changes = new Handlers();
 
   constructor() {
     super();
     this.node.cursor = 'pointer';
     this.node.on('pointerdown', this.onDown).on('globalpointermove', this.onDrag);
-    for (const end of ['pointerup', 'pointerupoutside', 'pointercancel'] as const) this.node.on(end, this.onUp);
+    for (const event of liftEvents) this.node.on(event, this.onUp);
     this.updateTouch();
   }
 
   /** Runs when the player has moved it, never for code. */
   onChange(fn: () => void, owner: object): this {
-    this.changes = this.changes.filter((change) => change.fn !== fn || change.owner !== owner);
-    this.changes.push({ fn, owner });
+    this.changes.add(fn, owner);
     return this;
   }
 
@@ -58,7 +59,7 @@ export class Slider<K extends string = string> extends ProgressBar<K> {
     const { x } = this.stageToLocal(event.global.x, event.global.y);
     const before = this.value;
     this.fraction = Math.min(Math.max((x - grip / 2) / (this.width - grip), 0), 1);
-    if (this.value !== before) for (const { fn, owner } of [...this.changes]) fn.call(owner);
+    if (this.value !== before) this.changes.run();
   };
 
   private readonly onUp = (): void => {

@@ -2,6 +2,7 @@ import { plainClock } from '../engine/clock';
 import { stage } from '../engine/stage';
 import { Control } from './control';
 import type { InputData, TextLook } from './format';
+import { Handlers } from './handlers';
 import { Label } from './label';
 
 /**
@@ -15,7 +16,7 @@ export class TextInput extends Control {
   private readonly label: Label;
   private readonly hint: Label;
   private content = '';
-  private changes: { fn: () => void; owner: object }[] = [];
+  private readonly changes = new Handlers();
   private field?: HTMLInputElement | HTMLTextAreaElement;
 
   constructor(
@@ -48,8 +49,7 @@ export class TextInput extends Control {
 
   /** Runs at every change that the player makes. */
   onChange(fn: () => void, owner: object): this {
-    this.changes = this.changes.filter((change) => change.fn !== fn || change.owner !== owner);
-    this.changes.push({ fn, owner });
+    this.changes.add(fn, owner);
     return this;
   }
 
@@ -99,7 +99,7 @@ export class TextInput extends Control {
     if (text !== field.value) field.value = text;
     if (text === this.content) return;
     this.show(text);
-    for (const { fn, owner } of [...this.changes]) fn.call(owner);
+    this.changes.run();
   };
 
   private onKey(event: KeyboardEvent): void {

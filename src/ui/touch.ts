@@ -5,6 +5,9 @@ export interface Pressable {
   release(): void;
 }
 
+/** The ways in which a finger leaves a control. */
+export const liftEvents = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
+
 /** Fingers that scroll a list: what they do until they come down again is no tap. */
 const scrolling = new Set<number>();
 const pressed = new Map<number, Pressable>();

@@ -25,6 +25,8 @@ const prints = new Map<string, Print>();
 const looks = new WeakMap<TextLook, number>();
 let lookCount = 0;
 
+/** In pixels; every phone can do that. */
+const largestTexture = 4096;
 /** Points squared that texts nobody shows may fill: screens that open again find their texts there. */
 const mostSpare = 1_500_000;
 let spare = 0;
@@ -98,10 +100,12 @@ function forgetOldest(): void {
 function draw(layout: Typeset, style: TextStyle): Pick<Print, 'texture' | 'margin'> {
   const margin = Math.ceil((style.look.strokeWidth ?? 0) + sizeOf(style) / 8);
   if (layout.spans.length === 0) return { texture: Texture.EMPTY, margin };
-  const { resolution } = display;
+  const width = layout.width + 2 * margin;
+  const height = layout.height + 2 * margin;
+  const resolution = Math.min(display.resolution, largestTexture / Math.max(width, height));
   const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil((layout.width + 2 * margin) * resolution);
-  canvas.height = Math.ceil((layout.height + 2 * margin) * resolution);
+  canvas.width = Math.ceil(width * resolution);
+  canvas.height = Math.ceil(height * resolution);
   const pen = canvas.getContext('2d') as CanvasRenderingContext2D;
   pen.scale(resolution, resolution);
   pen.translate(margin, margin);

@@ -1,0 +1,22 @@
+/** Functions that want to hear of something, each with its owner. The same pair is kept once. */
+export class Handlers<Event = void> {
+  private list: readonly { fn: (event: Event) => void; owner: object }[] = [];
+
+  get any(): boolean {
+    return this.list.length > 0;
+  }
+
+  add(fn: (event: Event) => void, owner: object): void {
+    this.remove(fn, owner);
+    this.list = [...this.list, { fn, owner }];
+  }
+
+  /** Without a function all of the owner go, without an owner all there are. */
+  remove(fn?: (event: Event) => void, owner?: object): void {
+    this.list = this.list.filter((handler) => (fn && handler.fn !== fn) || (owner && handler.owner !== owner));
+  }
+
+  run(event: Event): void {
+    for (const { fn, owner } of this.list) fn.call(owner, event);
+  }
+}
