@@ -1,6 +1,6 @@
 import type { Prefab } from '../../src/engine/prefab';
 import { fill, light, oval, polygon, range, stroke, transform } from '../art/draw';
-import { raster, toWebp } from '../art/raster';
+import { raster, toPng, toWebp } from '../art/raster';
 import type { Files, Job } from '../jobs';
 import { height, paintBay, width } from './painting';
 import { paintTitle, titleSize } from './title';
@@ -13,6 +13,11 @@ const scale = 1.5;
 export default function jobs(): Job[] {
   return [
     { id: 'update/pictures', sources, make: paintSheet },
+    {
+      id: 'update/login-logo',
+      sources,
+      make: async () => ({ 'res/login/com.torvane.velmor.png': await toPng(raster(await paintTitle(), titleSize, 2)) }),
+    },
     {
       id: 'update/screen',
       sources,

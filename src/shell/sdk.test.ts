@@ -1,0 +1,60 @@
+import { afterEach, expect, test } from 'vitest';
+import { CommonCfg } from '../constants/config';
+import { SDKHelper } from './sdk';
+
+const calls: string[] = [];
+
+function openShell(system?: 'Android' | 'iOS', answers: Record<string, string> = {}) {
+  const call = (method: string, text?: string) => {
+    calls.push([method, text].filter(Boolean).join(' '));
+    return answers[method];
+  };
+  const openClass = (name: string) => ({ call: (method: string, text?: string) => call(`${name}.${method}`, text) });
+  globalThis.nativeShell = system && { system, orientation: '', openClass };
+  const sdk = new SDKHelper();
+  sdk.game = {
+    server: () => ({ serverName: '晨曦湾', serverID: '12' }),
+    role: () => ({ roleName: '小海', lv: 3, onlyID: 'r1' }),
+    account: () => 'a1',
+    product: () => undefined,
+    onLoginKey: () => {},
+  };
+  sdk.Init();
+  return sdk;
+}
+
+afterEach(() => {
+  calls.length = 0;
+  globalThis.nativeShell = globalThis.cdn = undefined;
+  CommonCfg.thirdPlatform = false;
+});
+
+const role = '{"roleName":"小海","lv":"3","onlyID":"r1","serverName":"晨曦湾","serverID":"12"}';
+
+test.each<['Android' | 'iOS' | undefined, publisher: boolean, act: (sdk: SDKHelper) => void, called: string[]]>([
+  ['Android', true, (sdk) => sdk.roleLvUp('小海', 3, 'r1'), [`demo.JSBridge.roleLvUp ${role}`]],
+  ['iOS', true, (sdk) => sdk.roleLvUp('小海', 3, 'r1'), [`JSBridge.roleLvUp: ${role}`]],
+  ['iOS', false, (sdk) => sdk.roleLvUp('小海', 3, 'r1'), []],
+  ['iOS', false, (sdk) => sdk.Login(), ['JSBridge.Login']],
+  ['iOS', false, (sdk) => sdk.getCDN(), []],
+  ['Android', false, (sdk) => sdk.getCDN(), ['demo.JSBridge.getCDN']],
+  [undefined, true, (sdk) => sdk.postCrash('Error'), []],
+])('on %s, publisher %s: %s', (system, publisher, act, called) => {
+  CommonCfg.thirdPlatform = publisher;
+  act(openShell(system));
+  expect(calls).toEqual(called);
+});
+
+test('asks the shell again until it has an answer, and only then keeps it', () => {
+  CommonCfg.thirdPlatform = true;
+  const answers: Record<string, string> = { 'JSBridge.getAppInfo': 'not yet' };
+  const sdk = openShell('iOS', answers);
+  expect(() => sdk.getAppInfo()).toThrow();
+  expect(sdk.getPlateNumber()).toBe('');
+  answers['JSBridge.getAppInfo'] = '{"pkName":"bay","versionName":"2.0"}';
+  answers['JSBridge.getPlateNumber'] = '沪ICP备1号';
+  expect([sdk.getAppInfo().pkName, sdk.getPlateNumber()]).toEqual(['bay', '沪ICP备1号']);
+  sdk.getAppInfo();
+  sdk.getPlateNumber();
+  expect(calls).toHaveLength(4);
+});
