@@ -1,4 +1,16 @@
-import { curve, darker, fill, lighter, outlineColor, oval, type Point, range, round, seeded, stroke } from '../art/draw';
+import {
+  curve,
+  darker,
+  fill,
+  lighter,
+  outlineColor,
+  oval,
+  type Point,
+  range,
+  round,
+  seeded,
+  stroke,
+} from '../art/draw';
 import { type Picture, raster } from '../art/raster';
 import type { Layout } from './layout';
 import type { LineKind } from './plans';
@@ -70,10 +82,12 @@ function waves({ paths }: Layout, random: () => number) {
   const rivers = paths.filter(({ kind }) => kind === 'water');
   return rivers
     .flatMap(({ width, steps }) =>
-      steps.filter((_, i) => i % 2).map(([x, y]) => {
-        const start = `M${round(x + (random() - 0.5) * width * 0.7)} ${round(y)}`;
-        return stroke(`${start}q18-12 36 0t36 0`, '#d8f5fa', 6, 0.8);
-      }),
+      steps
+        .filter((_, i) => i % 2)
+        .map(([x, y]) => {
+          const start = `M${round(x + (random() - 0.5) * width * 0.7)} ${round(y)}`;
+          return stroke(`${start}q18-12 36 0t36 0`, '#d8f5fa', 6, 0.8);
+        }),
     )
     .join('');
 }
@@ -117,11 +131,18 @@ function bridge(river: Way, road: Way, at: number) {
   const half = road.width / 2 + 14;
   const length = river.width / 2 + 90;
   const deck = `h${2 * length}v${2 * half}h${-2 * length}z`;
-  const planks = range(Math.floor(length / 20), (i) => stroke(`M${-length + i * 40} ${-half}v${2 * half}`, '#94603f', 5));
+  const planks = range(Math.floor(length / 20), (i) =>
+    stroke(`M${-length + i * 40} ${-half}v${2 * half}`, '#94603f', 5),
+  );
   const rails = [-half, half].map((rail) => {
     const path = `M${-length} ${round(rail)}H${length}`;
     return stroke(path, outlineColor, 26) + stroke(path, '#b5473a', 16);
   });
-  const parts = [fill(`M${-length} ${-half + 26}${deck}`, '#2f5f70', 0.35), fill(`M${-length} ${-half}${deck}`, '#c98f5a'), ...planks, ...rails];
+  const parts = [
+    fill(`M${-length} ${-half + 26}${deck}`, '#2f5f70', 0.35),
+    fill(`M${-length} ${-half}${deck}`, '#c98f5a'),
+    ...planks,
+    ...rails,
+  ];
   return `<g transform="translate(${round(x)} ${round(y)}) rotate(${round(angle)})">${parts.join('')}</g>`;
 }

@@ -15,7 +15,7 @@ const block = 5;
 
 const layouts = new Map<number, Layout>();
 
-function layoutOf(plan: Plan) {
+export function layoutOf(plan: Plan) {
   let layout = layouts.get(plan.id);
   if (!layout) layouts.set(plan.id, (layout = new Layout(plan)));
   return layout;
@@ -37,8 +37,9 @@ async function mapFiles(plan: Plan): Promise<Files> {
   const folder = `map/${plan.id}/`;
   const overview = drawPart(layout, 0, 0, layout.width, layout.height, 0.1);
   const files: Files = { [`${folder}overview.jpg`]: await toJpeg(overview, 85) };
-  if (plan.roamed) files[`${folder}${plan.id}_path.json`] = JSON.stringify(pathFile(layout));
-  else files[`${folder}${plan.id}.bin`] = cellFile(layout);
+  const paths = pathFile(layout);
+  if (paths) files[`${folder}${plan.id}_path.json`] = JSON.stringify(paths);
+  if (!plan.roamed) files[`${folder}${plan.id}.bin`] = cellFile(layout);
   return files;
 }
 

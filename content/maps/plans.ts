@@ -25,24 +25,34 @@ export interface Plan {
   trees: string[];
   small: string[];
   ground: string[];
+  /** Whether anything grows in the water and beside it. */
+  shore?: boolean;
   /** How much of the land is wood, from -2 (all) to 2 (none). */
   wood: number;
   town?: boolean;
   lines: Line[];
   clearings: Clearing[];
+  /** What stands at a chosen place: its kind and its foot. */
+  landmarks?: [kind: string, x: number, y: number][];
   /** Cells (56 by 40 points) that must be open and within reach of each other. */
   open: Point[];
   /** Monsters, boxes and routes: maps that the hero roams by himself. */
   roamed?: boolean;
+  /** A board game: its cells lie along the stone road. */
+  board?: boolean;
+  /** How many places it has for creatures that appear here and there. */
+  lairs?: number;
 }
 
 const meadow = {
+  shore: true,
   trees: ['oak', 'apple', 'peach', 'oak', 'bamboo'],
-  small: ['bush', 'berries', 'rock', 'pebble', 'bush'],
+  small: ['bush', 'berries', 'rock', 'bush', 'pebble', 'berries', 'bush'],
   ground: ['redFlowers', 'whiteFlowers', 'yellowFlowers', 'tuft', 'tuft', 'tuft'],
 };
 const forest = { ...meadow, trees: ['oak', 'pine', 'youngPine', 'apple', 'pine', 'oak', 'maple', 'bamboo'] };
 const autumn = {
+  shore: true,
   trees: ['maple', 'redMaple', 'maple', 'pine', 'apple'],
   small: ['bush', 'rock', 'pebble', 'rock'],
   ground: ['yellowFlowers', 'dryTuft', 'dryTuft', 'redFlowers'],
@@ -53,7 +63,7 @@ const winter = {
   ground: ['pebble', 'dryTuft', 'whiteFlowers'],
 };
 const camp = {
-  trees: ['pine', 'darkRock', 'maple', 'tent', 'redTent'],
+  trees: ['pine', 'darkRock', 'maple', 'pine', 'darkRock'],
   small: ['rock', 'darkRock', 'pebble', 'bush'],
   ground: ['dryTuft', 'pebble', 'dryTuft', 'tuft'],
 };
@@ -61,12 +71,15 @@ const camp = {
 // biome-ignore format: cells belong in pairs
 const cityCells: Point[] = [
   [61, 47], [79, 63], [85, 80], [152, 58], [107, 73], [64, 41], [54, 30], [130, 108], [120, 140], [44, 47], [56, 40], [61, 24], [75, 61],
+  [71, 70], [79, 70], [87, 70], [92, 76], [68, 76], [66, 84], [94, 84], [74, 92], [86, 92], [80, 74], [62, 82], [98, 80], [100, 84], [60, 78],
   [59, 48], [62, 48], [63, 46], [59, 46], [57, 47], [36, 56], [63, 35], [64, 35], [67, 64], [71, 23], [85, 88], [85, 89], [110, 82], [110, 84],
 ];
 
+// biome-ignore format: points belong in pairs
 export const plans: Plan[] = [
   {
     ...meadow, id: 1000, name: '晨曦城', columns: 35, rows: 25, seed: 7, grass: '#a9d06c', wood: 0.2, town: true,
+    small: ['bush', 'berries', 'bush', 'pebble'],
     clearings: [[4480, 3250, 780], [3450, 1880, 420]],
     lines: [
       { kind: 'water', width: 360, points: [[8150, -200], [7920, 1300], [8060, 2600], [7900, 3900], [8120, 5200], [7980, 6600]] },
@@ -74,22 +87,30 @@ export const plans: Plan[] = [
       { kind: 'stone', width: 230, points: [[-200, 3400], [2000, 3180], [4480, 3250], [6400, 3230], [9200, 3260]] },
       { kind: 'stone', width: 230, points: [[4380, -200], [4520, 1500], [4480, 3250], [4420, 4900], [4560, 6600]] },
       { kind: 'dirt', width: 150, points: [[2500, 1900], [3450, 1880], [4500, 2100]] },
-      { kind: 'dirt', width: 130, points: [[8560, 3260], [8500, 2400], [8580, 1500], [8500, 600]] },
+      { kind: 'dirt', width: 130, points: [[8560, 3260], [8500, 2400], [8580, 1500], [8500, 600], [8560, -200]] },
     ],
     open: cityCells,
   },
   {
     ...camp, id: 2000, name: '讨伐营地', columns: 14, rows: 10, seed: 31, grass: '#b9b46a', wood: 0.3,
     clearings: [[1568, 1000, 620], [1232, 1760, 360]],
+    landmarks: [
+      ['dais', 1568, 1010], ['darkRock', 1130, 800], ['darkRock', 1290, 640], ['darkRock', 1850, 630], ['darkRock', 2010, 1120],
+      ['tent', 560, 1560], ['tent', 820, 1480], ['redTent', 1010, 2140], ['tent', 1290, 2200], ['tent', 1590, 2140], ['crates', 1180, 2030], ['campfire', 860, 1700],
+      ['banner', 1000, 1560], ['banner', 1500, 1640], ['crates', 640, 1660], ['hay', 1780, 2060],
+    ],
     lines: [{ kind: 'dirt', width: 190, points: [[-200, 2000], [1232, 1760], [1568, 1000], [2400, 700], [3900, 500]] }],
     open: [[22, 44], [28, 25]],
   },
   {
     ...autumn, id: 60001, name: '金叶矿谷', columns: 24, rows: 17, cells: [109, 108], seed: 43, grass: '#c9c070', wood: 0.1,
     clearings: [[3000, 2100, 620], [1300, 1000, 380], [4700, 3200, 400]],
+    landmarks: [
+      ['cottage', 4250, 1900], ['home', 4760, 1840], ['hay', 4500, 1930], ['crates', 4010, 1920], ['tent', 1480, 640], ['crates', 1620, 680], ['pavilion', 4900, 2840], ['boat', 1500, 3210],
+    ],
     lines: [
       { kind: 'dirt', width: 170, points: [[-200, 700], [1300, 1000], [3000, 2100], [4700, 3200], [6400, 3500]] },
-      { kind: 'dirt', width: 150, points: [[3000, 2100], [4100, 1100], [5900, 600]] },
+      { kind: 'dirt', width: 150, points: [[3000, 2100], [4100, 1100], [6400, 500]] },
       { kind: 'water', width: 240, points: [[-200, 3100], [1500, 3200], [2500, 3900], [2700, 4600]] },
     ],
     open: [[54, 52], [23, 25], [84, 80]],
@@ -97,38 +118,59 @@ export const plans: Plan[] = [
   {
     ...camp, id: 300001, name: '古战场', columns: 14, rows: 10, seed: 57, grass: '#a8a878', wood: 0.5,
     clearings: [[2130, 1400, 560], [1000, 1300, 360]],
+    landmarks: [
+      ['blueTent', 330, 900], ['blueTent', 600, 820], ['blueTent', 870, 900], ['blueTent', 360, 1760], ['blueTent', 640, 1840], ['campfire', 560, 1560], ['blueBanner', 960, 1120], ['blueBanner', 960, 1500],
+      ['redTent', 2760, 900], ['redTent', 3030, 820], ['redTent', 3300, 900], ['redTent', 2980, 1840], ['redTent', 3260, 1760], ['campfire', 3060, 1560], ['banner', 2680, 1120], ['banner', 2680, 1500],
+      ['crates', 430, 1020], ['crates', 3150, 1020], ['fence', 1180, 860], ['fence', 1360, 860], ['fence', 2260, 860], ['fence', 2440, 860],
+    ],
     lines: [{ kind: 'dirt', width: 220, points: [[-200, 1200], [1000, 1300], [2130, 1400], [3900, 1300]] }],
     open: [[33, 31], [33, 34], [33, 37], [33, 40], [43, 33], [43, 37], [43, 40]],
   },
   {
     ...winter, id: 1000001, name: '天阶雪境', columns: 14, rows: 10, seed: 61, grass: '#e4eef6', wood: 0.2,
-    clearings: [[1800, 1280, 420]],
-    lines: [{ kind: 'stone', width: 170, points: [[500, 2200], [900, 1500], [1800, 1280], [2700, 1100], [3100, 420]] }],
-    open: [[32, 32]],
+    clearings: [[1800, 1280, 300]],
+    landmarks: [
+      ['pavilion', 2500, 310], ['banner', 280, 2130], ['banner', 560, 2090],
+    ],
+    lines: [{ kind: 'stone', width: 150, points: [
+      [420, 2180], [1100, 2220], [2000, 2120], [2900, 2180], [3180, 1820], [2760, 1520], [1900, 1580], [1000, 1500], [520, 1180], [900, 860], [1800, 960], [2700, 900], [3120, 560], [2500, 420],
+    ] }],
+    board: true,
+    open: [[33, 40]],
   },
   {
     ...forest, id: 2000001, name: '怪怪森林', columns: 21, rows: 15, seed: 21, grass: '#8fc063', wood: -1,
     clearings: [[1700, 1300, 420], [3900, 2600, 480], [2700, 1950, 380]],
+    landmarks: [
+      ['pavilion', 2950, 1560], ['bench', 2420, 2160], ['crates', 680, 380],
+    ],
     lines: [
-      { kind: 'dirt', width: 170, points: [[-200, 1100], [1700, 1300], [2700, 1950], [3900, 2600], [5600, 2900]] },
+      { kind: 'dirt', width: 170, points: [[-200, 480], [438, 533], [1100, 900], [1700, 1300], [2700, 1950], [3900, 2600], [5600, 2900]] },
       { kind: 'water', width: 220, points: [[-200, 2900], [1300, 2800], [2300, 3300], [2500, 4100]] },
     ],
-    open: [[30, 32], [48, 49], [69, 65]],
+    lairs: 30,
+    open: [[8, 14], [30, 32], [48, 49], [69, 65]],
   },
   {
     ...meadow, id: 1, name: '微风草原', columns: 20, rows: 14, seed: 5, grass: '#a4cf68', wood: -0.1, roamed: true,
     clearings: [[1500, 1000, 380], [3400, 2500, 420], [2500, 1750, 300]],
+    landmarks: [
+      ['cottage', 3850, 1420], ['hay', 4110, 1430], ['wheat', 520, 1900], ['wheat', 520, 2040], ['wheat', 872, 1900], ['wheat', 872, 2040], ['hay', 1120, 2030], ['pavilion', 1830, 1890], ['bench', 3100, 2600], ['boat', 4700, 1790],
+    ],
     lines: [
       { kind: 'dirt', width: 190, points: [[-200, 900], [700, 800], [1500, 1000], [2500, 1750], [3400, 2500], [4400, 2700], [5400, 2500]] },
       { kind: 'dirt', width: 160, points: [[1500, 1000], [2400, 800], [3500, 700], [4300, 1200], [4400, 2700]] },
       { kind: 'dirt', width: 160, points: [[600, 3800], [900, 2800], [1700, 2300], [2500, 1750]] },
-      { kind: 'water', width: 220, points: [[2900, -200], [2900, 300], [3600, 1500], [3700, 1800], [5400, 1700]] },
+      { kind: 'water', width: 220, points: [[2900, -200], [2920, 400], [3200, 1050], [3560, 1560], [4050, 1790], [4700, 1780], [5400, 1640]] },
     ],
     open: [],
   },
   {
     ...forest, id: 2, name: '低语森林', columns: 20, rows: 14, seed: 12, grass: '#8fc063', wood: -1.1, roamed: true,
     clearings: [[1400, 2500, 360], [2600, 1700, 380], [3900, 900, 360]],
+    landmarks: [
+      ['pavilion', 2980, 2560], ['tent', 3650, 1330], ['campfire', 3860, 1370], ['bench', 1250, 2180],
+    ],
     lines: [
       { kind: 'dirt', width: 180, points: [[-200, 2900], [700, 2700], [1400, 2500], [2600, 1700], [3900, 900], [5400, 700]] },
       { kind: 'dirt', width: 160, points: [[2600, 1700], [3300, 2300], [4200, 2800], [5400, 3000]] },
@@ -140,6 +182,9 @@ export const plans: Plan[] = [
   {
     ...autumn, id: 3, name: '枫红山谷', columns: 20, rows: 14, seed: 19, grass: '#c6c672', wood: -0.5, roamed: true,
     clearings: [[1200, 1200, 380], [2900, 1500, 400], [3900, 2700, 360]],
+    landmarks: [
+      ['cottage', 3850, 1760], ['cabbage', 4230, 1760], ['cabbage', 4230, 1620], ['crates', 3620, 1770], ['pavilion', 1700, 1560],
+    ],
     lines: [
       { kind: 'dirt', width: 190, points: [[-200, 1500], [1200, 1200], [2000, 1100], [2900, 1500], [3900, 2700], [5400, 3100]] },
       { kind: 'dirt', width: 160, points: [[2900, 1500], [3900, 1000], [5400, 900]] },
@@ -150,6 +195,9 @@ export const plans: Plan[] = [
   {
     ...winter, id: 4, name: '初雪高原', columns: 20, rows: 14, seed: 27, grass: '#e6eff7', wood: -0.2, roamed: true,
     clearings: [[1500, 1900, 420], [3200, 1500, 380]],
+    landmarks: [
+      ['pavilion', 2500, 2200], ['tent', 2850, 2340], ['campfire', 2680, 2440], ['bench', 1500, 1620],
+    ],
     lines: [
       { kind: 'dirt', width: 190, points: [[-200, 2200], [700, 2100], [1500, 1900], [2400, 1600], [3200, 1500], [4200, 1900], [5400, 1800]] },
       { kind: 'dirt', width: 160, points: [[1500, 1900], [1900, 2900], [3000, 3100], [4100, 2900], [4200, 1900]] },

@@ -1,5 +1,6 @@
 import { type Point, range, seeded } from '../art/draw';
-import type { Layout } from './layout';
+import { reachableFrom } from './cells';
+import { boardCells, type Layout, walkable } from './layout';
 
 interface Spot {
   x: number;
@@ -11,14 +12,42 @@ const square = 64;
 const stride = 620;
 const margin = 420;
 
-/** Where the hero, the other players and the treasure boxes are found on a map that is roamed. */
+/** The places that a map's mode needs, each mode in its own form. */
 export function pathFile(layout: Layout) {
+  if (layout.plan.roamed) return walks(layout);
+  if (layout.plan.board) return board(layout);
+  if (layout.plan.lairs) return lairs(layout, layout.plan.lairs);
+  return undefined;
+}
+
+/** In points: the start, and the cells that a roll of the dice leads to. */
+function board(layout: Layout) {
+  const [start, ...path] = boardCells(layout).map(([x, y]) => ({ x: Math.round(x), y: Math.round(y) }));
+  return { start, path };
+}
+
+/** In cells of the map, with the side to which a creature looks. */
+function lairs({ plan, flags }: Layout, count: number) {
+  const random = seeded(plan.seed + 9);
+  const isReachable = reachableFrom(plan.open[0], flags);
+  const guaiguai: { x: number; y: number; dir: number }[] = [];
+  while (guaiguai.length < count) {
+    const [x, y] = [3 + Math.floor(random() * (flags.length - 6)), 5 + Math.floor(random() * (flags[0].length - 8))];
+    const isInSight = flags[x][y] === walkable && isReachable([x, y]);
+    const isAlone = guaiguai.every((other) => Math.hypot((other.x - x) * 56, (other.y - y) * 40) > 260);
+    if (isInSight && isAlone) guaiguai.push({ x, y, dir: random() < 0.5 ? 1 : -1 });
+  }
+  return { start: plan.open.map(([x, y]) => ({ x, y })), guaiguai };
+}
+
+/** Where the hero, the other players and the treasure boxes are found on a map that is roamed. */
+export function walks(layout: Layout) {
   const roads = layout.paths.filter(({ kind }) => kind !== 'water').map(({ steps }) => strideAlong(layout, steps));
-  const walks = roads.filter((road) => road.length > 2).map(thereAndBack);
+  const rounds = roads.filter((road) => road.length > 2).map(thereAndBack);
   return {
     size: { x: layout.plan.columns, y: layout.plan.rows },
-    path: walks,
-    botpath: range(6, (i) => turned(walks[i % walks.length], 2 + i)),
+    path: rounds,
+    botpath: range(6, (i) => turned(rounds[i % rounds.length], 2 + i)),
     box: boxes(layout),
   };
 }
@@ -28,7 +57,8 @@ function strideAlong(layout: Layout, steps: Point[]): Spot[] {
   const spots: Spot[] = [];
   let last: Point | undefined;
   for (const step of steps) {
-    const inside = step[0] > margin && step[0] < layout.width - margin && step[1] > margin && step[1] < layout.height - margin;
+    const inside =
+      step[0] > margin && step[0] < layout.width - margin && step[1] > margin && step[1] < layout.height - margin;
     if (!inside || (last && Math.hypot(step[0] - last[0], step[1] - last[1]) < stride)) continue;
     last = step;
     spots.push({ x: Math.round(step[0] / square), y: Math.round(step[1] / square) });

@@ -1,0 +1,45 @@
+import { expect, test } from 'vitest';
+import { townspeople } from '../tables/world';
+import { layoutOf } from './jobs';
+import { walkable } from './layout';
+import { plans } from './plans';
+import { walks } from './routes';
+
+const plan = (id: number) => plans.find((candidate) => candidate.id === id)!;
+
+test('players arrive in the town and reach its people', () => {
+  const { flags } = layoutOf(plan(1000));
+  const isClosed = ([column, row]: number[]) => !(flags[column][row] & walkable);
+  const around = (column: number, row: number) =>
+    [-3, 0, 3].flatMap((dx) => [-3, 0, 3].map((dy) => [column + dx, row + dy]));
+  const arrivals = [
+    [44, 47],
+    [56, 40],
+    [61, 24],
+    [75, 61],
+  ].flatMap(([column, row]) => around(column, row));
+  const people = Object.values(townspeople).flatMap(({ PositionX, PositionY }) => [
+    [PositionX, PositionY],
+    [PositionX, PositionY - 1],
+  ]);
+  expect([...arrivals, ...people].filter(isClosed)).toEqual([]);
+});
+
+test.each(plans.filter(({ roamed }) => roamed))('walks on $name lead over open ground', (roamedPlan) => {
+  const { flags } = layoutOf(roamedPlan);
+  const { path, botpath, box } = walks(layoutOf(roamedPlan));
+  expect(botpath.length % 3).toBe(0);
+  expect(box.length).toBeGreaterThan(8);
+  const blocked = [...path, ...botpath]
+    .flatMap((route) =>
+      route.flatMap((from, i) => {
+        const to = route[(i + 1) % route.length];
+        return Array.from({ length: 20 }, (_, step) => [
+          from.x + ((to.x - from.x) * step) / 20,
+          from.y + ((to.y - from.y) * step) / 20,
+        ]);
+      }),
+    )
+    .filter(([x, y]) => !(flags[Math.ceil((x * 64) / 56)][Math.ceil((y * 64) / 40)] & walkable));
+  expect(blocked).toEqual([]);
+});

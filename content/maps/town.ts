@@ -1,0 +1,136 @@
+import { type Point, range } from '../art/draw';
+import type { Layout, Test } from './layout';
+import { roomFor } from './scenery';
+
+const homes = ['home', 'cottage', 'shop', 'home', 'inn', 'cottage'];
+
+/** Market, wall, streets lined with houses, fields behind them and boats on the river. */
+export function buildTown(layout: Layout) {
+  buildWall(layout);
+  furnishSquare(layout);
+  lightStreets(layout);
+  lineRoads(layout);
+  plantFields(layout);
+  floatBoats(layout);
+}
+
+/** Along the north, from the edge of the map to the river, with a gate where the street leaves. */
+function buildWall(layout: Layout) {
+  const foot = 440;
+  const [street] = layout.paths.filter(({ kind, steps }) => kind === 'stone' && steps[0][1] < 0);
+  const [gateX] = street.steps.find(([, y]) => y > foot - 40)!;
+  layout.put('gate', gateX, foot + 12, 300);
+  const isWater = (x: number) => layout.distance(x, foot, 'water') < 150;
+  for (const side of [-1, 1]) {
+    for (let x = gateX + side * 400, piece = 1; x > -128 && !isWater(x); x += side * 256, piece++) {
+      layout.put('wall', x, foot, 128);
+      if (piece % 6 === 0 || isWater(x + side * 256)) layout.put('tower', x + side * 128, foot + 10, 100);
+    }
+  }
+}
+
+function furnishSquare(layout: Layout) {
+  const [[x, y, radius], ...gardens] = layout.plan.clearings;
+  const isOpen = (at: Point, room: number) => layout.fromOpenCells(...at) > room;
+  layout.put('fountain', x, y + 40, 130);
+  range(10, (i) => {
+    const angle = (i / 10) * Math.PI * 2 + 0.32;
+    const stall: Point = [x + 560 * Math.cos(angle), y + 40 + 330 * Math.sin(angle)];
+    if (isOpen(stall, 150)) layout.put(i % 2 ? 'stall' : 'blueStall', ...stall, 90);
+  });
+  layout.put('archway', x + 18, y - radius / 1.4 - 40, 190);
+  layout.put('archway', x - 20, y + radius / 1.4 + 170, 190);
+  for (const [gardenX, gardenY, reach] of gardens) layout.put('pavilion', gardenX - 40, gardenY + reach, 230);
+  for (const [cx, cy, reach] of [[x, y, radius], ...gardens]) {
+    range(12, (i) => {
+      const angle = ((i + 0.5) / 12) * Math.PI * 2;
+      const bed: Point = [cx + (reach + 150) * Math.cos(angle), cy + (reach / 1.4 + 120) * Math.sin(angle)];
+      const beside = layout.distance(...bed, 'stone dirt water') > 130;
+      if (beside && isOpen(bed, 170) && layout.isFree(...bed, 130))
+        layout.put(i % 2 ? 'flowerBed' : 'roseBed', ...bed, 130);
+    });
+  }
+}
+
+function lightStreets(layout: Layout) {
+  const [middle] = layout.plan.clearings[0];
+  for (const { steps } of layout.paths.filter(({ kind }) => kind === 'stone')) {
+    steps.forEach(([x, y], i) => {
+      if (i % 6 !== 3 || y < 560 || layout.openness(x, y) < 0 || layout.distance(x, y, 'water') < 120) return;
+      const upright = Math.abs(x - middle) < 200;
+      const lamp: Point = [x + (upright ? 140 : 0), y - (upright ? 0 : 125)];
+      if (layout.isFree(...lamp, 20)) layout.put('lamp', ...lamp, 20);
+    });
+  }
+}
+
+/** Houses stand close to the road, with their doors towards it where they can; a few more stand behind them. */
+function lineRoads(layout: Layout) {
+  const { width, random } = layout;
+  // The map is one flat picture, so roofs stay clear of the roads behind them.
+  const roofClear: Test = (x, y) =>
+    [-230, -115, 0, 115, 230].every((dx) =>
+      [10, -130, -300].every((dy) => layout.distance(x + dx, y + dy, 'stone dirt water') > 10),
+    );
+  const offCells: Test = (x, y) =>
+    layout.plan.open.every(([column, row]) => Math.abs(column * 56 - x) > 470 || Math.abs(row * 40 - y + 20) > 240);
+  const fits: Test = (x, y) =>
+    x > 300 &&
+    x < width - 300 &&
+    y > 900 &&
+    offCells(x, y) &&
+    layout.openness(x, y) > 60 &&
+    layout.openness(x, y - 300) > 0 &&
+    roofClear(x, y);
+  for (const road of layout.paths.filter(({ kind }) => kind !== 'water')) {
+    for (const [x, y] of road.steps) {
+      const kind = homes[Math.floor(random() * homes.length)];
+      const door = y - road.width / 2 - 46;
+      if (fits(x, door) && layout.isFree(x, door, roomFor(kind))) layout.put(kind, x, door, roomFor(kind));
+    }
+  }
+  const nearRoad: Test = (x, y) => fits(x, y) && layout.distance(x, y - 130, 'stone dirt') < 420;
+  layout.scatter(5000, homes, 265, nearRoad);
+  const atWall: Test = (x, y) => layout.distance(x, y, 'stone dirt water') > 30 && layout.openness(x, y) > 0;
+  for (const { kind, x, y } of [...layout.things]) {
+    if (!homes.includes(kind)) continue;
+    const side = random() < 0.5 ? -1 : 1;
+    const [besideX, besideY] = [x + side * (roomFor(kind) + 20), y + 10];
+    if (random() < 0.6 && atWall(besideX, besideY))
+      layout.put(random() < 0.5 ? 'crates' : 'bench', besideX, besideY, 40);
+  }
+}
+
+/** Six beds together, fenced at the back, and now and then a stack of hay. */
+function plantFields(layout: Layout) {
+  const fits: Test = (x, y) =>
+    x > 300 &&
+    x < layout.width - 500 &&
+    y > 900 &&
+    layout.isFree(x + 180, y - 140, 330) &&
+    [0, 180, 360].every((dx) =>
+      [0, -150, -300].every(
+        (dy) => layout.distance(x + dx, y + dy, 'stone dirt water') > 190 && layout.openness(x + dx, y + dy) > 60,
+      ),
+    );
+  for (let tries = 0; tries < 900; tries++) {
+    const [x, y] = [layout.random() * layout.width, layout.random() * layout.height];
+    if (!fits(x, y)) continue;
+    const crop = layout.random() < 0.55 ? 'wheat' : 'cabbage';
+    for (const column of [0, 1]) {
+      layout.put('fence', x + column * 352 - 88, y - 436, 80);
+      layout.put('fence', x + column * 352 + 88, y - 436, 80);
+      for (const row of [0, 1, 2]) layout.put(crop, x + column * 352, y - row * 138, 170);
+    }
+    if (layout.distance(x + 600, y, 'stone dirt water') > 90) layout.put('hay', x + 600, y - 20, 70);
+  }
+}
+
+function floatBoats(layout: Layout) {
+  for (const { kind, steps } of layout.paths) {
+    if (kind !== 'water') continue;
+    steps.forEach(([x, y], i) => {
+      if (i % 23 === 12 && y > 0 && layout.distance(x, y, 'stone dirt') > 260) layout.put('boat', x + 20, y, 160);
+    });
+  }
+}
