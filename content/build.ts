@@ -156,6 +156,7 @@ async function readJson<T>(path: string, none: T): Promise<T> {
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const built = await buildContent(process.argv.slice(2));
-  process.send?.(built);
+  // Whoever started this may be gone by now.
+  process.send?.(built, undefined, undefined, () => {});
   process.exitCode = built.failed.length > 0 ? 1 : 0;
 }

@@ -1,7 +1,6 @@
 /** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
 import { createServer } from 'vite';
 import { buildContent } from '../content/build';
-import { startServer } from '../server/main';
 import { liveContent } from './liveContent';
 
 /** Something that the player can put right. */
@@ -12,13 +11,24 @@ const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
   await buildContent();
-  await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
+  const { startServer } = await import('../server/main'); // Not before: it reads what the content build has written.
+  const game = await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
   const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn', plugins: [liveContent()] });
   await client.listen().catch(whenTaken(port, 'PORT'));
+  whenAskedToEnd(() => game.close());
   console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);
 } catch (error) {
   console.error(explain(error as NodeJS.ErrnoException));
   process.exit(1);
+}
+
+/** The accounts are saved first. Vite would end the process at once, also when nobody types to it. */
+function whenAskedToEnd(save: () => Promise<void>) {
+  process.stdin.removeAllListeners('end');
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+    process.removeAllListeners(signal);
+    process.once(signal, () => save().finally(() => process.exit()));
+  }
 }
 
 function whenTaken(taken: number, setting: string) {
