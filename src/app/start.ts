@@ -8,6 +8,7 @@ import { checkUpdate } from './update';
 
 /** From the empty page to the login. */
 export async function start(): Promise<void> {
+  if (import.meta.env.DEV) (await import('./standInShell')).openStandInShell();
   await stage.start(document.body);
   readScreen();
   connectShell();

@@ -1,0 +1,48 @@
+import { CommonCfg } from '../constants/config';
+
+/**
+ * Plays a phone's shell in the browser, so that the publisher's login and the resource update can be tried:
+ * `?shell=iOS` or `?shell=Android`, and with `&update=2` there is a version 2 to download.
+ */
+export function openStandInShell(): void {
+  const query = new URLSearchParams(location.search);
+  const system = query.get('shell');
+  if (system !== 'iOS' && system !== 'Android') return;
+
+  const version = query.get('update');
+  // A data address ignores the file name behind the "#".
+  const cdn = version ? `data:,{"zipversion":${Number(version)},"size":88000000}#` : '/publisher/';
+  const answers: Record<string, string> = {
+    getCDN: cdn,
+    getAppInfo: '{"pkName":"com.torvane.velmor","versionCode":"100","versionName":"1.0.0","deviceID":"browser"}',
+    getPlateNumber: '演示外壳，并非真实平台',
+  };
+  CommonCfg.thirdPlatform = true;
+  globalThis.cdn = cdn;
+  globalThis.updateByZip = download;
+  globalThis.nativeShell = {
+    system,
+    orientation: '',
+    openClass: () => ({ call: (method) => answer(method, answers) }),
+  };
+}
+
+function answer(method: string, answers: Record<string, string>): string | undefined {
+  if (method === 'Login') {
+    const player = { type: 'login', uid: 'browser', token: 'stand-in', channeluid: 'browser' };
+    setTimeout(() => globalThis.SDKHelper.OnNativeMsg(JSON.stringify(player)), 300);
+  }
+  return answers[method];
+}
+
+const download: NonNullable<typeof globalThis.updateByZip> = (_zip, onState, onEnd) => {
+  let percent = 0;
+  const timer = setInterval(() => {
+    percent += 2;
+    if (percent <= 100) onState('downloading', percent);
+    else onState('updating', 0);
+    if (percent < 140) return;
+    clearInterval(timer);
+    onEnd();
+  }, 60);
+};
