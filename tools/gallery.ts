@@ -1,5 +1,5 @@
 /**
- * Pictures of every component, to be leafed through: `npx tsx tools/gallery.ts [Package or Package/Component …]`.
+ * Pictures of every component, to be leafed through: `npx tsx tools/gallery.ts [Package or Package/Component or width …]`.
  * Writes out/shots/<Package>/<Component>-<width>.png at three widths, and one sheet with all of a package.
  */
 import { mkdir, readdir } from 'node:fs/promises';
@@ -10,8 +10,9 @@ import { createServer } from 'vite';
 import { buildContent } from '../content/build';
 import { launchBrowser } from './browser';
 
-const widths = [1067, 1136, 1480];
-const wanted = process.argv.slice(2);
+const asked = process.argv.slice(2);
+const wanted = asked.filter((word) => !Number(word));
+const widths = asked.some(Number) ? asked.map(Number).filter(Boolean) : [1067, 1136, 1480];
 const folder = 'out/shots';
 
 await buildContent(['ui']);
@@ -57,6 +58,7 @@ async function capture(page: Page, view: string, width: number) {
 /** All screens of a package at the middle width, small, on one picture. */
 async function writeSheet(name: string) {
   const shots = (await readdir(`${folder}/${name}`)).filter((file) => file.endsWith('-1136.png'));
+  if (shots.length === 0) return;
   const [width, height] = [568, 320];
   const columns = Math.min(3, shots.length);
   const small = await Promise.all(

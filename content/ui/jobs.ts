@@ -1,29 +1,29 @@
 import type { Job } from '../jobs';
+import { type Characters, charactersFile, readInventory, takeInventory } from './build/inventory';
 import { iconPackage, packageNames, sourcesOf } from './build/sources';
 
 export default function jobs(): Job[] {
+  takeInventory();
   const packages = [...packageNames(), iconPackage].map((name) => ({
     id: `ui/${name}`,
     sources: sourcesOf(name),
-    make: () => build(name),
+    make: () => buildScreens(name),
   }));
-  return [...packages, { id: 'ui/fonts', sources: textSources, make: buildFonts }];
+  return [...packages, { id: 'ui/fonts', sources: ['content/ui/build/fonts.ts', charactersFile], make: buildFonts }];
 }
 
-/** Where the game's own texts stand. */
-const textSources = ['content/ui', 'content/tables', 'src', 'server'];
+// The builders are read only when there is something to build, so that a run without changes takes no time.
 
-async function buildFonts() {
-  const { cutFonts } = await import('./build/fonts');
-  return cutFonts(textSources);
-}
-
-/** Reads the builder only when there is something to build, so that a run without changes takes no time. */
-async function build(name: string) {
+async function buildScreens(name: string) {
   const { Library } = await import('./build/library');
   const { buildPackage } = await import('./build/package');
   const library = new Library();
   const files = await buildPackage(name, library);
   for (const problem of library.problems.list) console.warn(problem);
   return files;
+}
+
+async function buildFonts() {
+  const { cutFonts } = await import('./build/fonts');
+  return cutFonts(readInventory<Characters>(charactersFile));
 }

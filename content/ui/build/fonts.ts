@@ -1,6 +1,7 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 import type { Files } from '../../jobs';
+import type { Characters } from './inventory';
 import { kept } from './kept';
 
 const packages = 'node_modules/@fontsource';
@@ -17,34 +18,19 @@ interface Font {
 }
 
 /** Cuts each font to the characters of the game's own texts; what players write loads further slices. */
-export async function cutFonts(folders: string[]): Promise<Files> {
-  const texts = folders.flatMap(textsIn);
-  const all = charactersOf([...texts, printable()]);
-  const logo = texts.flatMap((text) => [...text.matchAll(/s="logo"[^>]*>([^<]*)</g)].map(([, words]) => words));
+export async function cutFonts({ all, logo }: Characters): Promise<Files> {
   const fonts: Font[] = [
     { family: 'Noto Sans SC', weight: 700, source: 'noto-sans-sc', file: 'body', characters: all, slices: true },
     { family: 'ZCOOL KuaiLe', weight: 400, source: 'zcool-kuaile', file: 'title', characters: all, slices: true },
-    {
-      family: 'Noto Digits',
-      weight: 900,
-      source: 'noto-sans-sc',
-      file: 'digits',
-      characters: charactersOf(['0123456789+-.,:/% 万亿']),
-      slices: false,
-    },
-    {
-      family: 'Ma Shan Zheng',
-      weight: 400,
-      source: 'ma-shan-zheng',
-      file: 'logo',
-      characters: charactersOf(logo),
-      slices: false,
-    },
+    { family: 'Noto Digits', weight: 900, source: 'noto-sans-sc', file: 'digits', characters: digits, slices: false },
+    { family: 'Ma Shan Zheng', weight: 400, source: 'ma-shan-zheng', file: 'logo', characters: logo, slices: false },
   ];
   const made = await Promise.all(fonts.filter(({ characters }) => characters).map(cut));
   const files: Files = Object.assign({}, ...made.map(({ files }) => files));
   return { ...files, 'res/fonts/fonts.css': made.map(({ css }) => css).join('') };
 }
+
+const digits = ' %+,-./0123456789:万亿';
 
 async function cut(font: Font): Promise<{ files: Files; css: string }> {
   const { family, weight, source, file, characters, slices } = font;
@@ -94,19 +80,4 @@ function rangeOf(points: number[]): string {
   }
   const hex = (point: number) => point.toString(16);
   return runs.map(([first, last]) => `U+${hex(first)}${last > first ? `-${hex(last)}` : ''}`).join(',');
-}
-
-function textsIn(folder: string): string[] {
-  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(ts|xml)$/.test(file));
-  return files.map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
-}
-
-/** Each once and in order, so that the same characters give the same font. */
-function charactersOf(texts: string[]): string {
-  const characters = new Set(texts.join('').replace(/[\p{Cc}]/gu, ''));
-  return [...characters].sort().join('');
-}
-
-function printable() {
-  return `${Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('')}　，。、；：？！…—·“”‘’（）《》【】×`;
 }

@@ -12,9 +12,6 @@ const glyphs = (createRequire(import.meta.url)('@iconify-json/game-icons/icons.j
 /** All names, to help whoever mistypes one. */
 export const glyphNames = () => Object.keys(glyphs);
 
-/** Painted icons in markup: "gi:envelope.gold", small ones "gi:envelope.gold@32". */
-export const glyphAddress = /gi:([a-z\d-]+)\.([a-z]+\d?)(?:@(\d+))?/;
-
 /** A glyph of the icon set painted in a colour, or in a family of four steps; nothing when there is no such glyph. */
 export function paintedGlyph(glyph: string, color: string, size = 64): Drawing | undefined {
   const body = glyphs[glyph]?.body;

@@ -90,7 +90,8 @@ export class Layout {
     const { w, h, grow, m, x, y } = element.attributes;
     if (w) node.setWidth(length(w));
     if (h) node.setHeight(length(h));
-    if (grow || (element.tag === 'space' && !w && !h)) stretchAlong(node, Number(grow ?? 1));
+    if (grow === 'auto') node.setFlexGrow(1);
+    else if (grow || (element.tag === 'space' && !w && !h)) stretchAlong(node, Number(grow ?? 1));
     if (m) four(m).forEach((margin, i) => node.setMargin(sides[i], margin));
     if (x) node.setPosition(Edge.Left, Number(x));
     if (y) node.setPosition(Edge.Top, Number(y));

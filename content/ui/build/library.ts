@@ -3,7 +3,8 @@ import type { ComponentData } from '../../../src/ui/format';
 import { compile } from './compile';
 import { type Clip, type Drawing, readDrawings } from './drawings';
 import { drawnPictures } from './drawn';
-import { glyphAddress, glyphNames, paintedGlyph } from './glyphs';
+import { glyphAddress } from './glyphAddress';
+import { glyphNames, paintedGlyph } from './glyphs';
 import { type Element, parse } from './parse';
 import { type Place, Problems } from './problems';
 import { iconPackage, packageNames, screensOf } from './sources';
@@ -96,20 +97,6 @@ export class Library {
     return this.find(name, from, place, 'movie clip', (source) => source.clips);
   }
 
-  /** The painted icons that the markup of all packages names. */
-  glyphsInUse(): Map<string, Drawing> {
-    const used = new Map<string, Drawing>();
-    for (const name of this.names) {
-      for (const file of screensOf(name, this.root)) {
-        for (const [address] of readFileSync(file, 'utf8').matchAll(new RegExp(glyphAddress, 'g'))) {
-          const painted = paintGlyph(address);
-          if (painted) used.set(address.slice(3), painted);
-        }
-      }
-    }
-    return new Map([...used].sort(([a], [b]) => (a < b ? -1 : 1)));
-  }
-
   /** A component that is used with children has them on top of its own: a variety that only this place needs. */
   private addExtras(base: Element, { attributes, children, place }: Element, { definitions }: Source) {
     const file = place.slice(place.lastIndexOf('/') + 1).split('.')[0];
@@ -181,7 +168,8 @@ export class Library {
   }
 }
 
-function paintGlyph(address: string) {
+/** "gi:envelope.gold@32" */
+export function paintGlyph(address: string): Drawing | undefined {
   const [, glyph, family, size] = address.match(glyphAddress) ?? [];
   return glyph ? paintedGlyph(glyph, family, size ? Number(size) : undefined) : undefined;
 }

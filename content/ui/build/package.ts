@@ -2,7 +2,8 @@ import type { ClipData, ControlData, PackageFile, PictureData, SampleData, Sampl
 import type { Files } from '../../jobs';
 import { packPictures } from './atlas';
 import { pathsOf, type Sampled } from './controls';
-import type { Library, Source } from './library';
+import { glyphsFile, readInventory } from './inventory';
+import { type Library, paintGlyph, type Source } from './library';
 import { iconPackage } from './sources';
 import { looks } from './tokens';
 import { writeTypes } from './types';
@@ -10,7 +11,8 @@ import { writeTypes } from './types';
 /** Everything that the game, the gallery and the compiler need of one package. */
 export async function buildPackage(name: string, library: Library): Promise<Files> {
   const source = library.source(name);
-  const pictures = name === iconPackage ? new Map([...source.pictures, ...library.glyphsInUse()]) : source.pictures;
+  if (name === iconPackage) addGlyphs(source);
+  const { pictures } = source;
   const atlas = `res/ui/${name}.atlas`;
   const file: PackageFile = {
     name,
@@ -26,6 +28,14 @@ export async function buildPackage(name: string, library: Library): Promise<File
     [`types/ui/${name}.d.ts`]: writeTypes(file, library),
     ...(pictures.size > 0 && (await packPictures(atlas, pictures, library.problems))),
   };
+}
+
+/** The painted icons that the markup of all packages names. */
+function addGlyphs({ pictures }: Source) {
+  for (const address of readInventory<string[]>(glyphsFile)) {
+    const painted = paintGlyph(address);
+    if (painted) pictures.set(address.slice('gi:'.length), painted);
+  }
 }
 
 /** Only what is more than a plain picture. */

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { glyphsFile } from './inventory';
 
 /** Holds all painted icons, so that no two packages carry the same. */
 export const iconPackage = 'ICON';
@@ -17,22 +18,16 @@ export function screensOf(name: string, root = 'content/ui'): string[] {
 /** What some packages are made from, besides markup: pictures that follow from the game's own lists. */
 const lists: Record<string, string[]> = {
   Common: ['content/art/human', 'content/art/portraits.ts', 'content/art/draw.ts'],
-  [iconPackage]: ['content/tables/items.ts', 'content/art/draw.ts'],
+  [iconPackage]: ['content/tables/items.ts', 'content/art/draw.ts', glyphsFile],
 };
 
-/** Everything that decides how a package turns out. The icons depend on all markup, since any may name one. */
+/** Everything that decides how a package turns out. */
 export function sourcesOf(name: string): string[] {
+  const own = ['content/ui/build', 'src/ui/format.ts', ...(lists[name] ?? [])];
+  if (name === iconPackage) return own;
   const names = packageNames();
-  const markup =
-    name === iconPackage
-      ? ''
-      : screensOf(name)
-          .map((file) => readFileSync(file, 'utf8'))
-          .join('');
-  const mentioned = new Set(markup.match(/\b\w+(?=\.\w)/g));
-  const others = names.filter(
-    (other) => [name, 'Common'].includes(other) || name === iconPackage || mentioned.has(other),
-  );
-  const folders = others.map((other) => `content/ui/${other}`);
-  return ['content/ui/build', 'src/ui/format.ts', ...(lists[name] ?? []), ...folders];
+  const markup = screensOf(name).map((file) => readFileSync(file, 'utf8'));
+  const mentioned = new Set(markup.join('').match(/\b\w+(?=\.\w)/g));
+  const needed = names.filter((other) => [name, 'Common'].includes(other) || mentioned.has(other));
+  return [...own, ...needed.map((other) => `content/ui/${other}`)];
 }

@@ -38,25 +38,19 @@ function copyIn(use: Element, template: Element): Element[] {
 }
 
 function gridOf({ attributes, children, place }: Element): Element {
-  const { cols, align, justify, ...rest } = attributes;
+  const { cols, align, justify, gap = '0', ...rest } = attributes;
+  const [across, along = across] = gap.split(' ');
   const count = Number(cols) || 1;
   const rows = Array.from({ length: Math.ceil(children.length / count) }, (_, i) => ({
     tag: 'row',
-    attributes: defined({ gap: attributes.gap, align: align ?? 'stretch', justify }),
+    attributes: { gap: across, align: align ?? 'stretch', justify: justify ?? 'start' },
     children: children.slice(i * count, (i + 1) * count),
     place,
   }));
-  return { tag: 'col', attributes: rest, children: rows, place };
+  return { tag: 'col', attributes: { ...rest, gap: along }, children: rows, place };
 }
 
 function without(attributes: Record<string, string>, name: string) {
   const { [name]: _, ...rest } = attributes;
   return rest;
-}
-
-function defined(attributes: Record<string, string | undefined>) {
-  return Object.fromEntries(Object.entries(attributes).filter(([, value]) => value !== undefined)) as Record<
-    string,
-    string
-  >;
 }

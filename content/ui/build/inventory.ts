@@ -1,0 +1,50 @@
+import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { glyphAddress } from './glyphAddress';
+
+export interface Characters {
+  all: string;
+  /** Those of the game's name. */
+  logo: string;
+}
+
+const folder = 'out/cache/ui';
+export const charactersFile = `${folder}/characters.json`;
+export const glyphsFile = `${folder}/glyphs.json`;
+
+/** Where the game's own texts stand. */
+const textFolders = ['content/ui', 'content/tables', 'src', 'server'];
+
+/**
+ * Writes down what all texts and screens together need. Fonts and icons depend on these lists alone, so that a changed
+ * screen seldom touches them.
+ */
+export function takeInventory(): void {
+  const texts = textFolders.filter(existsSync).flatMap(textsIn);
+  const logo = texts.flatMap((text) => [...text.matchAll(/s="logo"[^>]*>([^<]*)</g)].map(([, words]) => words));
+  const glyphs = texts.flatMap((text) => text.match(new RegExp(glyphAddress, 'g')) ?? []);
+  mkdirSync(folder, { recursive: true });
+  write(charactersFile, { all: each([...texts, printable].join('')), logo: each(logo.join('')) });
+  write(glyphsFile, [...new Set(glyphs)].sort());
+}
+
+function write(file: string, content: Characters | string[]) {
+  const text = JSON.stringify(content);
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text);
+}
+
+export function readInventory<T extends Characters | string[]>(file: string): T {
+  return JSON.parse(readFileSync(file, 'utf8')) as T;
+}
+
+function textsIn(place: string): string[] {
+  const files = readdirSync(place, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(ts|xml)$/.test(file));
+  return files.map((file) => readFileSync(`${place}/${file}`, 'utf8'));
+}
+
+/** Each character once and in order, so that the same characters give the same font. */
+function each(text: string): string {
+  return [...new Set(text.replace(/\p{Cc}/gu, ''))].sort().join('');
+}
+
+const ascii = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
+const printable = `${ascii}　，。、；：？！…—·“”‘’（）《》【】×`;
