@@ -116,3 +116,20 @@ export const companions: AnimalEntry[] = pets.map(([name, animal], i) => {
   const id = 500001 + i;
   return { id, name, animal, address: `sceneactor/Yingling/${id}/${id}.json` };
 });
+
+/** What players may call themselves, by rank. Number 88001 moves. */
+export const titles = [
+  { id: 80001, name: '初出茅庐', color: '#9adf7a' },
+  { id: 80002, name: '小有名气', color: '#7ac8ff' },
+  { id: 80003, name: '声名远扬', color: '#c89aff' },
+  { id: 80004, name: '百战勇士', color: '#ffa04a' },
+  { id: 80005, name: '竞技之星', color: '#ff8ab0' },
+  { id: 80006, name: '寻宝达人', color: '#ffe05a' },
+  { id: 80007, name: '屠龙英雄', color: '#ff6a4a' },
+  { id: 80008, name: '传奇领主', color: '#ffc93c' },
+];
+
+/** What players put into their messages. */
+export const faces = [
+  '微笑', '大笑', '眨眼', '喜欢', '崇拜', '得意', '害羞', '惊讶', '无语', '难过', '大哭', '生气', '怒吼', '晕倒', '睡觉', '加油',
+].map((name, i) => ({ id: i + 1, name }));

@@ -2,7 +2,7 @@ import type { Files } from '../jobs';
 import { packAtlas } from './atlas';
 import { transform } from './draw';
 import { fighterClips, riderClips, walkerClips } from './human/clips';
-import { drawHuman } from './human/human';
+import { drawHuman, type View } from './human/human';
 import type { Look, Weapon } from './human/look';
 import type { JobName } from './human/people';
 import { type Clip, poseAt } from './human/pose';
@@ -11,14 +11,14 @@ import { drawQuadruped, type Quadruped } from './monsters/quadruped';
 import type { Canvas } from './raster';
 
 /** One clip of a character: its drawings, each shown for `hold` frames, and the names it is played by. */
-interface Drawings {
+export interface Drawings {
   names: string[];
   loop: boolean;
   hold?: number;
   frames: (() => string)[];
 }
 
-interface Sheet {
+export interface Sheet {
   /** Half the canvas: the feet stand in its middle. */
   reach: [width: number, height: number];
   /** Milliseconds a frame. */
@@ -43,7 +43,7 @@ const walkerView = 25;
 const fighterView = { heading: 38, pitch: 8 };
 
 /** Writes a description file with its atlas. */
-async function character(address: string, { reach, interval, scale }: Sheet, clips: Drawings[]): Promise<Files> {
+export async function character(address: string, { reach, interval, scale }: Sheet, clips: Drawings[]): Promise<Files> {
   const canvas: Canvas = { width: reach[0] * 2, height: reach[1] * 2, originX: reach[0], originY: reach[1] };
   const atlas = address.replace('.json', '.atlas');
   const named = clips.flatMap(({ names, frames, hold = 1 }) =>
@@ -112,8 +112,10 @@ export function fighter(address: string, look: Look, weapon: Weapon, job: JobNam
 
 /** Monsters are drawn from the side and serve battle and map alike: every direction shows the same pictures. */
 export function monster(address: string, name: string) {
-  const also: Record<string, string[]> = { attack: ['attack1', 'attack2', 'attack3'], skill: ['skill2'] };
-  const drawings = Object.entries(clipsOf(name)).map(
+  const clips = clipsOf(name);
+  const attacks = ['attack1', 'attack2', 'attack3'].filter((clip) => !clips[clip]);
+  const also: Record<string, string[]> = { attack: attacks, skill: ['skill2'] };
+  const drawings = Object.entries(clips).map(
     ([clip, { frames, loop = false }]): Drawings => ({
       names: [clip, ...(also[clip] ?? []), ...(clip === 'stand' || clip === 'run' ? directions(clip) : [])],
       loop,
@@ -153,7 +155,11 @@ export function townsman(address: string, look: Look, weapon: Weapon) {
 }
 
 /** Mounts play the riders' clip names, companions the walkers'. */
-export function animal(address: string, look: Quadruped, prefix: '' | 'zq_') {
+export const animal = (address: string, look: Quadruped, prefix: '' | 'zq_') =>
+  allRound(address, prefix, (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
+
+/** Whatever stands and runs in all directions: a phase goes once round, the pace is 0 or 1. */
+export function allRound(address: string, prefix: string, draw: (phase: number, pace: number, view: View) => string) {
   const frames = 8;
   const drawings = ['stand', 'run'].flatMap((action) =>
     Object.entries(headings).map(
@@ -162,13 +168,24 @@ export function animal(address: string, look: Quadruped, prefix: '' | 'zq_') {
         loop: true,
         hold: action === 'stand' ? 3 : 1,
         frames: Array.from({ length: frames }, (_, i) => () => {
-          const gait = { phase: (i / frames) * 360, pace: action === 'run' ? 1 : 0 };
-          return transform(drawQuadruped(look, gait, { heading, pitch: walkerView }), `scale(${walkerZoom})`);
+          const drawing = draw((i / frames) * 360, action === 'run' ? 1 : 0, { heading, pitch: walkerView });
+          return transform(drawing, `scale(${walkerZoom})`);
         }),
       }),
     ),
   );
   return character(address, walkerSheet, drawings);
+}
+
+/** Frames without a description: the client plays them one after the other, from the canvas's top left corner. */
+export function reel(atlas: string, canvas: Canvas, frames: (() => string)[], { hold = 1, scale = 1 } = {}) {
+  const held = frames.flatMap((draw) => Array.from({ length: hold }, () => draw));
+  return packAtlas(
+    atlas,
+    canvas,
+    scale,
+    held.map((draw, i) => ({ name: frameName('play', i + 1), draw })),
+  );
 }
 
 /** An effect: one clip "play" round the local origin. */

@@ -8,6 +8,14 @@ export const outlineColor = '#3a2230';
 
 export const sin = (degrees: number) => Math.sin((degrees * Math.PI) / 180);
 export const cos = (degrees: number) => Math.cos((degrees * Math.PI) / 180);
+/** Shows places (forward, right, up) as (across, down, towards the viewer), from a heading and from a pitch above. */
+export const projector =
+  (heading: number, pitch: number) =>
+  ([forward, right, up]: Point3): Point3 => {
+    const near = forward * sin(heading) + right * cos(heading);
+    return [forward * cos(heading) - right * sin(heading), near * sin(pitch) - up * cos(pitch), near];
+  };
+
 export const lerp = (from: number, to: number, share: number) => from + (to - from) * share;
 export const clamp = (value: number, least = 0, most = 1) => Math.min(most, Math.max(least, value));
 /** Short numbers keep the paths small. */

@@ -1,23 +1,31 @@
 import type { Files, Job } from '../jobs';
-import { clothes, companions, monsters, npcs, riding, sexes, weapons } from './catalogue';
-import { animal, effect, fighter, monster, townsman, walker } from './characters';
+import { drawCart } from './cart';
+import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, weapons } from './catalogue';
+import { allRound, animal, effect, fighter, monster, reel, townsman, walker } from './characters';
+import { range } from './draw';
 import { effects } from './effects';
 import { unarmed } from './human/look';
-import { armoury, heroLook, townspeople } from './human/people';
+import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
+import { drawQuadruped } from './monsters/quadruped';
+import { faceStills } from './pictures/faces';
 import { paintings } from './pictures/paintings';
+import { campfire, resourceStills } from './pictures/resources';
 import { signs } from './pictures/signs';
 import { skillIcons } from './pictures/skills';
 import { paintStill, type Still } from './pictures/still';
+import { movingTitle, titleStills } from './pictures/titles';
 import { busts } from './portraits';
+import { heroStills, newHero, paperDoll, skillShows } from './showpieces';
 
 const basics = ['draw', 'ink', 'raster', 'atlas', 'characters', 'catalogue', 'jobs'].map(
   (name) => `content/art/${name}.ts`,
 );
 const people = [...basics, 'content/art/human'];
+const figures = [...people, 'content/art/showpieces.ts'];
 const creatures = [...people, 'content/art/monsters'];
 
 export default function jobs(): Job[] {
-  return [...heroes(), ...othersOnFeet(), ...effectJobs(), ...stills()];
+  return [...heroes(), ...showpieces(), ...othersOnFeet(), ...effectJobs(), ...stills()];
 }
 
 /** Clothes and weapons for the map and for battle, for both sexes. A weapon fits whoever carries it. */
@@ -34,24 +42,54 @@ function heroes(): Job[] {
         const weapon = armoury[entry.job][layer === 'weapon' ? index : 0];
         const onMap = `sceneactor/${sex}/${folder}/${folder}.json`;
         const inBattle = address.replace('{s}', String(sex));
+        const atHome = `res/atlas/sprites/NeiGuan/${sex}/${folder}.atlas`;
         return [
           job(`walker-${sex}-${folder}`, people, () => walker(onMap, look, weapon, entry.job, layer)),
           job(`fighter-${sex}-${folder}`, people, () => fighter(inBattle, look, weapon, entry.job, layer)),
+          job(`doll-${sex}-${folder}`, figures, () => paperDoll(atHome, look, weapon, entry.job, layer)),
         ];
       }),
     ),
   );
 }
 
+function showpieces(): Job[] {
+  return [
+    ...callings.flatMap((calling) =>
+      sexes.map((sex) => job(`new-hero-${calling}-${sex}`, figures, () => newHero(calling, sex))),
+    ),
+    job('skill-shows', figures, skillShows),
+  ];
+}
+
 function othersOnFeet(): Job[] {
   return [
-    ...monsters.map(({ art, address }) => job(`monster-${art}`, creatures, () => monster(address, art))),
+    ...monsters.map(({ art, address }) =>
+      job(`monster-${art}`, creatures, async () => {
+        const files = await monster(address, art);
+        if (mapBosses.some((boss) => boss.art === art)) files[`sceneactor/guaiwu/${art}/${art}.json`] = files[address];
+        return files;
+      }),
+    ),
+    job('cart', [...basics, 'content/art/cart.ts'], () =>
+      allRound('actor/Zhanchang/kuangche.json', '', (phase, pace, view) => drawCart(phase * pace, view)),
+    ),
+    job('mount-on-show', creatures, () => mountOnShow()),
     ...npcs.map(({ art, address }) => job(`npc-${art}`, people, () => townsman(address, townspeople[art], unarmed))),
     ...riding.map((entry) => job(`mount-${entry.id}`, creatures, () => animal(entry.address, entry.animal, 'zq_'))),
     ...companions.map((entry) =>
       job(`companion-${entry.id}`, creatures, () => animal(entry.address, entry.animal, '')),
     ),
   ];
+}
+
+/** The finest mount, large, on 420 by 340 points. */
+function mountOnShow() {
+  const { animal: look } = riding[riding.length - 1];
+  const draw = (frame: number) => () =>
+    `<g transform="scale(2.6)">${drawQuadruped(look, { phase: frame * 45, pace: 0.35 }, { heading: 28, pitch: 10 })}</g>`;
+  const canvas = { width: 420, height: 340, originX: 190, originY: 310 };
+  return reel('actor/ZuoqiNG/400009/400009.atlas', canvas, range(8, draw), { scale: 1.25 });
 }
 
 /** Effect files, each with the atlas that the client asks for beside it. */
@@ -89,7 +127,13 @@ function stills(): Job[] {
   return [
     ...paintings.map((painting) => paint(`painting-${painting.address}`, [painting])),
     paint('busts', busts),
+    paint('heroes', heroStills),
+    paint('resources', resourceStills),
+    job('campfire', sources, campfire),
     paint('signs', signs),
+    paint('titles', titleStills),
+    job('moving-title', sources, movingTitle),
+    paint('faces', faceStills),
     paint('skill-icons', skillIcons),
   ];
 }

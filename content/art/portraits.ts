@@ -18,6 +18,7 @@ const bustOf = (name: string | number, look: Look): Still => ({
   address: `sprites/Bust/bust_${name}.png`,
   width: 360,
   height: 400,
+  scale: 1.5,
   soft: true,
   draw: () => bust(look),
 });

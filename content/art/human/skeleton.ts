@@ -1,4 +1,4 @@
-import { clamp, cos, lerp, type Point3, sin } from '../draw';
+import { clamp, cos, lerp, type Point3, projector, sin } from '../draw';
 import type { Pose } from './pose';
 
 export interface Arm {
@@ -47,11 +47,8 @@ export class Skeleton {
   }
 
   /** Turns forward, right and up into across, down and towards the viewer. */
-  project([forward, right, up]: Point3, turn = 0): Point3 {
-    const angle = this.heading + turn;
-    const x = forward * cos(angle) - right * sin(angle);
-    const near = forward * sin(angle) + right * cos(angle);
-    return [x, near * sin(this.pitch) - up * cos(this.pitch), near];
+  project(place: Point3, turn = 0): Point3 {
+    return projector(this.heading + turn, this.pitch)(place);
   }
 
   fromHips([forward, right, up]: Point3) {

@@ -9,6 +9,7 @@ import {
   oval,
   type Point3,
   polygon,
+  projector,
   sin,
   stroke,
   tuples,
@@ -44,10 +45,7 @@ export interface Gait {
 export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { heading, pitch }: View) {
   const ink = new Ink();
   const bounce = Math.abs(sin(phase)) * 5 * pace + (1 - pace) * sin(phase) * 0.8;
-  const project = ([forward, right, up]: Point3): Point3 => {
-    const near = forward * sin(heading) + right * cos(heading);
-    return [forward * cos(heading) - right * sin(heading), near * sin(pitch) - up * cos(pitch), near];
-  };
+  const project = projector(heading, pitch);
   const { height, length, girth } = animal;
   const back = height + bounce;
   const ball = (place: Point3, radius: number, color: string, more = '') => {

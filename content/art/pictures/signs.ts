@@ -1,4 +1,5 @@
 import { fill, light, outlineColor, oval, points, polygon, stroke } from '../draw';
+import { paintWords, placed } from '../lettering';
 import { paintGlyph } from './glyphs';
 import type { Still } from './still';
 
@@ -27,28 +28,52 @@ const npcSigns: Record<string, [glyph: string, color: string]> = {
   8: ['horse-head', '#e0a878'],
 };
 
-const titles: [id: number, text: string, color: string][] = [
-  [80001, 'laurel-crown', '#ffd34f'],
-  [80002, 'crown', '#ff9a5a'],
-  [80003, 'dragon-head', '#ff6a5a'],
-];
-
 const sign = (glyph: string, color: string) => {
   const board = polygon(points`6,6 78,6 78,62 50,62 42,74 34,62 6,62`);
   return fill(board, '#fff3d4') + stroke(board, '#8a5a34', 4) + paintGlyph(glyph, color, 20, 12, 44);
 };
 
-const ribbon = (glyph: string, color: string) => {
-  const band = polygon(
-    points`6,24 30,24 30,14 130,14 130,24 154,24 142,37 154,50 124,50 124,44 36,44 36,50 6,50 18,37`,
-  );
-  return (
-    light(80, 30, 70, color, 0.5) +
-    fill(band, '#8f2f3a') +
-    stroke(band, '#f2c04a', 3) +
-    paintGlyph(glyph, color, 60, 6, 42)
-  );
+/** Events of the board in the sky. */
+const boardSigns: [glyph: string, color: string][] = [
+  ['open-treasure-chest', '#ffc93c'],
+  ['crossed-swords', '#ff8a5a'],
+  ['perspective-dice-six-faces-random', '#8fd4ff'],
+  ['present', '#ff9ac4'],
+  ['heart-wings', '#ffb0c0'],
+  ['cut-diamond', '#8af0e0'],
+];
+
+/** A floating tile that carries its event. */
+const tile = (glyph: string, color: string) => {
+  const side = 'M4 40v12l35 14 35-14v-12z';
+  const top = polygon(points`39,24 74,40 39,56 4,40`);
+  return [
+    fill(side, '#a890d0') + stroke(side, outlineColor, 2.5),
+    fill(top, '#fff4ff') + stroke(top, outlineColor, 2.5),
+    paintGlyph(glyph, color, 17, 4, 44),
+  ].join('');
 };
+
+const marks: Still[] = [
+  {
+    address: 'sprites/guaiguaisenlin/icon-dz.png',
+    width: 90,
+    height: 52,
+    draw: () => light(45, 26, 44, '#ff7a4a', 0.8) + paintGlyph('crossed-swords', '#ffe08a', 20, 1, 50),
+  },
+  {
+    address: 'sceneactor/ziyuanqiangduo/image-zdz.png',
+    width: 130,
+    height: 50,
+    draw: async () => placed(await paintWords('战斗中', 34, '#ff7a4a'), 65, 25),
+  },
+  {
+    address: 'sceneactor/ziyuanqiangduo/msz-xzz.png',
+    width: 130,
+    height: 50,
+    draw: async () => placed(await paintWords('闲置中', 34, '#9ad0f0'), 65, 25),
+  },
+];
 
 const shadow = fill(oval(40, 14, 38, 12), '#1f2f3a', 0.16) + fill(oval(40, 14, 30, 9), '#1f2f3a', 0.2);
 
@@ -62,10 +87,11 @@ export const signs: Still[] = [
     height: 78,
     draw: () => sign(glyph, color),
   })),
-  ...titles.map(([id, glyph, color]) => ({
-    address: `actor/chenghao/ch_${id}.png`,
-    width: 160,
-    height: 60,
-    draw: () => ribbon(glyph, color),
+  ...boardSigns.map(([glyph, color], i) => ({
+    address: `sprites/Tianjie/${i + 1}.png`,
+    width: 78,
+    height: 68,
+    draw: () => tile(glyph, color),
   })),
+  ...marks,
 ];
