@@ -32,6 +32,7 @@ export class LoginScene extends BaseScene {
     const painting = new Picture('res/login/background.jpg');
     painting.anchorX = 0.5;
     painting.x = CommonCfg.halfScreenWidth;
+    painting.onLoad = () => painting.scale.set((2 * CommonCfg.halfScreenHeight) / painting.height);
     this.addChild(painting);
   }
 

@@ -87,7 +87,6 @@ export class LevelUpTips {
   }
 }
 
-const screenEdge = 900;
 
 /** Announcements that cross the screen, each after the one before. */
 export class NotableLine {
@@ -101,7 +100,7 @@ export class NotableLine {
     const text = this.hub.getControlByPath('n0.notable.text');
     const band = this.hub.getControlByPath('n0.notable');
     text.text = line;
-    text.x = screenEdge;
+    text.x = band.width;
     band.visible = true;
     this.running = true;
     tween(text, { x: -text.textWidth }, 8000, { onEnd: () => this.moveEnd() });

@@ -67,7 +67,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
 
   onInit() {
     super.onInit();
-    for (const { path, row } of this.rows) row.addComponents(this.getControlByPath(path).children);
+    for (const { path, row } of this.rows) row.addComponents(this.getControlByPath(path).children as Control[]);
     for (const entrance of entrances) this.bindEntrance(entrance);
     this.bindSceneButtons();
     this.getControlByPath('n0.message').onClick(this.onClickPrivateChat, this);
