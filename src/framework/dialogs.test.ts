@@ -50,6 +50,7 @@ beforeEach(() => {
   register('Unbuilt', () => undefined);
   register('NoPackage', () => Screen, 'Nowhere');
   register('DialogLoadingDlg', () => Veil, 'Loding', 99);
+  dialogs.registerUI(new DialogSetting('res/ui/Loding', 'Loding', 'Nothing', 'NoComponent', () => Screen, 30, false));
   dialogs.registerUI(new DialogSetting('res/ui/Nowhere', 'Nowhere', 'No', 'Veiled', () => Screen, 30));
   EventSystem.Instance.UIEvent.removeAllListener();
   EventSystem.Instance.UIEvent.addListener(SystemEventType.onDialogOpen, () => log.push('open'), log);
@@ -103,6 +104,7 @@ test.each<[string, Step[], string[], shown: string[]]>([
     [],
   ],
   ['not written yet, or unknown', [show('Unbuilt'), show('screen')], [], []],
+  ['without a component in its package', [show('NoComponent')], ['destroy'], []],
   ['without a package, again and again', [show('NoPackage'), show('NoPackage')], ['destroy', 'destroy'], []],
   ['without a package, under the veil', [start('Veiled'), settle, veilLifts, settle], ['veil', 'open', 'destroy'], []],
   [

@@ -1,7 +1,7 @@
 import { gameClock } from '../engine/clock';
 import type { Component } from '../ui/component';
 import type { Control } from '../ui/control';
-import { createComponent } from '../ui/packages';
+import { createFromUrl } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { CommonFunc } from './common';
 import type { AnyDialog, DialogSetting } from './dialog';
@@ -150,7 +150,7 @@ export class DialogMgr {
     live.dialog = new Cls();
     live.dialog.dlgName = setting.regName;
     if (!(await loading) || !this.isLive(setting, live)) return undefined;
-    return createComponent(setting.packageName, setting.comName) as Component | undefined;
+    return createFromUrl(`ui://${setting.packageName}/${setting.comName}`) as Component | undefined;
   }
 
   private isLive(setting: DialogSetting, live: Live): boolean {
