@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { gameClock } from '../engine/clock';
+import { loadPackage } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { BaseDialog, DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
@@ -39,6 +40,8 @@ class Veil extends BaseDialog {
   }
 }
 
+beforeAll(() => loadPackage('res/ui/Loding'));
+
 beforeEach(() => {
   dialogs = new DialogMgr();
   const code = new Promise<ScreenClass | undefined>((done) => (codeArrives = done));
@@ -63,12 +66,16 @@ const show = (name: string, data?: unknown) => () => dialogs.showDialog(name, nu
 const start = (name: string, data?: unknown) => () => void dialogs.showDialog(name, null, data);
 const hide = (name: string) => () => dialogs.hideDialog(name);
 const destroy = (name: string) => () => dialogs.destroyDialog(name);
-const settle = () => new Promise((done) => setTimeout(done, 50));
 const arrive = () => {
   codeArrives(Screen);
-  return settle();
+  return new Promise((done) => setTimeout(done, 20));
 };
-const veilLifts = () => gameClock.advance(100);
+/** The veil lifts when time has passed. */
+const showVeiled = (name: string) => async () => {
+  const time = setInterval(() => gameClock.advance(50), 5);
+  await dialogs.showDialog(name);
+  clearInterval(time);
+};
 
 test.each<[string, Step[], string[], shown: string[]]>([
   ['shown twice', [show('Screen', 1), show('Screen', 2)], ['init', 'resume 1', 'open', 'resume 2', 'open'], ['Screen']],
@@ -106,7 +113,7 @@ test.each<[string, Step[], string[], shown: string[]]>([
   ['not written yet, or unknown', [show('Unbuilt'), show('screen')], [], []],
   ['without a component in its package', [show('NoComponent')], ['destroy'], []],
   ['without a package, again and again', [show('NoPackage'), show('NoPackage')], ['destroy', 'destroy'], []],
-  ['without a package, under the veil', [start('Veiled'), settle, veilLifts, settle], ['veil', 'open', 'destroy'], []],
+  ['without a package, under the veil', [showVeiled('Veiled')], ['veil', 'open', 'destroy'], []],
   [
     'a higher layer stays above',
     [show('Above'), show('Screen')],
