@@ -1,3 +1,4 @@
+import { MainCityCMD } from '../common/cityCommands';
 import { GameCMD } from '../common/gameCommands';
 import { DataQuickGo } from '../common/quickGo';
 import { SceneCMD } from '../common/sceneCommands';
@@ -26,6 +27,7 @@ const { Instance: models } = DataMgr;
 const standing: { readonly [Name in MessageName]?: Handler<Name> } = {
   gamereadyRet: SceneCMD.s2cGameReadyRet,
   guanqiajiangliRet: SceneCMD.guanqiajiangliRet,
+  mapmoveRet: MainCityCMD.mapmoveRet,
   guajijiangliRet: SceneCMD.guajijiangliRet,
   kuaisizhandouitemRet: SceneCMD.kuaisizhandouitemRet,
   kuaisuzhaodouRet: SceneCMD.kuaisuzhaodouRet,

@@ -5,5 +5,7 @@ export function registerAllScenes(): void {
   registerScenes({
     LoginScene: async () => (await import('../login/scene')).LoginScene,
     AutoFightScene: async () => (await import('../modes/idle/scene')).AutoFightScene,
+    MainCityScene: async () => (await import('../city/town')).MainCityScene,
+    InnerScene: async () => (await import('../city/town')).InnerScene,
   });
 }

@@ -1,5 +1,5 @@
 import { gameClock } from '../engine/clock';
-import { clearTweens, tween, tweenValue, type Tween } from '../engine/tween';
+import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 

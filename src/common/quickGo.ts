@@ -1,5 +1,5 @@
-import { GameEventType } from '../constants/events';
 import { GotoEnum } from '../constants/enums';
+import { GameEventType } from '../constants/events';
 import type { ObtainRow, StrongerRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
@@ -7,10 +7,10 @@ import { BaseData } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
+import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 import { hasScene, sceneClass } from './scenes';
-import { TipsManager } from '../framework/tips';
 
 /** Scenes that a table row may lead to. */
 const reachable = ['MainCityScene', 'AutoFightScene', 'InnerScene'];

@@ -1,4 +1,3 @@
-import { FigureStage } from './figures';
 import { Job, Sex } from '../constants/enums';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
@@ -9,6 +8,7 @@ import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { answered, awaitAnswer, enterGame, isSuccess } from './exchange';
+import { FigureStage } from './figures';
 
 const jobButtons = { job1: Job.ZhanShi, job2: Job.SheShou, job3: Job.FaShi } as const;
 const sexButtons = { male: Sex.Male, female: Sex.Female } as const;

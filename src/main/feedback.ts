@@ -3,7 +3,7 @@ import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
-import { clearTweens, tween, tweenValue, type Tween } from '../engine/tween';
+import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { DataMgr } from '../framework/data';
 import { TipsManager } from '../framework/tips';
 import type { DialogMain } from './hub';
@@ -34,7 +34,10 @@ export class RewardQueue {
     }
     TipsManager.Instance.addTips(`获得${row.name}*${item.num}`);
     this.icon.url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.hub.getControl('n9').getTransition('t0').play({ onEnd: () => this.showAnim() });
+    this.hub
+      .getControl('n9')
+      .getTransition('t0')
+      .play({ onEnd: () => this.showAnim() });
   }
 
   /** What waits is shown after the next show. */
@@ -86,7 +89,6 @@ export class LevelUpTips {
     this.badge.visible = false;
   }
 }
-
 
 /** Announcements that cross the screen, each after the one before. */
 export class NotableLine {

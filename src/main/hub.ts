@@ -15,8 +15,8 @@ import { DataBuDui } from '../data/troops/troops';
 import { CommonFunc } from '../framework/common';
 import { DataMgr } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { EventSystem } from '../framework/events';
 import { DialogMgr } from '../framework/dialogs';
+import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
 import { MsgFactroy } from '../net/factory';
@@ -38,9 +38,22 @@ export enum MainUIType {
 
 const strongerFrom = 20;
 /** Cells of the main city near the square. */
-const cityCells = [[59, 48], [62, 48], [63, 46], [59, 46], [57, 47]];
+const cityCells = [
+  [59, 48],
+  [62, 48],
+  [63, 46],
+  [59, 46],
+  [57, 47],
+];
 const excavationItems = [3000, 3001, 3002, 3003, 3004, 3005, 3006, 3007];
-const cityRedPoints = [RedPoint.lab, RedPoint.maze, RedPoint.pubTask, RedPoint.farmHarvest, RedPoint.ranchHarvest, RedPoint.catHome];
+const cityRedPoints = [
+  RedPoint.lab,
+  RedPoint.maze,
+  RedPoint.pubTask,
+  RedPoint.farmHarvest,
+  RedPoint.ranchHarvest,
+  RedPoint.catHome,
+];
 
 /** The main screen: the way to nearly every feature, over the idle scene, the inner city and the main city. */
 export class DialogMain extends BaseDialog<'Main.DialogMain'> {
@@ -86,7 +99,11 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.troops = new TroopBar(this);
 
     EventSystem.Instance.GameEvent.addListener(GameEventType.expChange, this.refreshExpBar, this);
-    EventSystem.Instance.GameEvent.addListener(GameEventType.dierjueseshifoukaiqi, this.onShowDierJueseshifoukaiqi, this);
+    EventSystem.Instance.GameEvent.addListener(
+      GameEventType.dierjueseshifoukaiqi,
+      this.onShowDierJueseshifoukaiqi,
+      this,
+    );
     this.redPoints.event.addListener(DataRedPoint.redPointRefresh, this.onRedPointRefresh, this);
     this.onShowDierJueseshifoukaiqi();
     this.reSize();
@@ -330,7 +347,11 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     if (!this.isInit) return;
     this.notable.destroy();
     EventSystem.Instance.GameEvent.removeListener(GameEventType.expChange, this.refreshExpBar, this);
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.dierjueseshifoukaiqi, this.onShowDierJueseshifoukaiqi, this);
+    EventSystem.Instance.GameEvent.removeListener(
+      GameEventType.dierjueseshifoukaiqi,
+      this.onShowDierJueseshifoukaiqi,
+      this,
+    );
     this.redPoints.event.removeListener(DataRedPoint.redPointRefresh, this.onRedPointRefresh, this);
   }
 }

@@ -44,7 +44,8 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
     this.player.event[how](DataPlayer.refreshLv, this.refreshLv, this);
     this.player.event[how](DataPlayer.refreshAttribute, this.refreshFightNum, this);
     const { goldChange, diamondChange, woodChange, stoneChange } = GameEventType;
-    for (const event of [goldChange, diamondChange, woodChange, stoneChange]) GameEvent[how](event, this.refreshMoney, this);
+    for (const event of [goldChange, diamondChange, woodChange, stoneChange])
+      GameEvent[how](event, this.refreshMoney, this);
     GameEvent[how](GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
   }
 

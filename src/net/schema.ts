@@ -21,7 +21,7 @@ export type Fields<T> = T extends readonly (infer Element)[]
  * The class of each message under its name. A class and its coder are made when they are first asked for: no run needs
  * more than a fraction of them, and the login screen none.
  */
-export function messageClasses(types: Record<string, protobuf.IType>): Record<string, MessageClass> {
+export function messageClasses(types: Record<string, protobuf.IType>): Record<string, MessageClass | undefined> {
   const root = new protobuf.Root();
   const define = (name: string): protobuf.Type => {
     const known = root.get(name);
@@ -31,10 +31,5 @@ export function messageClasses(types: Record<string, protobuf.IType>): Record<st
     for (const field of type.fieldsArray) if (Object.hasOwn(types, field.type)) define(field.type);
     return type;
   };
-
-  const classes: Record<string, MessageClass> = Object.create(null);
-  for (const name of Object.keys(types)) {
-    Object.defineProperty(classes, name, { enumerable: true, get: () => define(name).ctor });
-  }
-  return classes;
+  return new Proxy({}, { get: (_, name: string) => (Object.hasOwn(types, name) ? define(name).ctor : undefined) });
 }

@@ -1,5 +1,5 @@
 import { createRequire } from 'node:module';
-import { darker, lighter } from '../../art/draw';
+import { mix } from '../../art/draw';
 import { type Drawing, drawing } from './drawings';
 import { colors } from './tokens';
 
@@ -35,5 +35,5 @@ export function paintedGlyph(glyph: string, color: string, size = 64): Drawing |
 
 function tones(color: string) {
   if (!color.startsWith('#')) return [1, 2, 3, 4].map((step) => colors[`${color}${step}`]);
-  return [lighter(color, 0.6), color, darker(color, 0.42), darker(color, 0.78)];
+  return [mix(color, '#fffbe8', 0.5), color, mix(color, '#6b2a10', 0.45), mix(color, '#22120a', 0.82)];
 }

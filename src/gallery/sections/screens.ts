@@ -1,10 +1,12 @@
 import { loader } from '../../engine/loader';
+import type { Node } from '../../engine/node';
 import { Button } from '../../ui/button';
 import { ComboBox } from '../../ui/comboBox';
 import { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
 import type { PackageFile } from '../../ui/format';
 import { Label } from '../../ui/label';
+import { Loader } from '../../ui/loader';
 import { createFromUrl, loadPackage } from '../../ui/packages';
 import { ProgressBar } from '../../ui/progressBar';
 import { fillSamples } from '../samples';
@@ -17,11 +19,16 @@ const screens: Section = {
     (await listViews()).map((id) => ({ id, group: id.split('/')[0], label: id.split('/')[1] ?? 'parts' })),
   show: async ({ id }, { root, width }) => {
     const view = await createView(id, width);
-    root.addChild(view.node);
+    root.addChild(...(id.includes('/') ? [scenery(width)] : []), view.node);
     return () => view.dispose();
   },
 };
 export default screens;
+
+/** Screens lie over the game, and have to be read there. */
+function scenery(width: number): Node {
+  return new Loader({ type: 'loader', url: 'sprites/BG/1.jpg', fit: 'cover' }, createFromUrl).setSize(width, 640).node;
+}
 
 /** Every package that has markup. */
 const packageNames = [
@@ -63,20 +70,23 @@ const margin = 16;
 async function createSheet(name: string, width: number): Promise<Control> {
   const sheet = new Component();
   const { components } = await readPackage(name);
-  const small = Object.entries(components).filter(([, size]) => !isScreen(size.width, size.height));
+  const small = Object.entries(components).filter(([component, size]) => {
+    const madeInPlace = component.includes('_') && component.slice(0, component.indexOf('_')) in components;
+    return !isScreen(size.width, size.height) && !madeInPlace;
+  });
   let [x, y, row] = [margin, margin, 0];
   for (const [component, size] of small.sort(([, a], [, b]) => a.height - b.height)) {
     const control = createFromUrl(`ui://${name}/${component}`)!;
     const caption = new Label({ type: 'text', look: '' }, captionLook);
     caption.text = component;
-    const wide = Math.max(size.width, caption.textWidth);
+    if (control instanceof Component) await fillSamples(control, `${name}/${component}`);
+    if (size.kind) dress(control);
+    const wide = Math.max(control.width, caption.textWidth);
     if (x + wide > width - margin) [x, y, row] = [margin, y + row + margin, 0];
     sheet.addChild(caption).setSize(wide, 16).setPosition(x, y);
     sheet.addChild(control).setPosition(x, y + 20);
-    if (control instanceof Component) await fillSamples(control, `${name}/${component}`);
-    if (size.kind) dress(control);
     x += wide + margin;
-    row = Math.max(row, size.height + 20);
+    row = Math.max(row, control.height + 20);
   }
   return sheet;
 }

@@ -9,7 +9,7 @@ import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';
 import type { MapRow, RobotRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
-import { FrameAnimation } from '../../engine/animation';
+import type { FrameAnimation } from '../../engine/animation';
 import { gameClock } from '../../engine/clock';
 import { Node } from '../../engine/node';
 import { CommonFunc } from '../../framework/common';
@@ -126,7 +126,8 @@ export class AutoFightScene extends BaseScene {
     if (!row) return;
     this.playMusic(row);
     const folder = `map/${row.featureID}`;
-    this.movePath = (await ResMgr.Instance.loadResAsync<PathFile>(this, `${folder}/${row.featureID}_path.json`)) ?? this.movePath;
+    this.movePath =
+      (await ResMgr.Instance.loadResAsync<PathFile>(this, `${folder}/${row.featureID}_path.json`)) ?? this.movePath;
     const [width, height] = [this.movePath.size.x * tile, this.movePath.size.y * tile];
     this.tiles = new TileWindow(this.bgLayer, row.featureID, width, height);
     this.camera = new GameCamera(this, width, height);
@@ -159,7 +160,12 @@ export class AutoFightScene extends BaseScene {
     const third = Math.floor(botpath.length / otherAdventurers);
     drawRobots().forEach((robot, i) => {
       const route = botpath[third > 0 ? CommonFunc.randomInt(i * third, (i + 1) * third - 1) : 0];
-      const look = { sex: CommonFunc.randomInt(1, 2), job: Job.SheShou, clothes: robot.ClothID, weapon: robot.WeaponID };
+      const look = {
+        sex: CommonFunc.randomInt(1, 2),
+        job: Job.SheShou,
+        clothes: robot.ClothID,
+        weapon: robot.WeaponID,
+      };
       const walker = new AIItem({ ...look, name: robot.Name });
       walker.entity.setPosition(route[0].x * square, route[0].y * square);
       this.actortLayer.addChild(walker.node);

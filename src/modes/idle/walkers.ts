@@ -1,19 +1,11 @@
 import { EntityFactroy } from '../../actors/factory';
+import { dressWalker, type Traveller } from '../../actors/looks';
 import { MoveCom } from '../../actors/move';
 import { HudCom } from '../../actors/plates';
 import { WalkablePlayerRenderCom } from '../../actors/walker';
-import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';
 import type { Node } from '../../engine/node';
 import type { Entity } from '../../framework/entity';
-
-export interface Traveller {
-  name: string;
-  sex: number;
-  job: number;
-  clothes: number;
-  weapon: number;
-}
 
 const fightEffect = ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas'] as const;
 const deathEffect = ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas'] as const;
@@ -34,11 +26,8 @@ export class AIItem {
 
   constructor(private readonly traveller: Traveller) {
     void this.animFight.load(...fightEffect);
-    const { render } = this;
-    render.sex = traveller.sex;
-    render.job = traveller.job;
-    this.dress(traveller.clothes, traveller.weapon);
-    render.play('stand_xia', 0);
+    dressWalker(this.render, traveller);
+    this.render.play('stand_xia', 0);
     const plate = this.entity.getCom(HudCom)!;
     plate.setPosition(0, -130);
     plate.setPlayerName(traveller.name);
@@ -57,14 +46,7 @@ export class AIItem {
   }
 
   dress(clothes: number, weapon: number) {
-    const folder = `sceneactor/${this.traveller.sex}`;
-    const address = (look: number) => {
-      const name = GameDBCfg.Instance.getFeatureCfg(look)?.dirres;
-      return name && `${folder}/${name}/${name}.json`;
-    };
-    const [body, arms] = [address(clothes), address(weapon)];
-    if (body) void this.render.changeFeature(body);
-    if (arms) void this.render.changeWeapon(arms);
+    dressWalker(this.render, { ...this.traveller, clothes, weapon });
   }
 
   walkTo(x: number, y: number, duration: number, scene: object) {
@@ -77,4 +59,3 @@ export class AIItem {
     this.animMonDie.destroy();
   }
 }
-

@@ -1,0 +1,31 @@
+import { DialogMgr } from '../framework/dialogs';
+import { SceneMgr } from '../framework/scenes';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import { GameCommonFunc } from './game';
+import { hasScene, sceneClass } from './scenes';
+
+const mainCity = 1000;
+/** A map without a scene of its own: the player is there at once. */
+const storyMap = 20001;
+
+/** The scene of each other map, and the screen that led to it. */
+const places: Record<number, { scene: string; entrance?: string }> = {
+  2000: { scene: 'BossScene' },
+  60001: { scene: 'ResBattleScene' },
+  1000001: { scene: 'SkyAdventureScene', entrance: 'DialogSkyAdventureEnter' },
+  2000001: { scene: 'MonsterForestScene', entrance: 'DialogGuaiGuaiForest' },
+  300001: { scene: 'ZhanchangScene', entrance: 'DialogJRzhanchang' },
+};
+
+export class MainCityCMD {
+  /** The server has let the player onto a map. */
+  static async mapmoveRet(msg: Msg.mapmoveRet) {
+    if (msg.mapid === storyMap) NetEngine.Instance.sendMsg(new Msg.sceneready());
+    const { scene, entrance } = msg.mapid === mainCity ? { scene: 'MainCityScene' } : (places[msg.mapid] ?? {});
+    if (!scene || !hasScene(scene)) return;
+    if (entrance) DialogMgr.Instance.destroyDialog(entrance);
+    if (msg.mapid !== mainCity) GameCommonFunc.hideDialogMain();
+    SceneMgr.Instance.changeScene(await sceneClass(scene), msg);
+  }
+}
