@@ -23,7 +23,13 @@ const gap = 2;
  * Packs frames into one picture, trimmed, equal frames once. Writes `address` (an ".atlas") and its picture beside it:
  * x, y, w, h in pixels of the picture; dx, dy the corner on the canvas, in points.
  */
-export async function packAtlas(address: string, canvas: Canvas, scale: number, frames: Frame[]): Promise<Files> {
+export async function packAtlas(
+  address: string,
+  canvas: Canvas,
+  scale: number,
+  frames: Frame[],
+  quality = 90,
+): Promise<Files> {
   const unique = new Map<string, Placed>();
   const drawn = new Map<Frame['draw'], Placed>();
   const placed = frames.map(({ draw }) => {
@@ -52,7 +58,7 @@ export async function packAtlas(address: string, canvas: Canvas, scale: number, 
     })),
   };
   const folder = address.slice(0, address.lastIndexOf('/') + 1);
-  return { [address]: JSON.stringify(table), [folder + image]: await toWebp(sheet) };
+  return { [address]: JSON.stringify(table), [folder + image]: await toWebp(sheet, quality) };
 }
 
 function trim({ width, height, pixels }: Picture): Placed {

@@ -30,12 +30,10 @@ export function drawCart(phase: number, { heading, pitch }: View) {
   });
   walls.sort((a, b) => nearness(a) - nearness(b));
   walls.slice(2).forEach((wall, i) => {
-    ink
-      .at(1 + i)
-      .shape(polygon(wall), i ? '#a8703f' : '#94603a', {
-        shade: 0,
-        inside: stroke(polygon([wall[0], wall[2]], false), '#7a4a30', 3),
-      });
+    ink.at(1 + i).shape(polygon(wall), i ? '#a8703f' : '#94603a', {
+      shade: 0,
+      inside: stroke(polygon([wall[0], wall[2]], false), '#7a4a30', 3),
+    });
   });
   ink.at(0).shape(polygon(rim), '#6d4630', { shade: 0 });
   // The heap stands out above the rim.

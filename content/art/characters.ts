@@ -1,6 +1,7 @@
 import type { Files } from '../jobs';
 import { packAtlas } from './atlas';
-import { transform } from './draw';
+import { range, transform } from './draw';
+import type { Effect } from './effects/shapes';
 import { fighterClips, riderClips, walkerClips } from './human/clips';
 import { drawHuman, type View } from './human/human';
 import type { Look, Weapon } from './human/look';
@@ -189,19 +190,10 @@ export function reel(atlas: string, canvas: Canvas, frames: (() => string)[], { 
 }
 
 /** An effect: one clip "play" round the local origin. */
-export async function effect(
-  address: string,
-  atlas: string,
-  frames: number,
-  interval: number,
-  draw: (time: number, frame: number) => string,
-) {
+export async function effect(address: string, atlas: string, { frames, interval = 60, draw }: Effect): Promise<Files> {
   const canvas = { width: 300, height: 300, originX: 150, originY: 150 };
-  const named = Array.from({ length: frames }, (_, i) => ({
-    name: frameName('play', i + 1),
-    draw: () => draw((i + 0.5) / frames, i),
-  }));
+  const named = range(frames, (i) => ({ name: frameName('play', i + 1), draw: () => draw((i + 0.5) / frames, i) }));
   const clips = [{ clip: 'play', loop: false, frames, pre: 'play' }];
   const description = { interval, width: canvas.width, height: canvas.height, atlas: [atlas], clips };
-  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1.25, named)) };
+  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1, named, 80)) };
 }

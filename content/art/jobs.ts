@@ -3,7 +3,7 @@ import { drawCart } from './cart';
 import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, weapons } from './catalogue';
 import { allRound, animal, effect, fighter, monster, reel, townsman, walker } from './characters';
 import { range } from './draw';
-import { effects } from './effects';
+import { effects } from './effects/effects';
 import { unarmed } from './human/look';
 import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
 import { drawQuadruped } from './monsters/quadruped';
@@ -15,6 +15,7 @@ import { skillIcons } from './pictures/skills';
 import { paintStill, type Still } from './pictures/still';
 import { movingTitle, titleStills } from './pictures/titles';
 import { busts } from './portraits';
+import type { Canvas } from './raster';
 import { heroStills, newHero, paperDoll, skillShows } from './showpieces';
 
 const basics = ['draw', 'ink', 'raster', 'atlas', 'characters', 'catalogue', 'jobs'].map(
@@ -97,26 +98,41 @@ const effectFiles: [file: string, atlas: string, effect: string][] = [
   ['Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas', 'levelUp'],
   ['Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas', 'encounter'],
   ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas', 'brawl'],
-  ['Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas', 'encounter'],
+  ['Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas', 'alarm'],
   ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas', 'vanish'],
   ['Anim/Skill/flash.ani', 'res/atlas/sprites/Skill/flash.atlas', 'flash'],
   ['Anim/Skill/guangzhu.ani', 'res/atlas/sprites/Skill/guanzhu.atlas', 'pillar'],
-  ['Anim/Dianji.ani', 'res/atlas/sprites/Dianji.atlas', 'tapMark'],
-  ['Anim/Baoxiang.ani', 'res/suijibaoxiang/faguang-0.atlas', 'boxGlow'],
 ];
 
+const effectSources = [...basics, 'content/art/effects'];
+
 function effectJobs(): Job[] {
-  const inBattle = Object.keys(effects).map((name) => [
+  const inBattle = Object.keys(effects).map((name): (typeof effectFiles)[number] => [
     `Anim/Skill/${name}.ani`,
     `res/atlas/sprites/Skill/${name}.atlas`,
     name,
   ]);
   const known = new Set(effectFiles.map(([file]) => file));
-  return [...effectFiles, ...inBattle.filter(([file]) => !known.has(file))].map(([file, atlas, name]) => {
-    const { frames, interval = 60, draw } = effects[name];
-    const sources = [...basics, 'content/art/effects.ts'];
-    return job(`effect-${file}`, sources, () => effect(file, atlas, frames, interval, draw));
-  });
+  return [
+    ...[...effectFiles, ...inBattle.filter(([file]) => !known.has(file))].map(([file, atlas, name]) =>
+      job(`effect-${file}`, effectSources, () => effect(file, atlas, effects[name])),
+    ),
+    bareEffect('res/atlas/sprites/Dianji.atlas', 'tapMark', { width: 640, height: 480, originX: 320, originY: 240 }),
+    bareEffect('res/suijibaoxiang/faguang-0.atlas', 'boxGlow', { width: 112, height: 154, originX: 56, originY: 77 }),
+  ];
+}
+
+/** The client plays these without a description, from the corner of a canvas that it knows. */
+function bareEffect(atlas: string, name: string, canvas: Canvas): Job {
+  const { frames, draw } = effects[name];
+  return job(`effect-${atlas}`, effectSources, () =>
+    reel(
+      atlas,
+      canvas,
+      range(frames, (i) => () => draw((i + 0.5) / frames, i)),
+      { scale: 1.25 },
+    ),
+  );
 }
 
 /** Whatever stands still. A painting takes as long as many small pictures. */

@@ -1,0 +1,9 @@
+import { blessings } from './blessings';
+import { blows } from './blows';
+import { marks } from './marks';
+import type { Effect } from './shapes';
+import { shots } from './shots';
+import { spells } from './spells';
+
+/** Every effect by the name that its files in "Anim/Skill/" carry. */
+export const effects: Record<string, Effect> = { ...blows, ...shots, ...spells, ...blessings, ...marks };

@@ -1,0 +1,133 @@
+/** Signs over heads and on the ground. */
+import {
+  darker,
+  fill,
+  light,
+  outlineColor,
+  oval,
+  points,
+  polygon,
+  range,
+  round,
+  seeded,
+  sin,
+  stroke,
+  transform,
+} from '../draw';
+import { blast, during, type Effect, easeOut, hump, shockwave, slivers, smoke, star } from './shapes';
+
+/** Pops up, nods and goes. */
+function popping(drawing: string): Effect {
+  return {
+    frames: 16,
+    interval: 60,
+    draw: (time) => {
+      const size = easeOut(time * 5) * (1 + 0.3 * hump(during(time, 0.06, 0.26))) * (1 - during(time, 0.86, 1));
+      const nod = 7 * Math.sin(during(time, 0.2, 0.7) * Math.PI * 4) * (1 - time);
+      return size > 0.05
+        ? transform(drawing, `translate(0 -20) rotate(${round(nod)}) scale(${Math.round(size * 100) / 100})`)
+        : '';
+    },
+  };
+}
+
+const bubble = 'M0-84c32 0 52 16 52 40S32-4 10-4L0 14-10-4c-22 0-42-16-42-40s20-40 52-40z';
+const exclamation = fill('M-8-72h16l-4 32h-8z', '#e8432c') + fill(oval(0, -25, 7), '#e8432c');
+const found = popping(stroke(bubble, outlineColor, 8) + fill(bubble, '#fffaf0') + exclamation);
+
+const sword = 'M-5 40v-84l5-16 5 16v84h12v7h-12v14h-10v-14h-12v-7z';
+const swords = [-42, 42].map((angle) =>
+  transform(
+    stroke(sword, outlineColor, 8) + fill(sword, '#f0f4fa') + fill('M0-56l5 16v76h-5z', '#a8b4cc'),
+    `rotate(${angle})`,
+  ),
+);
+const alarm = popping(
+  transform(
+    light(0, 0, 110, '#ff4a3a', 0.7) +
+      blast(84, '#8c1f2a', 3, { count: 13, depth: 0.2 }) +
+      blast(76, '#ff5a3c', 3, { count: 13, depth: 0.2 }) +
+      swords.join(''),
+    'translate(0 -30)',
+  ),
+);
+
+/** A cloud of dust with fists and stars in it; made to repeat. */
+const brawl: Effect = {
+  frames: 12,
+  interval: 70,
+  draw: (_, frame) => {
+    const random = seeded(frame * 7 + 3);
+    const puffs = range(11, (i) => [
+      66 * sin(i * 33 + frame * 30),
+      24 + 27 * sin(i * 33 + frame * 30 + 90),
+      25 + 10 * sin(i * 97 + frame * 60),
+    ]);
+    const cloud = (grow: number, lift: number) =>
+      puffs.map(([x, y, size]) => oval(x - lift * 0.3, y - lift, size * grow)).join('');
+    const blows = range(3, (i) => {
+      const [x, y, size] = [random() * 130 - 65, random() * 90 - 40, 20 + random() * 14];
+      return (
+        star(x, y, size + 5, outlineColor, { points: 6, inner: 0.5, angle: i * 20 }) +
+        star(x, y, size, i % 2 ? '#ffd34f' : '#ff8a4a', { points: 6, inner: 0.45, angle: i * 20 }) +
+        star(x, y, size * 0.45, '#ffffff', { points: 6, inner: 0.5 })
+      );
+    });
+    const dust = '#f0e2c8';
+    return (
+      fill(cloud(1.14, 0), darker(dust, 0.45)) +
+      fill(cloud(1, 0), dust) +
+      fill(cloud(0.66, 7), '#fffaf0') +
+      blows.join('')
+    );
+  },
+};
+
+/** What is left of a defeated monster: a puff, and a little light that rises. */
+const vanish: Effect = {
+  frames: 14,
+  interval: 55,
+  draw: (time) => {
+    const rise = easeOut(during(time, 0.1, 1));
+    const size = hump(during(time, 0.08, 1));
+    return [
+      shockwave(during(time, 0, 0.5), 80, '#fff4dc', 70),
+      smoke(17, 9, time, '#f4ecdc', { reach: 66, size: 28, y: 44, lift: 34 }),
+      light(0, 40 - 110 * rise, 40 * size, '#8fe0ff', 0.9),
+      star(0, 40 - 110 * rise, 20 * size, '#ffffff', { angle: time * 90 }),
+      slivers(9, 8, during(time, 0.05, 0.7), ['#ffe27a', '#c9e8ff'], 96, 20),
+    ].join('');
+  },
+};
+
+/** Where the player has tapped the ground: two rings, and a tip that points there. */
+const tapMark: Effect = {
+  frames: 12,
+  interval: 50,
+  draw: (time) => {
+    const ring = (own: number, color: string) =>
+      own > 0 && own < 1
+        ? stroke(oval(0, 0, 8 + 34 * easeOut(own), (8 + 34 * easeOut(own)) * 0.45), color, 5 * (1 - own) + 0.6)
+        : '';
+    const drop = -34 + 22 * easeOut(time * 2.4);
+    const tip = polygon(points`-11,${drop - 16} 0,${drop - 10} 11,${drop - 16} 0,${drop + 6}`);
+    return (
+      ring(during(time, 0, 0.75), '#ffffff') +
+      ring(during(time, 0.2, 1), '#ffd34f') +
+      (time < 0.8 ? stroke(tip, outlineColor, 5) + fill(tip, '#ffd34f') : '')
+    );
+  },
+};
+
+/** Glints on a treasure box; made to repeat. */
+const boxGlow: Effect = {
+  frames: 10,
+  draw: (time) => {
+    const glints = points`-34,-16 26,-34 38,10 -22,22 4,-4`.map(([x, y], i) =>
+      star(x, y, 17 * hump((time + i * 0.2) % 1), i % 2 ? '#ffffff' : '#fff0a0', { inner: 0.2 }),
+    );
+    return light(0, 0, 52 + 4 * sin(time * 360), '#ffe27a', 0.5) + glints.join('');
+  },
+};
+
+export const marks = { encounter: found, alarm, brawl, vanish, tapMark, boxGlow } satisfies Record<string, Effect>;
