@@ -1,10 +1,10 @@
-import { tableFiles } from '../../src/data/files';
+import { tableList } from '../../src/data/tableList';
 import { writePack } from '../../src/engine/pack';
 import type { Job } from '../jobs';
 import { danglingIds } from './check';
 import { tables } from './tables';
 
-const sources = ['content/tables', 'content/art', 'content/maps/plans.ts', 'src/constants/game.ts', 'src/data/files.ts'];
+const sources = ['content/tables', 'content/art', 'content/maps/plans.ts', 'src/constants/game.ts', 'src/data/tableList.ts'];
 
 export default function jobs(): Job[] {
   return [{ id: 'tables', sources, make: writeTables }];
@@ -14,7 +14,7 @@ function writeTables() {
   const lost = danglingIds();
   if (lost.length > 0) throw new Error(lost.join('\n'));
   const known: Record<string, object> = tables;
-  const files = Object.entries(tableFiles).map(([field, file]) => [file, Buffer.from(JSON.stringify(known[field] ?? {}))]);
+  const files = Object.entries(tableList).map(([field, [file]]) => [file, Buffer.from(JSON.stringify(known[field] ?? {}))]);
   // In one piece too: the start asks for all of them at once.
   return { ...Object.fromEntries(files), 'packs/tables.pack': writePack(Object.fromEntries(files)) };
 }

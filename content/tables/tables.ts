@@ -1,5 +1,4 @@
-import type { tableFiles } from '../../src/data/files';
-import type { GameDBCfg } from '../../src/data/tables';
+import type { Rows, Table } from '../../src/data/rows';
 import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
 import { items } from './items';
 import { actors, features, music, robots } from './looks';
@@ -27,4 +26,4 @@ export const tables = {
   shopTabJson: shopLinks,
   funcOpenByDayJson: functionsByDay,
   obtainItemJson: sources,
-} satisfies Partial<Pick<GameDBCfg, keyof typeof tableFiles>>;
+} satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

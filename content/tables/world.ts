@@ -1,5 +1,5 @@
-import type { AutoFightLevelRow, AutoFightRow, MapRow, NpcRow, Table } from '../../src/data/rows';
 import { FuncOpen } from '../../src/constants/game';
+import type { AutoFightLevelRow, AutoFightRow, MapRow, NpcRow, Table } from '../../src/data/rows';
 import { monsters, npcs } from '../art/catalogue';
 import { plans } from '../maps/plans';
 import { rows } from './rows';

@@ -6,6 +6,78 @@
 /** A table file: row id to row. Whole-number ids are walked in ascending order, whatever the file's order. */
 export type Table<Row> = Record<string, Row>;
 
+/** The row of each table, by the field that the client keeps the table in. */
+export interface Rows {
+  mapDataJson: MapRow;
+  lvDataJson: StageRow;
+  playerNameJson: RandomNameRow;
+  actorJson: ActorRow;
+  featureJson: FeatureRow;
+  battlePosJson: BattlePositionRow;
+  skillJson: SkillRow;
+  skillEffectJson: SkillEffectRow;
+  troopsJson: TroopsRow;
+  seminaryJson: SeminaryRow;
+  itemJson: ItemRow;
+  stringJson: StringRow;
+  autoFightJson: AutoFightRow;
+  robotJson: RobotRow;
+  npcJson: NpcRow;
+  chaptersJson: ChapterRow;
+  campaignJson: CampaignRow;
+  cardJson: CardRow;
+  cardDesJson: CardDescriptionRow;
+  pubNPCJson: PubNpcRow;
+  campaignDataJson: CampaignDataRow;
+  catHome: CatHomeRow;
+  xuanShang: WantedRow;
+  homeStore: HomeStoreRow;
+  compose: ComposeRow;
+  buff: BuffRow;
+  purifyJson: PurifyRow;
+  petJson: PetRow;
+  musicJson: MusicRow;
+  LabJson: PlatinumRow;
+  autoFightLvJson: AutoFightLevelRow;
+  starJson: StarRow;
+  guideJson: GuideRow;
+  poltJson: PlotRow;
+  questJson: QuestRow;
+  tiaozhanBox: ChallengeChestRow;
+  faceJson: FaceRow;
+  dailyweeklyquest: DailyWeeklyQuestRow;
+  funcOpenJson: FuncOpenRow;
+  troopsCharacterJson: TroopTraitRow;
+  speacialEffectJson: SpecialEffectRow;
+  chengjiuTaskJson: AchievementRow;
+  shopTabJson: ShopTabRow;
+  ShenqiJson: ArtifactRow;
+  ShenqiZhanshiJson: ShowcaseRow;
+  ShenqilevelUp: ArtifactLevelRow;
+  DailyCopyJson: DailyCopyRow;
+  BaBieTaJson: TowerRow;
+  WabaoDati: QuizRow;
+  fuwenExp: RuneExpRow;
+  huanRenwu: RingQuestRow;
+  buildingJson: BuildingRow;
+  weaponJson: WeaponOutfitRow;
+  smallMapRedPointJson: MapRedPointRow;
+  nvShenJson: GoddessRow;
+  guaiguaiJson: CompanionRow;
+  vipJson: VipRow;
+  yuekaJson: MonthCardRow;
+  strongerJson: StrongerRow;
+  chongzhiJson: RechargeRow;
+  mountJson: MountRow;
+  productJson: ProductRow;
+  guildEventJson: GuildActivityRow;
+  funcOpenByDayJson: FuncOpenByDayRow;
+  obtainItemJson: ObtainRow;
+  huanrenwuChoujiangJson: RingLotteryRow;
+  PHBshixiangCfg: StatueRow;
+  PHBshixiangZuobiaoCfg: StatuePlaceRow;
+}
+
 /** Bonuses of an item, one column for each attribute. */
 export interface AttributeColumns {
   Power?: number;

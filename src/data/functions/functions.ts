@@ -1,6 +1,6 @@
-import { gameClock } from '../../engine/clock';
 import { GameEventType } from '../../constants/events';
 import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/game';
+import { gameClock } from '../../engine/clock';
 import { BaseData, DataMgr } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';

@@ -218,7 +218,8 @@ export class DataSkill extends BaseData {
 /** At its level or higher. */
 function isLearned({ learned }: SkillRole, id: number) {
   const row = GameDBCfg.Instance.getSkillCfg(id);
-  const reached = row && learned.has(row.SkillMapPosition) && GameDBCfg.Instance.getSkillCfg(learned.get(row.SkillMapPosition)!);
+  const reached =
+    row && learned.has(row.SkillMapPosition) && GameDBCfg.Instance.getSkillCfg(learned.get(row.SkillMapPosition)!);
   return !!row && !!reached && reached.Grades >= row.Grades;
 }
 
