@@ -79,7 +79,6 @@ export interface AnimalEntry {
   id: number;
   name: string;
   address: string;
-  /** How high a rider sits. */
   animal: Quadruped;
 }
 
@@ -101,20 +100,25 @@ export const riding: AnimalEntry[] = mounts.map(([name, animal], i) => {
 });
 
 const pet: Quadruped = {
-  coat: '#f2a65a', belly: '#fff1dc', mane: '#d9743a', height: 22, length: 28, girth: 15, neck: 13, head: 15, snout: 3,
+  coat: '#f2a65a', belly: '#fff1dc', mane: '#d9743a', height: 19, length: 22, girth: 18, neck: 10, head: 22, snout: 1,
   ears: 'pointed', tail: 'bush',
 };
 
-const pets: [string, Quadruped][] = [
-  ['火绒狐', pet],
-  ['霜牙幼狼', { ...pet, coat: '#a9b8d4', belly: '#f2f6ff', mane: '#7a8ab0' }],
-  ['小叶鹿', { ...pet, coat: '#8fc06a', belly: '#f4ffdc', mane: '#5a9a4a', ears: 'long', horn: 'antlers', tail: 'thin' }],
+const pets: [name: string, art: string, animal: Quadruped][] = [
+  ['火绒狐', 'emberFox', pet],
+  ['霜牙幼狼', 'frostWolf', { ...pet, coat: '#a9b8d4', belly: '#f2f6ff', mane: '#7a8ab0', snout: 3 }],
+  ['小叶鹿', 'leafDeer', { ...pet, coat: '#9cc872', belly: '#f4ffdc', mane: '#5f9f4a', ears: 'long', horn: 'antlers', tail: 'thin' }],
 ];
 
-/** Companions walk beside the player; in battle they fight for him. */
-export const companions: AnimalEntry[] = pets.map(([name, animal], i) => {
+export interface CompanionEntry extends AnimalEntry {
+  /** The drawing's name in battle. */
+  art: string;
+}
+
+/** Companions float beside the player. In battle "{s}" is 1 for the companion, 2 for a hero who has taken on his shape. */
+export const companions: CompanionEntry[] = pets.map(([name, art, animal], i) => {
   const id = 500001 + i;
-  return { id, name, animal, address: `sceneactor/Yingling/${id}/${id}.json` };
+  return { id, name, art, animal, address: `actor/yingling/{s}/${id}/${id}.json` };
 });
 
 /** What players may call themselves, by rank. Number 88001 moves. */

@@ -1,12 +1,13 @@
 import type { Files } from '../jobs';
 import { packAtlas } from './atlas';
-import { range, transform } from './draw';
+import { cos, range, round, sin, transform } from './draw';
 import type { Effect } from './effects/shapes';
 import { fighterClips, riderClips, walkerClips } from './human/clips';
 import { drawHuman, type View } from './human/human';
 import type { Look, Weapon } from './human/look';
 import type { JobName } from './human/people';
 import { type Clip, poseAt } from './human/pose';
+import { drawCloud } from './monsters/cloud';
 import { clipsOf, drawMonster, sizeOf } from './monsters/monsters';
 import { drawQuadruped, type Quadruped } from './monsters/quadruped';
 import type { Canvas } from './raster';
@@ -112,7 +113,16 @@ export function fighter(address: string, look: Look, weapon: Weapon, job: JobNam
 }
 
 /** Monsters are drawn from the side and serve battle and map alike: every direction shows the same pictures. */
-export function monster(address: string, name: string) {
+export function monster(address: string, name: string, size = sizeOf(name)) {
+  return monsterFrom(address, name, size, (clip, frame) => drawMonster(name, clip, frame, size));
+}
+
+/** In battle a companion floats beside the hero, on a cloud of his own. */
+export function companionInBattle(address: string, name: string) {
+  return monsterFrom(address, name, 1, (clip, frame) => drawCloud(frame * 45) + drawMonster(name, clip, frame, 0.62));
+}
+
+function monsterFrom(address: string, name: string, size: number, draw: (clip: string, frame: number) => string) {
   const clips = clipsOf(name);
   const attacks = ['attack1', 'attack2', 'attack3'].filter((clip) => !clips[clip]);
   const also: Record<string, string[]> = { attack: attacks, skill: ['skill2'] };
@@ -121,10 +131,9 @@ export function monster(address: string, name: string) {
       names: [clip, ...(also[clip] ?? []), ...(clip === 'stand' || clip === 'run' ? directions(clip) : [])],
       loop,
       hold: clip === 'stand' || clip === 'hold' ? 2 : 1,
-      frames: Array.from({ length: frames }, (_, i) => () => drawMonster(name, clip, i)),
+      frames: Array.from({ length: frames }, (_, i) => () => draw(clip, i)),
     }),
   );
-  const size = sizeOf(name);
   const sheet = { ...fighterSheet, reach: [190 * size, 200 * size].map(Math.round) as [number, number] };
   return character(address, { ...sheet, scale: size > 1.5 ? 1 : 1.25 }, drawings);
 }
@@ -155,9 +164,19 @@ export function townsman(address: string, look: Look, weapon: Weapon) {
   return character(address, walkerSheet, drawings);
 }
 
-/** Mounts play the riders' clip names, companions the walkers'. */
-export const animal = (address: string, look: Quadruped, prefix: '' | 'zq_') =>
-  allRound(address, prefix, (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
+/** Mounts play the riders' clip names. */
+export const mount = (address: string, look: Quadruped) =>
+  allRound(address, 'zq_', (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
+
+/** A companion comes along in the air, at the height of the hero's shoulder. */
+export const companion = (address: string, look: Quadruped) =>
+  allRound(address, '', (phase, pace, view) => {
+    const rider = drawQuadruped(look, { phase, pace: pace * 0.3 }, view);
+    return (
+      drawCloud(phase, pace > 0 && cos(view.heading) > 0.5) +
+      transform(rider, `translate(0 ${round(-2 + 2 * sin(phase))})`)
+    );
+  });
 
 /** Whatever stands and runs in all directions: a phase goes once round, the pace is 0 or 1. */
 export function allRound(address: string, prefix: string, draw: (phase: number, pace: number, view: View) => string) {

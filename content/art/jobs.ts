@@ -1,15 +1,26 @@
 import type { Files, Job } from '../jobs';
 import { drawCart } from './cart';
 import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, weapons } from './catalogue';
-import { allRound, animal, effect, fighter, monster, reel, townsman, walker } from './characters';
+import {
+  allRound,
+  companion,
+  companionInBattle,
+  effect,
+  fighter,
+  monster,
+  mount,
+  reel,
+  townsman,
+  walker,
+} from './characters';
 import { range } from './draw';
-import { effects } from './effects/effects';
+import { type EffectName, effects } from './effects/effects';
 import { unarmed } from './human/look';
 import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
 import { drawQuadruped } from './monsters/quadruped';
 import { faceStills } from './pictures/faces';
 import { paintings } from './pictures/paintings';
-import { campfire, resourceStills } from './pictures/resources';
+import { campfire, resourcePoint, resourceStills } from './pictures/resources';
 import { signs } from './pictures/signs';
 import { skillIcons } from './pictures/skills';
 import { paintStill, type Still } from './pictures/still';
@@ -77,10 +88,13 @@ function othersOnFeet(): Job[] {
     ),
     job('mount-on-show', creatures, () => mountOnShow()),
     ...npcs.map(({ art, address }) => job(`npc-${art}`, people, () => townsman(address, townspeople[art], unarmed))),
-    ...riding.map((entry) => job(`mount-${entry.id}`, creatures, () => animal(entry.address, entry.animal, 'zq_'))),
-    ...companions.map((entry) =>
-      job(`companion-${entry.id}`, creatures, () => animal(entry.address, entry.animal, '')),
-    ),
+    ...riding.map(({ id, address, animal }) => job(`mount-${id}`, creatures, () => mount(address, animal))),
+    ...companions.flatMap(({ id, address, animal, art }) => [
+      job(`companion-${id}`, creatures, () => companion(`sceneactor/Yingling/${id}/${id}.json`, animal)),
+      job(`companion-fights-${id}`, creatures, () => companionInBattle(address.replace('{s}', '1'), art)),
+      // The hero himself, when he takes on his companion's shape.
+      job(`companion-grown-${id}`, creatures, () => monster(address.replace('{s}', '2'), art, 1.3)),
+    ]),
   ];
 }
 
@@ -94,7 +108,7 @@ function mountOnShow() {
 }
 
 /** Effect files, each with the atlas that the client asks for beside it. */
-const effectFiles: [file: string, atlas: string, effect: string][] = [
+const effectFiles: [file: string, atlas: string, effect: EffectName][] = [
   ['Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas', 'levelUp'],
   ['Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas', 'encounter'],
   ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas', 'brawl'],
@@ -107,7 +121,7 @@ const effectFiles: [file: string, atlas: string, effect: string][] = [
 const effectSources = [...basics, 'content/art/effects'];
 
 function effectJobs(): Job[] {
-  const inBattle = Object.keys(effects).map((name): (typeof effectFiles)[number] => [
+  const inBattle = (Object.keys(effects) as EffectName[]).map((name): (typeof effectFiles)[number] => [
     `Anim/Skill/${name}.ani`,
     `res/atlas/sprites/Skill/${name}.atlas`,
     name,
@@ -123,7 +137,7 @@ function effectJobs(): Job[] {
 }
 
 /** The client plays these without a description, from the corner of a canvas that it knows. */
-function bareEffect(atlas: string, name: string, canvas: Canvas): Job {
+function bareEffect(atlas: string, name: EffectName, canvas: Canvas): Job {
   const { frames, draw } = effects[name];
   return job(`effect-${atlas}`, effectSources, () =>
     reel(
@@ -146,6 +160,7 @@ function stills(): Job[] {
     paint('heroes', heroStills),
     paint('resources', resourceStills),
     job('campfire', sources, campfire),
+    job('resource-point', sources, async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),
     paint('signs', signs),
     paint('titles', titleStills),
     job('moving-title', sources, movingTitle),

@@ -6,4 +6,7 @@ import { shots } from './shots';
 import { spells } from './spells';
 
 /** Every effect by the name that its files in "Anim/Skill/" carry. */
-export const effects: Record<string, Effect> = { ...blows, ...shots, ...spells, ...blessings, ...marks };
+const drawn = { ...blows, ...shots, ...spells, ...blessings, ...marks };
+
+export type EffectName = keyof typeof drawn;
+export const effects: Record<EffectName, Effect> = drawn;

@@ -67,6 +67,7 @@ export interface BeastLook {
   ears: number;
   snout: number;
   tusks?: boolean;
+  antlers?: boolean;
   mane?: string;
 }
 
@@ -119,6 +120,16 @@ function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: numb
     const inner = polygon(moved(points`-4,-14 ${-3 - ears * 0.3},${-14 - ears} 6,-16`, at, y));
     ink.at(depth).shape(outer, look.coat, { shade: [-2, 0], inside: fill(inner, '#f0a08a') });
   };
+  if (look.antlers) {
+    for (const [at, depth] of points`${x - 6},2.1 ${x + 10},1.7`) {
+      const beam = moved(points`0,-18 -10,-38 2,-58`, at, y);
+      const tine = moved(points`-7,-34 -20,-46`, at, y);
+      ink
+        .at(depth)
+        .shape(limb(beam, [7, 6, 3]), '#d9b078')
+        .shape(limb(tine, [5, 3]), '#d9b078');
+    }
+  }
   ear(x + 8, 1.8);
   ear(x - 12, 2.2);
   const skull = curve(

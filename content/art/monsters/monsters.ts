@@ -32,6 +32,26 @@ const creatures: Record<string, Creature> = {
     snout: 4,
     mane: '#ffd9c4',
   }),
+  emberFox: beast({ coat: '#f2a65a', belly: '#fff1dc', eyes: '#d8502a', tail: 'fox', tails: 3, ears: 13, snout: 3 }),
+  frostWolf: beast({
+    coat: '#a9b8d4',
+    belly: '#f2f6ff',
+    eyes: '#3f8fd0',
+    tail: 'wolf',
+    ears: 7,
+    snout: 6,
+    mane: '#dfe9fa',
+  }),
+  leafDeer: beast({
+    coat: '#9cc872',
+    belly: '#f4ffdc',
+    eyes: '#3f7a3a',
+    tail: 'pig',
+    ears: 9,
+    snout: 5,
+    antlers: true,
+    mane: '#5f9f4a',
+  }),
   lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
 };
 
@@ -97,8 +117,7 @@ export function sizeOf(name: string) {
   return villains[name] ? 1 : 1.2;
 }
 
-export function drawMonster(name: string, clip: string, frame: number) {
-  const size = sizeOf(name);
+export function drawMonster(name: string, clip: string, frame: number, size = sizeOf(name)) {
   const villain = villains[name];
   if (villain) {
     const pose = poseAt(fighterClips('zhanshi')[clip], frame);

@@ -11,7 +11,6 @@ import {
   polygon,
   projector,
   sin,
-  stroke,
   tuples,
 } from '../draw';
 import type { View } from '../human/human';
@@ -48,11 +47,6 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
   const project = projector(heading, pitch);
   const { height, length, girth } = animal;
   const back = height + bounce;
-  const ball = (place: Point3, radius: number, color: string, more = '') => {
-    const [x, y, near] = project(place);
-    ink.at(near).shape(oval(x, y, radius, radius * 0.96), color, { line: 0, shade: 0, inside: more });
-  };
-
   for (const [end, side, lead] of tuples`-1,-1,180 -1,1,20 1,-1,0 1,1,200`) {
     const swing = 34 * pace * sin(phase + lead);
     const lift = Math.max(0, cos(phase + lead)) * 9 * pace;
@@ -66,18 +60,25 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
   }
 
   drawTail(ink, animal, project, back, phase, pace);
-  ball([-length * 0.42, 0, back - girth * 0.2], girth * 0.74, animal.coat);
-  ball([0, 0, back - girth * 0.28], girth * 0.7, animal.coat);
-  ball([length * 0.4, 0, back - girth * 0.16], girth * 0.72, animal.coat);
-  const [bellyX, bellyY, bellyNear] = project([0, 0, back - girth * 0.75]);
-  const across = Math.max(girth * 0.5, Math.abs(cos(heading)) * length * 0.5);
-  ink.at(bellyNear + girth * 0.9).detail(fill(oval(bellyX, bellyY, across, girth * 0.22), animal.belly, 0.8));
+  drawTrunk(ink, animal, project, back);
   if (animal.saddle) drawSaddle(ink, animal.saddle, project, back, girth);
   drawHead(ink, animal, project, back, heading, phase * pace);
   return ink.svg();
 }
 
 type Project = (place: Point3) => Point3;
+
+/** Haunch, ribs and chest as one smooth body. */
+function drawTrunk(ink: Ink, { length, girth, coat, belly }: Quadruped, project: Project, back: number) {
+  const spine = [project([-length * 0.42, 0, back - girth * 0.2]), project([length * 0.4, 0, back - girth * 0.16])];
+  const balls = spine.map(([x, y]) => oval(x, y, girth * 0.74));
+  const [x, y] = project([0, 0, back - girth * 0.95]);
+  const stretch = Math.abs(spine[1][0] - spine[0][0]) * 0.6 + girth * 0.4;
+  const body = balls.join('') + limb(spine, [girth * 1.44, girth * 1.44], false);
+  ink
+    .at(0)
+    .shape(body, coat, { line: 0, shade: [-2, -4], inside: fill(oval(x, y, stretch, girth * 0.4), belly, 0.85) });
+}
 
 function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, phase: number, pace: number) {
   const wave = 6 * sin(phase) * (0.4 + pace);
@@ -93,10 +94,12 @@ function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, p
 
 function drawSaddle(ink: Ink, color: string, project: Project, back: number, girth: number) {
   const top = project([0, 0, back + girth * 0.42]);
-  const sides = [-1, 1].map((side) => project([0, side * girth * 0.74, back - girth * 0.3]));
-  const near = sides[0][2] > sides[1][2] ? sides[0] : sides[1];
-  ink.at(near[2] + 2).shape(limb([top, near], [26, 20], false), color, { shade: [-3, -3] });
-  ink.shape(limb([top, near], [16, 10], false), lighter(color, 0.3), { shade: 0, line: 0 });
+  const [left, right] = [-1, 1].map((side) => project([0, side * girth * 0.74, back - girth * 0.3]));
+  const seen =
+    Math.abs(left[2] - right[2]) < girth * 0.5 ? [left, top, right] : [top, left[2] > right[2] ? left : right];
+  const widths = (...sizes: number[]) => sizes.slice(-seen.length);
+  ink.at(Math.max(left[2], right[2]) + 2).shape(limb(seen, widths(18, 26, 20), false), color, { shade: [-3, -3] });
+  ink.shape(limb(seen, widths(8, 16, 10), false), lighter(color, 0.3), { shade: 0, line: 0 });
 }
 
 function drawHead(ink: Ink, animal: Quadruped, project: Project, back: number, heading: number, phase: number) {
@@ -130,8 +133,9 @@ function drawHead(ink: Ink, animal: Quadruped, project: Project, back: number, h
     const seen = side * cos(heading) + towards * 0.9 > 0.15;
     if (!seen) continue;
     const [ex, ey] = eye;
-    const pupil = fill(oval(ex, ey, 3.6, 4.6), outlineColor) + fill(oval(ex - 1, ey - 1.6, 1.4), '#ffffff');
-    ink.detail(pupil + stroke(`M${ex - 4} ${ey - 5.5}q4-3 8 0`, outlineColor, 1.8));
+    const size = head * 0.21;
+    const pupil = fill(oval(ex, ey, size, size * 1.3), outlineColor);
+    ink.detail(pupil + fill(oval(ex - size * 0.3, ey - size * 0.5, size * 0.42), '#ffffff'));
   }
 }
 
@@ -145,9 +149,9 @@ function drawEar(ink: Ink, animal: Quadruped, project: Project, top: Point3, sid
     animal.ears === 'round'
       ? oval(x, y, length * 0.75)
       : polygon([
-          at(2, head * 0.22, head * 0.55),
-          at(-4, head * 0.6, head * 0.6 + length),
-          at(-6, head * 0.72, head * 0.4),
+          at(head * 0.28, head * 0.2, head * 0.6),
+          at(-head * 0.16, head * 0.56, head * 0.62 + length),
+          at(-head * 0.46, head * 0.6, head * 0.45),
         ]);
   ink.at(depth + 2 + side * 0.1).shape(path, animal.coat, { shade: [-1, -1] });
 }

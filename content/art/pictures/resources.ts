@@ -1,4 +1,5 @@
 /** What is fought over on the maps: timber yards, quarries, packs and the mine. The fire that warms the guild is here too. */
+import type { Prefab } from '../../../src/engine/prefab';
 import { reel } from '../characters';
 import { curve, fill, light, outlineColor, oval, points, polygon, range, sin, stroke } from '../draw';
 import { Ink } from '../ink';
@@ -166,3 +167,39 @@ export function campfire() {
   };
   return reel('res/atlas/sprites/gouhuo.atlas', { width: 200, height: 200 }, range(8, draw), { scale: 1.25 });
 }
+
+const caption = { kind: 'label', x: 90, centred: true, stroke: 2, strokeColor: '#000000' } as const;
+const centred = { kind: 'picture', src: '', anchorX: 0.5, anchorY: 0.5 } as const;
+
+/** How the parts of a resource point lie together on the map; the client finds them by their names. */
+export const resourcePoint: Prefab = {
+  kind: 'group',
+  width: 180,
+  height: 180,
+  children: [
+    { ...centred, name: 'wujian', x: 90, y: 90 },
+    {
+      ...centred,
+      name: 'zhaozi',
+      x: 90,
+      y: 90,
+      visible: false,
+      children: [{ kind: 'animation', name: 'ani1', src: 'Anim/Skill/shield.ani' }],
+    },
+    { ...centred, name: 'zhuangtai', x: 90, y: 20, visible: false },
+    { ...caption, name: 'wujianmingzi', y: 146, size: 16 },
+    { ...caption, name: 'zhanlingshijian', y: 166, size: 16 },
+    { ...caption, name: 'mingzicaiji', y: -8, size: 16, visible: false },
+    {
+      kind: 'bar',
+      name: 'jindutiao',
+      x: 40,
+      y: 14,
+      width: 100,
+      height: 8,
+      color: '#7fd04a',
+      ground: '#2a180e',
+      visible: false,
+    },
+  ],
+};
