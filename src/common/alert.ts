@@ -1,5 +1,6 @@
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
 
 /** A question to the player, and what the answers do. */
@@ -30,9 +31,9 @@ abstract class AskingDialog<K extends string> extends BaseDialog<K> {
   onInit() {
     super.onInit();
     this.alert.getChild('n1').text = '';
-    this.alert.getChild('n8').onClick(() => this.answer(this.record?.callBack), this);
-    this.alert.getChild('n9').onClick(() => this.answer(this.declined()), this);
-    this.alert.getChild('n6').onClick(() => this.answer(this.declined()), this);
+    this.alert.getChild('n8').onClick(this.confirm, this);
+    this.alert.getChild('n9').onClick(this.decline, this);
+    this.alert.getChild('n6').onClick(this.decline, this);
   }
 
   onResume(record?: DataAlert) {
@@ -43,16 +44,19 @@ abstract class AskingDialog<K extends string> extends BaseDialog<K> {
     this.root!.sortingOrder = record.urgent ? aboveAll : this.setting!.layer;
   }
 
-  protected declined() {
-    return this.record?.cancel;
+  protected confirm() {
+    this.answer(this.record?.callBack);
+  }
+
+  protected decline() {
+    this.answer(this.record?.cancel);
   }
 
   /** The action may ask the next question through this very screen, which then stays open. */
-  private answer(action?: () => void) {
-    const { record } = this;
-    if (record) record.urgent = false;
+  protected answer(action?: () => void) {
+    this.record = undefined;
     action?.();
-    if (this.record === record) DialogMgr.Instance.hideDialog(this.dlgName);
+    if (!this.record) DialogMgr.Instance.hideDialog(this.dlgName);
   }
 
   onPause() {
@@ -78,8 +82,13 @@ export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'>
     if (record) this.getControl('n10').text = record.alertNoNotice ?? '';
   }
 
-  protected declined() {
-    return undefined;
+  protected confirm() {
+    if (this.getControl('n11').selected) Log.info('checkbox1');
+    super.confirm();
+  }
+
+  protected decline() {
+    this.answer();
   }
 }
 
@@ -97,8 +106,14 @@ export class DialogxuanxiangAlert extends AskingDialog<'Alert.DialogxuanxiangAle
     this.getControl('n13').text = record.alertDiamond ?? '';
   }
 
-  protected declined() {
-    return undefined;
+  protected confirm() {
+    if (this.getControl('n14').selected) Log.info('checkbox1');
+    if (this.getControl('n15').selected) Log.info('checkbox2');
+    super.confirm();
+  }
+
+  protected decline() {
+    this.answer();
   }
 }
 

@@ -3,7 +3,6 @@ import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
@@ -19,9 +18,7 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
     super.onResume(data);
     this.root!.setPosition(data.indexX, data.indexY);
     EventSystem.Instance.GameEvent.addListener(GameEventType.totalShuxing, this.showBonus, this);
-    const request = MsgFactroy.getMsg(Msg.zongshuxing);
-    request.type = data.type;
-    NetEngine.Instance.sendMsg(request);
+    NetEngine.Instance.sendMsg(new Msg.zongshuxing({ type: data.type }));
   }
 
   /** One line an attribute; the last of the answer stands on top. */

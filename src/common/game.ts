@@ -1,10 +1,11 @@
 import { CommonCfg } from '../constants/config';
-import { Dir, MoveDir } from '../constants/enums';
-import { AttributeType, EquipPos, FuncOpen } from '../constants/game';
+import { MoveDir } from '../constants/enums';
+import { FuncOpen } from '../constants/game';
 import { channelName } from '../data/chat/channels';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
 import { DataPlayer } from '../data/player/player';
+import { newPulse } from '../data/player/pulse';
 import { DataRewardCache } from '../data/rewardCache';
 import type { CardRow, ShopTabRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -15,67 +16,16 @@ import { DataMgr } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
-import { SDKHelper } from '../shell/sdk';
 import type { DataAlert } from './alert';
+import { directions } from './directions';
+import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
 import { sceneClass } from './scenes';
 
 interface Point {
   x: number;
   y: number;
 }
-
-/** What each walking direction means: clip suffix, unit step, opposite and facing. */
-const directions: Record<number, { clip: string; x: number; y: number; opposite: MoveDir; facing: Dir }> = {
-  [MoveDir.up]: { clip: '_shang', x: 0, y: -1, opposite: MoveDir.down, facing: Dir.Right },
-  [MoveDir.rightUp]: { clip: '_youshang', x: 0.7071, y: -0.7071, opposite: MoveDir.leftDown, facing: Dir.Right },
-  [MoveDir.right]: { clip: '_you', x: 1, y: 0, opposite: MoveDir.left, facing: Dir.Right },
-  [MoveDir.rightDown]: { clip: '_youxia', x: 0.7071, y: 0.7071, opposite: MoveDir.leftUp, facing: Dir.Right },
-  [MoveDir.down]: { clip: '_xia', x: 0, y: 1, opposite: MoveDir.up, facing: Dir.Left },
-  [MoveDir.leftDown]: { clip: '_zuoxia', x: -0.7071, y: 0.7071, opposite: MoveDir.rightUp, facing: Dir.Left },
-  [MoveDir.left]: { clip: '_zuo', x: -1, y: 0, opposite: MoveDir.right, facing: Dir.Left },
-  [MoveDir.leftUp]: { clip: '_zuoshang', x: -0.7071, y: -0.7071, opposite: MoveDir.rightDown, facing: Dir.Left },
-};
-
-/** Blanks make every name four characters wide. */
-const attributeNames: Record<number, string> = {
-  [AttributeType.power]: '力    量',
-  [AttributeType.armor]: '护    甲',
-  [AttributeType.intelligence]: '智    力',
-  [AttributeType.constitution]: '体    质',
-  [AttributeType.tongshuai]: '统    帅',
-  [AttributeType.strength]: '强    度',
-  [AttributeType.toughness]: '韧    性',
-  [AttributeType.physicalAttack]: '物理攻击',
-  [AttributeType.physicalDefense]: '物理防御',
-  [AttributeType.magicAttack]: '魔法攻击',
-  [AttributeType.magicDefense]: '魔法防御',
-  [AttributeType.criticalStrike]: '暴    击',
-  [AttributeType.pierceThrough]: '穿    透',
-  [AttributeType.block]: '格    挡',
-  [AttributeType.hp]: '生    命',
-  [AttributeType.troopsNum]: '带 兵 数',
-  [AttributeType.fixedForce]: '定    力',
-};
-
-const equipPosNames: Record<number, string> = {
-  [EquipPos.weapon]: '武器',
-  [EquipPos.helmet]: '头盔',
-  [EquipPos.clothes]: '衣服',
-  [EquipPos.necklace]: '项链',
-  [EquipPos.leftRing]: '戒指',
-  [EquipPos.rightRing]: '饰品',
-  [EquipPos.leftamulet]: '饰品',
-  [EquipPos.rightamulet]: '饰品',
-  [EquipPos.petEarrings]: '耳环',
-  [EquipPos.petBelt]: '腰带',
-  [EquipPos.petHtamulet]: '饰品',
-  [EquipPos.petGodArtifact]: '神器',
-};
-
-const jobNames = { 1: '剑士', 2: '射手', 3: '法师' };
-const qualityColors = ['#ffffff', '#1bd103', '#05a1db', '#ae00ce', '#f49111', '#de1616'];
 
 const mainCity = 1000;
 const skyAdventure = 1000001;
@@ -134,12 +84,10 @@ export class GameCommonFunc {
     return equipPosNames[equipPos] ?? '未知';
   }
 
-  static getChatChannelName(chatChannel: number) {
-    return channelName(chatChannel);
-  }
+  static readonly getChatChannelName = channelName;
 
   static getQualityColorStr(quality: number) {
-    return qualityColors[quality - 1] ?? '#ffffff';
+    return qualityColors[quality] ?? '#ffffff';
   }
 
   static getCardLevelDes(cfg: CardRow | undefined, lv: number) {
@@ -206,20 +154,16 @@ export class GameCommonFunc {
   }
 
   static showRewardEffectInternal(items: Reward[]) {
-    const list = items.map(({ id, num }) => Object.assign(MsgFactroy.getMsg(Msg.itemjianlgi), { id, num }));
+    const list = items.map(({ id, num }) => new Msg.itemjianlgi({ id, num }));
     DialogMgr.Instance.showDialog('Dialogtongyonghuode', null, list);
   }
 
   /** Asks how many to buy of an item that the player lacks. */
   static showQuickBuyDialog(shopTabCfg: ShopTabRow | undefined) {
     if (!shopTabCfg) return;
-    const item = MsgFactroy.getMsg(Msg.itemjianlgi);
-    item.id = shopTabCfg.TemplateId;
-    const goods = MsgFactroy.getMsg(Msg.shangchengdb);
-    goods.hq = [item];
-    goods.biaoqian = shopTabCfg.Sub;
-    goods.zuanshi = shopTabCfg.Consume;
-    goods.maxgounum = 0;
+    const { TemplateId, Sub, Consume } = shopTabCfg;
+    const item = new Msg.itemjianlgi({ id: TemplateId });
+    const goods = new Msg.shangchengdb({ hq: [item], biaoqian: Sub, zuanshi: Consume, maxgounum: 0 });
     DialogMgr.Instance.showDialog('DIaloggoumai1', null, goods);
   }
 
@@ -241,11 +185,7 @@ export class GameCommonFunc {
   }
 
   static registerHeartBeat() {
-    const { pkName, versionName, deviceID } = SDKHelper.Instance.getAppInfo();
-    const pulse = new Msg.gamepulse();
-    pulse.loginchannel = `${pkName}-${versionName}`;
-    pulse.machineid = deviceID;
-    NetEngine.Instance.registerHeatBeat(pulse);
+    NetEngine.Instance.registerHeatBeat(newPulse());
   }
 
   static async showDialogMain() {
@@ -272,11 +212,7 @@ export class GameCommonFunc {
   }
 
   static goToMainCity(gridX: number, gridY: number) {
-    const move = MsgFactroy.getMsg(Msg.mapmove);
-    move.mapid = mainCity;
-    move.x = gridX;
-    move.y = gridY;
-    NetEngine.Instance.sendMsg(move);
+    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: mainCity, x: gridX, y: gridY }));
   }
 
   /** Near one of the four places where newcomers arrive. */
@@ -287,17 +223,13 @@ export class GameCommonFunc {
   }
 
   static goToSkyAdventure() {
-    const move = MsgFactroy.getMsg(Msg.mapmove);
-    move.mapid = skyAdventure;
-    NetEngine.Instance.sendMsg(move);
+    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: skyAdventure }));
   }
 
   /** The answer to the second message enters the idle scene. */
   static enterAutoFight() {
-    const battle = MsgFactroy.getMsg(Msg.kuaisuzhaodou);
-    battle.type = 1;
-    NetEngine.Instance.sendMsg(battle);
-    NetEngine.Instance.sendMsg(MsgFactroy.getMsg(Msg.guanqiajiangli));
+    NetEngine.Instance.sendMsg(new Msg.kuaisuzhaodou({ type: 1 }));
+    NetEngine.Instance.sendMsg(new Msg.guanqiajiangli());
   }
 
   /** The body of the answer, or what went wrong: callers expect either. */

@@ -3,8 +3,8 @@ import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
 
 /** Lists where an item is to be had; the server allows or refuses each way. */
 export class DialogObtainMaterial extends BaseDialog<'sucaichuchu.Dialogsucai'> {
@@ -14,12 +14,8 @@ export class DialogObtainMaterial extends BaseDialog<'sucaichuchu.Dialogsucai'> 
     super.onInit();
     this.getControl('n4').onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName), this);
     this.getControl('n36').itemRenderer = (index, cell) => {
-      const source = this.sources[index];
-      cell.getChild('n6').url = source.iconid;
-      cell.getChild('n8').text = source.name;
-      cell.getChild('n9').text = source.describe;
-      cell.getChild('n3').onClick(() => this.go(cell.data as ObtainRow), this);
-      cell.data = source;
+      cell.data ??= new SourceRow(cell);
+      (cell.data as SourceRow).show(this.sources[index]);
     };
   }
 
@@ -28,10 +24,23 @@ export class DialogObtainMaterial extends BaseDialog<'sucaichuchu.Dialogsucai'> 
     this.sources = GameDBCfg.Instance.getObtainCfgs(itemId);
     this.getControl('n36').numItems = this.sources.length;
   }
+}
 
-  private go(source: ObtainRow) {
-    const request = MsgFactroy.getMsg(Msg.gotoGetMetarial);
-    request.id = source.id;
-    NetEngine.Instance.sendMsg(request);
+class SourceRow {
+  private source?: ObtainRow;
+
+  constructor(private readonly cell: Component<'sucaichuchu.SourceRow'>) {
+    cell.getChild('n3').onClick(this.go, this);
+  }
+
+  show(source: ObtainRow) {
+    this.source = source;
+    this.cell.getChild('n6').url = source.iconid;
+    this.cell.getChild('n8').text = source.name;
+    this.cell.getChild('n9').text = source.describe;
+  }
+
+  private go() {
+    NetEngine.Instance.sendMsg(new Msg.gotoGetMetarial({ id: this.source!.id }));
   }
 }

@@ -86,7 +86,10 @@ export class DataQuickGo extends BaseData {
     this.atNpc(row.npcId, row.sceneName, () => DialogMgr.Instance.showDialog('DialogZhanyi', null, level));
   }
 
-  clear() {}
+  /** Else a screen that is about to open would open over the login. */
+  clear() {
+    gameClock.clearAll(this);
+  }
 }
 
 /** Three fixed places that buttons lead to. */

@@ -2,7 +2,6 @@ import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
@@ -42,6 +41,7 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
     this.count = Math.min(Math.max(count, 1), this.most);
     this.getControl('n13').text = String(this.count);
     const canLower = this.count > 1;
+    // A stack of one leaves them alive: the player sees that they have nothing to do.
     const canRaise = !canLower || this.count < this.most;
     this.getControl('n16').enabled = canLower;
     this.getControl('n20').enabled = canLower;
@@ -50,10 +50,7 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
   }
 
   private confirm() {
-    const request = MsgFactroy.getMsg(Msg.shiyongwuping);
-    request.oid = this.item!.oid;
-    request.num = this.count;
-    NetEngine.Instance.sendMsg(request);
+    NetEngine.Instance.sendMsg(new Msg.shiyongwuping({ oid: this.item!.oid, num: this.count }));
     this.close();
   }
 

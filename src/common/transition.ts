@@ -2,12 +2,15 @@ import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem, SystemEventType } from '../framework/events';
 
+/** The main city still places its people when it opens; the clouds stay closed so long. */
+const cityDelay = 800;
+
 /** Clouds that part over a scene which has just been entered. */
 export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
   onResume(sceneName?: string) {
     super.onResume(sceneName);
     EventSystem.Instance.GameEvent.addListener(SystemEventType.startScene, this.close, this);
-    const delay = sceneName === 'MainCityScene' ? 0.8 : 0;
+    const delay = sceneName === 'MainCityScene' ? cityDelay : 0;
     this.root!.getTransition('T1.6').play({ delay, onEnd: () => this.close() });
   }
 

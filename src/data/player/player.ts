@@ -4,9 +4,10 @@ import { DialogMgr } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
 import { SceneMgr } from '../../framework/scenes';
 import { NetEngine } from '../../net/engine';
-import { Msg } from '../../net/messages';
+import type { Msg } from '../../net/messages';
 import { SDKHelper } from '../../shell/sdk';
 import { DataManufacture } from '../bag/manufacture';
+import { newPulse } from './pulse';
 
 /** The player's own role and, where there is one, the second role. */
 export class DataPlayer extends BaseData {
@@ -64,18 +65,22 @@ export class DataPlayer extends BaseData {
     this.job = role.job;
     this.sex = role.sex;
     this.onlyID = role.oid;
-    if (!changed) return;
+    if (changed) this.forgetFormerRole();
+  }
+
+  /** What a login doesn't bring anew. */
+  private forgetFormerRole() {
     this.lastFightNumber = 0;
+    this.isShowMainRole = true;
+    this.buffData = undefined;
+    this.weekSignInState = undefined;
+    this.monthSignInState = undefined;
+    this.ylID = undefined;
     this.event.dispatch(DataPlayer.roleChanged);
   }
 
   refreshPlayerInfo(msg: Msg.playshangxian) {
-    const { pkName, versionName, deviceID } = SDKHelper.Instance.getAppInfo();
-    const pulse = new Msg.gamepulse();
-    pulse.loginchannel = `${pkName}-${versionName}`;
-    pulse.machineid = deviceID;
-    NetEngine.Instance.sendMsg(pulse);
-
+    NetEngine.Instance.sendMsg(newPulse());
     this.shifoukaichongzhi = msg.chongzhi;
     this.lv = msg.lv;
     this.power = msg.tili;
