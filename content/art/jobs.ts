@@ -1,6 +1,6 @@
 import type { Files, Job } from '../jobs';
 import { drawCart } from './cart';
-import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, weapons } from './catalogue';
+import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, troops, weapons } from './catalogue';
 import {
   allRound,
   companion,
@@ -83,6 +83,7 @@ function othersOnFeet(): Job[] {
         return files;
       }),
     ),
+    ...troops.map(({ art, address }) => job(`troop-${art}`, creatures, () => monster(address, art))),
     job('cart', [...basics, 'content/art/cart.ts'], () =>
       allRound('actor/Zhanchang/kuangche.json', '', (phase, pace, view) => drawCart(phase * pace, view)),
     ),

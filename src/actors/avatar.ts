@@ -1,5 +1,5 @@
-import { Picture } from '../engine/picture';
 import { Node } from '../engine/node';
+import { Picture } from '../engine/picture';
 import { CommonFunc } from '../framework/common';
 import { Com } from '../framework/entity';
 import { GameAnimation } from './animation';

@@ -1,9 +1,10 @@
 import { EntityType } from '../constants/enums';
 import { type Com, Entity } from '../framework/entity';
-import { WalkableMonsterRenderCom } from './monster';
+import { MonsterRenderCom, WalkableMonsterRenderCom } from './monster';
 import { MoveCom } from './move';
 import { NpcCom, NpcRenderCom } from './npc';
 import { HudCom, NpcHUDCom } from './plates';
+import { MonsterForestPointCom, ResourcePointCom } from './points';
 import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
 
 /** A component finds only those added before it, and the kind of its entity. */
@@ -32,5 +33,15 @@ export class EntityFactroy {
 
   static createNpc() {
     return build(undefined, NpcCom, NpcRenderCom, NpcHUDCom);
+  }
+
+  /** Stands on the contested map. */
+  static CreateResourcePoint() {
+    return build(undefined, ResourcePointCom);
+  }
+
+  /** A wild companion of the forest; without a record it is a mere model. */
+  static CreateGuaiGuaiPoint() {
+    return build(undefined, MonsterForestPointCom, MonsterRenderCom);
   }
 }

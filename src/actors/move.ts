@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../common/game';
 import { CommonCfg } from '../constants/config';
 import { AnimationClipType, EntityType, type MoveDir } from '../constants/enums';
 import { gameClock, plainClock } from '../engine/clock';
@@ -6,7 +7,6 @@ import { Com } from '../framework/entity';
 import { NetEngine } from '../net/engine';
 import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
-import { GameCommonFunc } from '../common/game';
 import type { LayeredRender } from './avatar';
 import { WalkableMonsterRenderCom } from './monster';
 import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
@@ -56,7 +56,13 @@ export class MoveCom extends Com {
 
   /** Point by point, each in the same time. */
   moveToPosWithByArray(points: readonly Point[], time: number, first = false, end?: () => void) {
-    this.walk(points, (point) => point, () => time, first, end);
+    this.walk(
+      points,
+      (point) => point,
+      () => time,
+      first,
+      end,
+    );
   }
 
   private walk(

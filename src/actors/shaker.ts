@@ -10,7 +10,14 @@ export class ScreenShaker {
   private sinceStep = 0;
   private shake = { interval: 0, intensity: 0, x: false, y: false };
 
-  startShake(target: Node, shakeTime: number, interval: number, shakeIntensity: number, shakeX: boolean, shakeY: boolean) {
+  startShake(
+    target: Node,
+    shakeTime: number,
+    interval: number,
+    shakeIntensity: number,
+    shakeX: boolean,
+    shakeY: boolean,
+  ) {
     this.stop();
     this.target = target;
     this.restX = target.x;

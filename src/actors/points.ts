@@ -1,0 +1,136 @@
+import { GameCommonFunc } from '../common/game';
+import { CommonCfg } from '../constants/config';
+import { DataPlayer } from '../data/player/player';
+import type { CompanionRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import type { FrameAnimation } from '../engine/animation';
+import type { Bar } from '../engine/bar';
+import type { Label } from '../engine/label';
+import { loader } from '../engine/loader';
+import type { Picture } from '../engine/picture';
+import { createPrefab, type Prefab } from '../engine/prefab';
+import { CommonFunc } from '../framework/common';
+import { DataMgr } from '../framework/data';
+import { Com } from '../framework/entity';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+
+const pictures = 'sceneactor/ziyuanqiangduo';
+const kinds = ['伐木场', '采石场', '木材包', '石材包'];
+const grades = [
+  { name: '低级', color: '#1db103' },
+  { name: '中级', color: '#05a1db' },
+  { name: '高级', color: '#f49111' },
+];
+/** Yards and quarries; what comes after them lies about in packs. */
+const lastYard = 6;
+const holder = { own: '#05a1db', other: '#de1616' };
+
+interface Parts {
+  wujian: Picture;
+  zhuangtai: Picture;
+  zhaozi: Picture;
+  wujianmingzi: Label;
+  zhanlingshijian: Label;
+  mingzicaiji: Label;
+  jindutiao: Bar;
+  ani1: FrameAnimation;
+}
+
+/** A place on the contested map where players gather wood or stone. */
+export class ResourcePointCom extends Com {
+  private data?: Msg.ziyuanqiangduodb;
+  private parts?: Parts;
+
+  onAwake() {
+    this.entity.gameObject.width = 180;
+    this.entity.gameObject.height = 180;
+    void this.build();
+  }
+
+  private async build() {
+    const prefab = await loader.load<Prefab>('prefab/ResPrefab.json', { type: 'json' });
+    if (!prefab || this.destroyed) return;
+    const view = createPrefab(prefab);
+    view.pivot.set(view.width / 2, view.height / 2);
+    this.entity.gameObject.addChild(view);
+    this.parts = Object.fromEntries(view.children.map((part) => [part.name, part])) as unknown as Parts;
+    this.parts.ani1 = this.parts.zhaozi.children.find(({ name }) => name === 'ani1') as FrameAnimation;
+    if (this.data) this.refreshData(this.data);
+  }
+
+  refreshData(data: Msg.ziyuanqiangduodb) {
+    this.data = data;
+    this.entity.setPosition(data.x * CommonCfg.gridSizeWidth, data.y * CommonCfg.gridSizeHeight);
+    if (!this.parts) return;
+    this.showKind(this.parts, data);
+    this.showHolder(this.parts, data);
+    this.showState(this.parts, data);
+    this.showTimes(this.parts, data);
+  }
+
+  private showKind({ wujian, wujianmingzi }: Parts, { type }: Msg.ziyuanqiangduodb) {
+    const kind = kinds[Math.floor((type - 1) / grades.length)];
+    const grade = grades[(type - 1) % grades.length];
+    wujianmingzi.text = kind ? grade.name + kind : '';
+    if (kind) wujianmingzi.color = grade.color;
+    wujian.src = `${pictures}/${type}.png`;
+  }
+
+  private showHolder({ zhanlingshijian }: Parts, { pname, poid }: Msg.ziyuanqiangduodb) {
+    zhanlingshijian.text = pname && `[${pname}]占领`;
+    zhanlingshijian.color = poid === DataMgr.Instance.getData(DataPlayer).onlyID ? holder.own : holder.other;
+  }
+
+  private showState(
+    { zhuangtai: sign }: Parts,
+    { baohucd, zhanlingcd, caijicd, zhuangtai, type }: Msg.ziyuanqiangduodb,
+  ) {
+    const isIdle = !baohucd && !zhanlingcd && !caijicd && !zhuangtai && type <= lastYard;
+    sign.visible = isIdle || zhuangtai === 1;
+    if (sign.visible) sign.src = `${pictures}/${isIdle ? 'msz-xzz' : 'image-zdz'}.png`;
+  }
+
+  /** The server counts; what shows changes with its next word. */
+  private showTimes(parts: Parts, { baohucd, zhanlingcd, caijicd, maxtime }: Msg.ziyuanqiangduodb) {
+    const { zhaozi, ani1, mingzicaiji, jindutiao } = parts;
+    zhaozi.visible = baohucd > 0;
+    if (baohucd > 0) ani1.play('', 0, true);
+    else ani1.stop();
+    jindutiao.visible = caijicd > 0;
+    mingzicaiji.visible = baohucd > 0 || zhanlingcd > 0 || caijicd > 0;
+    if (baohucd > 0) mingzicaiji.text = `保护中 ${CommonFunc.getTimeLeft2BySecond(baohucd)}`;
+    else if (zhanlingcd > 0) mingzicaiji.text = `占领中 ${CommonFunc.getTimeLeft2BySecond(zhanlingcd)}`;
+    if (caijicd <= 0) return;
+    jindutiao.value = (maxtime - caijicd) / maxtime;
+    mingzicaiji.text = '采集中';
+  }
+
+  /** The player stands beside it and wants to have it. */
+  onResClick() {
+    if (this.data) NetEngine.Instance.sendMsg(new Msg.ziyuanzhanlingduizhanjinru({ oid: this.data.oid }));
+  }
+}
+
+const capture = 15;
+
+/** A wild companion that may be caught; none is left when its record is gone. */
+export class MonsterForestPointCom extends Com {
+  data?: Msg.guaiguaijichudb;
+  cfg?: CompanionRow;
+
+  refreshData(data?: Msg.guaiguaijichudb) {
+    this.data = data;
+    if (data) this.cfg = GameDBCfg.Instance.getGuaiGuaiCfg(data.id);
+  }
+
+  onMonsterClick() {
+    const { data, cfg } = this;
+    if (!data || !cfg) return;
+    const color = GameCommonFunc.getQualityColorStr(cfg.Quality);
+    GameCommonFunc.showDialogAlertRichText({
+      alertContent: `是否确认捕捉怪怪[color=${color}] [${cfg.Name}] [/color]`,
+      callBack: () => NetEngine.Instance.sendMsg(new Msg.guaiguai({ type: capture, oid: data.oid })),
+    });
+  }
+}
