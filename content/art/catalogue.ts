@@ -65,6 +65,11 @@ export const monsters: MonsterEntry[] = Object.entries(monsterTitles).map(([art,
   address: `actor/guaiwu/${art}/${art}.json`,
 }));
 
+/** The troops that a player leads, by the ids of their rows. */
+export const troops: MonsterEntry[] = Object.entries({
+  guard: '盾卫', spearman: '长枪兵', bowman: '弓手队', rider: '骑兵', magician: '法师团',
+}).map(([art, name], i) => ({ id: 301 + i, name, art, address: `actor/budui/${art}/${art}.json` }));
+
 /** Bosses that stand on a map, by the folder of their animation. */
 export const mapBosses = monsters.filter(({ art }) => bosses.includes(art));
 

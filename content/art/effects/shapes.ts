@@ -160,15 +160,20 @@ export function rising(
   }).join('');
 }
 
-/** A column of light with soft sides, from the sky to the feet. */
+/** A column of light with soft sides, out of the sky down to the feet. */
 export function column(width: number, color: string, alpha: number) {
   if (width < 1 || alpha < 0.02) return '';
-  const id = newId();
+  const [sides, fade, mask] = [newId(), newId(), newId()];
   const stop = (at: number, share: number) =>
     `<stop offset="${at}" stop-color="${color}" stop-opacity="${round(share * alpha * 100) / 100}"/>`;
-  const shades = `<linearGradient id="${id}">${stop(0, 0)}${stop(0.28, 0.75)}${stop(0.5, 1)}${stop(0.72, 0.75)}${stop(1, 0)}</linearGradient>`;
   const foot = `M${-width}-148h${2 * width}V${ground}a${width} ${width * 0.28} 0 0 1 ${-2 * width} 0z`;
-  return shades + fill(foot, `url(#${id})`);
+  return [
+    `<linearGradient id="${sides}">${stop(0, 0)}${stop(0.28, 0.75)}${stop(0.5, 1)}${stop(0.72, 0.75)}${stop(1, 0)}</linearGradient>`,
+    `<linearGradient id="${fade}" x2="0" y2="1"><stop stop-color="#000"/><stop offset=".45" stop-color="#fff"/></linearGradient>`,
+    `<mask id="${mask}" maskUnits="userSpaceOnUse" x="-149" y="-149" width="298" height="298">`,
+    `<path d="M-149-149h298v298h-298z" fill="url(#${fade})"/></mask>`,
+    `<g mask="url(#${mask})">${fill(foot, `url(#${sides})`)}</g>`,
+  ].join('');
 }
 
 /** The sickle that a blade leaves in the air, between two angles. */

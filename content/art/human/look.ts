@@ -25,7 +25,7 @@ export interface Look {
 }
 
 export interface Weapon {
-  kind: 'sword' | 'bow' | 'staff' | 'none';
+  kind: 'sword' | 'spear' | 'bow' | 'staff' | 'none';
   color: string;
   glow: string;
 }

@@ -32,6 +32,7 @@ export function drawWeapon(look: Look, weapon: Weapon, bones: Skeleton): { ink: 
   const holding = weapon.kind === 'bow' ? left : right;
   if (pose.whirl) drawWhirl(ink, weapon, bones);
   if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding), pose.trail);
+  if (weapon.kind === 'spear') drawSpear(ink, weapon, alongWeapon(holding));
   if (weapon.kind === 'staff') drawStaff(ink, weapon, alongWeapon(holding));
   if (weapon.kind === 'bow') drawBow(ink, weapon, acrossForearm(left), right.hand, pose.draw);
   // The fingers close over the grip.
@@ -109,6 +110,12 @@ function drawTrail(ink: Ink, weapon: Weapon, at: Place, trail: number) {
   const wide = fill(polygon([...arc(80, 0), ...arc(46, -1).reverse()]), '#fff6d8', 0.75);
   const edge = fill(polygon([...arc(80, 0), ...arc(68, -0.5).reverse()]), weapon.glow, 0.9);
   ink.detail(wide + edge).at(trail > 0 ? 1 : -1);
+}
+
+function drawSpear(ink: Ink, weapon: Weapon, at: Place) {
+  ink.shape(limb([at(-46, 0), at(66, 0)], [5, 5]), weapon.color, { shade: [-1.5, -1] });
+  ink.shape(polygon([at(62, -3), at(70, -9), at(98, 0), at(70, 9), at(62, 3)]), '#e4ecf6', { shade: [-2, -2] });
+  ink.shape(limb([at(60, 0), at(56, 9), at(46, 13)], [9, 8, 3]), weapon.glow, { shade: 0 });
 }
 
 function drawStaff(ink: Ink, weapon: Weapon, at: Place) {

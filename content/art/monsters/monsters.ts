@@ -1,11 +1,12 @@
 import { round, transform } from '../draw';
 import { fighterClips } from '../human/clips';
 import { drawHuman } from '../human/human';
-import type { Look, Weapon } from '../human/look';
 import { poseAt } from '../human/pose';
 import { Ink } from '../ink';
 import { bat, beast, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
 import { monsterClips, motionOf } from './motion';
+import { drawQuadruped } from './quadruped';
+import { type Warrior, warriors } from './warriors';
 
 const creatures: Record<string, Creature> = {
   slime: slime('#6cc5e8'),
@@ -55,79 +56,44 @@ const creatures: Record<string, Creature> = {
   lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
 };
 
-const bones: Look = {
-  skin: '#f4ead2',
-  hair: '#888888',
-  eyes: '#ff6b3a',
-  style: 'skull',
-  robe: '#6a5a78',
-  trim: '#b9a88c',
-  accent: '#8a5a3a',
-  legs: '#efe3c8',
-  boots: '#e6d8b8',
-  hem: -8,
-  flare: 19,
-  sleeve: 13,
-};
-
-/** People on the wrong side: they move like fighters. */
-const villains: Record<string, [Look, Weapon]> = {
-  skeleton: [bones, { kind: 'sword', color: '#c9b8a6', glow: '#b0713f' }],
-  bandit: [
-    {
-      ...bones,
-      skin: '#f0bd90',
-      hair: '#3f3540',
-      eyes: '#a8552e',
-      style: 'short',
-      robe: '#7d6a4a',
-      trim: '#3f4a5a',
-      accent: '#c2452f',
-      legs: '#4f4a58',
-      boots: '#5a3c30',
-      hat: 'band',
-    },
-    { kind: 'sword', color: '#d9dde4', glow: '#8a6a4a' },
-  ],
-  boneGeneral: [
-    {
-      ...bones,
-      robe: '#8f2f3a',
-      trim: '#f0c45a',
-      accent: '#e8a53a',
-      shoulderPads: true,
-      cape: true,
-      hat: 'crown',
-      hem: -18,
-      flare: 24,
-    },
-    { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a' },
-  ],
-};
-
 export const bosses = ['slimeKing', 'foxSpirit', 'lavaGolem', 'boneGeneral'];
-export const monsterNames = [...Object.keys(creatures), ...Object.keys(villains)];
 
 export function clipsOf(name: string): Record<string, { frames: number; loop?: boolean }> {
-  return villains[name] ? fighterClips('zhanshi') : monsterClips;
+  return warriors[name] ? fighterClips(warriors[name].moves) : monsterClips;
 }
 
 export function sizeOf(name: string) {
   if (bosses.includes(name)) return 1.6;
-  return villains[name] ? 1 : 1.2;
+  return warriors[name] ? 1 : 1.2;
 }
 
 export function drawMonster(name: string, clip: string, frame: number, size = sizeOf(name)) {
-  const villain = villains[name];
-  if (villain) {
-    const pose = poseAt(fighterClips('zhanshi')[clip], frame);
-    const { clothes, weapon } = drawHuman(villain[0], villain[1], pose, { heading: 38, pitch: 8 });
-    return transform(clothes + weapon, `scale(${size})`);
-  }
+  if (warriors[name]) return transform(drawWarrior(warriors[name], clip, frame), `scale(${size})`);
   const ink = new Ink().at(0);
   const motion = motionOf(clip, frame);
   creatures[name](ink, motion);
   const place = `translate(${round(motion.x)} ${round(-motion.y)}) rotate(${round(motion.angle)})`;
   const stretch = [motion.stretchX, motion.stretchY].map((share) => Math.round(share * size * 100) / 100);
   return transform(ink.svg(4.5 / Math.sqrt(size)), `${place} scale(${stretch})`);
+}
+
+const inSaddle = { rightLeg: 62, rightKnee: 74, leftLeg: 62, leftKnee: 74, spin: 0, whirl: 0 };
+
+function drawWarrior({ look, weapon, moves, horse }: Warrior, clip: string, frame: number) {
+  const action = fighterClips(moves)[clip];
+  const pose = poseAt(action, frame);
+  const view = { heading: 38, pitch: 8 };
+  if (!horse) {
+    const person = drawHuman(look, weapon, pose, view);
+    return person.clothes + person.weapon;
+  }
+  const gait = { phase: (frame / action.frames) * 360, pace: clip === 'run' ? 1 : 0 };
+  const { clothes, weapon: arm } = drawHuman(
+    look,
+    weapon,
+    { ...pose, ...inSaddle, roll: 0, up: 32 + pose.up * 0.3 },
+    view,
+  );
+  const together = drawQuadruped(horse, gait, { heading: 24, pitch: 10 }) + clothes + arm;
+  return pose.roll ? transform(together, `rotate(${round(pose.roll)})`) : together;
 }

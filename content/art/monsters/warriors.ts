@@ -1,0 +1,59 @@
+// biome-ignore-all format: one trait after the other
+import type { Look, Weapon } from '../human/look';
+import type { JobName } from '../human/people';
+import type { Quadruped } from './quadruped';
+
+export interface Warrior {
+  look: Look;
+  weapon: Weapon;
+  /** He moves like the heroes of this job. */
+  moves: JobName;
+  horse?: Quadruped;
+}
+
+const bones: Look = {
+  skin: '#f4ead2', hair: '#888888', eyes: '#ff6b3a', style: 'skull', robe: '#6a5a78', trim: '#b9a88c', accent: '#8a5a3a',
+  legs: '#efe3c8', boots: '#e6d8b8', hem: -8, flare: 19, sleeve: 13,
+};
+
+const soldier: Look = {
+  skin: '#ffdcba', hair: '#5a3f38', eyes: '#4a6a8a', style: 'short', robe: '#3f6fa8', trim: '#e9eefc', accent: '#e0b050',
+  legs: '#5a5068', boots: '#6d4636', hem: -13, flare: 21, sleeve: 14, hat: 'band',
+};
+
+const steed: Quadruped = {
+  coat: '#8a6a58', belly: '#c9a88c', mane: '#3f2c30', height: 46, length: 58, girth: 25, neck: 30, head: 17, snout: 6,
+  ears: 'pointed', tail: 'hair', saddle: '#3f6fa8',
+};
+
+/** People among the monsters, and the troops that a player leads. */
+export const warriors: Record<string, Warrior> = {
+  skeleton: { look: bones, weapon: { kind: 'sword', color: '#c9b8a6', glow: '#b0713f' }, moves: 'zhanshi' },
+  bandit: {
+    look: {
+      ...bones, skin: '#f0bd90', hair: '#3f3540', eyes: '#a8552e', style: 'short', robe: '#7d6a4a', trim: '#3f4a5a',
+      accent: '#c2452f', legs: '#4f4a58', boots: '#5a3c30', hat: 'band',
+    },
+    weapon: { kind: 'sword', color: '#d9dde4', glow: '#8a6a4a' },
+    moves: 'zhanshi',
+  },
+  boneGeneral: {
+    look: { ...bones, robe: '#8f2f3a', trim: '#f0c45a', accent: '#e8a53a', shoulderPads: true, cape: true, hat: 'crown', hem: -18, flare: 24 },
+    weapon: { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a' },
+    moves: 'zhanshi',
+  },
+  guard: { look: { ...soldier, shoulderPads: true, cape: true }, weapon: { kind: 'sword', color: '#dfe9f4', glow: '#e0b050' }, moves: 'zhanshi' },
+  spearman: { look: { ...soldier, robe: '#b0503f', hair: '#3f3540', style: 'tail' }, weapon: { kind: 'spear', color: '#a8693a', glow: '#e04a3a' }, moves: 'zhanshi' },
+  bowman: { look: { ...soldier, robe: '#4f8f5a', hair: '#8a5a34', quiver: true }, weapon: { kind: 'bow', color: '#a8693a', glow: '#e0b050' }, moves: 'sheshou' },
+  rider: {
+    look: { ...soldier, robe: '#4a5a94', shoulderPads: true, cape: true, style: 'tail' },
+    weapon: { kind: 'spear', color: '#7a5a4a', glow: '#e0b050' },
+    moves: 'zhanshi',
+    horse: steed,
+  },
+  magician: {
+    look: { ...soldier, robe: '#7a5ab0', trim: '#fff0fa', hair: '#4a3f5a', style: 'knot', hem: -27, flare: 23, sleeve: 24 },
+    weapon: { kind: 'staff', color: '#9a6238', glow: '#c48aff' },
+    moves: 'fashi',
+  },
+};
