@@ -1,10 +1,13 @@
 import bag from './bag';
+import chat from './chat';
 import clientData from './clientData';
+import dailyChest from './dailyChest';
 import type { Game } from './game';
 import guide from './guide';
 import hero from './hero';
 import idle from './idle';
 import items from './items';
+import treasure from './treasure';
 import troops from './troops';
 import unlocking from './unlocking';
 import wealth from './wealth';
@@ -20,6 +23,9 @@ export const features: ((game: Game) => void)[] = [
   unlocking,
   troops,
   idle,
+  treasure,
+  dailyChest,
+  chat,
   world,
   clientData,
 ];

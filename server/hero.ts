@@ -5,7 +5,7 @@ import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { rowOf, worn } from './items';
-import { tellFunctions } from './unlocking';
+import { openFunctions } from './unlocking';
 
 const highestLevel = 100;
 const fullStamina = 120;
@@ -34,7 +34,8 @@ const growth: [column: keyof AttributeColumns, start: number, more: number][] = 
 ];
 
 const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
-const expOfLevel = (lv: number) => 100 * lv * (lv + 4);
+/** A newcomer's first steps take a few minutes each. */
+const expOfLevel = (lv: number) => 40 + 20 * lv ** 2;
 
 export function gainExp(player: Player, addnum: number): void {
   const { role } = player;
@@ -49,7 +50,7 @@ export function gainExp(player: Player, addnum: number): void {
   if (role.lv === before) return;
   player.send(new Msg.playshengjibao({ lv: role.lv }));
   tellStrength(player);
-  tellFunctions(player);
+  openFunctions(player, before);
 }
 
 export function gainStamina(player: Player, amount: number): void {

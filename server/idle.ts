@@ -2,79 +2,90 @@ import { equipmentId, tierLevel } from '../content/tables/items';
 import { idleMaps, stagesPerMap } from '../content/tables/world';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
-import { award, give, type Reward } from './rewards';
+import { give, type Reward } from './rewards';
 import { Currency, pay } from './wealth';
 
 const minute = 60_000;
-const payday = minute;
+/** The rates are multiples of six, so that each pay is a whole number and nothing is lost between two. */
+const payday = minute / 6;
+const paydaysUntilFinding = 12;
 const longestAbsence = 12 * 60 * minute;
-/** Shorter ones are not worth a word. */
+/** Shorter ones are paid without a word. */
 const shortestAbsence = 5 * minute;
 const minutesOfQuickBattle = 120;
 const quickBattlesADay = 5;
-const boxesAtOnce = 3;
-const findingsEvery = 5;
 
 const idle = share('idle', () => ({
   stage: 1,
-  /** Until when he was paid. */
+  /** Until when he was paid; 0 before his first day. */
   paidUntil: 0,
-  minutes: 0,
+  paydays: 0,
   quickBattles: 0,
   quickBattleDay: 0,
 }));
 
 const maps = Object.keys(idleMaps).map(Number);
 const mapOf = (stage: number) => maps[Math.min(Math.floor((stage - 1) / stagesPerMap), maps.length - 1)];
+/** Amounts a minute. */
 const ratesOf = (stage: number): Reward[] => [
-  { id: 1, num: 20 + stage * 4 },
+  { id: 1, num: 18 + stage * 6 },
   { id: Currency.gold, num: 60 + stage * 12 },
 ];
-const times = (rewards: Reward[], factor: number) =>
-  rewards.map(({ id, num }) => ({ id, num: Math.round(num * factor) }));
+
+/** Mostly something useful, now and then a piece of equipment of about the hero's level. */
+export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
+  const useful = [2001, 2003, 3501, 4003, 5001];
+  const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
+  return Array.from({ length: count }, () => {
+    const isEquipment = random() < 0.2;
+    const slot = 1 + Math.floor(random() * 6);
+    const id = isEquipment ? equipmentId(role.job, slot, tier) : useful[Math.floor(random() * useful.length)];
+    return { id, num: 1 };
+  });
+}
 
 export default (game: Game) => {
   game.onEnter((player) => {
     const kept = idle(player);
-    const now = game.clock.now();
-    const absence = kept.paidUntil === 0 ? 0 : Math.min(now - kept.paidUntil, longestAbsence);
-    kept.paidUntil = now;
-    if (absence >= shortestAbsence) payAbsence(player, absence);
+    kept.paidUntil ||= game.clock.now();
+    const absence = payDue(player);
+    if (absence.time >= shortestAbsence) tellAbsence(player, absence);
     waitForPayday(player);
   });
 
-  function payAbsence(player: Player, absence: number) {
-    const jiangli = times(ratesOf(idle(player).stage), absence / minute);
-    const jianglib = findings(player, Math.ceil(absence / (60 * minute)));
-    give(player, [...jiangli, ...jianglib]);
-    player.send(new Msg.guajijiangliRet({ leixing: 1, lixiantime: Math.floor(absence / 1000), jiangli, jianglib }));
+  /** What has passed of the next payday counts for that one, also when the hero leaves before it. */
+  function payDue(player: Player) {
+    const kept = idle(player);
+    const paydays = Math.floor((game.clock.now() - kept.paidUntil) / payday);
+    kept.paidUntil += paydays * payday;
+    const time = Math.min(paydays * payday, longestAbsence);
+    const income = earnings(player, time / minute);
+    if (time > 0) give(player, income);
+    return { time, income };
+  }
+
+  const earnings = (player: Player, minutes: number): Reward[] =>
+    ratesOf(idle(player).stage).map(({ id, num }) => ({ id, num: Math.round(num * minutes) }));
+
+  function tellAbsence(player: Player, { time, income }: ReturnType<typeof payDue>) {
+    const jianglib = findings(player, game, Math.ceil(time / (60 * minute)));
+    give(player, jianglib);
+    player.send(new Msg.guajijiangliRet({ leixing: 1, lixiantime: time / 1000, jiangli: income, jianglib }));
   }
 
   function waitForPayday(player: Player) {
     game.clock.once(payday, () => {
       if (game.players.get(player.role.oid) !== player) return;
-      const kept = idle(player);
-      kept.paidUntil = game.clock.now();
-      give(player, times(ratesOf(kept.stage), payday / minute));
-      if (++kept.minutes % findingsEvery === 0) {
-        const jianglib = findings(player, 1);
-        give(player, jianglib);
-        player.send(new Msg.guajijiangliRet({ leixing: 2, jianglib }));
-      }
+      payDue(player);
+      if (++idle(player).paydays % paydaysUntilFinding === 0) find(player);
       waitForPayday(player);
     });
   }
 
-  /** Mostly something useful, now and then a piece of equipment of about the hero's level. */
-  function findings({ role }: Player, count: number): Reward[] {
-    const useful = [2001, 2003, 3501, 4003, 5001];
-    const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
-    return Array.from({ length: count }, () => {
-      const isEquipment = game.random() < 0.3;
-      const slot = 1 + Math.floor(game.random() * 6);
-      const id = isEquipment ? equipmentId(role.job, slot, tier) : useful[Math.floor(game.random() * useful.length)];
-      return { id, num: 1 };
-    });
+  function find(player: Player) {
+    const jianglib = findings(player, game, 1);
+    give(player, jianglib);
+    player.send(new Msg.guajijiangliRet({ leixing: 2, jianglib }));
   }
 
   game.on('guanqiajiangli', (player) => {
@@ -103,31 +114,9 @@ export default (game: Game) => {
     }
     if (!pay(player, Currency.diamond, priceOf(player))) return;
     kept.quickBattles++;
-    const jiangli = times(ratesOf(kept.stage), minutesOfQuickBattle);
-    const jianglib = findings(player, 4);
+    const jiangli = earnings(player, minutesOfQuickBattle);
+    const jianglib = findings(player, game, 4);
     give(player, [...jiangli, ...jianglib]);
     player.send(new Msg.kuaisizhandouitemRet({ jiangli, jianglib }));
   }
-
-  /** Treasure boxes stand on the map while the hero roams it; each can be claimed once. */
-  const boxes = new Map<Player, Set<string>>();
-  let nextBox = 1;
-
-  game.on('guajibaoxiangditujinru', (player, { type }) => {
-    boxes.delete(player);
-    if (type !== 1) return;
-    const oid = Array.from({ length: boxesAtOnce }, () => String(nextBox++));
-    boxes.set(player, new Set(oid));
-    player.send(new Msg.guajibaoxiangnum({ type: 1, oid: oid.slice(1) }));
-    player.send(new Msg.guajibaoxiangnum({ type: 2, oid: oid.slice(0, 1) }));
-  });
-
-  game.on('guajibaoxianglingqu', (player, { oid }) => {
-    if (boxes.get(player)?.delete(oid)) award(player, [{ id: Currency.gold, num: 300 }, ...findings(player, 1)]);
-  });
-
-  game.onLeave((player) => {
-    boxes.delete(player);
-    idle(player).paidUntil = game.clock.now();
-  });
 };

@@ -50,6 +50,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   return {
     port: (http.address() as AddressInfo).port,
     control,
+    players: game.players,
     /** Returns when every account is saved. */
     async close() {
       clock.stop();

@@ -1,4 +1,5 @@
 import { tables } from '../content/tables/tables';
+import { ChatChannel } from '../src/constants/enums';
 import { FuncOpen, RedPoint } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
@@ -14,6 +15,18 @@ const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
 export function tellFunctions(player: Player): void {
   const open = Object.values(tables.funcOpenJson).filter(({ Level }) => Level <= player.role.lv);
   player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
+}
+
+/** The new ones are announced on the main screen. */
+export function openFunctions(player: Player, formerLevel: number): void {
+  tellFunctions(player);
+  const { lv } = player.role;
+  const names = Object.values(tables.funcOpenJson)
+    .filter(({ Level }) => Level > formerLevel && Level <= lv)
+    .map(({ name }) => `【${name}】`);
+  if (names.length === 0) return;
+  const text = `恭喜升到 ${lv} 级，${names.join('')}已开启！`;
+  player.send(new Msg.liaotianfasongRET({ type: ChatChannel.notable, text }));
 }
 
 /** Days since the hero was made, the first counting as one. */
@@ -39,7 +52,7 @@ export default (game: Game) => {
     player.send(new Msg.yunyinghuodongkaiqitubiao({ js: operational.map((id) => ({ id, type: 1 })) }));
     player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
     tellFunctionsByDay(player, game);
-    player.send(new Msg.hongdianfasong({ sj: [RedPoint.dailyChest, RedPoint.funOpen].map((t) => ({ t, x: 1 })) }));
+    player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.funOpen, x: 1 }] }));
   });
 
   game.on('gongNengYuGao', (player, { type, id }) => {

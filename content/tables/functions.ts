@@ -1,5 +1,6 @@
 import { FuncOpen } from '../../src/constants/game';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table, TroopsRow } from '../../src/data/rows';
+import { items } from './items';
 import { rows } from './rows';
 
 type Opening = [id: FuncOpen, name: string, level: number, text: string];
@@ -7,9 +8,9 @@ type Opening = [id: FuncOpen, name: string, level: number, text: string];
 /** What opens as the hero grows, in the order in which he meets it. */
 // biome-ignore format: one function a line
 const openings: Opening[] = [
-  [FuncOpen.bag, '背包', 1, '收好你的战利品。'], [FuncOpen.battle, '战备', 2, '学习技能，整顿部队。'], [FuncOpen.quickBattle, '快速战斗', 3, '立刻获得数小时的挂机收益。'],
-  [FuncOpen.weekSign, '七日签到', 3, '每天都有好礼。'], [FuncOpen.monthSign, '每月签到', 4, '天天签到，礼物不断。'], [FuncOpen.challageBox, '挑战宝箱', 5, '完成挑战，打开宝箱。'],
-  [FuncOpen.make, '锻造', 6, '强化你的装备。'], [FuncOpen.shop, '商城', 7, '应有尽有。'], [FuncOpen.campaign, '战役', 8, '踏上讨伐魔物的征途。'],
+  [FuncOpen.bag, '背包', 1, '收好你的战利品。'], [FuncOpen.shop, '商城', 1, '应有尽有。'], [FuncOpen.battle, '战备', 2, '学习技能，整顿部队。'],
+  [FuncOpen.weekSign, '七日签到', 2, '每天都有好礼。'], [FuncOpen.make, '锻造', 3, '强化你的装备。'], [FuncOpen.quickBattle, '快速战斗', 3, '立刻获得数小时的挂机收益。'],
+  [FuncOpen.monthSign, '每月签到', 4, '天天签到，礼物不断。'], [FuncOpen.challageBox, '挑战宝箱', 5, '完成挑战，打开宝箱。'], [FuncOpen.campaign, '战役', 8, '踏上讨伐魔物的征途。'],
   [FuncOpen.barracks, '兵营', 9, '招募士兵，壮大部队。'], [FuncOpen.rewardQuest, '悬赏榜', 10, '完成委托，换取赏金。'], [FuncOpen.levelGift, '等级礼包', 10, '升级就有奖励。'],
   [FuncOpen.home, '家园', 12, '耕种放牧，悠然自得。'], [FuncOpen.homeOffice, '市政厅', 12, '治理你的城镇。'], [FuncOpen.pet, '英灵', 14, '与英灵并肩作战。'],
   [FuncOpen.activityRili, '活动日历', 14, '不错过每一场盛会。'], [FuncOpen.guild, '公会', 15, '结识志同道合的伙伴。'], [FuncOpen.soloArena, '竞技场', 16, '与其他勇士一较高下。'],
@@ -54,8 +55,7 @@ export const troops: Table<TroopsRow> = rows(
 );
 
 export const buffs: Table<BuffRow> = {
-  1: { Effect: 0, Type: 1, ICON: 'ui://Main/buff_1', Discription: '经验加成：挂机经验提高 20%' },
-  2: { Effect: 0, Type: 1, ICON: 'ui://Main/buff_2', Discription: '金币加成：挂机金币提高 20%' },
+  1: { Effect: 0, Type: 1, ICON: String(items[101].Icon), Discription: '好运连连：宝箱里的金币翻倍' },
 };
 
 export const shopLinks: Table<ShopTabRow> = Object.fromEntries(
