@@ -1,6 +1,6 @@
 import type { Job } from '../jobs';
 import { type Characters, charactersFile, readInventory, takeInventory } from './build/inventory';
-import { iconPackage, packageNames, sourcesOf } from './build/sources';
+import { firstPackages, iconPackage, packageNames, sourcesOf } from './build/sources';
 
 export default function jobs(): Job[] {
   takeInventory();
@@ -9,7 +9,12 @@ export default function jobs(): Job[] {
     sources: sourcesOf(name),
     make: () => buildScreens(name),
   }));
-  return [...packages, { id: 'ui/fonts', sources: ['content/ui/build/fonts.ts', charactersFile], make: buildFonts }];
+  const first = { id: 'ui/first', sources: [...new Set(firstPackages.flatMap(sourcesOf))], make: buildFirst };
+  return [
+    ...packages,
+    first,
+    { id: 'ui/fonts', sources: ['content/ui/build/fonts.ts', charactersFile], make: buildFonts },
+  ];
 }
 
 // The builders are read only when there is something to build, so that a run without changes takes no time.
@@ -21,6 +26,12 @@ async function buildScreens(name: string) {
   const files = await buildPackage(name, library);
   for (const problem of library.problems.list) console.warn(problem);
   return files;
+}
+
+async function buildFirst() {
+  const { Library } = await import('./build/library');
+  const { buildFirstPictures } = await import('./build/first');
+  return buildFirstPictures(new Library());
 }
 
 async function buildFonts() {

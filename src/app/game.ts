@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { loadGamePackages } from '../common/packages';
 import { ShowRewardEffectMgr } from '../common/rewards';
 import { sceneClass } from '../common/scenes';
 import { CommonCfg } from '../constants/config';
@@ -22,8 +23,8 @@ import { registerStandingHandlers } from './handlers';
 import { loadAllRooms, registerScreens } from './registry';
 import { registerAllScenes } from './scenes';
 
-/** Shared by so many screens, or needed at such moments, that nobody should wait for them. */
-const commonPackages = ['Common', 'Main', 'ICON', 'tanchuang', 'Guide', 'Alert', 'DuahuakuangLoding'];
+/** What the login shows, and alerts: a lost connection must not be told by the network. */
+const firstPackages = ['Common.first', 'ICON.first', 'tanchuang', 'Alert', 'DuahuakuangLoding'];
 
 export function initGame(): void {
   openConsole();
@@ -50,7 +51,7 @@ export async function enterGame(): Promise<void> {
   await loadPacks();
   await GameDBCfg.Instance.initAllCfg(50);
   showProgress(60);
-  await ResMgr.Instance.loadUIPackageAsync(commonPackages.map((name) => `res/ui/${name}`));
+  await ResMgr.Instance.loadUIPackageAsync(firstPackages.map((name) => `res/ui/${name}`));
   showProgress(90);
   await SceneMgr.Instance.changeScene(await sceneClass('LoginScene'));
   showProgress(100);
@@ -59,6 +60,7 @@ export async function enterGame(): Promise<void> {
 
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
+  void loadGamePackages();
   void loadAllRooms();
 }
 

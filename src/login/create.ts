@@ -2,7 +2,6 @@ import { Job, Sex } from '../constants/enums';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
-import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
@@ -20,7 +19,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   private nowName = '';
   /** What was asked of the server: the field may have changed when the answer comes. */
   private asked = { name: '', job: 0, sex: 0 };
-  private figures?: FigureStage;
+  private figures!: FigureStage;
 
   onInit() {
     super.onInit();
@@ -56,7 +55,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   }
 
   private showHero() {
-    this.figures?.show(this.nowJob, this.nowSex);
+    void this.figures.show(this.nowJob, this.nowSex);
     const { name, text } = callings[this.nowJob];
     this.getControl('calling').text = name;
     this.getControl('story').text = text;
@@ -80,14 +79,15 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   }
 
   /** The server explains a refusal by a tip of its own. */
-  private onCreatePlayerRet(msg: Msg.createPlayerRet) {
-    this.unlock();
-    if (!isSuccess(msg.ret)) return;
-    SDKHelper.Instance.createRole(this.asked.name, msg.oid);
-    enterGame({ ...this.asked, oid: msg.oid });
+  private async onCreatePlayerRet({ ret, oid }: Msg.createPlayerRet) {
+    if (!isSuccess(ret)) {
+      this.unlock();
+      return;
+    }
+    answered(this, this.unlock);
+    SDKHelper.Instance.createRole(this.asked.name, oid);
+    await enterGame({ ...this.asked, oid });
     DialogMgr.Instance.destroyDialog(this.dlgName);
-    DialogMgr.Instance.showDialog('DialogLoading');
-    TipsManager.Instance.addTips(`欢迎来到晨曦湾，${this.asked.name}`);
   }
 
   private readonly unlock = () => {
@@ -99,11 +99,6 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     super.onPause();
     answered(this, this.unlock);
     NetEngine.Instance.dispatcher.unregisterAction('createPlayerRet', this);
-  }
-
-  onDestroy() {
-    super.onDestroy();
-    this.figures?.destroy();
   }
 }
 

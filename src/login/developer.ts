@@ -100,7 +100,7 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
       return;
     }
     DialogMgr.Instance.showDialog('DialogLoading');
-    enterGame(role);
+    void enterGame(role);
   }
 
   private refused(reason: string) {

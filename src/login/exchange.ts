@@ -1,8 +1,10 @@
+import { loadGamePackages } from '../common/packages';
 import { settings } from '../constants/settings';
 import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
 import { plainClock } from '../engine/clock';
 import { DataMgr } from '../framework/data';
+import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
 import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
@@ -31,9 +33,13 @@ export function sendPreLogin() {
 }
 
 /** Takes a role into the game; the answer leads to the first scene. */
-export function enterGame(role: { name: string; sex: number; job: number; oid: string }) {
+export async function enterGame(role: { name: string; sex: number; job: number; oid: string }) {
   DataMgr.Instance.getData(DataChat).myName = role.name;
   DataMgr.Instance.getData(DataPlayer).enterRole(role);
+  const scene = SceneMgr.Instance.curScene!;
+  await loadGamePackages();
+  // After a lost connection this is over: the next login is another one.
+  if (scene.destroyed) return new Promise<never>(() => {});
   const request = MsgFactroy.getMsg(Msg.gameready);
   request.wanjiahao = 1;
   NetEngine.Instance.sendMsg(request);

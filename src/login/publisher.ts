@@ -217,7 +217,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     NetEngine.Instance.sendMsg(request);
   }
 
-  private onCheckLoginRet(msg: Msg.CheckLoginRet) {
+  private async onCheckLoginRet(msg: Msg.CheckLoginRet) {
     if (!isSuccess(msg.ret)) {
       this.loginFail();
       return;
@@ -234,7 +234,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       return;
     }
     DialogMgr.Instance.showDialog('DialogLoading');
-    enterGame(role);
+    await enterGame(role);
     SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
   }
 

@@ -1,5 +1,6 @@
 import { CommonCfg } from '../constants/config';
 import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
 import { Picture } from '../engine/picture';
 import { DialogMgr } from '../framework/dialogs';
 import { Log } from '../framework/log';
@@ -8,6 +9,8 @@ import { SoundMgr } from '../framework/sound';
 import { SDKHelper } from '../shell/sdk';
 
 const loginMusic = 1;
+/** The music is larger than all that the player sees, so it lets that go first. */
+const pause = 500;
 
 /** Where every player enters the game, and comes back to when the connection is lost. */
 export class LoginScene extends BaseScene {
@@ -20,12 +23,16 @@ export class LoginScene extends BaseScene {
 
   async preload() {
     this.paint();
-    const track = GameDBCfg.Instance.getMusicCfg(loginMusic);
-    if (track) SoundMgr.Instance.playMusic(track.Path);
     if (CommonCfg.thirdPlatform) Log.info('显示第三方登录');
     await DialogMgr.Instance.showDialog(this.screen);
     // The screen listens by now for what the shell will answer.
     if (CommonCfg.thirdPlatform) SDKHelper.Instance.Login();
+    gameClock.once(pause, this, this.playMusic);
+  }
+
+  private playMusic() {
+    const track = GameDBCfg.Instance.getMusicCfg(loginMusic);
+    if (track) SoundMgr.Instance.playMusic(track.Path);
   }
 
   private paint() {

@@ -14,20 +14,29 @@ export async function buildPackage(name: string, library: Library): Promise<File
   if (name === iconPackage) addGlyphs(source);
   const { pictures } = source;
   const atlas = `res/ui/${name}.atlas`;
-  const file: PackageFile = {
+  const file = describePackage(source, library, pictures.size > 0 ? atlas : undefined);
+  return {
+    [`res/ui/${name}.txt`]: writePackage(file),
+    [`res/ui/${name}.samples.txt`]: JSON.stringify(samplesOf(file, library)),
+    [`types/ui/${name}.d.ts`]: writeTypes(file, library),
+    ...(pictures.size > 0 && (await packPictures(atlas, pictures, library.problems))),
+  };
+}
+
+export function describePackage(source: Source, library: Library, atlas?: string): PackageFile {
+  const { name } = source;
+  return {
     name,
-    atlas: pictures.size > 0 ? atlas : undefined,
+    atlas,
     pictures: picturesOf(source),
     clips: clipsOf(source),
     looks: name === 'Common' ? looks : {},
     components: library.compileAll(name),
   };
-  return {
-    [`res/ui/${name}.txt`]: JSON.stringify(file, (key, value) => (key === 'sample' ? undefined : value)),
-    [`res/ui/${name}.samples.txt`]: JSON.stringify(samplesOf(file, library)),
-    [`types/ui/${name}.d.ts`]: writeTypes(file, library),
-    ...(pictures.size > 0 && (await packPictures(atlas, pictures, library.problems))),
-  };
+}
+
+export function writePackage(file: PackageFile): string {
+  return JSON.stringify(file, (key, value) => (key === 'sample' ? undefined : value));
 }
 
 /** The painted icons that the markup of all packages names. */

@@ -1,0 +1,104 @@
+/** What a newcomer's browser has to do until the login screen is there, against a page with one picture. */
+import { createReadStream, existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import type { Browser } from 'playwright-core';
+import { build } from 'vite';
+import type { Measured } from './page';
+
+const outDir = 'out/bench/start';
+const loads = 9;
+const loginIsShown =
+  "globalThis.GF?.DialogMgr.Instance.dialogVisiable('DialogLogin') && !GF.DialogMgr.Instance.dialogVisiable('DialogLoading')";
+const pictureIsShown = "performance.getEntriesByName('shown').length > 0";
+
+interface Load {
+  requests: number;
+  bytes: number;
+  /** Of the page's main thread, in seconds. */
+  work: number;
+}
+
+export async function measureColdStart(browser: Browser): Promise<Measured[]> {
+  await build({
+    logLevel: 'warn',
+    build: { outDir, copyPublicDir: false, rolldownOptions: { input: ['index.html', 'tools/bench/bare.html'] } },
+  });
+  const host = await openHost();
+  const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}`;
+  const ours: Load[] = [];
+  const bare: Load[] = [];
+  for (let i = 0; i < loads; i++) {
+    ours.push(await load(browser, `${address}/index.html`, loginIsShown));
+    bare.push(await load(browser, `${address}/tools/bench/bare.html`, pictureIsShown));
+  }
+  host.close();
+  const work = median(ours.map((one) => one.work)) / median(bare.map((one) => one.work));
+  return [
+    { name: 'cold start to the login: requests', measured: median(ours.map((one) => one.requests)), limit: 60 },
+    { name: 'cold start to the login: megabytes', measured: median(ours.map((one) => one.bytes)) / 1e6, limit: 1.5 },
+    { name: 'cold start to the login: work of the page', measured: work, limit: 4 },
+  ];
+}
+
+/** In a browser context of its own, where nothing is cached. */
+async function load(browser: Browser, address: string, isShown: string): Promise<Load> {
+  const context = await browser.newContext({ viewport: { width: 1136, height: 640 } });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await Promise.all([session.send('Network.enable'), session.send('Performance.enable')]);
+  let requests = 0;
+  let bytes = 0;
+  session.on('Network.requestWillBeSent', ({ request }) => {
+    if (request.url.startsWith('http')) requests++;
+  });
+  session.on('Network.loadingFinished', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await page.goto(address, { waitUntil: 'commit' });
+  await page.waitForFunction(isShown);
+  const { metrics } = await session.send('Performance.getMetrics');
+  const work = metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  const result = { requests, bytes, work };
+  await context.close();
+  return result;
+}
+
+/** Sends texts compressed, as any host of static files does. */
+async function openHost() {
+  const compressed = new Map<string, Buffer>();
+  const host = createServer(({ url = '' }, response) => {
+    const path = decodeURIComponent(url.split('?')[0]);
+    const file = [outDir, 'out/public'].map((root) => join(root, path)).find(existsSync);
+    if (!file) {
+      response.writeHead(404).end();
+      return;
+    }
+    const type = types[extname(file)];
+    if (!type) {
+      createReadStream(file).pipe(response);
+      return;
+    }
+    const body = compressed.get(file) ?? gzipSync(readFileSync(file));
+    compressed.set(file, body);
+    response.writeHead(200, { 'Content-Type': type, 'Content-Encoding': 'gzip' }).end(body);
+  });
+  await new Promise<void>((done) => host.listen(0, '127.0.0.1', done));
+  return host;
+}
+
+const types: Record<string, string> = {
+  '.html': 'text/html',
+  '.css': 'text/css',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.txt': 'text/plain',
+  '.atlas': 'application/json',
+  '.pack': 'application/octet-stream',
+};
+
+function median(values: number[]): number {
+  return values.sort((a, b) => a - b)[values.length >> 1];
+}
