@@ -13,7 +13,7 @@ export default defineConfig({
     host: '127.0.0.1',
     proxy: {
       '/game': { target: `ws://${game}`, ws: true },
-      '/publisher': `http://${game}`,
+      '/publisher': { target: `http://${game}` },
     },
     watch: { ignored: ['**/out/{accounts,browser,cache,shots,site}/**'] },
   },

@@ -7,11 +7,15 @@ import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Room } from './jobs';
 import { inOneLine } from './problem';
-import { jobKey } from './sources';
+import { forgetSources, jobKey } from './sources';
 
 const cache = 'out/cache';
 const record = join(cache, 'assembled.json');
 const hour = 3_600_000;
+
+const workerFile = fileURLToPath(new URL('./worker.ts', import.meta.url));
+/** They stay for the next build of this process, since starting one takes longer than most jobs. */
+const idleWorkers: ChildProcess[] = [];
 
 interface Planned {
   room: string;
@@ -31,6 +35,7 @@ export interface Built {
 }
 
 export async function buildContent(only: string[] = []): Promise<Built> {
+  forgetSources();
   const { jobs, broken } = await planJobs();
   const missing = jobs.filter(({ room, key }) => !isMade(key) && (only.length === 0 || only.includes(room)));
   const failed = await runJobs(missing);
@@ -75,30 +80,34 @@ async function runJobs(jobs: Planned[]): Promise<string[]> {
 }
 
 async function work(queue: Planned[], failed: string[]) {
-  let worker: ChildProcess | undefined;
   for (let job = queue.shift(); job; job = queue.shift()) {
-    worker ??= fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), { execArgv: ['--import', 'tsx'] });
+    const worker = idleWorkers.pop() ?? fork(workerFile, { execArgv: ['--import', 'tsx'] });
     const problem = await ask(worker, job);
+    if (worker.connected) idleWorkers.push(worker);
     if (problem === undefined) continue;
     failed.push(job.id);
     console.error(`content: ${job.id} failed: ${problem}`);
-    worker.kill();
-    worker = undefined;
   }
-  worker?.kill();
 }
 
 /** Answers with what went wrong, if anything did. The rasteriser may crash its process: that fails only this job. */
 function ask(worker: ChildProcess, job: Planned) {
+  keepWaitingFor(worker, true);
   return new Promise<string | undefined>((done) => {
     const end = (problem?: string) => {
       worker.removeAllListeners();
+      keepWaitingFor(worker, false);
       done(problem);
     };
     worker.once('message', (answer: { problem?: string }) => end(answer.problem));
     worker.once('exit', () => end('its process ended'));
     worker.send({ ...job, folder: join(cache, job.key) });
   });
+}
+
+/** An idle worker does not hold up the end of this process, and ends with it. */
+function keepWaitingFor(worker: ChildProcess, wait: boolean) {
+  for (const handle of [worker, worker.channel]) wait ? handle?.ref() : handle?.unref();
 }
 
 /** Links the results into the resource root, and takes away what no job makes any more. */
@@ -155,8 +164,14 @@ async function readJson<T>(path: string, none: T): Promise<T> {
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  process.once('disconnect', () => process.exit());
+  await buildAndTell();
+  // Whoever started this may ask for more.
+  process.on('message', buildAndTell);
+}
+
+async function buildAndTell() {
   const built = await buildContent(process.argv.slice(2));
-  // Whoever started this may be gone by now.
-  process.send?.(built, undefined, undefined, () => {});
   process.exitCode = built.failed.length > 0 ? 1 : 0;
+  process.send?.(built);
 }

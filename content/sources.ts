@@ -12,7 +12,7 @@ export function jobKey({ id, sources }: Job) {
   return hash.digest('hex').slice(0, 32);
 }
 
-/** Call it before sources are read again. */
+/** They may have changed since the last build. */
 export function forgetSources() {
   known.clear();
 }

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
-import type { Job, Room } from './jobs';
+import type { Room } from './jobs';
 import { inOneLine } from './problem';
 
 interface Order {
@@ -10,8 +10,7 @@ interface Order {
   folder: string;
 }
 
-const rooms = new Map<string, Promise<Job[]>>();
-
+process.once('disconnect', () => process.exit());
 process.on('message', async (order: Order) => {
   try {
     // Another build may have made it meanwhile.
@@ -23,7 +22,8 @@ process.on('message', async (order: Order) => {
 });
 
 async function make({ room, id, folder }: Order) {
-  const job = (await jobsOf(room)).find((candidate) => candidate.id === id)!;
+  const { default: jobs } = (await import(`./${room}/jobs.ts`)) as Room;
+  const job = (await jobs()).find((candidate) => candidate.id === id)!;
   const files = await job.make();
   const part = `${folder}.${process.pid}`;
   await mkdir(part, { recursive: true });
@@ -36,13 +36,4 @@ async function make({ room, id, folder }: Order) {
     if (!existsSync(folder)) throw error;
     await rm(part, { recursive: true });
   });
-}
-
-function jobsOf(room: string) {
-  let jobs = rooms.get(room);
-  if (!jobs) {
-    jobs = import(`./${room}/jobs.ts`).then(({ default: list }: Room) => list());
-    rooms.set(room, jobs);
-  }
-  return jobs;
 }
