@@ -32,7 +32,7 @@ export interface Sheet {
 const walkerSheet: Sheet = { reach: [130, 190], interval: 60, scale: 1.5 };
 const fighterSheet: Sheet = { reach: [260, 280], interval: 75, scale: 1.25 };
 
-const walkerZoom = 0.85;
+const walkerZoom = 0.76;
 /** How high a rider sits above the ground he would stand on. */
 const saddle = 34;
 

@@ -1,0 +1,96 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import type { Description } from '../../src/engine/clips';
+import { clothes, companions, mapBosses, monsters, npcs, riding, troops, weapons } from './catalogue';
+import jobs from './jobs';
+
+const root = 'out/public/resources/';
+const read = <T>(address: string) => JSON.parse(readFileSync(root + address, 'utf8')) as T;
+
+interface AtlasFile {
+  image: string;
+  frames: { filename: string; x: number; y: number; w: number; h: number }[];
+}
+
+const directions = ['shang', 'youshang', 'you', 'youxia', 'xia', 'zuoxia', 'zuo', 'zuoshang'];
+const around = (...actions: string[]) => actions.flatMap((action) => directions.map((way) => `${action}_${way}`));
+const battle = [
+  'stand',
+  'hold',
+  'run',
+  'beaten',
+  'die',
+  'show',
+  'attack',
+  'attack1',
+  'attack2',
+  'attack3',
+  'skill',
+  'skill2',
+];
+const forBoth = (address: string) => [1, 2].map((sex) => address.replace('{s}', String(sex)));
+const onMap = ({ folder }: { folder: string }) => forBoth(`sceneactor/{s}/${folder}/${folder}.json`);
+
+test.each([
+  ['clothes on the map', clothes.flatMap(onMap), around('stand', 'run', 'zq_stand', 'zq_run')],
+  ['weapons on the map', weapons.flatMap(onMap), around('stand', 'run')],
+  ['clothes and weapons in battle', [...clothes, ...weapons].flatMap(({ address }) => forBoth(address)), battle],
+  [
+    'monsters and troops',
+    [...monsters, ...troops].map(({ address }) => address),
+    [...battle, ...around('stand', 'run')],
+  ],
+  ['bosses on the map', mapBosses.map(({ art }) => `sceneactor/guaiwu/${art}/${art}.json`), ['stand_youxia']],
+  ['townspeople', npcs.map(({ address }) => address), around('stand')],
+  ['mounts', riding.map(({ address }) => address), around('zq_stand', 'zq_run')],
+  ['companions on the way', companions.map(({ id }) => `sceneactor/Yingling/${id}/${id}.json`), around('stand', 'run')],
+  ['companions in battle', companions.flatMap(({ address }) => forBoth(address)), battle],
+  ['the mine cart', ['actor/Zhanchang/kuangche.json'], around('stand', 'run')],
+])('%s have every clip that the game plays', (_, addresses, clips) => {
+  for (const address of addresses) {
+    const names = read<Description>(address).clips.map(({ clip }) => clip);
+    expect(names, address).toEqual(expect.arrayContaining(clips));
+  }
+});
+
+test('every frame of every clip lies within its atlas picture', async () => {
+  const files = readdirSync(root, { recursive: true }) as string[];
+  const descriptions = files.filter((file) => /^(actor|sceneactor|Anim|res.login).*\.(json|ani)$/.test(file));
+  expect(descriptions.length).toBeGreaterThan(100);
+  for (const address of descriptions) {
+    const { atlas, clips } = read<Description>(address);
+    const frames = new Set<string>();
+    for (const file of atlas) {
+      const index = read<AtlasFile>(file);
+      const { width, height } = await sharp(
+        `${root}${file.slice(0, file.lastIndexOf('/') + 1)}${index.image}`,
+      ).metadata();
+      expect(Math.max(width, height), file).toBeLessThanOrEqual(4096);
+      for (const { filename, x, y, w, h } of index.frames) {
+        if (x + w <= width && y + h <= height) frames.add(filename);
+      }
+    }
+    const wanted = clips.flatMap(({ pre, frames: count }) =>
+      Array.from({ length: count }, (_, i) => `${pre}_${String(i + 1).padStart(5, '0')}.png`),
+    );
+    expect(
+      wanted.filter((name) => !frames.has(name)),
+      address,
+    ).toEqual([]);
+  }
+});
+
+test('a weapon runs in step with the clothes', () => {
+  const lengths = (address: string) =>
+    Object.fromEntries(read<Description>(address).clips.map(({ clip, frames }) => [clip, frames]));
+  clothes.forEach((outfit, i) => {
+    const layers = (entry: typeof outfit) => [...forBoth(entry.address), ...onMap(entry)].map(lengths);
+    expect(layers(outfit)).toMatchObject(layers(weapons[i]));
+  });
+});
+
+test('drawing again gives the same bytes', async () => {
+  const job = jobs().find(({ id }) => id === 'art/effect-Anim/Skill/thunder.ani')!;
+  expect(await job.make()).toEqual(await job.make());
+});
