@@ -2,6 +2,7 @@ import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import type { Files } from '../../jobs';
 import type { Drawing } from './drawings';
+import { titleFont } from './fonts';
 import { kept } from './kept';
 import type { Problems } from './problems';
 import { fillColors } from './tokens';
@@ -43,10 +44,11 @@ export async function packPictures(
   problems: Problems,
 ): Promise<Files> {
   const painted = await Promise.all([...pictures].map(([name, picture]) => paint(name, picture, problems)));
-  const { width, height, rects } = arrange(painted);
+  const { width, height, rects } = arrange(unique(painted));
   if (height > largest) throw new Error(`${address}: the pictures need more than ${largest} by ${largest} pixels`);
   const image = `${address.split('/').pop()?.replace('.atlas', '')}.webp`;
-  const frames = rects.map(({ name, x, y, width: w, height: h, density }) => {
+  const frames = painted.map(({ name, png, density }) => {
+    const { x, y, width: w, height: h } = rects.find((rect) => rect.png.equals(png))!;
     return { filename: name, x, y, w, h, scale: density === scale ? undefined : density };
   });
   const sheet = await kept(
@@ -61,6 +63,11 @@ export async function packPictures(
     [address]: JSON.stringify({ image, scale, frames }),
     [address.replace(/[^/]+$/, image)]: sheet,
   };
+}
+
+/** Movie clips hold still for some frames, which then share one picture. */
+function unique(pictures: Placed[]) {
+  return [...new Map(pictures.map((picture) => [picture.png.toString('latin1'), picture])).values()];
 }
 
 /** Rows of pictures, the highest first, in a sheet that is about square. */
@@ -85,8 +92,9 @@ function arrange(pictures: Placed[]) {
 async function paint(name: string, { svg, density }: Drawing, problems: Problems): Promise<Placed> {
   const page = fillColors(toPage(svg()), (color) => problems.add(`Picture ${name}`, `there is no colour $${color}`));
   const png = await kept(`${density} ${page}`, async () => {
+    const fontFiles = page.includes('<text') ? [await titleFont(page)] : [];
     const zoom = { mode: 'zoom' as const, value: density };
-    return new Resvg(page, { fitTo: zoom, font: { loadSystemFonts: false } }).render().asPng();
+    return new Resvg(page, { fitTo: zoom, font: { loadSystemFonts: false, fontFiles } }).render().asPng();
   });
   return { name, width: png.readUInt32BE(16), height: png.readUInt32BE(20), density, png };
 }

@@ -26,27 +26,37 @@ export interface Drawings {
 
 /**
  * The SVG files of a package. One file may give several pictures: `variants="jade rose"` fills `$v1` to `$v4` with a
- * colour family and names the picture "button-jade", `variants="frame_1=q1"` names it itself; `frames="8"` makes a
- * movie clip, in which `{…}` is worked out for every frame, t running from 0 to 1.
+ * colour family and names the picture "button-jade", `variants="frame_1=q1"` names it itself; `words="done=完成"` does
+ * the same for `$words`. `frames="8"` makes a movie clip, in which `{…}` is worked out for every frame, t running from
+ * 0 to 1.
  */
 export function readDrawings(folder: string): Drawings {
   const drawings: Drawings = { pictures: new Map(), clips: new Map() };
   for (const file of existsSync(folder) ? readdirSync(folder).sort() : []) {
-    if (file.endsWith('.svg')) addFile(drawings, file.slice(0, -4), readFileSync(`${folder}/${file}`, 'utf8'));
+    if (!file.endsWith('.svg')) continue;
+    const svg = readFileSync(`${folder}/${file}`, 'utf8');
+    for (const [name, variety] of varietiesOf(file.slice(0, -4), svg)) add(drawings, name, variety);
   }
   return drawings;
 }
 
-function addFile({ pictures, clips }: Drawings, name: string, svg: string) {
-  const variants = headOf(svg, 'variants')?.split(' ');
+function varietiesOf(name: string, svg: string): [name: string, svg: string][] {
+  const listed = (attribute: string) => {
+    const entries = headOf(svg, attribute)?.split(' ') ?? [];
+    return entries.map((entry) => (entry.includes('=') ? entry.split('=') : [`${name}-${entry}`, entry]));
+  };
+  const varieties = [
+    ...listed('variants').map(([own, family]) => [own, svg.replace(/\$v(\d)/g, `$$${family}$1`)] as [string, string]),
+    ...listed('words').map(([own, words]) => [own, svg.replaceAll('$words', words)] as [string, string]),
+  ];
+  return varieties.length > 0 ? varieties : [[name, svg]];
+}
+
+function add({ pictures, clips }: Drawings, name: string, svg: string) {
   const frames = Number(headOf(svg, 'frames') ?? 0);
-  for (const variant of variants ?? []) {
-    const [own, family] = variant.includes('=') ? variant.split('=') : [`${name}-${variant}`, variant];
-    pictures.set(own, drawing(svg.replace(/\$v(\d)/g, `$$${family}$1`)));
-  }
   for (let i = 0; i < frames; i++) pictures.set(`${name}.${i}`, drawing(workOut(svg, i / frames), 1));
   if (frames) clips.set(name, { frames, fps: Number(headOf(svg, 'fps') ?? 12) });
-  else if (!variants) pictures.set(name, drawing(svg));
+  else pictures.set(name, drawing(svg));
 }
 
 /** Moving pictures are painted coarser: nobody sees it, and there are many. */

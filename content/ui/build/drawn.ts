@@ -10,7 +10,16 @@ type Named = [name: string, drawing: Drawing | undefined];
 
 /** Pictures that follow from the game's own lists, by package. Without a drawing the icon set lacks the glyph. */
 export const drawnPictures: Record<string, () => Named[]> = {
-  Common: () => jobs.flatMap((job, at) => sexes.map((sex): Named => [`touxiang_${at + 1}_${sex}`, head(job, sex)])),
+  Common: () => [
+    ...jobs.flatMap((job, at) =>
+      sexes.flatMap((sex): Named[] => [
+        [`touxiang_${at + 1}_${sex}`, head(job, sex, 2)],
+        [`touxiangxiao_${at + 1}_${sex}`, head(job, sex, 1)],
+      ]),
+    ),
+    ...Object.entries(currencies).map(([name, glyph]): Named => [name, paintedGlyph(...glyph)]),
+    ['disuo', paintedGlyph('padlock', 'gold')],
+  ],
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
   Main: () => [
     ...Object.entries(functionGlyphs).map(([id, glyph]): Named => [`func_${id}`, paintedGlyph(...glyph)]),
@@ -19,10 +28,20 @@ export const drawnPictures: Record<string, () => Named[]> = {
   ],
 };
 
-function head(job: JobName, sex: Sex): Drawing {
+function head(job: JobName, sex: Sex, density: number): Drawing {
   const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
-  return { width: 96, height: 96, bleed: 0, density: 2, svg };
+  return { width: 96, height: 96, bleed: 0, density, svg };
 }
+
+/** What the shops take. */
+const currencies: Record<string, [glyph: string, family: string]> = {
+  mian_zuanshi: ['cut-diamond', 'sky'],
+  'icon-cz': ['emerald', 'lilac'],
+  icon_youqing: ['hearts', 'rose'],
+  itemicon_9: ['laurels', 'gold'],
+  YB: ['token', 'hide'],
+  self: ['star-medal', 'gold'],
+};
 
 const functionGlyphs: Record<FuncOpen, [glyph: string, family: string]> = {
   [FuncOpen.quickBattle]: ['fast-forward-button', 'gold'],

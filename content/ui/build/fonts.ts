@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 import type { Files } from '../../jobs';
 import type { Characters } from './inventory';
-import { kept } from './kept';
+import { kept, keptFile } from './kept';
 
 const packages = 'node_modules/@fontsource';
 
@@ -32,9 +32,21 @@ export async function cutFonts({ all, logo }: Characters): Promise<Files> {
 
 const digits = ' %+,-./0123456789:万亿';
 
+/** The titles' font as a file, for words that are part of a picture. */
+export function titleFont(words: string): Promise<string> {
+  const characters = [...new Set(words)].sort().join('');
+  return keptFile(`title ${characters}`, () =>
+    subsetFont(readFileSync(wholeOf('zcool-kuaile', 400)), characters, { targetFormat: 'sfnt' }),
+  );
+}
+
+function wholeOf(source: string, weight: number) {
+  return `${packages}/${source}/files/${source}-chinese-simplified-${weight}-normal.woff2`;
+}
+
 async function cut(font: Font): Promise<{ files: Files; css: string }> {
   const { family, weight, source, file, characters, slices } = font;
-  const whole = `${packages}/${source}/files/${source}-chinese-simplified-${weight}-normal.woff2`;
+  const whole = wholeOf(source, weight);
   const own = await kept(`${whole} ${characters}`, () =>
     subsetFont(readFileSync(whole), characters, { targetFormat: 'woff2' }),
   );
