@@ -9,13 +9,14 @@ export default defineConfig({
   base: './',
   publicDir: 'out/public',
   plugins: [contentIndex()],
+  optimizeDeps: { entries: ['*.html', 'src/**/*.test.ts'] },
   server: {
     host: '127.0.0.1',
     proxy: {
       '/game': { target: `ws://${game}`, ws: true },
       '/publisher': { target: `http://${game}` },
     },
-    watch: { ignored: ['**/out/{accounts,browser,cache,shots,site}/**'] },
+    watch: { ignored: ['**/out/!(public)/**'] },
   },
   build: {
     outDir: 'out/site',

@@ -1,0 +1,18 @@
+import { afterEach, expect, test } from 'vitest';
+import { Player } from './player';
+
+let player: Player;
+afterEach(() => player.leave());
+
+test('a newcomer makes a hero and comes into the game', async () => {
+  player = await Player.open();
+  await player.write('DialogLogin', 'account', 'newcomer');
+  await player.write('DialogLogin', 'pwd', 'secret');
+  await player.tap('DialogLogin', 'btnLogin');
+
+  await player.tap('DialogCreate', 'job3');
+  await player.tap('DialogCreate', 'random');
+  await player.tap('DialogCreate', 'create');
+  await player.sees('DialogMain');
+  expect(player.problems).toEqual([]);
+});

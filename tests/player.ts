@@ -1,0 +1,82 @@
+import { type Browser, errors, type Page } from 'playwright-core';
+import { inject } from 'vitest';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { SceneMgr } from '../src/framework/scenes';
+import { launchBrowser } from '../tools/browser';
+
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
+
+/** Plays in a real page, with real taps at the place where a control stands. */
+export class Player {
+  /** What went wrong in the page without anybody catching it. */
+  readonly problems: string[] = [];
+
+  private constructor(
+    private readonly browser: Browser,
+    readonly page: Page,
+  ) {
+    page.setDefaultTimeout(30_000);
+    page.on('pageerror', (error) => this.problems.push(error.stack ?? error.message));
+  }
+
+  /** `query` is what follows the address, such as "?shell=iOS". */
+  static async open(query = ''): Promise<Player> {
+    const browser = await launchBrowser();
+    const player = new Player(browser, await browser.newPage({ viewport: { width: 1136, height: 640 } }));
+    await player.page.goto(inject('client') + query);
+    await player.page.waitForFunction(() => 'GF' in globalThis);
+    return player;
+  }
+
+  /** Without a panel's name the path starts at the screen. */
+  async tap(dialog: string, path: string, panel?: string): Promise<void> {
+    const { x, y } = await this.find(dialog, path, panel);
+    await this.page.mouse.click(x, y, { delay: 50 });
+  }
+
+  async write(dialog: string, path: string, text: string): Promise<void> {
+    await this.tap(dialog, path);
+    await this.page.keyboard.type(text);
+    await this.page.keyboard.press('Enter');
+  }
+
+  async sees(dialog: string): Promise<void> {
+    await this.until(`the screen ${dialog}`, (name) => GF.DialogMgr.Instance.dialogVisiable(name), dialog);
+  }
+
+  async leave(): Promise<void> {
+    await this.browser.close();
+  }
+
+  /** The middle of a control, once it has come to rest there. */
+  private async find(dialog: string, path: string, panel?: string) {
+    const place = ([dialog, path, panel]: (string | undefined)[]) => {
+      const control = GF.DialogMgr.Instance.getElemenmt(dialog!, panel, path!);
+      if (!control?.visible || !control.enabled) return;
+      const { x, y } = control.localToStage(control.width / 2, control.height / 2);
+      const picture = document.querySelector('canvas')!.getBoundingClientRect();
+      const scale = picture.height / 640;
+      return { x: picture.left + x * scale, y: picture.top + y * scale };
+    };
+    const name = `${path} of ${panel ?? dialog}`;
+    for (let last = { x: Number.NaN, y: 0 }; ; ) {
+      const now = await this.until(name, place, [dialog, path, panel]);
+      if (Math.hypot(now.x - last.x, now.y - last.y) < 0.5) return now;
+      last = now;
+      await this.page.waitForTimeout(50);
+    }
+  }
+
+  /** Waits until the page's answer is a true one. */
+  private async until<T, A>(what: string, ask: (argument: A) => T, argument: A): Promise<NonNullable<T>> {
+    try {
+      const handle = await this.page.waitForFunction(ask as never, argument);
+      return (await handle.jsonValue()) as NonNullable<T>;
+    } catch (error) {
+      if (!(error instanceof errors.TimeoutError)) throw error;
+      const picture = `out/shots/missing-${what.replace(/\W+/g, '-')}.png`;
+      await this.page.screenshot({ path: picture });
+      throw new Error(`The player does not see ${what}. The page is in ${picture}. ${this.problems.join('\n')}`);
+    }
+  }
+}
