@@ -208,9 +208,15 @@ export function reel(atlas: string, canvas: Canvas, frames: (() => string)[], { 
   );
 }
 
+const effectCanvas: Canvas = { width: 300, height: 300, originX: 150, originY: 150 };
+
 /** An effect: one clip "play" round the local origin. */
-export async function effect(address: string, atlas: string, { frames, interval = 60, draw }: Effect): Promise<Files> {
-  const canvas = { width: 300, height: 300, originX: 150, originY: 150 };
+export async function effect(
+  address: string,
+  atlas: string,
+  { frames, interval = 60, draw }: Effect,
+  canvas = effectCanvas,
+): Promise<Files> {
   const named = range(frames, (i) => ({ name: frameName('play', i + 1), draw: () => draw((i + 0.5) / frames, i) }));
   const clips = [{ clip: 'play', loop: false, frames, pre: 'play' }];
   const description = { interval, width: canvas.width, height: canvas.height, atlas: [atlas], clips };

@@ -14,6 +14,7 @@ import {
   walker,
 } from './characters';
 import { range } from './draw';
+import { ambushBanner } from './effects/ambush';
 import { type EffectName, effects } from './effects/effects';
 import { unarmed } from './human/look';
 import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
@@ -113,7 +114,6 @@ const effectFiles: [file: string, atlas: string, effect: EffectName][] = [
   ['Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas', 'levelUp'],
   ['Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas', 'encounter'],
   ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas', 'brawl'],
-  ['Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas', 'alarm'],
   ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas', 'vanish'],
   ['Anim/Skill/flash.ani', 'res/atlas/sprites/Skill/flash.atlas', 'flash'],
   ['Anim/Skill/guangzhu.ani', 'res/atlas/sprites/Skill/guanzhu.atlas', 'pillar'],
@@ -132,6 +132,7 @@ function effectJobs(): Job[] {
     ...[...effectFiles, ...inBattle.filter(([file]) => !known.has(file))].map(([file, atlas, name]) =>
       job(`effect-${file}`, effectSources, () => effect(file, atlas, effects[name])),
     ),
+    job('ambush', [...effectSources, 'content/art/lettering.ts'], ambushBanner),
     bareEffect('res/atlas/sprites/Dianji.atlas', 'tapMark', { width: 640, height: 480, originX: 320, originY: 240 }),
     bareEffect('res/suijibaoxiang/faguang-0.atlas', 'boxGlow', { width: 112, height: 154, originX: 56, originY: 77 }),
   ];

@@ -14,7 +14,7 @@ import {
   stroke,
   transform,
 } from '../draw';
-import { blast, during, type Effect, easeOut, hump, shockwave, slivers, smoke, star } from './shapes';
+import { during, type Effect, easeOut, hump, shockwave, slivers, smoke, star } from './shapes';
 
 /** Pops up, nods and goes. */
 function popping(drawing: string): Effect {
@@ -34,23 +34,6 @@ function popping(drawing: string): Effect {
 const bubble = 'M0-84c32 0 52 16 52 40S32-4 10-4L0 14-10-4c-22 0-42-16-42-40s20-40 52-40z';
 const exclamation = fill('M-8-72h16l-4 32h-8z', '#e8432c') + fill(oval(0, -25, 7), '#e8432c');
 const found = popping(stroke(bubble, outlineColor, 8) + fill(bubble, '#fffaf0') + exclamation);
-
-const sword = 'M-5 40v-84l5-16 5 16v84h12v7h-12v14h-10v-14h-12v-7z';
-const swords = [-42, 42].map((angle) =>
-  transform(
-    stroke(sword, outlineColor, 8) + fill(sword, '#f0f4fa') + fill('M0-56l5 16v76h-5z', '#a8b4cc'),
-    `rotate(${angle})`,
-  ),
-);
-const alarm = popping(
-  transform(
-    light(0, 0, 110, '#ff4a3a', 0.7) +
-      blast(84, '#8c1f2a', 3, { count: 13, depth: 0.2 }) +
-      blast(76, '#ff5a3c', 3, { count: 13, depth: 0.2 }) +
-      swords.join(''),
-    'translate(0 -30)',
-  ),
-);
 
 /** A cloud of dust with fists and stars in it; made to repeat. */
 const brawl: Effect = {
@@ -130,4 +113,4 @@ const boxGlow: Effect = {
   },
 };
 
-export const marks = { encounter: found, alarm, brawl, vanish, tapMark, boxGlow } satisfies Record<string, Effect>;
+export const marks = { encounter: found, brawl, vanish, tapMark, boxGlow } satisfies Record<string, Effect>;
