@@ -51,12 +51,14 @@ export async function packPictures(
     const { x, y, width: w, height: h } = rects.find((rect) => rect.png.equals(png))!;
     return { filename: name, x, y, w, h, scale: density === scale ? undefined : density };
   });
+  // Compression leaves stains, which would show where the middle of a picture is stretched.
+  const exact = [...pictures.values()].some(({ slice }) => slice);
   const sheet = await kept(
-    JSON.stringify([width, height, frames, rects.map(({ png }) => png.toString('base64'))]),
+    JSON.stringify([exact, width, height, frames, rects.map(({ png }) => png.toString('base64'))]),
     () =>
       sharp({ create: { width, height, channels: 4, background: '#0000' } })
         .composite(rects.map(({ png, x, y }) => ({ input: png, left: x, top: y })))
-        .webp({ lossless: true, effort: 3 })
+        .webp(exact ? { lossless: true, effort: 3 } : { quality: 90, alphaQuality: 95, effort: 4 })
         .toBuffer(),
   );
   return {

@@ -109,7 +109,8 @@ function isScreen(width: number, height: number) {
 
 /** The package and all whose pictures or components it shows. */
 async function loadWithNeeds(name: string): Promise<void> {
-  const text = JSON.stringify(await readPackage(name));
+  const samples = await loader.load<string>(`res/ui/${name}.samples.txt`);
+  const text = JSON.stringify(await readPackage(name)) + samples;
   const needs = packageNames.filter((other) => text.includes(`"${other}/`) || text.includes(`ui://${other}/`));
   await Promise.all(['Common', 'ICON', name, ...needs].map((pack) => loadPackage(`res/ui/${pack}`)));
 }
