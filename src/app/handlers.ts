@@ -10,6 +10,7 @@ import { DataFunctionOpen } from '../data/functions/functions';
 import { DataMain } from '../data/functions/main';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { GuideMgr } from '../data/guide/guide';
+import { DataGuaiGuai } from '../data/pets/companions';
 import { DataZongShuXing } from '../data/player/attributes';
 import { DataExp } from '../data/player/exp';
 import { DataMoney } from '../data/player/money';
@@ -82,6 +83,9 @@ const standing: { readonly [Name in MessageName]?: Handler<Name> } = {
   tianfuhuoqushujuRet: (msg) => models.getData(DataSkill).setData(msg),
   tianfushengjiRet: (msg) => models.getData(DataSkill).skillUpgradeData(msg),
   fuwenmianbanRet: (msg) => models.getData(DataSkill).setRuneData(msg),
+
+  guaiguaishangxian: (msg) => models.getData(DataGuaiGuai).setBattleMonsters(msg),
+  guaiguaisenlinjinruret: MainCityCMD.enterMonsterForest,
 
   buildingTabRet: GameCMD.buildDataChange,
   neizhengtingRet: (msg) => models.getData(DataOffice).refreshData(msg),

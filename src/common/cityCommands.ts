@@ -1,3 +1,5 @@
+import { DataGuaiGuai } from '../data/pets/companions';
+import { DataMgr } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
@@ -6,6 +8,7 @@ import { GameCommonFunc } from './game';
 import { hasScene, sceneClass } from './scenes';
 
 const mainCity = 1000;
+const monsterForest = 2000001;
 /** A map without a scene of its own: the player is there at once. */
 const storyMap = 20001;
 
@@ -14,7 +17,7 @@ const places: Record<number, { scene: string; entrance?: string }> = {
   2000: { scene: 'BossScene' },
   60001: { scene: 'ResBattleScene' },
   1000001: { scene: 'SkyAdventureScene', entrance: 'DialogSkyAdventureEnter' },
-  2000001: { scene: 'MonsterForestScene', entrance: 'DialogGuaiGuaiForest' },
+  [monsterForest]: { scene: 'MonsterForestScene', entrance: 'DialogGuaiGuaiForest' },
   300001: { scene: 'ZhanchangScene', entrance: 'DialogJRzhanchang' },
 };
 
@@ -27,5 +30,12 @@ export class MainCityCMD {
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
     if (msg.mapid !== mainCity) GameCommonFunc.hideDialogMain();
     SceneMgr.Instance.changeScene(await sceneClass(scene), msg);
+  }
+
+  /** Also sent in the forest itself, whenever something was caught. */
+  static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
+    DataMgr.Instance.getData(DataGuaiGuai).refreshForestData(msg);
+    if (SceneMgr.Instance.curSceneName === 'MonsterForestScene') return;
+    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: monsterForest }));
   }
 }

@@ -1,4 +1,5 @@
 import { GameEventType } from '../constants/events';
+import { stage } from '../engine/stage';
 import { tween } from '../engine/tween';
 import { EventSystem } from '../framework/events';
 import type { Component } from '../ui/component';
@@ -12,7 +13,7 @@ export class DanMuItem {
     const label = component.getChild('n0');
     label.color = isSelf ? '#05a1db' : '#ffffff';
     label.text = text;
-    component.x = 1140;
+    component.x = stage.width + 4;
     component.y = Math.random() * 150;
     component.visible = true;
     tween(component, { x: -650 }, 4000 + Math.random() * 4000, { onEnd: () => this.pass() });

@@ -73,8 +73,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
 
   private addDanMuItem({ name, text }: Msg.liaotianfasongRET) {
     const item = this.poolDanMuItems.pop() ?? this.createDanMuItem();
-    const short = text.length > longest ? `${text.slice(0, longest - 1)}...` : text;
-    item.setData(this.emoji.parse(escapeText(short)), name === DataMgr.Instance.getData(DataPlayer).roleName);
+    item.setData(this.emoji.parse(escapeText(shorten(text))), name === DataMgr.Instance.getData(DataPlayer).roleName);
   }
 
   private createDanMuItem() {
@@ -96,4 +95,9 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
     super.onDestroy();
     EventSystem.Instance.GameEvent.removeListener(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch, this);
   }
+}
+
+/** An emoji's tag that the cut would go through is left out. */
+function shorten(text: string) {
+  return text.length > longest ? `${text.slice(0, longest - 1).replace(/\[:[^\]]*$/, '')}...` : text;
 }

@@ -97,7 +97,7 @@ export const entrances: Entrance[] = [
   { path: `${activities}.n18`, dialog: 'DialogWeChatGift' },
   { path: `${activities}.n19`, dialog: 'DialogResourcesTransport', func: FuncOpen.resTransport },
 
-  { path: 'n24.n6', dialog: 'DialogQuickBattle', func: FuncOpen.quickBattle, red: [RedPoint.quickBattle] },
+  { path: 'n24.n6', dialog: 'DialogQuickBattle', always: true, red: [RedPoint.quickBattle] },
   { path: 'n24.n7', dialog: 'DialogChallenge', always: true },
   { path: 'n13.n0', dialog: 'DialogMap', always: true },
   { path: 'n14.n7', dialog: 'DialogEnterResBattle', func: FuncOpen.resMap },

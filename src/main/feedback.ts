@@ -6,6 +6,8 @@ import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { DataMgr } from '../framework/data';
 import { TipsManager } from '../framework/tips';
+import type { Component } from '../ui/component';
+import { createComponent } from '../ui/packages';
 import type { DialogMain } from './hub';
 
 /** Items found while idling fly into the bag, one after the other. */
@@ -43,6 +45,47 @@ export class RewardQueue {
   /** What waits is shown after the next show. */
   stop() {
     this.icon.visible = false;
+  }
+}
+
+/** A word in the middle of the screen, and a glow about the quest that is done. */
+export class QuestDone {
+  private word?: Component<'Common.Comrenwuwancheng'>;
+
+  constructor(private readonly hub: DialogMain) {}
+
+  play() {
+    const { roll } = this;
+    roll.visible = true;
+    roll.playOnce(() => {
+      roll.visible = false;
+    });
+    this.word ??= this.createWord();
+    const { word } = this;
+    word.visible = true;
+    word.getTransition('t0').play();
+    word.getChild('n0').playOnce(() => {
+      word.visible = false;
+    });
+  }
+
+  private get roll() {
+    return this.hub.getControlByPath('n5.roll');
+  }
+
+  private createWord() {
+    const word = createComponent('Common', 'Comrenwuwancheng');
+    const centre = this.hub.getControl('n0');
+    word.touchable = false;
+    word.setPivot(0.5, 0.5, true);
+    word.setPosition(centre.width / 2, centre.height / 4);
+    centre.addChild(word);
+    return word;
+  }
+
+  stop() {
+    this.roll.visible = false;
+    if (this.word) this.word.visible = false;
   }
 }
 

@@ -44,6 +44,7 @@ export class IdlePanel {
     DialogMgr.Instance.showDialog('DialogRewardUp', undefined, { ...before, nowGold: gold.text, nowExp: exp.text });
   }
 
+  /** Grey until the function opens. */
   onQuickBattleInfo() {
     const info = this.idle.quickBattleInfo;
     if (!info) return;

@@ -82,7 +82,7 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
     for (const { id } of buffData.buff) {
       const row = GameDBCfg.Instance.getBuff(id);
       const cell = row && list.addItemFromPool();
-      if (cell) cell.getChild('icon').url = row.ICON;
+      if (cell) cell.getChild('icon').url = GameCommonFunc.getItemIconURL(row.ICON);
     }
   }
 
@@ -105,7 +105,7 @@ export class PanelUnBattleBuff extends BasePanel<'Main.ComtanchuBUFF'> {
     this.getControl('list').itemRenderer = (index, cell) => {
       const { id, cd } = this.player.buffData!.buff[index];
       const row = GameDBCfg.Instance.getBuff(id);
-      cell.getChild('icon').url = row?.ICON ?? '';
+      cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.ICON) : '';
       cell.getChild('text').text = row?.Discription ?? '';
       cell.getChild('text').color = row?.Type === 1 ? '#66FF00' : '#F49111';
       cell.getChild('time').text = `${Math.round(cd / 60)}分`;

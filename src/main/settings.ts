@@ -10,7 +10,6 @@ import { openFeature } from './open';
 /** Switches for music and sound, which the server keeps. */
 export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
   private readonly stored = DataMgr.Instance.getData(DataSetting);
-  /** Before the stored values are known there is nothing to save over them. */
   private known = false;
 
   onInit() {
@@ -24,11 +23,19 @@ export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
   onResume(data?: unknown) {
     super.onResume(data);
     EventSystem.Instance.GameEvent.addListener(GameEventType.settingDataInfo, this.showSettings, this);
+    this.setKnown(false);
     this.stored.getSettingData();
   }
 
+  /** The switches wait for the stored values: a tap before would save what was never read. */
+  private setKnown(known: boolean) {
+    this.known = known;
+    this.getControl('n5').touchable = known;
+    this.getControl('n6').touchable = known;
+  }
+
   private showSettings() {
-    this.known = true;
+    this.setKnown(true);
     const settings = this.stored.getAllSettingDic();
     this.show('n5', settings.get(SettingId.music));
     this.show('n6', settings.get(SettingId.sound));
@@ -43,7 +50,6 @@ export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
 
   private onSwitch(name: 'n5' | 'n6', apply: (on: boolean) => void) {
     const { selected } = this.getControl(name);
-    this.known = true;
     this.getControl(name).title = selected ? '开' : '关';
     apply(selected);
   }

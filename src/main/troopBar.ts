@@ -12,7 +12,7 @@ export class TroopBar {
   refreshBuduiNum(curNum: number) {
     const capacity = DataMgr.Instance.getData(DataPlayer).attributes.get(AttributeType.troopsNum) ?? 0;
     const bar = this.hub.getControlByPath('n0.n29.bar');
-    bar.min = 0;
+    bar.min = capacity / 100;
     bar.max = capacity;
     bar.value = curNum;
     if (capacity === 0) return;

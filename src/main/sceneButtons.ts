@@ -1,0 +1,77 @@
+import { GameCommonFunc } from '../common/game';
+import { hasScene, sceneClass } from '../common/scenes';
+import { DataCampaign } from '../data/modes/campaign';
+import { CommonFunc } from '../framework/common';
+import { DataMgr } from '../framework/data';
+import { SceneMgr } from '../framework/scenes';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { DialogMain } from './hub';
+
+export enum MainUIType {
+  Main = 0,
+  AutoFight = 1,
+  InnerCity = 2,
+}
+
+/** Cells of the main city near the square. */
+const cityCells = [
+  [59, 48],
+  [62, 48],
+  [63, 46],
+  [59, 46],
+  [57, 47],
+];
+
+/** The ways between the idle scene, the inner city and the main city, and what else the screen offers in each. */
+export class SceneButtons {
+  constructor(private readonly hub: DialogMain) {
+    hub.getControlByPath('n12.n0').onClick(this.onBtnInnerCity, this);
+    hub.getControlByPath('n12.n1').onClick(GameCommonFunc.enterAutoFight, this);
+    hub.getControlByPath('n14.n0').onClick(this.enterInnerCity, this);
+    hub.getControlByPath('n14.n1').onClick(this.changeToMainCity, this);
+  }
+
+  private onBtnInnerCity() {
+    if (SceneMgr.Instance.curSceneName === 'InnerScene') this.changeToMainCity();
+    else void this.enterInnerCity();
+  }
+
+  private async enterInnerCity() {
+    if (hasScene('InnerScene')) SceneMgr.Instance.changeScene(await sceneClass('InnerScene'));
+  }
+
+  /** The server's answer changes the scene. */
+  private changeToMainCity() {
+    const [x, y] = cityCells[CommonFunc.randomInt(0, cityCells.length - 1)];
+    GameCommonFunc.goToMainCity(x, y);
+  }
+
+  /** The screen shows while the new scene still loads, which already is the current one. */
+  refresh(): MainUIType {
+    const { curSceneName } = SceneMgr.Instance;
+    const isInnerCity = curSceneName === 'InnerScene';
+    this.hub.getControlByPath('n12.n0').icon = isInnerCity ? 'ui://Main/mian_zhucheng' : 'ui://Main/mian_neicheng';
+    const type = isInnerCity
+      ? MainUIType.InnerCity
+      : curSceneName === 'AutoFightScene'
+        ? MainUIType.AutoFight
+        : MainUIType.Main;
+    this.modifyUI(type);
+    return type;
+  }
+
+  private modifyUI(type: MainUIType) {
+    const idling = type === MainUIType.AutoFight;
+    for (const name of ['n14', 'n15', 'n24'] as const) this.hub.getControl(name).visible = idling;
+    this.hub.getControl('n13').visible = !idling;
+    this.hub.getControl('n13').enabled = type === MainUIType.Main;
+    const inDungeon = type === MainUIType.Main && DataMgr.Instance.getData(DataCampaign).isBattling;
+    this.hideOrShowBattleBtn(!idling && !inDungeon);
+    if (type === MainUIType.Main) NetEngine.Instance.sendMsg(new Msg.clickMapBtn());
+  }
+
+  hideOrShowBattleBtn(isShow: boolean) {
+    this.hub.getControl('n12').visible = isShow;
+  }
+}

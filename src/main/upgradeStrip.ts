@@ -1,0 +1,54 @@
+import { DataOffice } from '../data/city/office';
+import { clearTweens, tween } from '../engine/tween';
+import { DataMgr } from '../framework/data';
+import { SceneMgr } from '../framework/scenes';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { DialogMain } from './hub';
+
+const outside = -350;
+
+/** Slides in while the player is in the inner city and one of its buildings can be upgraded at once. */
+export class UpgradeStrip {
+  private readonly office = DataMgr.Instance.getData(DataOffice);
+
+  constructor(private readonly hub: DialogMain) {
+    this.strip.x = outside;
+    this.strip.visible = false;
+    hub.getControlByPath('n5.upgrade.go').onClick(this.onClickUpgradeBuilding, this);
+  }
+
+  private get strip() {
+    return this.hub.getControlByPath('n5.upgrade');
+  }
+
+  refreshCanUpgradeBuilding() {
+    if (SceneMgr.Instance.curSceneName !== 'InnerScene') {
+      this.slide(outside);
+      return;
+    }
+    const { levelUpData } = this.office;
+    if (!levelUpData?.buildId) return;
+    this.hub.getControlByPath('n5.upgrade.text').text = levelUpData.str;
+    this.strip.visible = true;
+    this.slide(0);
+  }
+
+  private onClickUpgradeBuilding() {
+    const { levelUpData } = this.office;
+    if (levelUpData) NetEngine.Instance.sendMsg(new Msg.askBuildingMsg({ type: levelUpData.buildId }));
+    this.slide(outside);
+  }
+
+  private slide(x: number) {
+    this.stop();
+    const onEnd = () => {
+      if (x === outside) this.strip.visible = false;
+    };
+    tween(this.strip, { x }, 1000, { onEnd });
+  }
+
+  stop() {
+    clearTweens(this.strip);
+  }
+}
