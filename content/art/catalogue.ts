@@ -142,3 +142,32 @@ export const titles = [
 export const faces = [
   '微笑', '大笑', '眨眼', '喜欢', '崇拜', '得意', '害羞', '惊讶', '无语', '难过', '大哭', '生气', '怒吼', '晕倒', '睡觉', '加油',
 ].map((name, i) => ({ id: i + 1, name }));
+
+/** Glyph, colour and ground of a skill's picture. */
+type SkillLook = [glyph: string, color: string, ground: string];
+
+/** Of the troops, in their order: the picture's number is the place in the list, from 1. */
+export const troopSkills: SkillLook[] = [
+  ['shield-bash', '#dfe9f4', '#4a6a9a'], ['spear-hook', '#ffd0a0', '#9a4a3a'], ['bowman', '#e4ffc0', '#3a7a4a'],
+  ['cavalry', '#ffe0a0', '#6a5a9a'], ['magic-palm', '#e0b0ff', '#5a3a8a'],
+];
+
+/** Of the monsters that follow a player, numbered from 1. */
+export const monsterSkills: SkillLook[] = [
+  ['claw-slashes', '#ffd0a0', '#8a3f3a'], ['fangs', '#fff0d8', '#6a5a4a'], ['wolf-howl', '#cfdcf4', '#4a5a8a'], ['snake-bite', '#c4f07a', '#3f6a3a'],
+  ['spider-web', '#f0f0ff', '#5a4a6a'], ['vine-whip', '#b4e87a', '#3a6a4a'], ['boar-tusks', '#fff0d0', '#7a5a3a'], ['honeycomb', '#ffd04a', '#9a6a2a'],
+  ['bat', '#d0a4ff', '#4a3a7a'], ['ghost', '#e4ecff', '#4a5a8a'], ['rock-golem', '#e0d0c0', '#6a5a5a'], ['mushroom', '#ffa08a', '#7a3a3a'],
+];
+
+/** Of the companions: three for each, which a hero uses in their shape. */
+export const spiritSkills: { id: number; name: string; look: SkillLook }[] = [
+  { id: 810001, name: '焰尾横扫', look: ['fox-tail', '#ffb05a', '#8a3a3a'] },
+  { id: 810002, name: '狐火', look: ['flame', '#ff9a3c', '#7a3a4a'] },
+  { id: 810003, name: '炽心', look: ['heart-shield', '#ff9a8a', '#8a3f4a'] },
+  { id: 810004, name: '霜牙', look: ['fangs', '#cfeaff', '#3a5a9a'] },
+  { id: 810005, name: '寒啸', look: ['wolf-howl', '#d9f0ff', '#3a6a9a'] },
+  { id: 810006, name: '冰封之息', look: ['ice-bolt', '#8fe0ff', '#3a6a9a'] },
+  { id: 810007, name: '鹿角冲撞', look: ['stag-head', '#ffe0a8', '#5a7a3a'] },
+  { id: 810008, name: '落叶旋舞', look: ['leaf-swirl', '#c4f07a', '#3a7a4a'] },
+  { id: 810009, name: '森之愈', look: ['healing', '#b4f59a', '#3a7a5a'] },
+];

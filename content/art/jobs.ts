@@ -19,6 +19,7 @@ import { type EffectName, effects } from './effects/effects';
 import { unarmed } from './human/look';
 import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
 import { drawQuadruped } from './monsters/quadruped';
+import { campaignStills } from './pictures/campaign';
 import { faceStills } from './pictures/faces';
 import { paintings } from './pictures/paintings';
 import { campfire, resourcePoint, resourceStills } from './pictures/resources';
@@ -160,6 +161,7 @@ function stills(): Job[] {
     ...paintings.map((painting) => paint(`painting-${painting.address}`, [painting])),
     paint('busts', busts),
     paint('heroes', heroStills),
+    paint('campaign', campaignStills),
     paint('resources', resourceStills),
     job('campfire', sources, campfire),
     job('resource-point', sources, async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),

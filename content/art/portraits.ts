@@ -1,10 +1,12 @@
 import { townspeople as npcRows } from '../tables/world';
 import { npcs, sexes } from './catalogue';
-import { fill, light, lighter, newId, oval, round, stroke, transform } from './draw';
+import { fill, light, lighter, newId, oval, type Point, round, stroke, transform } from './draw';
 import { drawHuman } from './human/human';
 import { type Look, unarmed } from './human/look';
 import { heroLook, jobs, townspeople } from './human/people';
 import { rest } from './human/pose';
+import { drawMonster } from './monsters/monsters';
+import { warriors } from './monsters/warriors';
 import type { Still } from './pictures/still';
 
 /** The upper body of a speaker, on 360 by 400 points. */
@@ -35,13 +37,44 @@ export const busts: Still[] = [
 /** A face in a golden ring, on 96 by 96 points. */
 export function portrait(look: Look) {
   const { clothes, head } = drawHuman(look, unarmed, rest, { heading: 62, pitch: 2 });
+  return inRing(clothes, [head[0], head[1] - 4], 1, lighter(look.robe, 0.5));
+}
+
+/** Where a monster has its face, and how large it is shown. */
+const faces: Record<string, [x: number, y: number, size: number]> = {
+  foxSpirit: [34, -62, 0.85],
+  wolf: [34, -62, 0.85],
+  fox: [34, -62, 0.85],
+  boar: [34, -62, 0.85],
+  emberFox: [34, -62, 0.85],
+  frostWolf: [34, -62, 0.85],
+  leafDeer: [32, -68, 0.75],
+  golem: [8, -78, 0.7],
+  treant: [8, -90, 0.6],
+  lavaGolem: [8, -78, 0.7],
+  snake: [20, -86, 0.85],
+  bat: [4, -58, 0.8],
+  bee: [2, -58, 0.8],
+  ghost: [6, -44, 0.85],
+  spider: [8, -34, 0.9],
+  mushroom: [0, -46, 0.75],
+};
+
+/** The same for a monster, a companion or a troop, by the name of its drawing. */
+export function monsterPortrait(art: string) {
+  if (warriors[art]) return portrait(warriors[art].look);
+  const [x, y, size] = faces[art] ?? [0, -32, 0.85];
+  return inRing(drawMonster(art, 'stand', 0, 1), [x, y], size, '#e8c9a0');
+}
+
+function inRing(drawing: string, [x, y]: Point, size: number, ground: string) {
   const id = newId();
-  const person = transform(clothes, `translate(${round(48 - head[0])} ${round(52 - head[1])})`);
+  const placed = transform(drawing, `translate(${round(48 - x * size)} ${round(48 - y * size)}) scale(${size})`);
   return [
     `<clipPath id="${id}"><circle cx="48" cy="48" r="44"/></clipPath>`,
     fill(oval(48, 48, 46), '#6d4436'),
-    fill(oval(48, 48, 43), lighter(look.robe, 0.5)),
-    `<g clip-path="url(#${id})">${light(40, 34, 50, '#ffffff', 0.5)}${person}</g>`,
+    fill(oval(48, 48, 43), ground),
+    `<g clip-path="url(#${id})">${light(40, 34, 50, '#ffffff', 0.5)}${placed}</g>`,
     stroke(oval(48, 48, 44), '#f0c45a', 3.5),
   ].join('');
 }

@@ -1,3 +1,4 @@
+import { monsterSkills, spiritSkills, troopSkills } from '../catalogue';
 import { jobs } from '../human/people';
 import { skillIcon } from './glyphs';
 import type { Still } from './still';
@@ -28,12 +29,16 @@ const drawings = {
   ],
 } as const;
 
-export const skillIcons: Still[] = jobs.flatMap((job, at) =>
-  drawings[job].map(([glyph, color, ground], index) => ({
-    address: `res/Skillicon/${at + 1}/${index + 1}.png`,
-    width: 96,
-    height: 96,
-    scale: 1,
-    draw: () => skillIcon(glyph, color, ground),
-  })),
-);
+const icon = (address: string, [glyph, color, ground]: readonly [string, string, string]): Still => ({
+  address: `res/Skillicon/${address}.png`,
+  width: 96,
+  height: 96,
+  draw: () => skillIcon(glyph, color, ground),
+});
+
+export const skillIcons: Still[] = [
+  ...jobs.flatMap((job, at) => drawings[job].map((look, i) => icon(`${at + 1}/${i + 1}`, look))),
+  ...troopSkills.map((look, i) => icon(`budui/${i + 1}`, look)),
+  ...monsterSkills.map((look, i) => icon(`guaiguai/${i + 1}`, look)),
+  ...spiritSkills.map(({ id, look }) => icon(`yingling/${id}`, look)),
+];
