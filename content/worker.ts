@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import type { Room } from './jobs';
 import { inOneLine } from './problem';
 
@@ -22,7 +23,7 @@ process.on('message', async (order: Order) => {
 });
 
 async function make({ room, id, folder }: Order) {
-  const { default: jobs } = (await import(`./${room}/jobs.ts`)) as Room;
+  const { default: jobs } = (await import(pathToFileURL(`content/${room}/jobs.ts`).href)) as Room;
   const job = (await jobs()).find((candidate) => candidate.id === id)!;
   const files = await job.make();
   const part = `${folder}.${process.pid}`;

@@ -1,0 +1,55 @@
+import { spawnSync } from 'node:child_process';
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join, resolve } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+/** A project with rooms of its own. */
+const project = mkdtempSync(join(tmpdir(), 'content-'));
+
+beforeAll(() => {
+  symlinkSync(resolve('node_modules'), join(project, 'node_modules'), 'junction');
+  write('package.json', '{ "type": "module" }');
+  write('package-lock.json', '{}');
+});
+
+afterAll(() => rmSync(project, { recursive: true }));
+
+function write(path: string, text: string) {
+  mkdirSync(dirname(join(project, path)), { recursive: true });
+  writeFileSync(join(project, path), text);
+}
+
+/** A room with one job for each file, made by the expression. */
+function writeRoom(room: string, files: Record<string, string>) {
+  const jobs = Object.entries(files).map(
+    ([file, text]) =>
+      `{ id: '${room}/${file}', sources: ['content/${room}/jobs.ts'], make: () => ({ '${file}': ${text} }) }`,
+  );
+  write(`content/${room}/jobs.ts`, `export default () => [${jobs.join()}];`);
+}
+
+function build() {
+  const args = ['--import', 'tsx', resolve('content/build.ts')];
+  return spawnSync(process.execPath, args, { cwd: project, encoding: 'utf8' });
+}
+
+function read(address: string) {
+  const path = join(project, 'out/public/resources', address);
+  return existsSync(path) ? readFileSync(path, 'utf8') : undefined;
+}
+
+test('what fails keeps its last result, and all else is built', () => {
+  writeRoom('hills', { 'map/a.txt': '"one"', 'map/b.txt': '"one"', 'map/old.txt': '"one"' });
+  writeRoom('rivers', { 'river.txt': '"one"' });
+  expect(build().status).toBe(0);
+  expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['one', 'one', 'one', 'one']);
+
+  writeRoom('hills', { 'map/a.txt': '"two"', 'map/b.txt': 'missing.name' });
+  write('content/rivers/jobs.ts', 'export default () => [');
+  const { status, stderr } = build();
+  expect(status).toBe(1);
+  expect(stderr).toMatch(/^content: hills\/map\/b.txt failed: missing is not defined.*$/m);
+  expect(stderr).toMatch(/^content: rivers failed: /m);
+  expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['two', 'one', undefined, 'one']);
+}, 30_000);
