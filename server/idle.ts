@@ -30,7 +30,11 @@ const mapOf = (stage: number) => maps[Math.min(Math.floor((stage - 1) / stagesPe
 const ratesOf = (stage: number): Reward[] => [
   { id: 1, num: 18 + stage * 6 },
   { id: Currency.gold, num: 60 + stage * 12 },
+  { id: Currency.wood, num: 6 },
+  { id: Currency.stone, num: 6 },
 ];
+/** Only longer times bring some. */
+const crystalsFor = (minutes: number): Reward => ({ id: 10, num: Math.ceil(minutes / 10) });
 
 /** Mostly something useful, now and then a piece of equipment of about the hero's level. */
 export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
@@ -68,9 +72,11 @@ export default (game: Game) => {
     ratesOf(idle(player).stage).map(({ id, num }) => ({ id, num: Math.round(num * minutes) }));
 
   function tellAbsence(player: Player, { time, income }: ReturnType<typeof payDue>) {
+    const crystals = crystalsFor(time / minute);
     const jianglib = findings(player, game, Math.ceil(time / (60 * minute)));
-    give(player, jianglib);
-    player.send(new Msg.guajijiangliRet({ leixing: 1, lixiantime: time / 1000, jiangli: income, jianglib }));
+    give(player, [crystals, ...jianglib]);
+    const jiangli = [...income, crystals];
+    player.send(new Msg.guajijiangliRet({ leixing: 1, lixiantime: time / 1000, jiangli, jianglib }));
   }
 
   function waitForPayday(player: Player) {
@@ -114,7 +120,7 @@ export default (game: Game) => {
     }
     if (!pay(player, Currency.diamond, priceOf(player))) return;
     kept.quickBattles++;
-    const jiangli = earnings(player, minutesOfQuickBattle);
+    const jiangli = [...earnings(player, minutesOfQuickBattle), crystalsFor(minutesOfQuickBattle)];
     const jianglib = findings(player, game, 4);
     give(player, [...jiangli, ...jianglib]);
     player.send(new Msg.kuaisizhandouitemRet({ jiangli, jianglib }));

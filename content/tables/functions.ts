@@ -32,19 +32,19 @@ export const functions: Table<FuncOpenRow> = Object.fromEntries(
   ]),
 );
 
-const byDays: [title: string, des: string, day: number, award: string][] = [
-  ['部队', '招募士兵，与你并肩作战。', 2, '2,5000'],
-  ['怪怪', '森林里的小伙伴等着你。', 3, '4003,10'],
-  ['英灵', '古代英雄听从你的召唤。', 4, '5501,5'],
-  ['怪怪助战', '两位伙伴一起出战。', 5, '4003,20'],
-  ['女神', '获得女神的祝福。', 6, '4,100'],
-  ['兵装', '披上华丽的兵装。', 7, '7501,5'],
-  ['第二主角', '与另一位英雄同行。', 8, '4,200'],
+const byDays: [title: string, des: string, day: number, award: string, icon: string][] = [
+  ['部队', '招募士兵，与你并肩作战。', 2, '2,5000', `Main/func_${FuncOpen.barracks}`],
+  ['怪怪', '森林里的小伙伴等着你。', 3, '4003,10', `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['英灵', '古代英雄听从你的召唤。', 4, '5501,5', `Main/func_${FuncOpen.pet}`],
+  ['怪怪助战', '两位伙伴一起出战。', 5, '4003,20', `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['女神', '获得女神的祝福。', 6, '4,100', `Main/func_${FuncOpen.nvshenfuben}`],
+  ['兵装', '披上华丽的兵装。', 7, '7501,5', `Main/func_${FuncOpen.bingzhuang}`],
+  ['第二主角', '与另一位英雄同行。', 8, '4,200', 'ICON/double-face-mask.gold'],
 ];
 
 export const functionsByDay: Table<FuncOpenByDayRow> = rows(
-  byDays.map(([title, des, OpenDay, award]) => ({
-    OpenDay, title, des, award, Icon: '', ImgFunc: '', ImgFunName: '', ImgDay: '',
+  byDays.map(([title, des, OpenDay, award, icon]) => ({
+    OpenDay, title, des, award, Icon: `ui://${icon}`, ImgFunc: '', ImgFunName: '', ImgDay: '',
   })),
 );
 

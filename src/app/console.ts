@@ -1,3 +1,4 @@
+import { gameClock } from '../engine/clock';
 import { CommonFunc } from '../framework/common';
 import { BaseData, DataMgr } from '../framework/data';
 import { BaseDialog, DialogSetting } from '../framework/dialog';
@@ -17,7 +18,7 @@ const GF = {
   ...{ EventSystem, GameEvent, BaseData, DataMgr, Log },
   ...{ ResMgr, BaseScene, SceneMgr, CommonFunc },
   ...{ DialogSetting, BaseDialog, BasePanel, DialogMgr },
-  ...{ NetEngine, Com, Entity, Input, SoundMgr },
+  ...{ NetEngine, Com, Entity, Input, SoundMgr, gameClock },
 };
 
 export function openConsole(): void {
