@@ -1,7 +1,4 @@
-import type { Files } from '../jobs';
-import { packAtlas } from './atlas';
-import { cos, range, round, sin, transform } from './draw';
-import type { Effect } from './effects/shapes';
+import { cos, round, sin, transform } from './draw';
 import { fighterClips, riderClips, walkerClips } from './human/clips';
 import { drawHuman, type View } from './human/human';
 import type { Look, Weapon } from './human/look';
@@ -10,24 +7,7 @@ import { type Clip, poseAt } from './human/pose';
 import { drawCloud } from './monsters/cloud';
 import { clipsOf, drawMonster, sizeOf } from './monsters/monsters';
 import { drawQuadruped, type Quadruped } from './monsters/quadruped';
-import type { Canvas } from './raster';
-
-/** One clip of a character: its drawings, each shown for `hold` frames, and the names it is played by. */
-export interface Drawings {
-  names: string[];
-  loop: boolean;
-  hold?: number;
-  frames: (() => string)[];
-}
-
-export interface Sheet {
-  /** Half the canvas: the feet stand in its middle. */
-  reach: [width: number, height: number];
-  /** Milliseconds a frame. */
-  interval: number;
-  /** Pixels a point. */
-  scale: number;
-}
+import { character, type Drawings, type Sheet } from './sheets';
 
 const walkerSheet: Sheet = { reach: [130, 190], interval: 60, scale: 1.5 };
 const fighterSheet: Sheet = { reach: [260, 280], interval: 75, scale: 1.25 };
@@ -43,29 +23,6 @@ const allDirections = ['shang', 'youshang', 'you', 'youxia', 'xia', 'zuoxia', 'z
 
 const walkerView = 25;
 const fighterView = { heading: 38, pitch: 8 };
-
-/** Writes a description file with its atlas. */
-export async function character(address: string, { reach, interval, scale }: Sheet, clips: Drawings[]): Promise<Files> {
-  const canvas: Canvas = { width: reach[0] * 2, height: reach[1] * 2, originX: reach[0], originY: reach[1] };
-  const atlas = address.replace('.json', '.atlas');
-  const named = clips.flatMap(({ names, frames, hold = 1 }) =>
-    frames.flatMap((draw, i) =>
-      Array.from({ length: hold }, (_, repeat) => ({ name: frameName(names[0], i * hold + repeat + 1), draw })),
-    ),
-  );
-  const description = {
-    interval,
-    width: canvas.width,
-    height: canvas.height,
-    atlas: [atlas],
-    clips: clips.flatMap(({ names, loop, frames, hold = 1 }) =>
-      names.map((clip) => ({ clip, loop, frames: frames.length * hold, pre: names[0] })),
-    ),
-  };
-  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, scale, named)) };
-}
-
-export const frameName = (clip: string, number: number) => `${clip}_${String(number).padStart(5, '0')}`;
 
 type Layer = 'clothes' | 'weapon';
 
@@ -195,30 +152,4 @@ export function allRound(address: string, prefix: string, draw: (phase: number, 
     ),
   );
   return character(address, walkerSheet, drawings);
-}
-
-/** Frames without a description: the client plays them one after the other, from the canvas's top left corner. */
-export function reel(atlas: string, canvas: Canvas, frames: (() => string)[], { hold = 1, scale = 1 } = {}) {
-  const held = frames.flatMap((draw) => Array.from({ length: hold }, () => draw));
-  return packAtlas(
-    atlas,
-    canvas,
-    scale,
-    held.map((draw, i) => ({ name: frameName('play', i + 1), draw })),
-  );
-}
-
-const effectCanvas: Canvas = { width: 300, height: 300, originX: 150, originY: 150 };
-
-/** An effect: one clip "play" round the local origin. */
-export async function effect(
-  address: string,
-  atlas: string,
-  { frames, interval = 60, draw }: Effect,
-  canvas = effectCanvas,
-): Promise<Files> {
-  const named = range(frames, (i) => ({ name: frameName('play', i + 1), draw: () => draw((i + 0.5) / frames, i) }));
-  const clips = [{ clip: 'play', loop: false, frames, pre: 'play' }];
-  const description = { interval, width: canvas.width, height: canvas.height, atlas: [atlas], clips };
-  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1, named, 80)) };
 }

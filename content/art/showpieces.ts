@@ -1,7 +1,6 @@
 /** The heroes large: where they are made, dressed and admired, and for a moment before a great skill. */
 import type { Files } from '../jobs';
 import { packAtlas } from './atlas';
-import { character, type Drawings, frameName, reel } from './characters';
 import {
   fill,
   lerp,
@@ -23,6 +22,7 @@ import type { Look, Weapon } from './human/look';
 import { armoury, heroLook, type JobName, jobs, type Sex } from './human/people';
 import { type Clip, Face, type Pose, poseAt, rest } from './human/pose';
 import type { Still } from './pictures/still';
+import { character, type Drawings, frameName, reel } from './sheets';
 
 /** Clothes and weapon in one, for the screen on which a role is made. */
 export function newHero(job: JobName, sex: Sex): Promise<Files> {

@@ -1,7 +1,7 @@
 import type { Files } from '../../jobs';
-import { effect } from '../characters';
 import { fill, outlineColor, points, polygon, range, round, stroke, transform } from '../draw';
 import { paintWords } from '../lettering';
+import { effect } from '../sheets';
 import { during, easeOut } from './shapes';
 
 /** "Enemies are coming": a ribbon sweeps in from the left, halts for a moment and sweeps out. */

@@ -1,8 +1,8 @@
 /** What is fought over on the maps: timber yards, quarries, packs and the mine. The fire that warms the guild is here too. */
 import type { Prefab } from '../../../src/engine/prefab';
-import { reel } from '../characters';
 import { curve, fill, light, outlineColor, oval, points, polygon, range, sin, stroke } from '../draw';
 import { Ink } from '../ink';
+import { reel } from '../sheets';
 import type { Still } from './still';
 
 const shadow = (x: number, y: number, width: number) => fill(oval(x, y, width, width * 0.24), '#2c4a3a', 0.28);

@@ -1,8 +1,8 @@
 import type { Files } from '../../jobs';
 import { titles } from '../catalogue';
-import { reel } from '../characters';
 import { fill, light, lighter, outlineColor, points, polygon, range, round, stroke, transform } from '../draw';
 import { paintWords, placed } from '../lettering';
+import { reel } from '../sheets';
 import type { Still } from './still';
 
 const size = { width: 200, height: 64 };
