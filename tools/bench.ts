@@ -3,6 +3,7 @@ import { symlinkSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { build, preview } from 'vite';
 import { buildContent } from '../content/build';
+import { measureColdStart } from './bench/coldStart';
 import type { Measured } from './bench/page';
 import { launchBrowser } from './browser';
 
@@ -21,6 +22,7 @@ await build({
 });
 symlinkSync(resolve('out/public/resources'), `${outDir}/tools/bench/resources`, 'junction');
 const results = await runInBrowser();
+if ('src/app/start.ts'.includes(only)) results.push(...(await measureColdStart()));
 const isOver = ({ measured, limit }: Measured) => !(measured <= limit);
 
 const width = Math.max(0, ...results.map(({ name }) => name.length));

@@ -6,9 +6,10 @@ import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Browser } from 'playwright-core';
 import { build } from 'vite';
+import { launchBrowser } from '../browser';
 import type { Measured } from './page';
 
-const outDir = 'out/bench/start';
+const outDir = 'out/start';
 const loads = 9;
 const loginIsShown =
   "globalThis.GF?.DialogMgr.Instance.dialogVisiable('DialogLogin') && !GF.DialogMgr.Instance.dialogVisiable('DialogLoading')";
@@ -21,19 +22,20 @@ interface Load {
   work: number;
 }
 
-export async function measureColdStart(browser: Browser): Promise<Measured[]> {
-  await build({
-    logLevel: 'warn',
-    build: { outDir, copyPublicDir: false, rolldownOptions: { input: ['index.html', 'tools/bench/bare.html'] } },
-  });
+export async function measureColdStart(): Promise<Measured[]> {
+  // Each by itself: what two pages share would be cut into many small files.
+  await buildPage('index.html', outDir);
+  await buildPage('tools/bench/bare.html', `${outDir}/bare`);
+  const browser = await launchBrowser();
   const host = await openHost();
   const address = `http://127.0.0.1:${(host.address() as AddressInfo).port}`;
   const ours: Load[] = [];
   const bare: Load[] = [];
   for (let i = 0; i < loads; i++) {
     ours.push(await load(browser, `${address}/index.html`, loginIsShown));
-    bare.push(await load(browser, `${address}/tools/bench/bare.html`, pictureIsShown));
+    bare.push(await load(browser, `${address}/bare/tools/bench/bare.html`, pictureIsShown));
   }
+  await browser.close();
   host.close();
   const work = median(ours.map((one) => one.work)) / median(bare.map((one) => one.work));
   return [
@@ -41,6 +43,10 @@ export async function measureColdStart(browser: Browser): Promise<Measured[]> {
     { name: 'cold start to the login: megabytes', measured: median(ours.map((one) => one.bytes)) / 1e6, limit: 1.5 },
     { name: 'cold start to the login: work of the page', measured: work, limit: 4 },
   ];
+}
+
+function buildPage(input: string, outDir: string) {
+  return build({ logLevel: 'warn', build: { outDir, copyPublicDir: false, rolldownOptions: { input } } });
 }
 
 /** In a browser context of its own, where nothing is cached. */
