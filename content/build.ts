@@ -1,13 +1,14 @@
 /** Builds the stand-in world: `npm run content`, or only some rooms: `npm run content art ui`. */
 import { type ChildProcess, fork } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
-import { link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Room } from './jobs';
 import { inOneLine } from './problem';
 import { forgetSources, jobKey } from './sources';
+import type { Answer } from './worker';
 
 const cache = 'out/cache';
 const record = join(cache, 'assembled.json');
@@ -66,41 +67,41 @@ function isMade(key: string) {
 
 /** Each worker takes the next job when it is done with the last; gives the ids of those that failed. */
 async function runJobs(jobs: Planned[]): Promise<string[]> {
-  const failed: string[] = [];
   const queue = [...jobs];
-  const started = Date.now();
-  const workers = Math.min(availableParallelism(), jobs.length);
-  await Promise.all(Array.from({ length: workers }, () => work(queue, failed)));
-  const seconds = ((Date.now() - started) / 1000).toFixed(1);
-  for (const room of new Set(jobs.map((job) => job.room))) {
-    const made = jobs.filter((job) => job.room === room && !failed.includes(job.id));
-    console.log(`content: ${room}: ${made.length} made (${seconds} s)`);
+  const failed: string[] = [];
+  const rooms = new Map<string, { made: number; seconds: number }>();
+
+  async function work() {
+    for (let job = queue.shift(); job; job = queue.shift()) {
+      const worker = idleWorkers.pop() ?? fork(workerFile, { execArgv: ['--import', 'tsx'] });
+      const { problem, seconds } = await ask(worker, job);
+      if (worker.connected) idleWorkers.push(worker);
+      const room = rooms.get(job.room) ?? { made: 0, seconds: 0 };
+      rooms.set(job.room, { made: room.made + (problem ? 0 : 1), seconds: room.seconds + seconds });
+      if (!problem) continue;
+      failed.push(job.id);
+      console.error(`content: ${job.id} failed: ${problem}`);
+    }
+  }
+
+  await Promise.all(Array.from({ length: Math.min(availableParallelism(), jobs.length) }, work));
+  for (const [room, { made, seconds }] of rooms) {
+    console.log(`content: ${room}: ${made} made with ${seconds.toFixed(1)} s of computing`);
   }
   return failed;
 }
 
-async function work(queue: Planned[], failed: string[]) {
-  for (let job = queue.shift(); job; job = queue.shift()) {
-    const worker = idleWorkers.pop() ?? fork(workerFile, { execArgv: ['--import', 'tsx'] });
-    const problem = await ask(worker, job);
-    if (worker.connected) idleWorkers.push(worker);
-    if (problem === undefined) continue;
-    failed.push(job.id);
-    console.error(`content: ${job.id} failed: ${problem}`);
-  }
-}
-
-/** Answers with what went wrong, if anything did. The rasteriser may crash its process: that fails only this job. */
+/** The rasteriser may crash its process: that fails only this job. */
 function ask(worker: ChildProcess, job: Planned) {
   keepWaitingFor(worker, true);
-  return new Promise<string | undefined>((done) => {
-    const end = (problem?: string) => {
+  return new Promise<Answer>((done) => {
+    const end = (answer: Answer) => {
       worker.removeAllListeners();
       keepWaitingFor(worker, false);
-      done(problem);
+      done(answer);
     };
-    worker.once('message', (answer: { problem?: string }) => end(answer.problem));
-    worker.once('exit', () => end('its process ended'));
+    worker.once('message', end);
+    worker.once('exit', () => end({ problem: 'its process ended', seconds: 0 }));
     worker.send({ ...job, folder: join(cache, job.key) });
   });
 }
@@ -146,7 +147,7 @@ function place(address: string) {
 async function put(from: string, to: string) {
   const part = `${to}.${process.pid}`;
   await mkdir(dirname(to), { recursive: true });
-  await link(from, part);
+  await link(from, part).catch(() => copyFile(from, part)); // Not every disk has links.
   await rename(part, to);
   await rm(part, { force: true }); // Still there when both names were links to the same file.
 }

@@ -11,15 +11,25 @@ interface Order {
   folder: string;
 }
 
+export interface Answer {
+  /** What went wrong, if anything did. */
+  problem?: string;
+  /** How long processors were busy with it. */
+  seconds: number;
+}
+
 process.once('disconnect', () => process.exit());
 process.on('message', async (order: Order) => {
+  const before = process.cpuUsage();
+  let problem: string | undefined;
   try {
     // Another build may have made it meanwhile.
     if (!existsSync(order.folder)) await make(order);
-    process.send!({});
   } catch (error) {
-    process.send!({ problem: inOneLine(error) });
+    problem = inOneLine(error);
   }
+  const { user, system } = process.cpuUsage(before);
+  process.send!({ problem, seconds: (user + system) / 1e6 } satisfies Answer);
 });
 
 async function make({ room, id, folder }: Order) {
