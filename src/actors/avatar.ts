@@ -36,13 +36,24 @@ export abstract class LayeredRender extends Com implements AvatarRender {
   onAwake() {
     this.shadow.anchorX = 0.5;
     this.shadow.anchorY = 0.5;
-    this.root.addChild(this.shadow, ...this.layers());
     this.entity.gameObject.addChild(this.root);
+    this.arrange();
+  }
+
+  /** Every one there is, also those that are not on show. */
+  protected layers(): GameAnimation[] {
+    return [this.body];
   }
 
   /** From back to front, without the shadow. */
-  protected layers(): GameAnimation[] {
-    return [this.body];
+  protected shown(): GameAnimation[] {
+    return this.layers();
+  }
+
+  /** Only what shows is on the stage: on a full map the others would cost as much. */
+  protected arrange() {
+    this.root.removeChildren();
+    this.root.addChild(this.shadow, ...this.shown());
   }
 
   /** Those that fade with the figure. */

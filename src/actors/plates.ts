@@ -1,5 +1,6 @@
 import { FrameAnimation } from '../engine/animation';
 import { Label } from '../engine/label';
+import type { Node } from '../engine/node';
 import { Picture } from '../engine/picture';
 import { Com } from '../framework/entity';
 
@@ -21,7 +22,7 @@ export class HudCom extends Com {
 
   onAwake() {
     this.titleImg.anchorX = 0.5;
-    this.entity.gameObject.addChild(this.labPlayerName, this.labGangName, this.titleImg);
+    this.entity.gameObject.addChild(this.labPlayerName);
   }
 
   setPosition(x: number, y: number) {
@@ -38,15 +39,28 @@ export class HudCom extends Com {
   }
 
   setGangName(name: string, x: number, y: number) {
-    this.labGangName.visible = !!name;
+    this.show(this.labGangName, !!name);
     this.labGangName.text = `<${name}>`;
     this.labGangName.position.set(x, y);
+  }
+
+  /** Most players have neither guild nor title; then the stage has nothing to carry. */
+  private show(part: Node, visible: boolean) {
+    if (!visible) part.removeFromParent();
+    else if (!part.parent)
+      this.entity.gameObject.addChildAt(part, this.entity.gameObject.getChildIndex(this.labPlayerName) + 1);
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.labGangName.destroy();
+    this.titleImg.destroy();
   }
 
   /** One title shows at a time, over the middle of the walker. */
   setPlayerTitle(_x: number, y: number, id: number) {
     const moving = id === animatedTitle;
-    this.titleImg.visible = id !== 0 && !moving;
+    this.show(this.titleImg, id !== 0 && !moving);
     if (this.titleAni) this.titleAni.visible = moving;
     if (moving) this.showMovingTitle(y);
     else if (id !== 0) {

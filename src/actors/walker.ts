@@ -7,9 +7,14 @@ export class WalkablePlayerRenderCom extends LayeredRender {
   job = 0;
   sex = 0;
   protected readonly weaponAnim = new GameAnimation();
+  private weaponIsBehind = false;
 
   protected layers() {
     return [this.body, this.weaponAnim];
+  }
+
+  protected shown() {
+    return this.weaponIsBehind ? [this.weaponAnim, this.body] : [this.body, this.weaponAnim];
   }
 
   async changeWeapon(url: string) {
@@ -27,9 +32,10 @@ export class WalkablePlayerRenderCom extends LayeredRender {
   /** Turns the figure as the clip's name says, and puts the weapon before or behind it. */
   protected face(clip: string) {
     this.setDir(clip.includes('_zuo') ? -1 : 1);
-    const behind = weaponBehind(this.job, this.sex, clip);
-    const isBehind = this.root.getChildIndex(this.weaponAnim) < this.root.getChildIndex(this.body);
-    if (behind !== isBehind) this.root.swapChildren(this.weaponAnim, this.body);
+    const behind = isWeaponBehind(this.job, this.sex, clip);
+    if (behind === this.weaponIsBehind) return;
+    this.weaponIsBehind = behind;
+    this.arrange();
   }
 
   /** Once it is there, the layer goes on in step with the clothes. */
@@ -41,7 +47,7 @@ export class WalkablePlayerRenderCom extends LayeredRender {
 }
 
 /** A bow is held at the side that a man turns to the viewer; every other weapon rests behind the back. */
-function weaponBehind(job: number, sex: number, clip: string) {
+function isWeaponBehind(job: number, sex: number, clip: string) {
   if (!clip.includes('xia')) return false;
   return (job === Job.SheShou && sex === Sex.Male) || clip.includes('stand');
 }
@@ -66,10 +72,20 @@ export class MainCityPlayerRenderCom extends WalkablePlayerRenderCom {
   private readonly riderAnim = new GameAnimation();
   private readonly ylAnim = new GameAnimation();
   private onRider = false;
+  private hasCart = false;
+  private hasCompanion = false;
   private clip = '';
 
   protected layers() {
     return [this.kuangcheAnim, this.riderAnim, this.body, this.weaponAnim, this.ylAnim];
+  }
+
+  protected shown() {
+    return [
+      ...(this.hasCart ? [this.kuangcheAnim] : []),
+      ...(this.onRider ? [this.riderAnim, this.body] : super.shown()),
+      ...(this.hasCompanion ? [this.ylAnim] : []),
+    ];
   }
 
   protected fading() {
@@ -91,18 +107,19 @@ export class MainCityPlayerRenderCom extends WalkablePlayerRenderCom {
 
   setRider(onRider: boolean) {
     this.onRider = onRider;
-    this.weaponAnim.visible = !onRider;
-    this.riderAnim.visible = onRider;
+    this.arrange();
     this.play(this.clip, 0);
   }
 
   async changeYLFeature(url: string, show = true) {
-    this.ylAnim.visible = show;
+    this.hasCompanion = show;
+    this.arrange();
     if (show) await this.ylAnim.loadAnimAsync(url);
   }
 
   async changeKuangcheFeature(url: string, show = true) {
-    this.kuangcheAnim.visible = show;
+    this.hasCart = show;
+    this.arrange();
     if (show) await this.kuangcheAnim.loadAnimAsync(url);
   }
 
