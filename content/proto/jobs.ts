@@ -11,9 +11,10 @@ function makeMessages() {
   const { nestedArray, nested } = readSchema();
   const types = nestedArray.filter((type) => type instanceof protobuf.Type);
   return {
+    // As a text that is parsed: browsers are much quicker with that than with so long a piece of program.
     'types/messages.js': [
       `import { messageClasses } from '../../src/net/schema.ts';`,
-      `export const Msg = messageClasses(${JSON.stringify(nested)});`,
+      `export const Msg = messageClasses(JSON.parse('${JSON.stringify(nested)}'));`,
       '',
     ].join('\n'),
     'types/messages.d.ts': [

@@ -6,17 +6,17 @@ type Type = Message['$type'];
 /** Finds the type of a message by the name that stands in its frame. */
 export class Router {
   private static readonly router: Record<string, MessageClass | undefined> = Msg;
-  /** Types met so far, by their names' hashes: no text is made for a frame whose type is known. */
+  /** Types met so far, by every third letter of their names: no text is made for a frame whose type is known. */
   private static readonly known = new Map<number, Type>();
 
   static find(frame: Uint8Array, start: number, end: number): Type | undefined {
-    let hash = end - start;
-    for (let i = start; i < end; i++) hash = (Math.imul(hash, 31) + frame[i]) | 0;
-    const known = Router.known.get(hash);
+    let key = end - start;
+    for (let i = start; i < end; i += 3) key = (key * 31 + frame[i]) & 0xffffff;
+    const known = Router.known.get(key);
     if (known && isName(known.name, frame, start, end)) return known;
 
     const type = Router.router[String.fromCharCode(...frame.subarray(start, end))]?.$type;
-    if (type) Router.known.set(hash, type);
+    if (type) Router.known.set(key, type);
     return type;
   }
 }
