@@ -18,6 +18,9 @@ export interface DataAlert {
 }
 
 const aboveAll = 10000;
+/** Sizes of a notice's letters. */
+const largest = 18;
+const smallest = 13;
 
 /** Asks one question at a time: a new one takes the place of the one that is open. */
 abstract class AskingDialog<K extends string> extends BaseDialog<K> {
@@ -127,7 +130,14 @@ export class DialogConfrimAlert extends BaseDialog<'Alert.DialogAlert1'> {
 
   onResume(text?: string) {
     super.onResume(text);
-    if (text) this.getControl('n1').text = text;
+    if (text) this.write(text);
+  }
+
+  /** Long rules are written smaller, so that they end within the window. */
+  private write(text: string) {
+    const label = this.getControl('n1');
+    label.text = text;
+    for (label.fontSize = largest; label.textHeight > label.height && label.fontSize > smallest; ) label.fontSize--;
   }
 
   private close() {

@@ -2,9 +2,13 @@ import { GameEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
+import { Log } from '../framework/log';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
+
+/** Below the last line. */
+const margin = 16;
 
 /** What one kind of building or collection adds to the player's attributes, beside the button that opened it. */
 export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiacheng'> {
@@ -23,11 +27,14 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
 
   /** One line an attribute; the last of the answer stands on top. */
   private showBonus(msg: Msg.zongshuxing_ret) {
+    Log.info(JSON.stringify(msg));
     const bonus = new Map(msg.allatr.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
     const lines = [...bonus].map(
       ([id, value]) => `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}:[/color]+ ${value}`,
     );
-    this.getControl('n10').text = lines.reverse().join('<br/>');
+    const text = this.getControl('n10');
+    text.text = lines.reverse().join('<br/>');
+    this.getControl('ground').height = text.y + text.textHeight + margin;
   }
 
   onPause() {

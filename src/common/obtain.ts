@@ -23,6 +23,7 @@ export class DialogObtainMaterial extends BaseDialog<'sucaichuchu.Dialogsucai'> 
     super.onResume(itemId);
     this.sources = GameDBCfg.Instance.getObtainCfgs(itemId);
     this.getControl('n36').numItems = this.sources.length;
+    this.getControl('none').visible = this.sources.length === 0;
   }
 }
 

@@ -1,6 +1,7 @@
 import { DataRewardCache } from '../data/rewardCache';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
+import { tween } from '../engine/tween';
 import { DataMgr } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
@@ -31,11 +32,14 @@ export class ShowRewardEffectMgr {
 
 /** The obtained items, dropping in one by one; it closes once all are there. */
 export class Dialogtongyonghuode extends BaseDialog<'Common.Dialogtongyonghuode'> {
+  /** Where the list stands when its rows are full. */
+  private corner = { x: 0, y: 0 };
+
   onInit() {
     super.onInit();
-    const close = this.getControl('n10');
-    close.enabled = false;
-    close.onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName, false), this);
+    const { x, y } = this.getControl('n6').onClick(this.close, this);
+    this.corner = { x, y };
+    this.getControl('n10').onClick(this.close, this).enabled = false;
     this.root!.getTransition('t0').play();
   }
 
@@ -46,21 +50,37 @@ export class Dialogtongyonghuode extends BaseDialog<'Common.Dialogtongyonghuode'
 
   private async refresh(rewards: RewardEntry[]) {
     const close = this.getControl('n10');
-    this.getControl('n6').removeChildrenToPool();
     gameClock.clearAll(this);
-    await gameClock.wait(400, this);
-    rewards.forEach((entry, i) => gameClock.once(150 * i, this, () => this.addCell(entry)));
+    this.getControl('n6').removeChildrenToPool();
+    this.centre(rewards.length);
     close.touchable = false;
+    await gameClock.wait(400, this);
+    for (const [i, entry] of rewards.entries()) gameClock.once(150 * i, this, () => this.addCell(entry));
     await gameClock.wait(200 * rewards.length, this);
     close.visible = true;
     close.enabled = true;
   }
 
+  /** Few cells stand in the middle from the start, so that none has to move when the next one comes. */
+  private centre(count: number) {
+    const list = this.getControl('n6');
+    const step = (list.width + list.laneGap) / list.lanes;
+    const free = Math.max(list.lanes - count, 0);
+    list.setPosition(this.corner.x + (free * step) / 2, this.corner.y + (free > 0 ? step / 2 : 0));
+  }
+
   private addCell(entry: RewardEntry) {
-    const cell = this.getControl('n6').addItemFromPool();
+    const list = this.getControl('n6');
+    const cell = list.addItemFromPool();
     if (!cell) return;
     cell.data ??= new Reward(cell);
     (cell.data as Reward).onRefresh(entry);
+    list.scrollTo(list.numItems - 1, true);
+  }
+
+  /** A tap on a cell counts too, but not before all are there. */
+  private close() {
+    if (this.getControl('n10').enabled) DialogMgr.Instance.destroyDialog(this.dlgName, false);
   }
 
   onDestroy() {
@@ -76,6 +96,8 @@ export class Reward {
   }
 
   onRefresh(data: RewardEntry) {
+    this.cell.setScale(0.4);
+    tween(this.cell, { scaleX: 1, scaleY: 1 }, 250, { ease: 'backOut' });
     const shine = this.cell.getChild('n10');
     shine.visible = true;
     shine.playOnce(() => {

@@ -58,9 +58,12 @@ export class DialogMgr {
     data?: unknown,
   ): Promise<void> {
     const live = this.dicDialog.get(dlgName);
+    const appears = !this.dialogVisiable(dlgName);
     if (live?.dialog?.isInit) this.resume(live.dialog, data);
     else if (!live && !(await this.open(setting, progress, data))) return;
     EventSystem.Instance.UIEvent.dispatch(SystemEventType.onDialogOpen);
+    // Last of all: until here whoever points at one of its controls finds it in its place.
+    if (appears) this.getDlg(dlgName)?.root?.transitions.get('open')?.play();
   }
 
   /** The screen stays as it is for its next show. One that is still loading appears all the same. */
@@ -161,6 +164,7 @@ export class DialogMgr {
     root.name = setting.regName;
     root.node.name = setting.regName;
     root.sortingOrder = setting.layer;
+    root.setPivot(0.5, 0.5);
     dialog.root = root;
     dialog.setting = setting;
     dialog.onInit();
