@@ -9,11 +9,22 @@ const isLocked = -1;
 const canBeOpened = 0;
 const isOpen = 1;
 
+const nothingToSign = { week: 0, month: 2 };
+
+/** The functions behind the screens in which items are to be had. */
+const functionOf: Record<string, FuncOpen> = {
+  DialogQuickBattle: FuncOpen.quickBattle,
+  DialogShop: FuncOpen.shop,
+  DialogDuanzaoMian: FuncOpen.make,
+};
+
 const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
 
 /** Functions open with the hero's level. */
+const isOpenTo = ({ role }: Player, id: FuncOpen) => (tables.funcOpenJson[id]?.Level ?? 1) <= role.lv;
+
 export function tellFunctions(player: Player): void {
-  const open = Object.values(tables.funcOpenJson).filter(({ Level }) => Level <= player.role.lv);
+  const open = Object.values(tables.funcOpenJson).filter(({ templateld }) => isOpenTo(player, templateld));
   player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
 }
 
@@ -53,6 +64,8 @@ export default (game: Game) => {
     player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
     tellFunctionsByDay(player, game);
     player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.funOpen, x: 1 }] }));
+    player.send(new Msg.ZQDopenpanel({ type: nothingToSign.week }));
+    player.send(new Msg.monthsignlogin({ type: nothingToSign.month }));
   });
 
   game.on('gongNengYuGao', (player, { type, id }) => {
@@ -62,5 +75,11 @@ export default (game: Game) => {
       kept.byDay = [...kept.byDay, id];
     }
     tellFunctionsByDay(player, game);
+  });
+
+  game.on('gotoGetMetarial', (player, { id }) => {
+    const source = tables.obtainItemJson[id];
+    const isAllowed = source && isOpenTo(player, functionOf[source.dialogName]);
+    player.send(new Msg.gotoGetMetarialRet({ id, flag: isAllowed ? 1 : 0 }));
   });
 };
