@@ -3,6 +3,9 @@ interface Entry {
   run(): void;
 }
 
+/** What Node's own timers can wait at most. */
+const longestWait = 2 ** 31 - 1;
+
 /** The server's time. It follows the machine's, and a test may push it ahead. */
 export class Clock {
   private ahead = 0;
@@ -44,12 +47,19 @@ export class Clock {
   private wait(): void {
     clearTimeout(this.timer);
     const [next] = this.entries;
-    if (next) this.timer = setTimeout(() => this.runDue(), Math.max(next.due - this.now(), 0));
+    if (next) this.timer = setTimeout(() => this.runDue(), Math.min(Math.max(next.due - this.now(), 0), longestWait));
   }
 
   private runDue(): void {
     const now = this.now();
-    while (this.entries.length > 0 && this.entries[0].due <= now) this.entries.shift()!.run();
+    while (this.entries.length > 0 && this.entries[0].due <= now) {
+      try {
+        this.entries.shift()!.run();
+      } catch (error) {
+        // One feature's mistake must not end everybody's game.
+        console.error(error);
+      }
+    }
     this.wait();
   }
 }

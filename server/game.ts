@@ -26,6 +26,8 @@ export class Game {
   readonly players = new Map<string, Player>();
 
   private readonly answers = new Map<string, Answer<never>>();
+  /** Told once each, for whoever builds the next feature. */
+  private readonly unanswered = new Set<string>();
   private readonly greetings: ((player: Player) => void)[] = [];
   private readonly farewells: ((player: Player) => void)[] = [];
 
@@ -68,9 +70,13 @@ export class Game {
   }
 
   async answer(player: Player, message: Message): Promise<void> {
-    const answer = this.answers.get(message.$type.name);
+    const { name } = message.$type;
+    const answer = this.answers.get(name);
     if (answer) await answer(player, message as never);
-    else console.warn(`The stand-in server has no answer to ${message.$type.name} yet`);
+    else if (!this.unanswered.has(name)) {
+      this.unanswered.add(name);
+      console.warn(`The stand-in server has no answer to ${name} yet`);
+    }
   }
 }
 

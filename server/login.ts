@@ -107,17 +107,21 @@ export class Session {
 
   private async play(player: Player, message: Message): Promise<void> {
     await this.services.game.answer(player, message);
-    this.save();
+    // The next request need not wait for the disk.
+    void this.save();
   }
 
-  /** In the background: the next request need not wait for the disk. */
-  private save(): void {
-    this.services.accounts.save(this.account!).catch((error) => console.error('An account could not be saved', error));
+  private async save(): Promise<void> {
+    try {
+      await this.services.accounts.save(this.account!);
+    } catch (error) {
+      console.error('An account could not be saved', error);
+    }
   }
 
   async end(): Promise<void> {
     if (!this.player) return;
     this.services.game.leave(this.player);
-    await this.services.accounts.save(this.account!);
+    await this.save();
   }
 }
