@@ -1,0 +1,92 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { gameClock } from '../engine/clock';
+import { DataMgr } from '../framework/data';
+import { type BaseDialog, DialogSetting, type ScreenClass } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { BaseScene, SceneMgr } from '../framework/scenes';
+import { DialogAlert } from './alert';
+import { GameCommonFunc } from './game';
+import { Dialogtongyonghuode, ShowRewardEffectMgr } from './rewards';
+
+const dialogs = DialogMgr.Instance;
+const register = (packageName: string, name: string, Cls: ScreenClass) =>
+  dialogs.registerUI(new DialogSetting(`res/ui/${packageName}`, packageName, name, name, () => Cls, 60, false));
+register('Alert', 'DialogAlert', DialogAlert);
+register('Common', 'Dialogtongyonghuode', Dialogtongyonghuode);
+ShowRewardEffectMgr.Instance.init();
+
+beforeEach(() => dialogs.destroyAll());
+
+const tap = (name: string, control: string) => (dialogs.getDlg(name) as BaseDialog).getControl(control).click();
+const isOpen = (name: string) => dialogs.dialogVisiable(name);
+
+async function ask(alertContent: string, answers: string[], more: object = {}) {
+  const say = (answer: string) => () => answers.push(`${alertContent} ${answer}`);
+  GameCommonFunc.showDialogAlert({ alertContent, callBack: say('yes'), cancel: say('no'), ...more });
+  await vi.waitUntil(() => isOpen('DialogAlert'));
+}
+
+test('an answer may ask the next question, and only the last question is answered', async () => {
+  const answers: string[] = [];
+  await ask('forgotten', answers);
+  await ask('first', answers, { callBack: () => ask('next', answers) });
+  tap('DialogAlert', 'n8');
+  expect(isOpen('DialogAlert')).toBe(true);
+  tap('DialogAlert', 'n6');
+  expect(answers).toEqual(['next no']);
+  expect(isOpen('DialogAlert')).toBe(false);
+});
+
+test('no question takes the place of an urgent one', async () => {
+  const answers: string[] = [];
+  await ask('connection', answers, { urgent: true });
+  await ask('other', answers);
+  tap('DialogAlert', 'n8');
+  await ask('later', answers);
+  tap('DialogAlert', 'n9');
+  expect(answers).toEqual(['connection yes', 'later no']);
+});
+
+test('rewards wait for the next scene, and a relogin drops them', async () => {
+  let arrive = () => {};
+  class Scene extends BaseScene {
+    preload() {
+      return new Promise<void>((done) => (arrive = done));
+    }
+  }
+  const cells = () => (dialogs.getDlg('Dialogtongyonghuode') as Dialogtongyonghuode).getControl('n6').numItems;
+  const change = async (meanwhile: () => void) => {
+    const changed = SceneMgr.Instance.changeScene(Scene);
+    meanwhile();
+    arrive();
+    await changed;
+  };
+  await change(() => {
+    GameCommonFunc.showRewardEffect([{ id: 1, num: 1 }]);
+    GameCommonFunc.showRewardEffect(Array(3).fill({ id: 1, num: 2 }));
+    expect(isOpen('Dialogtongyonghuode')).toBe(false);
+  });
+  await vi.waitUntil(() => isOpen('Dialogtongyonghuode'), 5000);
+  // Cells come after 400, 550 and 700 ms; it closes after 1000.
+  await pass(700);
+  expect(cells()).toBe(3);
+  tap('Dialogtongyonghuode', 'n10');
+  expect(isOpen('Dialogtongyonghuode')).toBe(true);
+  await pass(300);
+  tap('Dialogtongyonghuode', 'n10');
+  expect(isOpen('Dialogtongyonghuode')).toBe(false);
+
+  await change(() => {
+    GameCommonFunc.showRewardEffect([{ id: 1, num: 1 }]);
+    DataMgr.Instance.clear();
+  });
+  expect(dialogs.getDlg('Dialogtongyonghuode')).toBeUndefined();
+});
+
+/** A wait that ends on the way starts the next one. */
+async function pass(ms: number) {
+  for (let left = ms; left > 0; left -= 50) {
+    gameClock.advance(50);
+    await Promise.resolve();
+  }
+}
