@@ -19,10 +19,11 @@ export class Player {
     page.on('pageerror', (error) => this.problems.push(error.stack ?? error.message));
   }
 
-  /** `query` is what follows the address, such as "?shell=iOS". */
-  static async open(query = ''): Promise<Player> {
+  /** `query` is what follows the address, such as "?shell=iOS"; `prepare` sees the page before it opens. */
+  static async open(query = '', prepare?: (page: Page) => Promise<void>): Promise<Player> {
     const browser = await launchBrowser();
     const player = new Player(browser, await browser.newPage({ viewport: { width: 1136, height: 640 } }));
+    await prepare?.(player.page);
     await player.page.goto(inject('client') + query);
     await player.page.waitForFunction(() => 'GF' in globalThis);
     return player;
@@ -68,14 +69,14 @@ export class Player {
   }
 
   /** Waits until the page's answer is a true one. */
-  private async until<T, A>(what: string, ask: (argument: A) => T, argument: A): Promise<NonNullable<T>> {
+  async until<T, A>(what: string, ask: (argument: A) => T, argument: A): Promise<NonNullable<T>> {
     try {
       const handle = await this.page.waitForFunction(ask as never, argument);
       return (await handle.jsonValue()) as NonNullable<T>;
     } catch (error) {
       if (!(error instanceof errors.TimeoutError)) throw error;
       const picture = `out/shots/missing-${what.replace(/\W+/g, '-')}.png`;
-      await this.page.screenshot({ path: picture });
+      await this.page.screenshot({ path: picture }).catch(() => {});
       throw new Error(`The player does not see ${what}. The page is in ${picture}. ${this.problems.join('\n')}`);
     }
   }

@@ -7,11 +7,11 @@ declare module 'vitest' {
   }
 }
 
-/** The client that the journeys play: the built one in a full check, else the sources as they are. */
+/** The client that the journeys play: the built one in a full check, else the sources. Editing them disturbs no journey. */
 export default async function startClient(project: TestProject) {
   const host = process.env.BUILT_CLIENT
     ? await preview({ preview: { port: 0 } })
-    : await (await createServer({ server: { port: 0 } })).listen();
+    : await (await createServer({ server: { port: 0, hmr: false, watch: null } })).listen();
   project.provide('client', host.resolvedUrls!.local[0]);
   return () => host.close();
 }

@@ -1,0 +1,50 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page, WebSocketRoute } from 'playwright-core';
+import { WebSocket } from 'ws';
+import type { Role } from '../server/accounts';
+import { startServer } from '../server/main';
+import { TestClient } from '../server/testClient';
+import { Msg } from '../src/net/messages';
+
+/** A stand-in server for a journey alone, which may push its clock ahead and drop its players. */
+export async function startOwnServer() {
+  const dataDir = await mkdtemp(join(tmpdir(), 'journey-'));
+  const server = await startServer({ port: 0, dataDir, isTest: true });
+  let role: Role;
+  return {
+    ...server,
+    /** To be called before the page opens. */
+    serve: (page: Page) => page.routeWebSocket(/\/game$/, (client) => connect(client, server.port)),
+    /** An account with a hero, so that a journey need not begin with his making. */
+    async makeHero(account: string, { lv = 1 }: { lv?: number }) {
+      const client = new TestClient(server.port);
+      await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
+      await client.ask(new Msg.CheckLogin({ account, password: 'secret' }), Msg.CheckLoginRet);
+      await client.ask(new Msg.createPlayer({ name: account, job: 2, sex: 2 }), Msg.createPlayerRet);
+      await client.ask(new Msg.gameready(), Msg.gamereadyRet);
+      role = [...server.players.values()][0].role;
+      role.lv = lv;
+      client.close();
+    },
+    /** What a feature of the server keeps about that hero. */
+    share: (feature: string) => role.shares[feature] as Record<string, number>,
+    async close() {
+      await server.close();
+      await rm(dataDir, { recursive: true });
+    },
+  };
+}
+
+function connect(client: WebSocketRoute, port: number) {
+  const line = new WebSocket(`ws://127.0.0.1:${port}/game`);
+  const open = new Promise((done) => line.once('open', done));
+  client.onMessage(async (message) => {
+    await open;
+    line.send(message);
+  });
+  client.onClose(() => line.close());
+  line.on('message', (message: Buffer) => client.send(message));
+  line.on('close', () => client.close());
+}

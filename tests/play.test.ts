@@ -1,0 +1,142 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Clock } from '../src/engine/clock';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { BaseScene, SceneMgr } from '../src/framework/scenes';
+import { entrances } from '../src/main/entrances';
+import type { Control } from '../src/ui/control';
+import type { Label } from '../src/ui/label';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: Clock };
+
+const minute = 60_000;
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+async function logIn() {
+  await player.write('DialogLogin', 'account', 'anna');
+  await player.write('DialogLogin', 'pwd', 'secret');
+  await player.tap('DialogLogin', 'btnLogin');
+  await player.sees('DialogMain');
+}
+
+async function play(hero: { lv?: number } = {}) {
+  await server.makeHero('anna', hero);
+  player = await Player.open('', server.serve);
+  await logIn();
+}
+
+const read = (dialog: string, path: string, text: string | RegExp) =>
+  player.until(
+    `"${text}" in ${path} of ${dialog}`,
+    ([dialog, path, text]) => {
+      const label = GF.DialogMgr.Instance.getElemenmt(dialog, undefined, path) as Label | null;
+      return label?.text && new RegExp(text).test(label.text) && label.text;
+    },
+    [dialog, path, typeof text === 'string' ? `^${text}$` : text.source],
+  );
+
+test('a new hero sets out, reaches level 2 and uses what that opens', async () => {
+  await play();
+  await read('DialogPlayerInfo', 'level', '1');
+  server.control.do('advance', 3 * minute);
+  await read('DialogPlayerInfo', 'level', '2');
+  await read('DialogMain', 'n0.notable.text', /战备.*已开启/);
+  await player.tap('DialogMain', 'n9.n27.n4');
+  expect(player.problems).toEqual([]);
+});
+
+test('the hero comes past a treasure box, and a tap opens it', async () => {
+  await play();
+  while (!(await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode')))) {
+    const { x, y } = (await player.until('a treasure box', walkToBox, undefined))!;
+    await player.page.mouse.click(x, y, { delay: 50 });
+    await player.page.waitForTimeout(200);
+  }
+  expect(player.problems).toEqual([]);
+});
+
+/** Lets the time run until a box lies where no button covers it. */
+async function walkToBox(): Promise<{ x: number; y: number } | undefined> {
+  const scene = GF.SceneMgr.Instance.curScene as BaseScene & { boxLayer: BaseScene };
+  for (let i = 0; i < 2000; i++) {
+    const box = scene.boxLayer.children.find((child) => {
+      const { x, y } = child.getGlobalPosition();
+      return x > 420 && x < 780 && y > 260 && y < 460;
+    });
+    if (box) return box.getGlobalPosition();
+    GF.gameClock.advance(50);
+    await new Promise((done) => setTimeout(done));
+  }
+  return undefined;
+}
+
+test('whoever loses the connection finds an hour later what the hero has earned, to the coin', async () => {
+  await play();
+  const gold = () => server.share('wealth')[2];
+  server.control.do('drop');
+  await player.tap('DialogAlert', 'n8');
+  await player.sees('DialogLogin');
+  await expect.poll(() => server.players.size).toBe(0);
+  const before = gold();
+  server.control.do('advance', 60 * minute);
+  await logIn();
+  expect(gold() - before).toBe(72 * 60);
+  await read('Dialoglixianguaji', 'panel.gold', String(72 * 60));
+  await read('Dialoglixianguaji', 'panel.time', /01:00:00/);
+  await player.tap('Dialoglixianguaji', 'panel.claim');
+  await read('DialogPlayerInfo', 'gold', /^1\.4/);
+  expect(player.problems).toEqual([]);
+});
+
+test('every button of the main screen leads to its place', async () => {
+  await play({ lv: 66 });
+  await player.page.evaluate(() => {
+    const { Instance } = GF.DialogMgr;
+    const show = Instance.showDialog;
+    Object.assign(globalThis, { asked: '' });
+    Instance.showDialog = function (name, ...rest) {
+      Object.assign(globalThis, { asked: name });
+      return show.call(this, name, ...rest);
+    };
+  });
+  const isThere = (path: string) =>
+    player.page.evaluate((path) => {
+      for (
+        let control: Control | undefined = GF.DialogMgr.Instance.getElemenmt('DialogMain', undefined, path)!;
+        control;
+      ) {
+        if (!control.visible) return false;
+        control = control.parent as Control | undefined;
+      }
+      return true;
+    }, path);
+
+  const missed: string[] = [];
+  let tapped = 0;
+  for (const { path, dialog } of entrances) {
+    if (!(await isThere(path))) continue;
+    tapped++;
+    await player.tap('DialogMain', path);
+    const opened = await player
+      .until('an answer', () => (globalThis as { asked?: string }).asked, undefined)
+      .catch(String);
+    if (opened !== dialog) missed.push(`${path} leads to ${opened} instead of ${dialog}`);
+    await player.page.evaluate((dialog) => {
+      GF.DialogMgr.Instance.destroyDialog(dialog);
+      Object.assign(globalThis, { asked: '' });
+    }, dialog);
+  }
+  expect(missed).toEqual([]);
+  expect(tapped).toBeGreaterThan(30);
+  expect(player.problems).toEqual([]);
+});
