@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { basename } from 'node:path';
 import type { Files } from '../jobs';
-import { type Canvas, type Picture, raster, toWebp } from './raster';
+import { type Canvas, type Picture, raster, toFlatWebp, toWebp } from './raster';
 
 export interface Frame {
   /** File name without ending, such as "run_you_00001". */
@@ -21,14 +21,15 @@ const gap = 2;
 
 /**
  * Packs frames into one picture, trimmed, equal frames once. Writes `address` (an ".atlas") and its picture beside it:
- * x, y, w, h in pixels of the picture; dx, dy the corner on the canvas, in points.
+ * x, y, w, h in pixels of the picture; dx, dy the corner on the canvas, in points. Soft lights need a picture of many
+ * colours.
  */
 export async function packAtlas(
   address: string,
   canvas: Canvas,
   scale: number,
   frames: Frame[],
-  quality = 90,
+  soft = false,
 ): Promise<Files> {
   const unique = new Map<string, Placed>();
   const drawn = new Map<Frame['draw'], Placed>();
@@ -58,7 +59,7 @@ export async function packAtlas(
     })),
   };
   const folder = address.slice(0, address.lastIndexOf('/') + 1);
-  return { [address]: JSON.stringify(table), [folder + image]: await toWebp(sheet, quality) };
+  return { [address]: JSON.stringify(table), [folder + image]: await (soft ? toWebp(sheet, 80) : toFlatWebp(sheet)) };
 }
 
 function trim({ width, height, pixels }: Picture): Placed {

@@ -41,6 +41,12 @@ export function toSharp({ width, height, pixels }: Picture) {
 export const toWebp = (picture: Picture, quality = 90) =>
   toSharp(picture).webp({ quality, alphaQuality: 95, effort: 4 }).toBuffer();
 
+/** For hard lines and flat colours: a few colours, kept exactly, are smaller and sharper than a lossy picture. */
+export async function toFlatWebp(picture: Picture) {
+  const reduced = await toSharp(picture).png({ palette: true, dither: 0, quality: 95, compressionLevel: 1 }).toBuffer();
+  return sharp(reduced).webp({ lossless: true, effort: 4 }).toBuffer();
+}
+
 export const toJpeg = (picture: Picture, quality = 82) =>
   toSharp(picture).flatten().jpeg({ quality, mozjpeg: true }).toBuffer();
 

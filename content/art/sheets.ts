@@ -45,13 +45,19 @@ export async function character(address: string, { reach, interval, scale }: She
 export const frameName = (clip: string, number: number) => `${clip}_${String(number).padStart(5, '0')}`;
 
 /** Frames without a description: the client plays them one after the other, from the canvas's top left corner. */
-export function reel(atlas: string, canvas: Canvas, frames: (() => string)[], { hold = 1, scale = 1 } = {}) {
+export function reel(
+  atlas: string,
+  canvas: Canvas,
+  frames: (() => string)[],
+  { hold = 1, scale = 1, soft = false } = {},
+) {
   const held = frames.flatMap((draw) => Array.from({ length: hold }, () => draw));
   return packAtlas(
     atlas,
     canvas,
     scale,
     held.map((draw, i) => ({ name: frameName('play', i + 1), draw })),
+    soft,
   );
 }
 
@@ -67,5 +73,5 @@ export async function effect(
   const named = range(frames, (i) => ({ name: frameName('play', i + 1), draw: () => draw((i + 0.5) / frames, i) }));
   const clips = [{ clip: 'play', loop: false, frames, pre: 'play' }];
   const description = { interval, width: canvas.width, height: canvas.height, atlas: [atlas], clips };
-  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1, named, 80)) };
+  return { [address]: JSON.stringify(description), ...(await packAtlas(atlas, canvas, 1, named, true)) };
 }

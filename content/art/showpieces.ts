@@ -76,7 +76,7 @@ export async function skillShows(): Promise<Files> {
   const frames = heroes.flatMap(({ name, job, sex }) =>
     moments.map((moment, i) => ({ name: frameName(name, i + 1), draw: drawings(job, sex)(moment) })),
   );
-  const files = await packAtlas(atlas, band, 0.5, frames);
+  const files = await packAtlas(atlas, band, 0.5, frames, true);
   for (const { name } of heroes) {
     const clips = [{ clip: 'play', loop: false, frames: moments.length, pre: name }];
     files[`Anim/Texiao/${name}_texie.ani`] = JSON.stringify({ interval: 60, ...band, atlas: [atlas], clips });

@@ -43,7 +43,7 @@ function bareEffect(atlas: string, name: EffectName, canvas: Canvas): Job {
       atlas,
       canvas,
       range(frames, (i) => () => draw((i + 0.5) / frames, i)),
-      { scale: 1.25 },
+      { scale: 1.25, soft: true },
     ),
   );
 }

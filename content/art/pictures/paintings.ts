@@ -43,8 +43,8 @@ function paintDeparture() {
     cliff(random),
     hero('sheshou', 2, [446, 574], 1.75),
     hero('zhanshi', 1, [322, 600], 2.05),
-    hero('fashi', 1, [1092, 574], -1.75),
-    hero('fashi', 2, [1216, 602], -2.05, 1),
+    hero('fashi', 1, [1066, 574], -1.75),
+    hero('fashi', 2, [1240, 602], -2.05, 1),
     petals(random, 46),
   ].join('');
 }
@@ -201,20 +201,20 @@ function terraceFloor(top: number) {
   );
   const rows = [24, 62, 116, 180].map((down) => stroke(`M0 ${top + down}h${width}`, '#a88aa8', 2.5, 0.5));
   const step = (y: number, radius: number, face: string, side: string) =>
-    fill(oval(768, y + 16, radius, radius * 0.24), side) +
-    fill(oval(768, y, radius, radius * 0.24), face) +
-    stroke(oval(768, y, radius, radius * 0.24), '#fff6e4', 3);
-  const emblem = stroke(oval(768, 538, 150, 33), '#f0b95a', 5) + stroke(oval(768, 538, 128, 27), '#f0b95a', 2.5);
+    fill(oval(768, y + 16, radius, radius * 0.2), side) +
+    fill(oval(768, y, radius, radius * 0.2), face) +
+    stroke(oval(768, y, radius, radius * 0.2), '#fff6e4', 3);
+  const emblem = stroke(oval(768, 501, 160, 32), '#f0b95a', 5) + stroke(oval(768, 501, 138, 26), '#f0b95a', 2.5);
   return [
     gradient(id, ['#f4dce0', '#c4a4c4']),
     fill(`M0 ${top}h${width}v${height - top}H0z`, `url(#${id})`),
     stroke(`M0 ${top}h${width}`, '#fff6e4', 5),
     ...joints,
     ...rows,
-    step(566, 330, '#f0d8d8', '#a07a9a'),
-    step(540, 240, '#fff0e4', '#b08aa4'),
+    step(534, 340, '#f0d8d8', '#a07a9a'),
+    step(502, 250, '#fff0e4', '#b08aa4'),
     emblem,
-    light(768, 530, 220, '#fff4d0', 0.7),
+    light(768, 496, 220, '#fff4d0', 0.7),
   ].join('');
 }
 

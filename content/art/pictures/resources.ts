@@ -165,7 +165,10 @@ export function campfire() {
       ...embers,
     ].join('');
   };
-  return reel('res/atlas/sprites/gouhuo.atlas', { width: 200, height: 200 }, range(8, draw), { scale: 1.25 });
+  return reel('res/atlas/sprites/gouhuo.atlas', { width: 200, height: 200 }, range(8, draw), {
+    scale: 1.25,
+    soft: true,
+  });
 }
 
 const caption = { kind: 'label', x: 90, centred: true, stroke: 2, strokeColor: '#000000' } as const;

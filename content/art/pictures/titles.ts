@@ -54,5 +54,5 @@ export async function movingTitle(): Promise<Files> {
     const glow = transform(light(0, 0, 96, '#ffb03a', 0.9), `translate(100 32) scale(${round(pulse * 10) / 10} 0.33)`);
     return glow + ribbon(words, '#ffb52e') + placed(glint.join(''), 100, 32);
   };
-  return reel('actor/chenghao/ch_88001-0.atlas', size, range(8, draw), { scale: 1.5 });
+  return reel('actor/chenghao/ch_88001-0.atlas', size, range(8, draw), { scale: 1.5, soft: true });
 }
