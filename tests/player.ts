@@ -37,6 +37,7 @@ export class Player {
 
   async write(dialog: string, path: string, text: string): Promise<void> {
     await this.tap(dialog, path);
+    await this.page.keyboard.press('ControlOrMeta+a');
     await this.page.keyboard.type(text);
     await this.page.keyboard.press('Enter');
   }
