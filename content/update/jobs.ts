@@ -37,6 +37,8 @@ async function paintSheet(): Promise<Files> {
     { filename: 'Update/1.jpg', x: 0, y: 0, width, height, drawing: paintBay() },
     { filename: 'Update/logo.png', x: 0, y: below, ...titleSize, drawing: await paintTitle() },
     { filename: 'Update/progress.png', x: 600, y: below, width: 72, height: 72, drawing: compass() },
+    { filename: 'Update/petal.png', x: 700, y: below, width: 24, height: 24, drawing: petal() },
+    { filename: 'Update/glow.png', x: 760, y: below, width: 128, height: 128, drawing: light(64, 64, 64, '#ffffff') },
   ];
   const frames = pictures.map(({ filename, ...place }) => {
     const [x, y, w, h] = [place.x, place.y, place.width, place.height].map((points) => points * scale);
@@ -83,6 +85,12 @@ function compass(): string {
     fill(oval(0, 0, 4), '#8f2f3a'),
   ];
   return transform(drawing.join(''), 'translate(36 36)');
+}
+
+/** White, so that whoever lets it fly gives it its colour. */
+function petal(): string {
+  const leaf = 'M12 1C19 5 21 14 12 23C3 14 5 5 12 1Z';
+  return fill(leaf, '#ffffff') + stroke('M12 6V18', '#d8d8e8', 1, 0.6);
 }
 
 /** Its own middle is the middle of the stage, however wide that is. */

@@ -6,6 +6,7 @@ import { NetEngine } from '../net/engine';
 import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
+import { Blossom } from './air';
 import { answered, awaitAnswer, enterGame, isSuccess } from './exchange';
 import { FigureStage } from './figures';
 
@@ -23,6 +24,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
 
   onInit() {
     super.onInit();
+    this.getControl('air').node.addChild(new Blossom());
     this.figures = new FigureStage(this.getControl('stage'));
     for (const [name, job] of Object.entries(jobButtons)) {
       const button = this.getControl(name as keyof typeof jobButtons);
@@ -103,9 +105,9 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
 }
 
 const callings: Record<Job, { name: string; text: string }> = {
-  [Job.ZhanShi]: { name: '剑士', text: '冲锋在前，以剑护人。\n生命与防御出众，适合喜欢正面交锋的你。' },
-  [Job.SheShou]: { name: '射手', text: '百步之外，一箭定音。\n出手迅捷，暴击凌厉，适合喜欢掌控距离的你。' },
-  [Job.FaShi]: { name: '法师', text: '星辰低语，化作烈焰与寒霜。\n魔法伤害惊人，适合喜欢横扫战场的你。' },
+  [Job.ZhanShi]: { name: '剑士', text: '冲锋在前，以剑护人。\n生命与防御出众，越战越勇。' },
+  [Job.SheShou]: { name: '射手', text: '百步之外，一箭定音。\n出手迅捷，暴击凌厉。' },
+  [Job.FaShi]: { name: '法师', text: '星辰低语，化作烈焰寒霜。\n魔法所至，众敌皆伏。' },
 };
 
 function drawNameRow() {

@@ -9,6 +9,7 @@ import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
+import { breathe } from './air';
 import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
 import { ServerCfg, serverChoice } from './servers';
 
@@ -16,6 +17,7 @@ import { ServerCfg, serverChoice } from './servers';
 export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
   onInit() {
     super.onInit();
+    breathe(this.getControl('logo'));
     const choice = this.getControl('server');
     choice.items = serverChoice.map(([name]) => name);
     choice.onChange(this.onChanged, this);

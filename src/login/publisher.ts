@@ -1,15 +1,17 @@
 import { GameCommonFunc } from '../common/game';
 import { settings } from '../constants/settings';
 import { DataLogin, DataThirdLogin } from '../data/login/login';
+import { plainClock } from '../engine/clock';
 import { storage } from '../engine/storage';
 import { DataMgr } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
+import { breathe } from './air';
 import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
 import { fetchNotices, fetchServers, type ServerInfo, type Title } from './services';
 
@@ -19,17 +21,27 @@ interface LastLogin {
   serverName: string;
 }
 
-const states: Record<number, string> = {
-  101: '(刚开一秒)',
-  102: '(畅通)',
-  103: '(拥挤)',
-  104: '(繁忙)',
-  111: '(例行维护)',
-  112: '(临时维护)',
-  113: '(数据互通)',
-  201: '(内部测试服)',
-  202: '(待开放新区)',
+const green = '#7ddc5a';
+const amber = '#ffb833';
+const red = '#ff6b57';
+const gray = '#b5b0a8';
+
+/** What a server's state is called, and the colour of its lamp. It keeps nobody from entering. */
+const states: Record<number, [text: string, lamp: string]> = {
+  101: ['(刚开一秒)', green],
+  102: ['(畅通)', green],
+  103: ['(拥挤)', amber],
+  104: ['(繁忙)', red],
+  111: ['(例行维护)', gray],
+  112: ['(临时维护)', gray],
+  113: ['(数据互通)', gray],
+  201: ['(内部测试服)', gray],
+  202: ['(待开放新区)', gray],
 };
+const stateOf = ({ server_status }: ServerInfo) => states[server_status] ?? ['', gray];
+
+/** The shell may have been cancelled, or the publisher may be out of reach: then the player can ask again. */
+const patience = 8000;
 
 /** Login through the publisher's account: notices, choice of a server, consent, and the way into the game. */
 export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
@@ -46,7 +58,9 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.getControl('selector').visible = false;
     this.getControl('notice').visible = false;
     this.getControl('plate').text = SDKHelper.Instance.getPlateNumber();
-    this.getControl('logo').url = `${settings.loginLogos}${SDKHelper.Instance.getAppInfo().pkName}.png`;
+    this.getControl('logo').url = `${settings.loginLogos}${readAppInfo()?.pkName}.png`;
+    breathe(this.getControl('logo'));
+    this.getControl('retry').onClick(this.askShell, this);
     this.initPanel();
     this.initConsent();
     this.initSelector();
@@ -84,8 +98,10 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const servers = this.getControlByPath('selector.servers');
     servers.itemRenderer = (index, cell) => {
       const server = this.dicServers.get(this.nowSelectServerTabName)![index];
+      const [state, lamp] = stateOf(server);
       cell.getChild('name').text = server.server_name;
-      cell.getChild('state').text = states[server.server_status] ?? '';
+      cell.getChild('state').text = state;
+      cell.getChild('lamp').color = lamp;
     };
     servers.onItemClick(({ index }) => this.choose(this.dicServers.get(this.nowSelectServerTabName)![index]), this);
     this.getControlByPath('selector.last').onClick(() => this.choose(this.lastLogin!), this);
@@ -111,9 +127,22 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     dispatcher.registerAction('PreLoginRet', this.s2cPreloginRet, this);
     dispatcher.registerAction('CheckLoginRet', this.onCheckLoginRet, this);
     this.dataThirdLogin.event.addListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
+    plainClock.once(patience, this, this.offerRetry);
+  }
+
+  private offerRetry() {
+    this.getControl('retry').visible = true;
+  }
+
+  private askShell() {
+    this.getControl('retry').visible = false;
+    plainClock.once(patience, this, this.offerRetry);
+    SDKHelper.Instance.Login();
   }
 
   private onLoginSucess() {
+    plainClock.clear(this, this.offerRetry);
+    this.getControl('retry').visible = false;
     void this.showNotice();
   }
 
@@ -122,6 +151,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.notices = await fetchNotices();
     if (!this.root) return;
     this.getControlByPath('notice.titles').numItems = this.notices.length;
+    this.getControlByPath('notice.titles').selectedIndex = 0;
     this.getControlByPath('notice.text').text = this.notices[0]?.context ?? '';
   }
 
@@ -138,6 +168,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const list = await fetchServers();
     if (!this.root) return;
     if (list.length === 0) {
+      // Closing the notices once more asks again.
       TipsManager.Instance.addTips('获取服务器列表失败，请重试');
       this.getControl('notice').visible = true;
       return;
@@ -170,6 +201,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   private choose(server: ServerInfo) {
     this.nowSelectServer = server;
     this.getControlByPath('panel.server').text = server.server_name;
+    this.getControlByPath('panel.lamp').color = stateOf(server)[1];
     this.getControl('selector').visible = false;
   }
 
@@ -183,8 +215,13 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       TipsManager.Instance.addTips('请同意用户协议和隐私政策');
       return;
     }
-    this.getControl('panel').touchable = false;
+    this.lock(true);
     void this.connect(this.nowSelectServer!);
+  }
+
+  private lock(isBusy: boolean) {
+    this.getControl('panel').touchable = !isBusy;
+    this.getControlByPath('panel.enter').grayed = isBusy;
   }
 
   private async connect({ server_address, labelName, server_name }: ServerInfo) {
@@ -200,21 +237,24 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     sendPreLogin();
   }
 
-  private s2cPreloginRet(msg: Msg.PreLoginRet) {
-    const { account, token, now } = this.dataThirdLogin;
-    if (!isSuccess(msg.ret) || now === undefined) {
+  private s2cPreloginRet({ ret }: Msg.PreLoginRet) {
+    const request = isSuccess(ret) ? this.identify() : undefined;
+    if (!request) {
       this.loginFail();
       return;
     }
     awaitAnswer(this, this.loginFail);
-    const { pkName, versionName, deviceID } = SDKHelper.Instance.getAppInfo();
-    const request = MsgFactroy.getMsg(Msg.tokenCheckLogin);
-    request.account = account;
-    request.token = token;
-    request.now = String(now);
-    request.machineid = deviceID;
-    request.loginchannel = `${pkName}-${versionName}`;
     NetEngine.Instance.sendMsg(request);
+  }
+
+  /** Nothing without the publisher's key, or when the shell doesn't tell its package. */
+  private identify() {
+    const { account, token, now } = this.dataThirdLogin;
+    const app = readAppInfo();
+    if (now === undefined || !app) return undefined;
+    const machineid = app.deviceID;
+    const loginchannel = `${app.pkName}-${app.versionName}`;
+    return new Msg.tokenCheckLogin({ account, token, now: String(now), machineid, loginchannel });
   }
 
   private async onCheckLoginRet(msg: Msg.CheckLoginRet) {
@@ -246,15 +286,25 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   private giveUp(reason: string) {
     answered(this, this.loginFail);
     TipsManager.Instance.addTips(reason);
-    this.getControl('panel').touchable = true;
+    this.lock(false);
   }
 
   onPause() {
     super.onPause();
-    answered(this, this.loginFail);
+    plainClock.clearAll(this);
     NetEngine.Instance.dispatcher.unregisterAction('PreLoginRet', this);
     NetEngine.Instance.dispatcher.unregisterAction('CheckLoginRet', this);
     this.dataThirdLogin.event.removeListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
+  }
+}
+
+/** A shell that answers nonsense is asked again the next time. */
+function readAppInfo() {
+  try {
+    return SDKHelper.Instance.getAppInfo();
+  } catch (error) {
+    Log.error(error);
+    return undefined;
   }
 }
 

@@ -7,6 +7,7 @@ import { Log } from '../framework/log';
 import { BaseScene } from '../framework/scenes';
 import { SoundMgr } from '../framework/sound';
 import { SDKHelper } from '../shell/sdk';
+import { Blossom, Glow } from './air';
 
 const loginMusic = 1;
 /** The music is larger than all that the player sees, so it lets that go first. */
@@ -40,7 +41,9 @@ export class LoginScene extends BaseScene {
     painting.anchorX = 0.5;
     painting.x = CommonCfg.halfScreenWidth;
     painting.onLoad = () => painting.scale.set((2 * CommonCfg.halfScreenHeight) / painting.height);
-    this.addChild(painting);
+    const sun = new Glow(0xfff0c0, 1000, 460).pulse(0.5);
+    sun.position.set(CommonCfg.halfScreenWidth, 200);
+    this.addChild(painting, sun, new Blossom());
   }
 
   onExit() {

@@ -28,7 +28,7 @@ async function ask(service: string): Promise<unknown> {
 export async function fetchNotices(): Promise<Title[]> {
   try {
     const { ErrorCode, Data } = (await ask('getNotices.php')) as { ErrorCode: number; Data: Title[] };
-    return ErrorCode === 0 ? Data : [];
+    return ErrorCode === 0 ? (Data ?? []) : [];
   } catch {
     return [];
   }
