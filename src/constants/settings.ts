@@ -2,8 +2,8 @@ const env: Record<string, string | undefined> = import.meta.env;
 
 /** What a publisher sets for a build, in `.env` files or the environment. Every address ends where a file name follows. */
 export const settings = {
-  /** "true": the publisher's login, through the phone's shell. */
-  thirdPlatform: env.VITE_THIRD_PLATFORM === 'true',
+  /** "true": the publisher's login, through the phone's shell. When not set, it is used wherever there is a shell. */
+  thirdPlatform: (env.VITE_THIRD_PLATFORM ?? String('nativeShell' in globalThis)) === 'true',
   /** Where resources lie. */
   developmentResources: env.VITE_DEVELOPMENT_RESOURCES ?? 'resources/',
   releaseResources: env.VITE_RELEASE_RESOURCES ?? 'resources/',

@@ -62,11 +62,12 @@ class Petal extends Picture {
 /** A soft patch of light, or in a dark colour of shadow. */
 export class Glow extends Picture {
   constructor(color: number, width: number, height: number) {
-    super(glowPicture);
+    super();
     this.anchorX = this.anchorY = 0.5;
     this.touchable = false;
     this.tint = color;
     this.onLoad = () => this.scale.set(width / this.width, height / this.height);
+    this.src = glowPicture;
   }
 
   /** Swells and fades, up to that strength. */

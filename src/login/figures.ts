@@ -20,6 +20,8 @@ export class FigureStage {
       holder.node.addChild(node);
     }
     this.light.y -= 190;
+    // Else a raised weapon would leave the screen.
+    this.figure.scale.set(0.92);
     this.figure.events.addListener(GameAnimation.complete, this.rest, this);
   }
 
