@@ -50,11 +50,13 @@ export class Player {
     await this.browser.close();
   }
 
-  /** The middle of a control, once it has come to rest there. */
+  /** The middle of a control, once it has come to rest there and nothing that loads keeps the taps away. */
   private async find(dialog: string, path: string, panel?: string) {
     const place = ([dialog, path, panel]: (string | undefined)[]) => {
-      const control = GF.DialogMgr.Instance.getElemenmt(dialog!, panel, path!);
-      if (!control?.visible || !control.enabled) return;
+      const { Instance } = GF.DialogMgr;
+      const control = Instance.getElemenmt(dialog!, panel, path!);
+      const isCovered = ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil));
+      if (!control?.visible || !control.enabled || isCovered) return;
       const { x, y } = control.localToStage(control.width / 2, control.height / 2);
       const picture = document.querySelector('canvas')!.getBoundingClientRect();
       const scale = picture.height / 640;

@@ -11,6 +11,7 @@ import { BasePanel } from '../framework/panel';
 import { ResMgr } from '../framework/resources';
 import { BaseScene, SceneMgr } from '../framework/scenes';
 import { SoundMgr } from '../framework/sound';
+import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 
 /** For the browser's console: `GF.DialogMgr.Instance.showDialog('DialogBag')`. Code imports what it needs. */
@@ -18,7 +19,7 @@ const GF = {
   ...{ EventSystem, GameEvent, BaseData, DataMgr, Log },
   ...{ ResMgr, BaseScene, SceneMgr, CommonFunc },
   ...{ DialogSetting, BaseDialog, BasePanel, DialogMgr },
-  ...{ NetEngine, Com, Entity, Input, SoundMgr, gameClock },
+  ...{ NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock },
 };
 
 export function openConsole(): void {

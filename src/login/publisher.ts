@@ -1,7 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { settings } from '../constants/settings';
 import { DataLogin, DataThirdLogin } from '../data/login/login';
-import { plainClock } from '../engine/clock';
+import { gameClock } from '../engine/clock';
 import { storage } from '../engine/storage';
 import { DataMgr } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
@@ -127,7 +127,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     dispatcher.registerAction('PreLoginRet', this.s2cPreloginRet, this);
     dispatcher.registerAction('CheckLoginRet', this.onCheckLoginRet, this);
     this.dataThirdLogin.event.addListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
-    plainClock.once(patience, this, this.offerRetry);
+    gameClock.once(patience, this, this.offerRetry);
   }
 
   private offerRetry() {
@@ -136,12 +136,12 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
 
   private askShell() {
     this.getControl('retry').visible = false;
-    plainClock.once(patience, this, this.offerRetry);
+    gameClock.once(patience, this, this.offerRetry);
     SDKHelper.Instance.Login();
   }
 
   private onLoginSucess() {
-    plainClock.clear(this, this.offerRetry);
+    gameClock.clear(this, this.offerRetry);
     this.getControl('retry').visible = false;
     void this.showNotice();
   }
@@ -278,8 +278,10 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
   }
 
+  /** Perhaps the publisher's key is too old: then entering again won't help, but a new one will. */
   private readonly loginFail = () => {
     NetEngine.Instance.close();
+    this.offerRetry();
     this.giveUp('登录失败,请重新登录');
   };
 
@@ -291,7 +293,8 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
 
   onPause() {
     super.onPause();
-    plainClock.clearAll(this);
+    gameClock.clear(this, this.offerRetry);
+    answered(this, this.loginFail);
     NetEngine.Instance.dispatcher.unregisterAction('PreLoginRet', this);
     NetEngine.Instance.dispatcher.unregisterAction('CheckLoginRet', this);
     this.dataThirdLogin.event.removeListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);

@@ -1,0 +1,219 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { Page } from 'playwright-core';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { startServer } from '../server/main';
+import type { Clock } from '../src/engine/clock';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { TipsManager } from '../src/framework/tips';
+import type { Component } from '../src/ui/component';
+import type { List } from '../src/ui/list';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr; TipsManager: typeof TipsManager; gameClock: Clock };
+
+let dataDir: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let port: number;
+let player: Player;
+
+const startGame = async () => {
+  server = await startServer({ port, dataDir, isTest: true });
+  port = server.port;
+};
+
+beforeEach(async () => {
+  dataDir = await mkdtemp(join(tmpdir(), 'login-'));
+  port = 0;
+  await startGame();
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+  await rm(dataDir, { recursive: true });
+});
+
+/** Sends the page to this file's own server. While that is down, it refuses the page as a real one would. */
+async function reachServer(page: Page) {
+  await page.route('**/publisher/**', (route) =>
+    route.continue({
+      url: route
+        .request()
+        .url()
+        .replace(/\/\/[^/]+/, `//127.0.0.1:${port}`),
+    }),
+  );
+  await page.addInitScript((port) => {
+    globalThis.WebSocket = class extends WebSocket {
+      constructor(url: string | URL, protocols?: string | string[]) {
+        super(String(url).endsWith('/game') ? `ws://127.0.0.1:${port}/game` : url, protocols);
+      }
+    } as typeof WebSocket;
+  }, port);
+}
+
+/** The phone's side: it logs the player in at once and writes down what it is told. */
+async function beAPhone(page: Page) {
+  await page.addInitScript(() => {
+    const answers: Record<string, string> = {
+      getAppInfo: '{"pkName":"com.torvane.velmor","versionCode":"7","versionName":"1.2","deviceID":"d1"}',
+      getCDN: '/publisher/',
+      getPlateNumber: 'ICP 1',
+    };
+    const told: [method: string, text: string][] = [];
+    const login = JSON.stringify({ type: 'login', uid: 'mia', token: 't', channeluid: 'c' });
+    const call = (method: string, text = '') => {
+      if (method === 'Login') setTimeout(() => globalThis.SDKHelper.OnNativeMsg(login));
+      if (/Role$/.test(method)) told.push([method, text]);
+      return answers[method];
+    };
+    Object.assign(globalThis, { told, nativeShell: { system: 'Android', openClass: () => ({ call }) } });
+  });
+}
+
+/** Tips float by too fast for a busy machine, so they are written down. */
+function noteTips() {
+  const tips: string[] = [];
+  const { Instance } = GF.TipsManager;
+  const { addTips } = Instance;
+  Instance.addTips = (text) => {
+    tips.push(String(text).trim());
+    addTips.call(Instance, text);
+  };
+  Object.assign(globalThis, { tips });
+}
+
+const isTold = (tip: string) =>
+  player.until(
+    `the tip ${tip}`,
+    (tip) => {
+      const { tips } = globalThis as unknown as { tips: string[] };
+      return tips.includes(tip) && tips.splice(0).length;
+    },
+    tip,
+  );
+
+async function open(...preparations: ((page: Page) => Promise<void>)[]) {
+  player = await Player.open('', async (page) => {
+    for (const prepare of [reachServer, ...preparations]) await prepare(page);
+  });
+  await player.page.evaluate(noteTips);
+}
+
+async function logIn(account: string, password = 'secret') {
+  await player.write('DialogLogin', 'account', account);
+  await player.write('DialogLogin', 'pwd', password);
+  await player.tap('DialogLogin', 'btnLogin');
+}
+
+async function createHero(name: string) {
+  await player.write('DialogCreate', 'name', name);
+  await player.tap('DialogCreate', 'create');
+}
+
+async function loseConnection() {
+  server.control.do('drop');
+  await player.tap('DialogAlert', 'n8');
+}
+
+test('a newcomer finds the server down, loses the connection while he makes his hero, and still comes in', async () => {
+  await open();
+  await server.close();
+  await logIn('anna');
+  await isTold('连接服务器失败');
+
+  await startGame();
+  await player.tap('DialogLogin', 'btnLogin');
+  await player.sees('DialogCreate');
+  await loseConnection();
+  await logIn('anna');
+  await createHero('小满');
+  await player.sees('DialogMain');
+  expect(player.problems).toEqual([]);
+});
+
+test('after a lost connection a wrong password is refused, and another account makes a hero of another name', async () => {
+  await open();
+  await logIn('anna');
+  await createHero('小满');
+  await player.sees('DialogMain');
+  await loseConnection();
+
+  await logIn('anna', 'wrong');
+  await isTold('账号或密码错误');
+  await logIn('bert');
+  await createHero('小满');
+  await isTold('这个名字已经有人用了');
+  await createHero('小寒');
+  await player.sees('DialogMain');
+  expect([...server.players.values()].map(({ role }) => role.name)).toEqual(['小寒']);
+  expect(player.problems).toEqual([]);
+});
+
+const screen = 'DialogThirdLogin';
+
+test('the publisher leads over notices, servers and consent into the game, whatever is down on the way', async () => {
+  await server.close();
+  await open(beAPhone);
+  await player.sees(screen);
+  await player.page.evaluate(() => GF.gameClock.advance(10_000));
+  await startGame();
+  await player.tap(screen, 'retry');
+  await isTold('登录平台成功');
+
+  await server.close();
+  await player.tap(screen, 'notice.close');
+  await isTold('获取服务器列表失败，请重试');
+  await startGame();
+  await player.tap(screen, 'notice.close');
+
+  await player.tap(screen, 'panel.enter');
+  await isTold('请同意用户协议和隐私政策');
+  await player.tap(screen, 'panel.consent.box');
+  await player.tap(screen, 'panel.change');
+  await tapServer('微风');
+  await server.close();
+  await player.tap(screen, 'panel.enter');
+  await isTold('连接服务器失败');
+  await startGame();
+  await player.tap(screen, 'panel.enter');
+  // The publisher's key died with the former server.
+  await isTold('登录失败,请重新登录');
+  await player.tap(screen, 'retry');
+  await player.tap(screen, 'notice.close');
+  await player.tap(screen, 'panel.enter');
+  await createHero('小满');
+  await player.sees('DialogMain');
+  expect(await reports()).toEqual([['createRole', '小满', '1', '微风']]);
+
+  await player.page.reload();
+  await player.page.waitForFunction(() => 'GF' in globalThis);
+  await player.tap(screen, 'notice.close');
+  await player.tap(screen, 'panel.enter');
+  await player.sees('DialogMain');
+  expect(await reports()).toEqual([['selectRole', '小满', '1', '微风']]);
+  expect(player.problems).toEqual([]);
+});
+
+/** What the phone was told about the hero. */
+async function reports() {
+  const told = await player.page.evaluate(() => (globalThis as unknown as { told: [string, string][] }).told);
+  return told.map(([method, text]) => {
+    const { roleName, lv, serverName } = JSON.parse(text);
+    return [method, roleName, lv, serverName];
+  });
+}
+
+async function tapServer(name: string) {
+  const { x, y } = await player.until(
+    `the server ${name}`,
+    ([screen, name]) => {
+      const list = GF.DialogMgr.Instance.getElemenmt(screen, undefined, 'selector.servers') as List;
+      const row = list.controls.find((row) => (row as Component<'denglu.ServerRow'>).getChild('name').text === name);
+      return row?.localToStage(row.width / 2, row.height / 2);
+    },
+    [screen, name],
+  );
+  await player.page.mouse.click(x, y, { delay: 50 });
+}
