@@ -11,7 +11,6 @@ process.env.GAME_PORT = String(await freePort());
 
 export default defineConfig({
   test: {
-    passWithNoTests: true,
     globalSetup: 'tests/standIn.ts',
     projects: [
       {
@@ -40,6 +39,9 @@ export default defineConfig({
       {
         test: {
           name: 'journeys',
+          // After all others and not too many at once: each draws a whole game in software.
+          sequence: { groupOrder: 1 },
+          maxWorkers: 4,
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/site.ts',
