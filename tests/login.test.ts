@@ -155,8 +155,11 @@ const screen = 'DialogThirdLogin';
 
 test('the publisher leads over notices, servers and consent into the game, whatever is down on the way', async () => {
   await server.close();
-  await open(beAPhone);
-  await player.sees(screen);
+  let refusal: Promise<unknown> | undefined;
+  await open(beAPhone, async (page) => {
+    refusal = page.waitForEvent('requestfailed', (request) => request.url().includes('checklogin'));
+  });
+  await refusal;
   await player.page.evaluate(() => GF.gameClock.advance(10_000));
   await startGame();
   await player.tap(screen, 'retry');
