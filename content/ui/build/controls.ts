@@ -114,6 +114,7 @@ function specialOf(element: Element, size: Size, context: Context): object {
   const { tag, attributes: a, place } = element;
   if (componentName(element)) return useOf(element, context);
   if (boxes.has(tag)) return boxOf(element, size, context);
+  const writtenText = (text: string) => (tag === 'rich' ? inkText(text, a.s) : text.replace(/<br\s*\/?>/g, '\n'));
   switch (tag) {
     case 'text':
     case 'rich':
@@ -122,13 +123,13 @@ function specialOf(element: Element, size: Size, context: Context): object {
         look: `Common/${a.s ?? 'body'}`,
         size: numberOf(a.size),
         color: a.fill && color(a.fill, place, context),
-        text: a.text && (tag === 'rich' ? inkText(a.text, a.s) : a.text.replace(/<br\s*\/?>|\\n/g, '\n')),
+        text: a.text && writtenText(a.text),
         align: a.align,
         valign: a.valign,
         wrap: tag === 'rich' || flag(a.wrap),
         fit: flag(a.fit),
         digits: flag(a.digits),
-        sample: a.sample && inkText(a.sample, a.s),
+        sample: a.sample && writtenText(a.sample),
       };
     case 'input':
       return {

@@ -1,9 +1,6 @@
 import advances from './advances.json' with { type: 'json' };
 import { looks } from './tokens';
 
-/** Widths of the printable ASCII characters, as shares of the font's size; measured once in a browser. */
-const tables = { title: advances.title, body: advances.body, logo: advances.logo };
-
 export interface TextSize {
   width: number;
   height: number;
@@ -34,10 +31,12 @@ function plain(text: string) {
     .replace(/<[^>]+>|\[\/?(color|size)[^\]]*\]/g, '');
 }
 
+/** Shares of the font's size, measured once in a browser. Digits and Latin letters are the body font's in all looks. */
 function widthOf(line: string, look: string) {
   const { font } = looks[look];
-  const { a, cjk } = font.includes('Ma Shan') ? tables.logo : font.includes('KuaiLe') ? tables.title : tables.body;
+  const { cjk } = font.includes('Ma Shan') ? advances.logo : font.includes('KuaiLe') ? advances.title : advances.body;
   let width = 0;
-  for (const character of line) width += character < '\x7f' ? (a[character.charCodeAt(0) - 32] ?? 0) : cjk;
+  for (const character of line)
+    width += character < '\x7f' ? (advances.body.a[character.charCodeAt(0) - 32] ?? 0) : cjk;
   return width;
 }
