@@ -1,9 +1,11 @@
 import type { ComponentData, ControlData, FlowData, Four, TransitionData } from '../../../src/ui/format';
-import { type Context, createControl, naturalSize } from './controls';
+import { createControl } from './controls';
 import { four } from './drawings';
 import { Layout, type Size } from './layout';
 import type { Library, Source } from './library';
+import type { Context } from './names';
 import type { Element } from './parse';
+import { naturalSize } from './sizes';
 import { expand } from './templates';
 import { boxes, checkSpelling } from './vocabulary';
 
@@ -18,7 +20,7 @@ export function compile(name: string, source: Source, library: Library): Compone
   const definition = source.definitions.get(name) as Element;
   const { tag, attributes, place } = definition;
   const children = definition.children.flatMap((child) => expand(child, source.templates));
-  for (const child of children) checkSpelling(child, library.problems);
+  checkSpelling({ ...definition, children }, library.problems);
   const root = { tag: attributes.as ?? 'stack', attributes, children, place };
   const context: Context = { source, library, compileBox };
   const size = tag === 'screen' ? stage : sizeOf(root, context);

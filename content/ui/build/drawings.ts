@@ -15,6 +15,9 @@ export interface Drawing {
 }
 
 export interface Clip {
+  width: number;
+  height: number;
+  bleed: number;
   fps: number;
   frames: number;
 }
@@ -55,8 +58,9 @@ function varietiesOf(name: string, svg: string): [name: string, svg: string][] {
 function add({ pictures, clips }: Drawings, name: string, svg: string) {
   const frames = Number(headOf(svg, 'frames') ?? 0);
   for (let i = 0; i < frames; i++) pictures.set(`${name}.${i}`, drawing(workOut(svg, i / frames), 1));
-  if (frames) clips.set(name, { frames, fps: Number(headOf(svg, 'fps') ?? 12) });
-  else pictures.set(name, drawing(svg));
+  const picture = drawing(svg);
+  if (frames) clips.set(name, { ...picture, frames, fps: Number(headOf(svg, 'fps') ?? 12) });
+  else pictures.set(name, picture);
 }
 
 /** Moving pictures are painted coarser: nobody sees it, and there are many. */

@@ -49,6 +49,11 @@ describe('mistakes are told with their line and the word that was meant', () => 
       '1: <shape> has no attribute "fil", did you mean "fill"?',
     ],
     [
+      'a value',
+      '<screen><row at="fill" justify="centre"/></screen>',
+      '1: <row> justify cannot be "centre", did you mean "center"?',
+    ],
+    [
       'a text style',
       '<screen><text s="smal">a</text></screen>',
       '1: There is no text style "smal", did you mean "small"?',

@@ -1,12 +1,12 @@
 import type { ClipData, ControlData, PackageFile, PictureData, SampleData, SampleFile } from '../../../src/ui/format';
 import type { Files } from '../../jobs';
 import { packPictures } from './atlas';
-import { pathsOf, type Sampled } from './controls';
 import { glyphsFile, readInventory } from './inventory';
 import { type Library, paintGlyph, type Source } from './library';
 import { iconPackage } from './sources';
 import { looks } from './tokens';
 import { writeTypes } from './types';
+import { pathsOf, type Sampled } from './uses';
 
 /** Everything that the game, the gallery and the compiler need of one package. */
 export async function buildPackage(name: string, library: Library): Promise<Files> {
@@ -53,10 +53,9 @@ function picturesOf({ pictures }: Source): Record<string, PictureData> {
   return Object.fromEntries(special.map(([name, { slice, bleed }]) => [name, { slice, bleed: bleed || undefined }]));
 }
 
-function clipsOf({ name, pictures, clips }: Source): Record<string, ClipData> {
+function clipsOf({ name, clips }: Source): Record<string, ClipData> {
   return Object.fromEntries(
-    [...clips].map(([clip, { fps, frames }]) => {
-      const { width, height } = pictures.get(`${clip}.0`)!;
+    [...clips].map(([clip, { width, height, fps, frames }]) => {
       const names = Array.from({ length: frames }, (_, i) => `${name}/${clip}.${i}`);
       return [clip, { width, height, fps, frames: names }];
     }),

@@ -21,7 +21,7 @@ export const elements: Record<string, string[]> = {
   image: words('pic share turn tint'),
   loader: words('src fit'),
   shape: words('fill edge edgeW round'),
-  list: words('cell cols gap pad flow count select'),
+  list: words('cell cols gap pad flow count cells select'),
   clip: words('pic stop'),
   marker: [],
   anim: words('name loop'),
@@ -55,8 +55,50 @@ export function componentName({ tag, attributes }: Element) {
 
 const capital = (word: string) => word[0].toUpperCase() + word.slice(1);
 
-/** Finds misspelt elements, attributes and text styles, and takes out what nobody knows. */
-export function checkSpelling(element: Element, problems: Problems) {
+const numbers = /^-?[\d.]+( -?[\d.]+)*$/;
+const length = /^[\d.]+%?$/;
+
+/** What the attributes may say, where not everything makes sense. */
+const values: Record<string, RegExp | string[]> = {
+  ...Object.fromEntries(
+    words('m x y alpha angle pad gap cols size share edgeW round count cells value min').map((name) => [name, numbers]),
+  ),
+  w: length,
+  h: length,
+  grow: /^([\d.]+|auto)$/,
+  at: words('left center right top middle bottom wide tall fill'),
+  align: words('start center end stretch left right'),
+  justify: words('start center end between around'),
+  valign: words('top middle bottom'),
+  when: words('on off gray'),
+  flow: words('row col'),
+  select: words('none single'),
+  ease: words('linear quadOut circInOut backOut'),
+  as: words('row col stack'),
+  kind: words('button check radio progress slider combo'),
+};
+
+function checkValue({ tag, place }: Element, name: string, value: string, problems: Problems) {
+  const known = values[name];
+  if (!known) return;
+  if (known instanceof RegExp) {
+    if (!known.test(value)) problems.add(place, `<${tag}> ${name}="${value}" is no number`);
+    return;
+  }
+  for (const word of value.split(' ')) {
+    if (!known.includes(word)) problems.unknown(place, `<${tag}> ${name} cannot be`, word, known);
+  }
+}
+
+const definition = [...words('name w h as kind solid'), ...box];
+
+/** Finds misspelt elements, attributes and text styles in a screen or component, and takes out what nobody knows. */
+export function checkSpelling(root: Element, problems: Problems) {
+  checkAttributes(root, definition, problems);
+  for (const child of root.children) checkElement(child, problems);
+}
+
+function checkElement(element: Element, problems: Problems) {
   const { tag, attributes, place } = element;
   const isUse = componentName(element) !== undefined;
   if (!elements[tag] && !isUse) {
@@ -64,18 +106,23 @@ export function checkSpelling(element: Element, problems: Problems) {
     element.tag = 'marker';
     return;
   }
-  const known = [...everywhere, ...(isUse ? usage : elements[tag])];
-  for (const name of Object.keys(attributes)) {
-    const plain = name.replace(inState, '');
-    if (known.includes(plain) || (isUse && plain.includes('.'))) continue;
-    problems.unknown(place, `<${tag}> has no attribute`, plain, known);
-    delete attributes[name];
-  }
-  for (const name of ['s', 'on.s', 'off.s', 'gray.s']) {
-    if (attributes[name] === undefined || looks[attributes[name]]) continue;
-    problems.unknown(place, 'There is no text style', attributes[name], Object.keys(looks));
-    delete attributes[name];
-  }
+  checkAttributes(element, [...everywhere, ...(isUse ? usage : elements[tag])], problems);
   if (attributes.id?.includes('.')) problems.add(place, `The id "${attributes.id}" must not hold a dot`);
-  for (const child of element.children) checkSpelling(child, problems);
+  for (const child of element.children) checkElement(child, problems);
+}
+
+function checkAttributes(element: Element, known: string[], problems: Problems) {
+  const { tag, attributes, place } = element;
+  for (const [name, value] of Object.entries(attributes)) {
+    const plain = name.replace(inState, '');
+    const setsInside = plain.includes('.') && componentName(element) !== undefined;
+    if (plain === 's' && !looks[value]) {
+      problems.unknown(place, 'There is no text style', value, Object.keys(looks));
+      delete attributes[name];
+    } else if (known.includes(plain)) checkValue(element, plain, value, problems);
+    else if (!setsInside) {
+      problems.unknown(place, `<${tag}> has no attribute`, plain, known);
+      delete attributes[name];
+    }
+  }
 }
