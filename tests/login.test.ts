@@ -7,12 +7,20 @@ import { startServer } from '../server/main';
 import type { Clock } from '../src/engine/clock';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { TipsManager } from '../src/framework/tips';
+import type { NetEngine } from '../src/net/engine';
 import type { Component } from '../src/ui/component';
 import type { List } from '../src/ui/list';
 import { Player } from './player';
 
-declare const GF: { DialogMgr: typeof DialogMgr; TipsManager: typeof TipsManager; gameClock: Clock };
+declare const GF: {
+  NetEngine: typeof NetEngine;
+  plainClock: Clock;
+  DialogMgr: typeof DialogMgr;
+  TipsManager: typeof TipsManager;
+  gameClock: Clock;
+};
 
+const seconds = 1000;
 let dataDir: string;
 let server: Awaited<ReturnType<typeof startServer>>;
 let port: number;
@@ -117,13 +125,20 @@ async function loseConnection() {
   await player.tap('DialogAlert', 'n8');
 }
 
-test('a newcomer finds the server down, loses the connection while he makes his hero, and still comes in', async () => {
+test('a newcomer finds the server down, then silent, loses the connection while he makes his hero, and still comes in', async () => {
   await open();
   await server.close();
   await logIn('anna');
   await isTold('连接服务器失败');
 
   await startGame();
+  server.control.do('delay', 1000 * seconds);
+  await player.tap('DialogLogin', 'btnLogin');
+  await player.until('a connection', () => GF.NetEngine.Instance.connected, undefined);
+  await player.page.evaluate((ms) => GF.plainClock.advance(ms), 20 * seconds);
+  await isTold('服务器没有回应，请重试');
+  server.control.do('delay', 0);
+
   await player.tap('DialogLogin', 'btnLogin');
   await player.sees('DialogCreate');
   await loseConnection();
@@ -160,7 +175,7 @@ test('the publisher leads over notices, servers and consent into the game, whate
     refusal = page.waitForEvent('requestfailed', (request) => request.url().includes('checklogin'));
   });
   await refusal;
-  await player.page.evaluate(() => GF.gameClock.advance(10_000));
+  await player.page.evaluate((ms) => GF.gameClock.advance(ms), 10 * seconds);
   await startGame();
   await player.tap(screen, 'retry');
   await isTold('登录平台成功');

@@ -1,6 +1,6 @@
 import type { Job } from '../jobs';
-import { type Characters, charactersFile, readInventory, takeInventory } from './build/inventory';
-import { firstPackages, iconPackage, packageNames, sourcesOf } from './build/sources';
+import { type Characters, charactersFile, firstPackages, readInventory, takeInventory } from './build/inventory';
+import { iconPackage, packageNames, sourcesOf } from './build/sources';
 
 export default function jobs(): Job[] {
   takeInventory();

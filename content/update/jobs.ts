@@ -3,6 +3,7 @@ import { fill, light, oval, polygon, range, stroke, transform } from '../art/dra
 import { raster, toPng, toWebp } from '../art/raster';
 import type { Files, Job } from '../jobs';
 import { height, paintBay, width } from './painting';
+import { writePapers } from './papers';
 import { paintTitle, titleSize } from './title';
 
 const sources = ['content/update', 'content/art/draw.ts', 'content/art/raster.ts'];
@@ -18,6 +19,7 @@ export default function jobs(): Job[] {
       sources,
       make: async () => ({ 'res/login/com.torvane.velmor.png': await toPng(raster(await paintTitle(), titleSize, 2)) }),
     },
+    { id: 'update/papers', sources, make: writePapers },
     {
       id: 'update/screen',
       sources,

@@ -1,4 +1,4 @@
-import { gameClock } from '../engine/clock';
+import { gameClock, plainClock } from '../engine/clock';
 import { CommonFunc } from '../framework/common';
 import { BaseData, DataMgr } from '../framework/data';
 import { BaseDialog, DialogSetting } from '../framework/dialog';
@@ -19,7 +19,7 @@ const GF = {
   ...{ EventSystem, GameEvent, BaseData, DataMgr, Log },
   ...{ ResMgr, BaseScene, SceneMgr, CommonFunc },
   ...{ DialogSetting, BaseDialog, BasePanel, DialogMgr },
-  ...{ NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock },
+  ...{ NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock, plainClock },
 };
 
 export function openConsole(): void {

@@ -62,6 +62,15 @@ export async function enterGame(): Promise<void> {
   ShowRewardEffectMgr.Instance.init();
   void loadGamePackages();
   void loadAllRooms();
+  nameFurtherFonts();
+}
+
+/** Players write what they like. The list of the fonts that this may need is long, and nobody misses it before. */
+function nameFurtherFonts(): void {
+  const sheet = document.createElement('link');
+  sheet.rel = 'stylesheet';
+  sheet.href = loader.urlOf('res/fonts/players.css');
+  document.head.append(sheet);
 }
 
 /** Many small files in one piece each; afterwards they load without the network. */

@@ -1,4 +1,6 @@
 const env: Record<string, string | undefined> = import.meta.env;
+/** A phone's shell needs the whole address. */
+const pageBeside = (path: string) => new URL(path, document.baseURI).href;
 
 /** What a publisher sets for a build, in `.env` files or the environment. Every address ends where a file name follows. */
 export const settings = {
@@ -17,8 +19,8 @@ export const settings = {
   preLoginCode: Number(env.VITE_PRE_LOGIN_CODE ?? 52013),
   /** Followed by the package's id and ".png". */
   loginLogos: env.VITE_LOGIN_LOGOS ?? 'res/login/',
-  userAgreement: env.VITE_USER_AGREEMENT ?? 'about:blank',
-  privacyPolicy: env.VITE_PRIVACY_POLICY ?? 'about:blank',
+  userAgreement: env.VITE_USER_AGREEMENT ?? pageBeside('resources/res/login/agreement.html'),
+  privacyPolicy: env.VITE_PRIVACY_POLICY ?? pageBeside('resources/res/login/privacy.html'),
   /** The licence line of the login screen where no shell knows it. */
   plateNumber: env.VITE_PLATE_NUMBER ?? '开发版本，仅供测试',
 };

@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../common/game';
 import { loadGamePackages } from '../common/packages';
 import { settings } from '../constants/settings';
 import { DataChat } from '../data/chat/chat';
@@ -43,4 +44,13 @@ export async function enterGame(role: { name: string; sex: number; job: number; 
   const request = MsgFactroy.getMsg(Msg.gameready);
   request.wanjiahao = 1;
   NetEngine.Instance.sendMsg(request);
+  // The next scene ends this one, and the waiting with it.
+  awaitAnswer(scene, offerRelogin);
+}
+
+/** The loading screen would stay for ever. */
+function offerRelogin() {
+  const { relogin } = GameCommonFunc;
+  const alertContent = '服务器没有回应，请重新登录';
+  GameCommonFunc.showDialogAlert({ alertContent, callBack: relogin, cancel: relogin, urgent: true });
 }

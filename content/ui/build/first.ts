@@ -2,9 +2,10 @@ import type { PackageFile } from '../../../src/ui/format';
 import type { Files } from '../../jobs';
 import { packPictures } from './atlas';
 import type { Drawing } from './drawings';
+import { firstPackages } from './inventory';
 import { type Library, paintGlyph } from './library';
 import { describePackage, writePackage } from './package';
-import { firstPackages, iconPackage } from './sources';
+import { iconPackage } from './sources';
 
 const atlas = 'res/ui/first.atlas';
 

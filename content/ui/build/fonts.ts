@@ -13,21 +13,38 @@ interface Font {
   source: string;
   file: string;
   characters: string;
-  /** Whether players' texts may need the rest of the font. */
-  slices: boolean;
 }
 
-/** Cuts each font to the characters of the game's own texts; what players write loads further slices. */
-export async function cutFonts({ all, logo }: Characters): Promise<Files> {
+interface Made {
+  file: string;
+  bytes: Uint8Array;
+  css: string;
+}
+
+/**
+ * Cuts each font to the characters of the game's own texts: one file for the way into the game, one for the rest. What
+ * players write may need further ones, which are named in a style sheet of their own, since that is long.
+ */
+export async function cutFonts({ all, first, logo }: Characters): Promise<Files> {
+  const others = [...all].filter((character) => !first.includes(character)).join('');
+  const body = { family: 'Noto Sans SC', weight: 700, source: 'noto-sans-sc' };
+  const title = { family: 'ZCOOL KuaiLe', weight: 400, source: 'zcool-kuaile' };
   const fonts: Font[] = [
-    { family: 'Noto Sans SC', weight: 700, source: 'noto-sans-sc', file: 'body', characters: all, slices: true },
-    { family: 'ZCOOL KuaiLe', weight: 400, source: 'zcool-kuaile', file: 'title', characters: all, slices: true },
-    { family: 'Noto Digits', weight: 900, source: 'noto-sans-sc', file: 'digits', characters: digits, slices: false },
-    { family: 'Ma Shan Zheng', weight: 400, source: 'ma-shan-zheng', file: 'logo', characters: logo, slices: false },
+    { ...body, file: 'body-first', characters: first },
+    { ...body, file: 'body', characters: others },
+    { ...title, file: 'title-first', characters: first },
+    { ...title, file: 'title', characters: others },
+    { family: 'Noto Digits', weight: 900, source: 'noto-sans-sc', file: 'digits', characters: digits },
+    { family: 'Ma Shan Zheng', weight: 400, source: 'ma-shan-zheng', file: 'logo', characters: logo },
   ];
-  const made = await Promise.all(fonts.filter(({ characters }) => characters).map(cut));
-  const files: Files = Object.assign({}, ...made.map(({ files }) => files));
-  return { ...files, 'res/fonts/fonts.css': made.map(({ css }) => css).join('') };
+  const own = await Promise.all(fonts.filter(({ characters }) => characters).map(cut));
+  const known = new Set([...all, ...first]);
+  const further = [...slicesOf({ ...body, file: 'body' }, known), ...slicesOf({ ...title, file: 'title' }, known)];
+  return {
+    ...Object.assign({}, ...[...own, ...further].map(({ file, bytes }) => ({ [`res/fonts/${file}.woff2`]: bytes }))),
+    'res/fonts/fonts.css': own.map(({ css }) => css).join(''),
+    'res/fonts/players.css': further.map(({ css }) => css).join(''),
+  };
 }
 
 const digits = ' %+,-./0123456789:万亿';
@@ -44,34 +61,31 @@ function wholeOf(source: string, weight: number) {
   return `${packages}/${source}/files/${source}-chinese-simplified-${weight}-normal.woff2`;
 }
 
-async function cut(font: Font): Promise<{ files: Files; css: string }> {
-  const { family, weight, source, file, characters, slices } = font;
-  const whole = wholeOf(source, weight);
-  const own = await kept(`${whole} ${characters}`, () =>
-    subsetFont(readFileSync(whole), characters, { targetFormat: 'woff2' }),
+async function cut(font: Font): Promise<Made> {
+  const whole = wholeOf(font.source, font.weight);
+  const bytes = await kept(`${whole} ${font.characters}`, () =>
+    subsetFont(readFileSync(whole), font.characters, { targetFormat: 'woff2' }),
   );
-  const face = (name: string, range: string) =>
-    `@font-face{font-family:"${family}";font-weight:${weight};src:url(${name}.woff2) format("woff2");unicode-range:${range}}\n`;
-  const files: Files = { [`res/fonts/${file}.woff2`]: own };
-  let css = face(file, rangeOf([...characters].map((character) => character.codePointAt(0)!)));
-  for (const [slice, points] of slices ? slicesOf(source) : []) {
-    const rest = points.filter((point) => !characters.includes(String.fromCodePoint(point)));
-    if (rest.length === 0) continue;
-    files[`res/fonts/${file}-${slice}.woff2`] = readFileSync(
-      `${packages}/${source}/files/${source}-${slice}-${weight}-normal.woff2`,
-    );
-    css += face(`${file}-${slice}`, rangeOf(rest));
-  }
-  return { files, css };
+  const points = [...font.characters].map((character) => character.codePointAt(0)!);
+  return { file: font.file, bytes, css: face(font, font.file, points) };
 }
 
-/** The font's own division into small files, each with its characters. */
-function slicesOf(source: string): [slice: string, points: number[]][] {
-  const ranges = JSON.parse(readFileSync(`${packages}/${source}/unicode.json`, 'utf8')) as Record<string, string>;
-  return Object.entries(ranges).map(([name, range]) => [
-    name.replace(/[[\]]/g, ''),
-    range.split(',').flatMap(pointsIn),
-  ]);
+/** The font's own division into small files, as far as the game's texts don't have their characters already. */
+function slicesOf(font: Omit<Font, 'characters'>, known: ReadonlySet<string>): Made[] {
+  const ranges = JSON.parse(readFileSync(`${packages}/${font.source}/unicode.json`, 'utf8')) as Record<string, string>;
+  return Object.entries(ranges).flatMap(([name, range]) => {
+    const slice = name.replace(/[[\]]/g, '');
+    const points = range.split(',').flatMap(pointsIn);
+    const rest = points.filter((point) => !known.has(String.fromCodePoint(point)));
+    if (rest.length === 0) return [];
+    const bytes = readFileSync(`${packages}/${font.source}/files/${font.source}-${slice}-${font.weight}-normal.woff2`);
+    const file = `${font.file}-${slice}`;
+    return [{ file, bytes, css: face(font, file, rest) }];
+  });
+}
+
+function face({ family, weight }: Pick<Font, 'family' | 'weight'>, file: string, points: number[]): string {
+  return `@font-face{font-family:"${family}";font-weight:${weight};src:url(${file}.woff2) format("woff2");unicode-range:${rangeOf(points)}}\n`;
 }
 
 function pointsIn(range: string): number[] {

@@ -3,9 +3,14 @@ import { glyphAddress } from './glyphAddress';
 
 export interface Characters {
   all: string;
+  /** Those that a player may see before he is in the game. */
+  first: string;
   /** Those of the game's name. */
   logo: string;
 }
+
+/** What a player sees before he is in the game. */
+export const firstPackages = ['Alert', 'tanchuang', 'DuahuakuangLoding', 'Login', 'denglu', 'Chuangjue'];
 
 const folder = 'out/cache/ui';
 export const charactersFile = `${folder}/characters.json`;
@@ -13,6 +18,12 @@ export const glyphsFile = `${folder}/glyphs.json`;
 
 /** Where the game's own texts stand. */
 const textFolders = ['content/ui', 'content/tables', 'src', 'server'];
+const firstTexts = [
+  ...firstPackages.map((name) => `content/ui/${name}`),
+  ...['src/login', 'src/app', 'src/shell', 'server/login.ts', 'server/publisher.ts'],
+  // By one of its characters the kit measures how high a line is.
+  'src/ui/text/typeset.ts',
+];
 
 /**
  * Writes down what all texts and screens together need. Fonts and icons depend on these lists alone, so that a changed
@@ -23,7 +34,11 @@ export function takeInventory(): void {
   const logo = texts.flatMap((text) => [...text.matchAll(/s="logo"[^>]*>([^<]*)</g)].map(([, words]) => words));
   const glyphs = texts.flatMap((text) => text.match(new RegExp(glyphAddress, 'g')) ?? []);
   mkdirSync(folder, { recursive: true });
-  write(charactersFile, { all: each([...texts, printable].join('')), logo: each(logo.join('')) });
+  write(charactersFile, {
+    all: each([...texts, printable].join('')),
+    first: each([...firstTexts.filter(existsSync).flatMap(textsIn), printable].join('')),
+    logo: each(logo.join('')),
+  });
   write(glyphsFile, [...new Set(glyphs)].sort());
 }
 
@@ -37,6 +52,7 @@ export function readInventory<T extends Characters | string[]>(file: string): T 
 }
 
 function textsIn(place: string): string[] {
+  if (place.endsWith('.ts')) return [readFileSync(place, 'utf8')];
   const files = readdirSync(place, { recursive: true, encoding: 'utf8' }).filter((file) => /\.(ts|xml)$/.test(file));
   return files.map((file) => readFileSync(`${place}/${file}`, 'utf8'));
 }

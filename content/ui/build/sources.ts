@@ -4,9 +4,6 @@ import { glyphsFile } from './inventory';
 /** Holds all painted icons, so that no two packages carry the same. */
 export const iconPackage = 'ICON';
 
-/** What a player sees before he is in the game. */
-export const firstPackages = ['Alert', 'tanchuang', 'DuahuakuangLoding', 'Login', 'denglu', 'Chuangjue'];
-
 /** Folders with screens and pictures. */
 export function packageNames(root = 'content/ui'): string[] {
   const folders = readdirSync(root, { withFileTypes: true }).filter((entry) => entry.isDirectory());
