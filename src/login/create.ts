@@ -17,7 +17,6 @@ const sexButtons = { male: Sex.Male, female: Sex.Female } as const;
 export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   private nowJob = Job.SheShou;
   private nowSex = Sex.Female;
-  private nowName = '';
   /** What was asked of the server: the field may have changed when the answer comes. */
   private asked = { name: '', job: 0, sex: 0 };
   private figures!: FigureStage;
@@ -68,8 +67,8 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     const family = drawNameRow();
     const given = drawNameRow();
     if (!family || !given) return;
-    this.nowName = family.firstname + (this.nowSex === Sex.Male ? given.secondnamemale : given.secondnamefemale);
-    this.getControl('name').text = this.nowName;
+    const { secondnamemale, secondnamefemale } = given;
+    this.getControl('name').text = family.firstname + (this.nowSex === Sex.Male ? secondnamemale : secondnamefemale);
   }
 
   private onBtnCreateClick() {

@@ -13,32 +13,8 @@ import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { breathe } from './air';
 import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
+import { keepLastLogin, ServerSelector, stateOf } from './serverSelector';
 import { fetchNotices, fetchServers, type ServerInfo, type Title } from './services';
-
-/** The server entered last, as it is kept on the device. */
-interface LastLogin {
-  labelName: string;
-  serverName: string;
-}
-
-const green = '#7ddc5a';
-const amber = '#ffb833';
-const red = '#ff6b57';
-const gray = '#b5b0a8';
-
-/** What a server's state is called, and the colour of its lamp. It keeps nobody from entering. */
-const states: Record<number, [text: string, lamp: string]> = {
-  101: ['(刚开一秒)', green],
-  102: ['(畅通)', green],
-  103: ['(拥挤)', amber],
-  104: ['(繁忙)', red],
-  111: ['(例行维护)', gray],
-  112: ['(临时维护)', gray],
-  113: ['(数据互通)', gray],
-  201: ['(内部测试服)', gray],
-  202: ['(待开放新区)', gray],
-};
-const stateOf = ({ server_status }: ServerInfo) => states[server_status] ?? ['', gray];
 
 /** The shell may have been cancelled, or the publisher may be out of reach: then the player can ask again. */
 const patience = 8000;
@@ -47,15 +23,12 @@ const patience = 8000;
 export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   private readonly dataThirdLogin = DataMgr.Instance.getData(DataThirdLogin);
   private notices: Title[] = [];
-  private dicServers = new Map<string, ServerInfo[]>();
-  private nowSelectServerTabName = '';
+  private selector!: ServerSelector;
   private nowSelectServer?: ServerInfo;
-  private lastLogin?: ServerInfo;
 
   onInit() {
     super.onInit();
     this.getControl('panel').visible = false;
-    this.getControl('selector').visible = false;
     this.getControl('notice').visible = false;
     this.getControl('plate').text = SDKHelper.Instance.getPlateNumber();
     this.getControl('logo').url = `${settings.loginLogos}${readAppInfo()?.pkName}.png`;
@@ -63,14 +36,14 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.getControl('retry').onClick(this.askShell, this);
     this.initPanel();
     this.initConsent();
-    this.initSelector();
     this.initNotices();
+    this.selector = new ServerSelector(this.getControl('selector'), (server) => this.choose(server));
   }
 
   private initPanel() {
     this.getControl('tip').onClick(() => DialogMgr.Instance.showDialog('DialogLoginTip'), this);
     this.getControlByPath('panel.enter').onClick(this.onBtnEnterGameClick, this);
-    this.getControlByPath('panel.change').onClick(this.onBtnChangeServerClick, this);
+    this.getControlByPath('panel.change').onClick(() => this.selector.open(), this);
     this.getControlByPath('panel.notices').onClick(this.onBtnNoticeClick, this);
   }
 
@@ -87,27 +60,6 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       this.getControlByPath(path).onClick(() => openPage(address), this);
     page('panel.consent.agreement', settings.userAgreement);
     page('panel.consent.privacy', settings.privacyPolicy);
-  }
-
-  private initSelector() {
-    const tabs = this.getControlByPath('selector.tabs');
-    tabs.itemRenderer = (index, cell) => {
-      cell.title = [...this.dicServers.keys()][index];
-    };
-    tabs.onItemClick(({ index }) => this.showTab([...this.dicServers.keys()][index]), this);
-    const servers = this.getControlByPath('selector.servers');
-    servers.itemRenderer = (index, cell) => {
-      const server = this.dicServers.get(this.nowSelectServerTabName)![index];
-      const [state, lamp] = stateOf(server);
-      cell.getChild('name').text = server.server_name;
-      cell.getChild('state').text = state;
-      cell.getChild('lamp').color = lamp;
-    };
-    servers.onItemClick(({ index }) => this.choose(this.dicServers.get(this.nowSelectServerTabName)![index]), this);
-    this.getControlByPath('selector.last').onClick(() => this.choose(this.lastLogin!), this);
-    this.getControlByPath('selector.close').onClick(() => {
-      this.getControl('selector').visible = false;
-    }, this);
   }
 
   private initNotices() {
@@ -173,41 +125,14 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       this.getControl('notice').visible = true;
       return;
     }
-    this.dicServers = byLabel(list);
-    this.getControlByPath('selector.tabs').numItems = this.dicServers.size;
-    this.getControlByPath('selector.tabs').selectedIndex = 0;
-    this.showTab([...this.dicServers.keys()][0]);
-    this.lastLogin = this.findLastLogin();
-    this.getControlByPath('selector.last').visible = !!this.lastLogin;
-    this.choose(this.lastLogin ?? list[list.length - 1]);
+    this.selector.setServers(list);
     this.getControl('panel').visible = true;
-  }
-
-  /** The server entered last, if it is still there. */
-  private findLastLogin() {
-    try {
-      const { labelName, serverName } = JSON.parse(storage.get('lastlogin') ?? '') as LastLogin;
-      return this.dicServers.get(labelName)?.find(({ server_name }) => server_name === serverName);
-    } catch {
-      return undefined;
-    }
-  }
-
-  private showTab(label: string) {
-    this.nowSelectServerTabName = label;
-    this.getControlByPath('selector.servers').numItems = this.dicServers.get(label)!.length;
   }
 
   private choose(server: ServerInfo) {
     this.nowSelectServer = server;
     this.getControlByPath('panel.server').text = server.server_name;
     this.getControlByPath('panel.lamp').color = stateOf(server)[1];
-    this.getControl('selector').visible = false;
-  }
-
-  private onBtnChangeServerClick() {
-    this.getControl('selector').visible = true;
-    if (this.lastLogin) this.getControlByPath('selector.last').title = this.lastLogin.server_name;
   }
 
   private onBtnEnterGameClick() {
@@ -224,7 +149,8 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.getControlByPath('panel.enter').grayed = isBusy;
   }
 
-  private async connect({ server_address, labelName, server_name }: ServerInfo) {
+  private async connect(server: ServerInfo) {
+    const { server_address } = server;
     const address = /^\w+:\/\//.test(server_address) ? server_address : `ws://${server_address}`;
     const connected = await NetEngine.Instance.connectByURLAsync(address);
     if (!this.root) return;
@@ -232,7 +158,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       this.giveUp('连接服务器失败');
       return;
     }
-    storage.set('lastlogin', JSON.stringify({ labelName, serverName: server_name } satisfies LastLogin));
+    keepLastLogin(server);
     awaitAnswer(this, this.loginFail);
     sendPreLogin();
   }
@@ -311,22 +237,7 @@ function readAppInfo() {
   }
 }
 
-/** Labels in the order in which they first appear. */
-function byLabel(list: ServerInfo[]) {
-  const labels = new Map<string, ServerInfo[]>();
-  for (const server of list) labels.set(server.labelName, [...(labels.get(server.labelName) ?? []), server]);
-  return labels;
-}
-
 function openPage(address: string) {
   if (SDKHelper.Instance.onMobileDevices) SDKHelper.Instance.openURL(address);
   else window.open(address, '_blank', 'noopener');
-}
-
-/** Advice for those who can't log in. */
-export class DialogLoginTip extends BaseDialog<'denglu.Comdenglutishi'> {
-  onInit() {
-    super.onInit();
-    this.getControl('close').onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName), this);
-  }
 }

@@ -1,3 +1,4 @@
 export { DialogCreate } from './create';
 export { DialogLogin } from './developer';
-export { DialogLoginTip, DialogThirdLogin } from './publisher';
+export { DialogThirdLogin } from './publisher';
+export { DialogLoginTip } from './tip';
