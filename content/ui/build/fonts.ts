@@ -32,8 +32,8 @@ export async function cutFonts({ all, first, logo }: Characters): Promise<Files>
   const fonts: Font[] = [
     { ...body, file: 'body-first', characters: first },
     { ...body, file: 'body', characters: others },
-    { ...title, file: 'title-first', characters: first },
-    { ...title, file: 'title', characters: others },
+    { ...title, file: 'title-first', characters: withoutLatin(first) },
+    { ...title, file: 'title', characters: withoutLatin(others) },
     { family: 'Noto Digits', weight: 900, source: 'noto-sans-sc', file: 'digits', characters: digits },
     { family: 'Ma Shan Zheng', weight: 400, source: 'ma-shan-zheng', file: 'logo', characters: logo },
   ];
@@ -46,6 +46,9 @@ export async function cutFonts({ all, first, logo }: Characters): Promise<Files>
     'res/fonts/players.css': further.map(({ css }) => css).join(''),
   };
 }
+
+/** The titles' font has digits and Latin letters that are hard to read; the texts' font steps in. */
+const withoutLatin = (characters: string) => characters.replace(/[!-~]/g, '');
 
 const digits = ' %+,-./0123456789:万亿';
 
