@@ -2,6 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterAll, describe, expect, it } from 'vitest';
+import type { Component } from '../../../src/ui/component';
 import type { ControlData, Four } from '../../../src/ui/format';
 import { Library } from './library';
 import { writeTypes } from './types';
@@ -136,6 +137,18 @@ it('names controls by the chain of their ids, and tells their kinds', () => {
     "'n2': Button<'Common.ButtonX'>",
     "'n3': List<'Town.Row'>",
   ]);
+});
+
+it('lets no wrong look-up compile', () => {
+  // It need not run: the compiler complains when one of these is no mistake.
+  const lookUps = (alert: Component<'Alert.DialogAlert'>) => {
+    alert.getChild('n8').selected = true;
+    // @ts-expect-error: there is no such control.
+    alert.getChild('n88');
+    // @ts-expect-error: a text is no button.
+    alert.getChild('n1').selected = true;
+  };
+  expect(lookUps).toBeTypeOf('function');
 });
 
 it('finds no mistake in the screens of the game', () => {
