@@ -58,8 +58,8 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   private showHero() {
     void this.figures.show(this.nowJob, this.nowSex);
     const { name, text } = callings[this.nowJob];
-    this.getControl('calling').text = name;
-    this.getControl('story').text = text;
+    this.getControlByPath('card.calling').text = name;
+    this.getControlByPath('card.story').text = text;
   }
 
   /** Family name and given name may come from different rows. */
