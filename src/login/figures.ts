@@ -12,6 +12,8 @@ const shadow = 0x4a2a5a;
 export class FigureStage {
   private readonly light = new Glow(0xffffff, 460, 700).pulse(0.75);
   private readonly figure = new GameAnimation();
+  /** Of the hero called last: a quick finger may be ahead of the files. */
+  private address = '';
 
   constructor(holder: Control) {
     const ground = new Glow(shadow, 250, 60);
@@ -27,7 +29,10 @@ export class FigureStage {
 
   async show(job: Job, sex: Sex) {
     this.light.tint = lights[job];
-    await this.figure.loadAnimAsync(`res/login/hero_${job}_${sex}.json`);
+    this.address = `res/login/hero_${job}_${sex}.json`;
+    const { address } = this;
+    await this.figure.loadAnimAsync(address);
+    if (address !== this.address) return;
     this.figure.playAnimation('show');
     this.figure.alpha = 0;
     tween(this.figure, { alpha: 1 }, 250, { replace: true });
