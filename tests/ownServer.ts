@@ -18,7 +18,7 @@ export async function startOwnServer() {
     /** To be called before the page opens. */
     serve: (page: Page) => page.routeWebSocket(/\/game$/, (client) => connect(client, server.port)),
     /** An account with a hero, so that a journey need not begin with his making. */
-    async makeHero(account: string, { lv = 1 }: { lv?: number }) {
+    async makeHero(account: string, { lv = 1 }: { lv?: number } = {}) {
       const client = new TestClient(server.port);
       await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
       await client.ask(new Msg.CheckLogin({ account, password: 'secret' }), Msg.CheckLoginRet);

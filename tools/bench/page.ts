@@ -50,22 +50,22 @@ window.runBenches = async (only) => {
     if (!path.includes(only)) continue;
     registered = [];
     await load();
-    for (const [name, comparison] of registered) results.push(...measure(name, comparison));
+    for (const [name, comparison] of registered) results.push(...(await measure(name, comparison)));
     document.body.replaceChildren();
   }
   return results;
 };
 
-function measure(name: string, { limit, bytes, ours, bare }: Comparison): Measured[] {
+async function measure(name: string, { limit, bytes, ours, bare }: Comparison): Promise<Measured[]> {
   for (let i = 0; i < warmUp; i++) {
     ours();
     bare();
   }
   const calls = callsInARound(bare);
-  const times = alternate(ours, bare, (run) => timeOf(run, calls));
+  const times = await alternate(ours, bare, (run) => timeOf(run, calls));
   const results = [{ name: `${name}: time`, measured: times.ours / times.bare, limit }];
   if (bytes === undefined) return results;
-  const memory = alternate(ours, bare, (run) => memoryOf(run, calls));
+  const memory = await alternate(ours, bare, (run) => memoryOf(run, calls));
   return [...results, { name: `${name}: bytes more`, measured: memory.ours - memory.bare, limit: bytes }];
 }
 
@@ -76,8 +76,13 @@ function callsInARound(run: () => void): number {
   return calls;
 }
 
-function alternate(ours: () => void, bare: () => void, take: (run: () => void) => number) {
-  const taken = Array.from({ length: rounds }, () => [take(ours), take(bare)]);
+/** Between two rounds goes on what waits for a moment or a file, such as a walker for the end of his way. */
+async function alternate(ours: () => void, bare: () => void, take: (run: () => void) => number) {
+  const taken: number[][] = [];
+  for (let i = 0; i < rounds; i++) {
+    await new Promise((done) => setTimeout(done));
+    taken.push([take(ours), take(bare)]);
+  }
   return { ours: median(taken.map(([first]) => first)), bare: median(taken.map(([, second]) => second)) };
 }
 
