@@ -34,14 +34,26 @@ for (const result of results) {
 }
 process.exit(results.some(isOver) ? 1 : 0);
 
+/** Each file has a browser page of its own: code that has met many kinds of objects runs slower. */
 async function runInBrowser() {
   const host = await preview({ build: { outDir }, preview: { port: 0 } });
   const browser = await launchBrowser(flags);
-  const page = await browser.newPage({ viewport: { width: 114, height: 64 } });
-  page.on('pageerror', (error) => console.error(error));
-  page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
-  await page.goto(`${host.resolvedUrls!.local[0]}tools/bench/index.html`);
-  const measured = await page.evaluate((path) => window.runBenches(path), only);
+  const measured: Measured[] = [];
+  const openPage = async () => {
+    const page = await browser.newPage({ viewport: { width: 114, height: 64 } });
+    page.on('pageerror', (error) => console.error(error));
+    page.on('console', (message) => message.type() === 'error' && console.error(message.text()));
+    await page.goto(`${host.resolvedUrls!.local[0]}tools/bench/index.html`);
+    return page;
+  };
+  const first = await openPage();
+  const files = await first.evaluate(() => window.benchFiles);
+  await first.close();
+  for (const path of files.filter((file) => file.includes(only))) {
+    const page = await openPage();
+    measured.push(...(await page.evaluate((file) => window.runBenches(file), path)));
+    await page.close();
+  }
   await browser.close();
   await host.close();
   return measured;

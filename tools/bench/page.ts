@@ -7,7 +7,7 @@
  *     bench('a frame with 60 walkers', { limit: 1.5, bytes: 500, ours: () => world.frame(), bare: () => sprites.frame() });
  *
  * Both are called by turns, many times. `limit` is how many times as long as the bare one ours may take, `bytes` how much
- * more memory a call may allocate. The page is a tenth of the stage's size, since drawing is done in software here.
+ * more memory a call may allocate. Only the script's time counts: nothing is drawn.
  */
 interface Comparison {
   limit: number;
@@ -24,7 +24,8 @@ export interface Measured {
 
 declare global {
   interface Window {
-    runBenches(only: string): Promise<Measured[]>;
+    benchFiles: string[];
+    runBenches(path: string): Promise<Measured[]>;
     /** There because the browser is started so. */
     gc(): void;
   }
@@ -33,26 +34,26 @@ declare global {
   }
 }
 
+/** Drawing is done in software here, and would hide what the script costs. */
+const drawNothing = () => {};
+Object.assign(WebGL2RenderingContext.prototype, { drawElements: drawNothing, drawArrays: drawNothing });
+
 /** Until pictures are uploaded and the code runs at its full speed. */
 const warmUp = 500;
 const rounds = 60;
 const shortestRound = 4;
 const files = import.meta.glob<unknown>('/src/**/*.bench.ts');
-let registered: [name: string, comparison: Comparison][] = [];
+const registered: [name: string, comparison: Comparison][] = [];
 
 export function bench(name: string, comparison: Comparison): void {
   registered.push([name, comparison]);
 }
 
-window.runBenches = async (only) => {
+window.benchFiles = Object.keys(files);
+window.runBenches = async (path) => {
+  await files[path]();
   const results: Measured[] = [];
-  for (const [path, load] of Object.entries(files)) {
-    if (!path.includes(only)) continue;
-    registered = [];
-    await load();
-    for (const [name, comparison] of registered) results.push(...(await measure(name, comparison)));
-    document.body.replaceChildren();
-  }
+  for (const [name, comparison] of registered) results.push(...(await measure(name, comparison)));
   return results;
 };
 
