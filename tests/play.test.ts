@@ -58,7 +58,7 @@ test('a new hero sets out, reaches level 2 and uses what that opens', async () =
 test('the hero comes past a treasure box, and a tap opens it', async () => {
   await play();
   while (!(await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode')))) {
-    const { x, y } = (await player.until('a treasure box', walkToBox, undefined))!;
+    const { x, y } = await player.page.evaluate(walkToBox);
     await player.page.mouse.click(x, y, { delay: 50 });
     await player.page.waitForTimeout(200);
   }
@@ -66,18 +66,20 @@ test('the hero comes past a treasure box, and a tap opens it', async () => {
 });
 
 /** Lets the time run until a box lies where no button covers it. */
-async function walkToBox(): Promise<{ x: number; y: number } | undefined> {
+async function walkToBox() {
   const scene = GF.SceneMgr.Instance.curScene as BaseScene & { boxLayer: BaseScene };
-  for (let i = 0; i < 2000; i++) {
+  for (;;) {
     const box = scene.boxLayer.children.find((child) => {
       const { x, y } = child.getGlobalPosition();
       return x > 420 && x < 780 && y > 260 && y < 460;
     });
-    if (box) return box.getGlobalPosition();
-    GF.gameClock.advance(50);
+    if (box) {
+      const { x, y } = box.getGlobalPosition();
+      return { x, y };
+    }
+    GF.gameClock.advance(200);
     await new Promise((done) => setTimeout(done));
   }
-  return undefined;
 }
 
 test('whoever loses the connection finds an hour later what the hero has earned, to the coin', async () => {
