@@ -1,0 +1,106 @@
+import type { CDPSession } from 'playwright-core';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { SceneMgr } from '../src/framework/scenes';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { SceneMgr: typeof SceneMgr };
+
+const speed = 20;
+/** Of what was there before. */
+const mostGrowth = 1.02;
+
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+/** Before the page loads: keeps count of the pixels that the graphics card holds. */
+function countPixels() {
+  const { prototype } = WebGL2RenderingContext;
+  const { bindTexture, deleteTexture, texImage2D } = prototype;
+  let bound: WebGLTexture | null = null;
+  const pixels = new Map<WebGLTexture | null, number>();
+  Object.assign(globalThis, { pixels });
+  prototype.bindTexture = function (target, texture) {
+    bound = texture;
+    bindTexture.call(this, target, texture);
+  };
+  prototype.texImage2D = function (this: WebGL2RenderingContext, ...upload: unknown[]) {
+    const picture = upload.at(-1) as { width?: number; height?: number } | null;
+    const [width, height] = upload.length > 6 ? (upload.slice(3, 5) as number[]) : [picture!.width!, picture!.height!];
+    pixels.set(bound, width * height);
+    texImage2D.apply(this, upload as never);
+  };
+  prototype.deleteTexture = function (texture) {
+    pixels.delete(texture);
+    deleteTexture.call(this, texture);
+  };
+}
+declare const pixels: Map<WebGLTexture, number>;
+
+/** Before the page loads: the game's time, and that after which unused pictures are given up, runs faster. */
+function hurry(speed: number) {
+  const now = performance.now.bind(performance);
+  performance.now = () => now() * speed;
+}
+
+/** The server's time passes in small steps, so that it speaks as often as it would. */
+async function pass(minutes: number) {
+  for (let i = 0; i < minutes * 6; i++) {
+    await player.page.waitForTimeout(10_000 / speed);
+    server.control.do('advance', 10_000);
+  }
+}
+
+async function goTo(button: string, scene: string) {
+  await player.tap('DialogMain', button);
+  await player.until(
+    scene,
+    (name) => GF.SceneMgr.Instance.curSceneName === name && !GF.SceneMgr.Instance.loading,
+    scene,
+  );
+}
+
+async function measure(devTools: CDPSession) {
+  for (let i = 0; i < 2; i++) await devTools.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
+  return {
+    heap: usedSize,
+    pixels: await player.page.evaluate(() => [...pixels.values()].reduce((sum, one) => sum + one)),
+  };
+}
+
+test('ten minutes of idle play leave memory as it was', async () => {
+  await server.makeHero('anna', { lv: 66 });
+  player = await Player.open('', async (page) => {
+    await page.addInitScript(countPixels);
+    await page.addInitScript(hurry, speed);
+    await server.serve(page);
+  });
+  await player.write('DialogLogin', 'account', 'anna');
+  await player.write('DialogLogin', 'pwd', 'secret');
+  await player.tap('DialogLogin', 'btnLogin');
+  await player.sees('DialogMain');
+  await player.page.setViewportSize({ width: 284, height: 160 });
+  const devTools = await player.page.context().newCDPSession(player.page);
+  await pass(5);
+  await goTo('n14.n0', 'InnerScene');
+  await pass(2);
+  const before = await measure(devTools);
+
+  await goTo('n12.n1', 'AutoFightScene');
+  await pass(10);
+  await goTo('n14.n0', 'InnerScene');
+  await pass(2);
+  const after = await measure(devTools);
+  expect(after.pixels / before.pixels).toBeLessThan(mostGrowth);
+  expect(after.heap / before.heap).toBeLessThan(mostGrowth);
+  expect(player.problems).toEqual([]);
+}, 400_000);
