@@ -5,6 +5,7 @@ import type { Atlas } from '../engine/atlas';
 import { gameClock } from '../engine/clock';
 import { loader } from '../engine/loader';
 import { Node } from '../engine/node';
+import type { Picture } from '../engine/picture';
 import { shadowPicture } from './avatar';
 import { EntityFactroy } from './factory';
 import { GameCamera } from './ground/camera';
@@ -55,7 +56,8 @@ async function ourTown(): Promise<() => void> {
     renderer.render(scene);
   };
   frame();
-  await new Promise((resolve) => setTimeout(resolve, 1000)); // The tiles are on their way.
+  while (!(ground.children as Picture[]).every((tile) => tile.width > 0))
+    await new Promise((next) => setTimeout(next, 50));
   return frame;
 }
 

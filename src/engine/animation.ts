@@ -1,4 +1,4 @@
-import { Sprite, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import type { Atlas } from './atlas';
 import { type Clip, type Clips, clipsOf, type Description } from './clips';
 import { gameClock, type Runner } from './clock';
@@ -18,7 +18,7 @@ export class FrameAnimation extends Node implements Runner {
   /** Time from frame to frame in ms. A description brings its own. */
   interval = 100;
 
-  private readonly sprite = this.addChild(new Sprite(Texture.EMPTY));
+  renderPipeId = 'sprite';
   private readonly completeListeners: Listener[] = [];
   private address = '';
   private atlases: readonly string[] = [];
@@ -71,15 +71,7 @@ export class FrameAnimation extends Node implements Runner {
   set index(value: number) {
     const count = this.current?.frames.length ?? 0;
     this.frame = count > 0 ? value % count : 0;
-    this.sprite.texture = this.current?.frames[this.frame] ?? Texture.EMPTY;
-  }
-
-  get mirrored(): boolean {
-    return this.sprite.scale.x < 0;
-  }
-
-  set mirrored(value: boolean) {
-    this.sprite.scale.x = value ? -1 : 1;
+    this.texture = this.current?.frames[this.frame] ?? Texture.EMPTY;
   }
 
   /** After the last frame; of a clip that repeats, after each pass. */
@@ -132,7 +124,7 @@ export class FrameAnimation extends Node implements Runner {
   private show(clips: Clips, description?: Description): void {
     this.clips = clips;
     if (description) this.interval = description.interval;
-    this.sprite.anchor.set(description ? 0.5 : 0);
+    this.anchor.set(description ? 0.5 : 0);
     if (this.asked !== undefined) this.play(this.asked, 0, this.loops);
   }
 

@@ -1,4 +1,5 @@
-import { Text, TextStyle } from 'pixi.js';
+import { ImageSource, Texture } from 'pixi.js';
+import { display } from './display';
 import { Node } from './node';
 
 export interface Look {
@@ -10,40 +11,56 @@ export interface Look {
   strokeColor: string;
 }
 
-/** Plain text, drawn from its top left corner, or round the middle of its top edge when `centred`. Longer texts, links and pictures in them are the kit's business. */
+const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
+/** Height of a line in sizes of its letters, and where they stand in it. */
+const lineHeight = 1.45;
+const baseline = 1.12;
+
+/**
+ * One line of plain text for whatever stands in the world, drawn from its top left corner, or round the middle of its top
+ * edge when `centred`. Longer texts, links and pictures in them are the kit's business.
+ */
 export class Label extends Node {
+  renderPipeId = 'sprite';
+
   private readonly look: Look = { size: 20, color: '#ffffff', stroke: 0, strokeColor: '#000000' };
-  private readonly glyphs = this.addChild(new Text({ style: styleOf(this.look) }));
+  private line = '';
+  private isCentred = false;
+  private lineWidth = 0;
 
   constructor(text = '', look: Partial<Look> = {}) {
     super();
-    this.restyle(look);
+    Object.assign(this.look, look);
     this.text = text;
   }
 
   get text(): string {
-    return this.glyphs.text;
+    return this.line;
   }
 
   set text(value: string | number) {
-    this.glyphs.text = value;
+    if (String(value) === this.line) return;
+    this.line = String(value);
+    this.print();
+    void this.awaitFont(this.line);
   }
 
   get textWidth(): number {
-    return this.glyphs.width;
+    return this.lineWidth;
   }
 
   get textHeight(): number {
-    return this.glyphs.height;
+    return this.look.size * lineHeight;
   }
 
   /** Stays in the middle whatever the text becomes. */
   get centred(): boolean {
-    return this.glyphs.anchor.x > 0;
+    return this.isCentred;
   }
 
   set centred(value: boolean) {
-    this.glyphs.anchor.x = value ? 0.5 : 0;
+    this.isCentred = value;
+    this.print();
   }
 
   get size(): number {
@@ -78,33 +95,61 @@ export class Label extends Node {
     this.restyle({ strokeColor });
   }
 
+  destroy(): void {
+    if (!this.destroyed) this.clear();
+    super.destroy();
+  }
+
+  private get font(): string {
+    return `700 ${this.look.size}px "Noto Sans SC", sans-serif`;
+  }
+
   private restyle(change: Partial<Look>): void {
     Object.assign(this.look, change);
-    this.glyphs.style = styleOf(this.look);
+    this.print();
+  }
+
+  /** The browser fetches only the slices of a font that hold the letters asked for. */
+  private async awaitFont(text: string): Promise<void> {
+    if (document.fonts.check(this.font, text)) return;
+    await document.fonts.load(this.font, text);
+    if (!this.destroyed && this.line === text) this.print();
+  }
+
+  private print(): void {
+    this.clear();
+    pen.font = this.font;
+    this.lineWidth = pen.measureText(this.line).width;
+    if (!this.line) return;
+    const margin = this.look.stroke + 1;
+    const width = this.lineWidth + 2 * margin;
+    const height = this.textHeight + 2 * margin;
+    this.texture = new Texture({ source: this.draw(width, height, margin) });
+    this.anchor.set(this.isCentred ? 0.5 : margin / width, margin / height);
+  }
+
+  private draw(width: number, height: number, margin: number): ImageSource {
+    const { resolution } = display;
+    const canvas = document.createElement('canvas');
+    canvas.width = Math.ceil(width * resolution);
+    canvas.height = Math.ceil(height * resolution);
+    const letters = canvas.getContext('2d') as CanvasRenderingContext2D;
+    const { size, color, stroke, strokeColor } = this.look;
+    letters.scale(resolution, resolution);
+    letters.font = this.font;
+    letters.lineJoin = 'round';
+    letters.strokeStyle = strokeColor;
+    // Half of it lies under the letters.
+    letters.lineWidth = stroke * 2;
+    if (stroke > 0) letters.strokeText(this.line, margin, margin + size * baseline);
+    letters.fillStyle = color;
+    letters.fillText(this.line, margin, margin + size * baseline);
+    return new ImageSource({ resource: canvas, resolution });
+  }
+
+  private clear(): void {
+    const { texture } = this;
+    this.texture = Texture.EMPTY;
+    if (texture !== Texture.EMPTY) texture.destroy(true);
   }
 }
-
-/** One style for all labels that look alike: textures are shared by style, not by text. */
-const styles = new Map<string, TextStyle>();
-
-function styleOf({ size, color, stroke, strokeColor }: Look): TextStyle {
-  const key = `${size} ${color} ${stroke} ${strokeColor}`;
-  const style = styles.get(key) ?? makeStyle({ size, color, stroke, strokeColor });
-  styles.set(key, style);
-  return style;
-}
-
-function makeStyle({ size, color, stroke, strokeColor }: Look): TextStyle {
-  return new TextStyle({
-    fontFamily: ['Noto Sans SC', 'sans-serif'],
-    fontSize: size,
-    fill: color,
-    // Drawn half inside the letters.
-    stroke: stroke > 0 ? { color: strokeColor, width: stroke * 2, join: 'round' } : undefined,
-  });
-}
-
-// A text that was drawn before its font arrived keeps the wrong letters until its style says that it changed.
-document.fonts.addEventListener('loadingdone', () => {
-  for (const style of styles.values()) style.update();
-});

@@ -1,4 +1,4 @@
-import { type ColorMatrix, ColorMatrixFilter, Container, type ContainerChild, Rectangle } from 'pixi.js';
+import { type ColorMatrix, ColorMatrixFilter, type ContainerChild, Rectangle, Sprite, Texture } from 'pixi.js';
 import { gameClock, plainClock } from './clock';
 import { tintOf } from './colorMatrix';
 import { display } from './display';
@@ -25,9 +25,16 @@ interface Listener {
   readonly handler: (event: { global: PointerInfo }) => void;
 }
 
-/** Whatever stands on the stage. A tap goes through it unless it, or a child, listens for taps. */
-export class Node extends Container {
+/**
+ * Whatever stands on the stage. A tap goes through it unless it, or a child, listens for taps.
+ *
+ * It is a sprite that draws nothing, so that pictures and animations need no sprite of their own inside: on a full map
+ * every node less counts.
+ */
+export class Node extends Sprite {
   name = '';
+  renderPipeId = '';
+  allowChildren = true;
 
   // Private at run time too: half the game derives from this class, and must be free in its choice of names.
   #width = 0;
@@ -138,7 +145,8 @@ export class Node extends Container {
 
   /** Asked by the hit test. */
   containsPoint(point: PointerInfo): boolean {
-    return point.x >= 0 && point.y >= 0 && point.x < this.#width && point.y < this.#height;
+    const isInBox = point.x >= 0 && point.y >= 0 && point.x < this.#width && point.y < this.#height;
+    return isInBox || (this.texture !== Texture.EMPTY && super.containsPoint(point));
   }
 
   /** Takes the children along, but never the pictures: others show them too. */

@@ -8,7 +8,7 @@ export class Picture extends Node {
   /** Runs when the picture is there and its size is known. */
   onLoad?: () => void;
 
-  private readonly sprite = this.addChild(new Sprite());
+  renderPipeId = 'sprite';
   private address = '';
 
   constructor(src = '') {
@@ -30,40 +30,35 @@ export class Picture extends Node {
 
   /** None until the image is there; then its own, or the one that was set, which stretches it. */
   get width(): number {
-    return this.sprite.texture === Texture.EMPTY ? 0 : this.sprite.width;
+    return this.texture === Texture.EMPTY ? 0 : Reflect.get(Sprite.prototype, 'width', this);
   }
 
   set width(value: number) {
-    this.sprite.width = value;
+    Reflect.set(Sprite.prototype, 'width', value, this);
   }
 
   get height(): number {
-    return this.sprite.texture === Texture.EMPTY ? 0 : this.sprite.height;
+    return this.texture === Texture.EMPTY ? 0 : Reflect.get(Sprite.prototype, 'height', this);
   }
 
   set height(value: number) {
-    this.sprite.height = value;
+    Reflect.set(Sprite.prototype, 'height', value, this);
   }
 
   get anchorX(): number {
-    return this.sprite.anchor.x;
+    return this.anchor.x;
   }
 
   set anchorX(value: number) {
-    this.sprite.anchor.x = value;
+    this.anchor.x = value;
   }
 
   get anchorY(): number {
-    return this.sprite.anchor.y;
+    return this.anchor.y;
   }
 
   set anchorY(value: number) {
-    this.sprite.anchor.y = value;
-  }
-
-  /** The image takes its taps itself, wherever its anchor puts it. */
-  containsPoint(): boolean {
-    return false;
+    this.anchor.y = value;
   }
 
   destroy(): void {
@@ -78,12 +73,12 @@ export class Picture extends Node {
     const resource = loader.get<Texture | Atlas>(file) ?? (await loader.load<Texture | Atlas>(file, { type }));
     const texture = resource instanceof Atlas ? resource.find(name) : resource;
     if (this.destroyed || this.address !== address || !texture) return;
-    this.sprite.texture = texture;
+    this.texture = texture;
     this.onLoad?.();
   }
 
   private letGo(): void {
-    this.sprite.texture = Texture.EMPTY;
+    this.texture = Texture.EMPTY;
     if (this.address) loader.release(this.address.split('#')[0]);
     this.address = '';
   }

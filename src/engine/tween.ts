@@ -113,7 +113,11 @@ export class Tween implements Runner {
     for (let i = 0; i < this.keys.length; i++) {
       const to = this.to[this.keys[i]];
       // The exact end, not one that is off by a rounding error: map cells are found by rounding up.
-      target[this.keys[i]] = progress === 1 ? to : this.from[i] + (to - this.from[i]) * progress;
+      const value = progress === 1 ? to : this.from[i] + (to - this.from[i]) * progress;
+      // By name, a property is found much faster, and these two move every walker in every frame.
+      if (this.keys[i] === 'x') target.x = value;
+      else if (this.keys[i] === 'y') target.y = value;
+      else target[this.keys[i]] = value;
     }
   }
 }
