@@ -1,4 +1,4 @@
-import { EquipPos } from '../src/constants/game';
+import { slotsOf } from '../src/data/bag/slots';
 import type { ItemRow } from '../src/data/rows';
 import type { Game, Player } from './game';
 import { tellLooks, tellStrength } from './hero';
@@ -77,7 +77,7 @@ export default (game: Game) => {
 function dress(player: Player, oid: string, slot: number): string | undefined {
   const item = findItem(player, oid);
   const row = item && rowOf(item.id);
-  if (!item || !row || !slotsOf(row).includes(slot)) return '这件物品不能穿在那里';
+  if (!item || !row || !slotsOf(row.position ?? 0).includes(slot)) return '这件物品不能穿在那里';
   if ((row.NeedLevel ?? 0) > player.role.lv) return `需要达到${row.NeedLevel}级`;
   if (Number(row.Job) !== player.role.job) return '你的职业不能使用这件装备';
   putOn(player, item, slot);
@@ -88,13 +88,6 @@ function undress(player: Player, oid: string): string | undefined {
   const item = worn(player).find((piece: Item) => piece.oid === oid);
   if (!item) return '你没有穿着这件装备';
   return takeOff(player, item) ? undefined : '背包已满';
-}
-
-/** Rings and amulets fit on either side. */
-function slotsOf({ position = 0 }: ItemRow): number[] {
-  if (position === 5) return [EquipPos.leftRing, EquipPos.rightRing];
-  if (position === 6) return [EquipPos.leftamulet, EquipPos.rightamulet];
-  return [position];
 }
 
 function sumUp(rewards: Reward[]): Reward[] {

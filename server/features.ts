@@ -7,6 +7,7 @@ import guide from './guide';
 import hero from './hero';
 import idle from './idle';
 import items from './items';
+import shop from './shop';
 import treasure from './treasure';
 import troops from './troops';
 import unlocking from './unlocking';
@@ -20,6 +21,7 @@ export const features: ((game: Game) => void)[] = [
   wealth,
   items,
   bag,
+  shop,
   unlocking,
   troops,
   idle,

@@ -105,6 +105,12 @@ export default (game: Game) => {
     tellStrength(player);
   });
 
+  game.on('itemjichushuxinghuoqu', (player, { id }) => {
+    const row = rowOf(id);
+    const jcsx = growth.map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }));
+    player.send(new Msg.itemjichushuxinghuoquret({ id, jcsx }));
+  });
+
   /** Until there are buildings and collections to give a bonus, each kind grows a little with the hero. */
   game.on('zongshuxing', (player, { type }) => {
     const allatr = [7 + type, 15].map((shuxingid) => ({ shuxingid, shuxingnum: player.role.lv * 2 }));

@@ -17,7 +17,7 @@ ShowRewardEffectMgr.Instance.init();
 
 beforeEach(() => dialogs.destroyAll());
 
-const tap = (name: string, control: string) => (dialogs.getDlg(name) as BaseDialog).getControl(control).click();
+const tap = (name: string, control: string) => (dialogs.getDlg(name) as BaseDialog).getControl(control)!.click();
 const isOpen = (name: string) => dialogs.dialogVisiable(name);
 
 async function ask(alertContent: string, answers: string[], more: object = {}) {

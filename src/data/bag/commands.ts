@@ -1,16 +1,10 @@
-import { EquipPos } from '../../constants/game';
 import { DataMgr } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 import { DataBag } from './bag';
 import { DataBetterEquip } from './betterEquip';
-
-/** Positions of the item table that fit either slot of a pair. */
-const pairs: Record<number, number[]> = {
-  5: [EquipPos.leftRing, EquipPos.rightRing],
-  6: [EquipPos.leftamulet, EquipPos.rightamulet],
-};
+import { slotsOf } from './slots';
 
 export class BagCMD {
   static huoqusuoyouwupinRet(msg: Msg.huoqusuoyouwupinRet) {
@@ -27,8 +21,7 @@ export class BagCMD {
     const player = DataMgr.Instance.getData(DataPlayer);
     const row = msg.db && GameDBCfg.Instance.getItemCfg(msg.db.id);
     if (!row || player.lv < (row.NeedLevel ?? 0) || player.job !== Number(row.Job)) return;
-    const kind = row.position ?? 0;
-    const position = betterSlot(player, pairs[kind] ?? [kind], row.NeedLevel ?? 0);
+    const position = betterSlot(player, slotsOf(row.position ?? 0), row.NeedLevel ?? 0);
     if (position) DataMgr.Instance.getData(DataBetterEquip).addToEqiup({ position, serverInfo: msg });
   }
 }

@@ -1,0 +1,15 @@
+import { tables } from '../content/tables/tables';
+import type { Game } from './game';
+import { award } from './rewards';
+import { Currency, pay } from './wealth';
+
+const buying = 2;
+
+export default (game: Game) => {
+  /** Whatever a player may lack on the way can be had for diamonds, from wherever he is. */
+  game.on('shangchengmianban', (player, { type, biaoqian, num }) => {
+    const goods = Object.values(tables.shopTabJson).find(({ Sub }) => Sub === biaoqian);
+    if (type !== buying || !goods || num < 1) return;
+    if (pay(player, Currency.diamond, goods.Consume * num)) award(player, [{ id: goods.TemplateId, num }]);
+  });
+};

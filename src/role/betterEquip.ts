@@ -1,0 +1,69 @@
+import { GameCommonFunc } from '../common/game';
+import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
+import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
+import { DataMgr } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+
+const patience = 10;
+
+/** Offers a better piece of equipment. Unless the player closes the offer, the hero soon puts it on by himself. */
+export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangzhuangbei'> {
+  private offer?: BetterEquipData;
+  private secondsLeft = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('wear').onClick(this.wear, this);
+    this.getControl('close').onClick(this.refuse, this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.showNext();
+  }
+
+  private showNext() {
+    this.offer = DataMgr.Instance.getData(DataBetterEquip).equipsToEquip.shift();
+    if (!this.offer) {
+      DialogMgr.Instance.destroyDialog(this.dlgName);
+      return;
+    }
+    const row = GameDBCfg.Instance.getItemCfg(this.offer.serverInfo.db!.id)!;
+    this.getControl('name').text = row.name;
+    this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
+    this.getControlByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
+    this.getControlByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    this.countFrom(patience);
+    gameClock.loop(1000, this, this.tick);
+  }
+
+  private tick() {
+    this.countFrom(this.secondsLeft - 1);
+    if (this.secondsLeft === 0) this.wear();
+  }
+
+  private countFrom(seconds: number) {
+    this.secondsLeft = seconds;
+    this.getControlByPath('wear.count').text = seconds;
+  }
+
+  private wear() {
+    const { serverInfo, position } = this.offer!;
+    NetEngine.Instance.sendMsg(new Msg.zhuangbeiwupin({ weiyiid: serverInfo.db!.oid, pos: position }));
+    this.showNext();
+  }
+
+  private refuse() {
+    DataMgr.Instance.getData(DataBetterEquip).clear();
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+  }
+
+  onPause() {
+    super.onPause();
+    gameClock.clearAll(this);
+  }
+}

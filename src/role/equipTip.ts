@@ -1,0 +1,153 @@
+import { GameCommonFunc } from '../common/game';
+import { ViewEquipType } from '../constants/enums';
+import { ItemBaseType } from '../constants/game';
+import { slotsOf } from '../data/bag/slots';
+import { DataPlayer } from '../data/player/player';
+import type { ItemRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { DataMgr } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import { discard } from './discard';
+
+interface Viewed {
+  type: ViewEquipType;
+  sItem: Msg.itemdb | null;
+  equipBaseId: number;
+  petOid: string | null;
+}
+
+/** What the button does, by where the piece was tapped. Elsewhere there is nothing to do. */
+const actions: { readonly [type: number]: string | undefined } = {
+  [ViewEquipType.bag]: '装备',
+  [ViewEquipType.petEquipBag]: '装备',
+  [ViewEquipType.selfBody]: '卸下',
+  [ViewEquipType.petBody]: '卸下',
+};
+
+const secondRole = 8;
+const petJob = '99';
+const gap = '\u00a0'.repeat(4);
+
+/** A piece of equipment, and the way onto the body or off it. */
+export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
+  private type = ViewEquipType.prepareView;
+  private item: Msg.itemdb | null = null;
+  private row?: ItemRow;
+
+  onInit() {
+    super.onInit();
+    this.getControlByPath('card.head.close').onClick(this.close, this);
+    this.getControlByPath('card.buttons.act').onClick(this.act, this);
+    this.getControlByPath('card.buttons.discard').onClick(this.discard, this);
+  }
+
+  onResume({ type, sItem, equipBaseId }: Viewed) {
+    super.onResume();
+    this.type = type;
+    this.item = sItem;
+    this.row = GameDBCfg.Instance.getItemCfg(sItem?.id ?? equipBaseId);
+    if (!this.row) {
+      this.close();
+      return;
+    }
+    this.describe(this.row);
+    this.tellGains();
+    this.offer(this.row);
+    this.askForBase(this.row.ID);
+  }
+
+  private describe(row: ItemRow) {
+    const head = this.getControl('card').getChild('head');
+    head.getChildByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
+    head.getChildByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    const wearer = row.Job === petJob ? '英灵' : GameCommonFunc.getJobName(row.Job ?? '');
+    const words = head.getChild('words');
+    words.getChild('name').text = row.name;
+    words.getChild('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
+    words.getChild('need').text = `${wearer}${row.NeedLevel ?? 0}级装备`;
+    words.getChild('slot').text = `${GameCommonFunc.getEquipPosName(row.position ?? 0)}　售价:${row.price ?? 0}金币`;
+  }
+
+  /** What jewels, washing and a special effect add to this very piece. */
+  private tellGains() {
+    const { bssx = [], xilian = [], tsid = 0 } = this.item ?? {};
+    const jewels = bssx.map(({ shuxingid, shuxingnum }) => gain(shuxingid, shuxingnum));
+    const wash = xilian.filter(({ sxnum }) => sxnum !== 0).map(({ sxid, sxnum }) => gain(sxid, sxnum));
+    const card = this.getControl('card');
+    card.getChild('base').text = '';
+    card.getChild('jewels').text = jewels.join('<br/>') || gray('未镶嵌宝石');
+    card.getChild('wash').text = wash.join('<br/>') || gray('未进行洗练');
+    const special = this.item && (GameDBCfg.Instance.getSpeacialEffectCfg(tsid)?.detail ?? '当前装备没有特殊效果');
+    card.getChild('special').text = special ?? '';
+  }
+
+  private offer({ Type }: ItemRow) {
+    const buttons = this.getControl('card').getChild('buttons');
+    const action = actions[this.type];
+    buttons.visible = !!action;
+    buttons.getChild('act').title = action ?? '';
+    buttons.getChild('act').visible = Type === ItemBaseType.equip || Type === ItemBaseType.petEquip;
+  }
+
+  /** The server knows what a piece of this kind gives before anything was done to it. */
+  private askForBase(id: number) {
+    const { dispatcher } = NetEngine.Instance;
+    dispatcher.unregisterAction('itemjichushuxinghuoquret', this);
+    dispatcher.registerAction('itemjichushuxinghuoquret', this.tellBase, this);
+    NetEngine.Instance.sendMsg(new Msg.itemjichushuxinghuoqu({ id }));
+  }
+
+  private tellBase({ id, jcsx }: Msg.itemjichushuxinghuoquret) {
+    if (id !== this.row?.ID) return;
+    const strengthened = new Map(this.item?.qhsx.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
+    const lines = jcsx
+      .filter(({ shuxingnum }) => shuxingnum !== 0)
+      .map(({ shuxingid, shuxingnum }) => {
+        const more = strengthened.get(shuxingid);
+        return gain(shuxingid, shuxingnum) + (more ? `${gap}强化+[color=#1bd103]${more}[/color]` : '');
+      });
+    this.getControl('card').getChild('base').text = lines.join('<br/>');
+  }
+
+  private act() {
+    if (!this.item) return;
+    if (this.row!.Type === ItemBaseType.equip) {
+      const pos = this.type === ViewEquipType.bag ? slotFor(this.row!) : 0;
+      NetEngine.Instance.sendMsg(new Msg.zhuangbeiwupin({ weiyiid: this.item.oid, pos }));
+    } else TipsManager.Instance.addTips('请选择要穿戴的英灵');
+    this.close();
+  }
+
+  private discard() {
+    if (this.item) discard(this.item, this.row!.name);
+    this.close();
+  }
+
+  private close() {
+    DialogMgr.Instance.hideDialog(this.dlgName);
+  }
+
+  onPause() {
+    super.onPause();
+    NetEngine.Instance.dispatcher.unregisterAction('itemjichushuxinghuoquret', this);
+  }
+}
+
+/** The free slot of a pair, else the first; on the role that was looked at last. */
+function slotFor({ position = 0 }: ItemRow) {
+  const { equips, isShowMainRole } = DataMgr.Instance.getData(DataPlayer);
+  const slots = slotsOf(position).map((slot) => slot + (isShowMainRole ? 0 : secondRole));
+  return slots.find((slot) => !equips.has(slot)) ?? slots[0];
+}
+
+function gain(attribute: number, value: number) {
+  return `${GameCommonFunc.getAttributeDisplayName(attribute)} +${value}`;
+}
+
+function gray(text: string) {
+  return `[color=#808080]${text}[/color]`;
+}

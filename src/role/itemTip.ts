@@ -1,0 +1,91 @@
+import { GameCommonFunc } from '../common/game';
+import { ViewItemType } from '../common/itemTips';
+import type { ItemRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { CommonFunc } from '../framework/common';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import { discard } from './discard';
+
+interface Viewed {
+  type: ViewItemType;
+  data: Msg.itemdb | null;
+  baseId: number;
+}
+
+/** What an item is, and what can be done with it. Every choice closes the tip. */
+export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
+  private item: Msg.itemdb | null = null;
+  private row?: ItemRow;
+
+  onInit() {
+    super.onInit();
+    const buttons = this.getControl('buttons');
+    buttons.getChild('use').onClick(this.use, this);
+    buttons.getChild('discard').onClick(this.discard, this);
+    buttons.getChild('quickUse').onClick(this.useAll, this);
+    buttons.getChild('obtain').onClick(this.showSources, this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume({ type, data, baseId }: Viewed) {
+    super.onResume();
+    this.item = data;
+    this.row = GameDBCfg.Instance.getItemCfg(data?.id ?? baseId);
+    if (!this.row) {
+      this.close();
+      return;
+    }
+    this.describe(this.row);
+    this.offer(this.row, type === ViewItemType.bag);
+  }
+
+  private describe(row: ItemRow) {
+    this.getControlByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
+    this.getControlByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    this.getControl('name').text = row.name;
+    this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
+    this.getControl('price').text = `售价:${row.price ?? 0}金币`;
+    this.getControl('description').text = CommonFunc.getShowText(row.Discribe);
+  }
+
+  private offer({ Isuse, QuickUse, QuickGo }: ItemRow, isOwned: boolean) {
+    const buttons = this.getControl('buttons');
+    buttons.getChild('use').visible = isOwned && Isuse === 1;
+    buttons.getChild('discard').visible = isOwned;
+    buttons.getChild('quickUse').visible = !!this.item && !!QuickUse;
+    buttons.getChild('obtain').visible = !!QuickGo;
+  }
+
+  private use() {
+    if (this.item && this.item.num > 1) DialogMgr.Instance.showDialog('DialogQuickUse', null, this.item);
+    else this.send(1);
+    this.close();
+  }
+
+  private useAll() {
+    this.send(this.item!.num);
+    this.close();
+  }
+
+  private send(num: number) {
+    if (this.item) NetEngine.Instance.sendMsg(new Msg.shiyongwuping({ oid: this.item.oid, num }));
+  }
+
+  private discard() {
+    if (this.item) discard(this.item, this.row!.name);
+    this.close();
+  }
+
+  private showSources() {
+    DialogMgr.Instance.showDialog('DialogObtainMaterial', null, this.row!.ID);
+    DialogMgr.Instance.destroyDialog('DialogBag');
+    this.close();
+  }
+
+  private close() {
+    DialogMgr.Instance.hideDialog(this.dlgName);
+  }
+}
