@@ -1,0 +1,61 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { equipmentId } from '../content/tables/items';
+import { Msg } from '../src/net/messages';
+import { startServer } from './main';
+import { TestClient } from './testClient';
+
+let dataDir: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+let client: TestClient;
+
+beforeEach(async () => {
+  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
+  server = await startServer({ port: 0, dataDir, isTest: true });
+  client = new TestClient(server.port);
+  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
+  await client.ask(new Msg.CheckLogin({ account: 'anna', password: 'secret' }), Msg.CheckLoginRet);
+  await client.ask(new Msg.createPlayer({ name: '小满', job: 2, sex: 2 }), Msg.createPlayerRet);
+  await client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
+});
+afterEach(async () => {
+  client.close();
+  await server.close();
+  await rm(dataDir, { recursive: true });
+});
+
+/** The last list that the server sent: 1 is the bag, 2 what is worn. */
+const list = (kind: number) => {
+  const lists = client.heard.filter((message) => message instanceof Msg.huoqusuoyouwupinRet);
+  return lists.findLast(({ leixing }) => leixing === kind)!.itemtab;
+};
+const strength = () => client.heard.findLast((message) => message instanceof Msg.shuxingbao)!.zhanli;
+
+test('a weapon comes off into the bag and back, and the fight value goes with it', async () => {
+  const armed = strength();
+  const [weapon] = list(2);
+  await client.ask(new Msg.zhuangbeiwupin({ weiyiid: weapon.oid, pos: 0 }), Msg.shuxingbao);
+  expect(list(2).some(({ oid }) => oid === weapon.oid)).toBe(false);
+  expect(list(1).find(({ oid }) => oid === weapon.oid)?.id).toBe(equipmentId(2, 1, 1));
+  expect(strength()).toBeLessThan(armed);
+
+  await client.ask(new Msg.zhuangbeiwupin({ weiyiid: weapon.oid, pos: 3 }), Msg.cuowutishi);
+  await client.ask(new Msg.zhuangbeiwupin({ weiyiid: weapon.oid, pos: 1 }), Msg.shuxingbao);
+  expect(list(1).some(({ oid }) => oid === weapon.oid)).toBe(false);
+  expect(strength()).toBe(armed);
+});
+
+test('nobody uses or throws away more than he has', async () => {
+  const stones = list(1).find(({ id }) => id === 3501)!;
+  const potions = list(1).find(({ id }) => id === 2001)!;
+  await client.ask(new Msg.baoguoshanchuwupin({ oid: stones.oid, num: 4 }), Msg.huoqusuoyouwupinRet);
+  expect(list(1).find(({ oid }) => oid === stones.oid)?.num).toBe(stones.num - 4);
+  for (const num of [potions.num + 1, 0, -1]) {
+    await client.ask(new Msg.shiyongwuping({ oid: potions.oid, num }), Msg.cuowutishi);
+  }
+  const { jl } = await client.ask(new Msg.shiyongwuping({ oid: potions.oid, num: 2 }), Msg.huoquwupindb);
+  expect(jl).toMatchObject([{ id: 3, num: 40 }]);
+  expect(list(1).find(({ oid }) => oid === potions.oid)?.num).toBe(potions.num - 2);
+});

@@ -1,0 +1,67 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataBetterEquip } from '../data/bag/betterEquip';
+import { DataPlayer } from '../data/player/player';
+import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
+import { DataMgr } from '../framework/data';
+import { type BaseDialog, DialogSetting, type ScreenClass } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import { loadPackage } from '../ui/packages';
+import { DialogBetterEquip } from './betterEquip';
+import { DialogEquipTips } from './equipTip';
+
+const dialogs = DialogMgr.Instance;
+const register = (name: string, packageName: string, component: string, Cls: ScreenClass) =>
+  dialogs.registerUI(new DialogSetting(`res/ui/${packageName}`, packageName, component, name, () => Cls, 60, false));
+register('DialogEquipTips', 'TIPS', 'DialogZhuangbeiTIPS1', DialogEquipTips);
+register('DialogBetterEquip', 'haozhuangbei', 'Dialoggengqiangzhuangbei', DialogBetterEquip);
+
+const sent: object[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
+const player = DataMgr.Instance.getData(DataPlayer);
+const control = (name: string, path: string) => (dialogs.getDlg(name) as BaseDialog).getControlByPath(path)!;
+
+beforeAll(() => loadPackage('res/ui/Common'));
+
+beforeEach(() => {
+  dialogs.destroyAll();
+  const piece = { Type: 3, Job: '1', Quality: 1, Icon: 1 };
+  Object.assign(GameDBCfg.Instance, {
+    itemJson: { 5: { ...piece, ID: 5, position: 5 }, 6: { ...piece, ID: 6, position: 6 } },
+  });
+});
+
+test.each([
+  ['the free left side', 5, [6], true, 5],
+  ['the free right side', 5, [5], true, 6],
+  ['the left side when both are taken', 5, [5, 6], true, 5],
+  ['the second role, looked at last', 6, [5, 6, 7, 8], false, 15],
+] as [string, number, number[], boolean, number][])('a ring or amulet goes to %s', async (_, id, worn, isMain, pos) => {
+  const items = worn.map((slot) => ({ pos: slot, id, oid: String(slot) }));
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet({ itemtab: items }));
+  player.isShowMainRole = isMain;
+  const sItem = new Msg.itemdb({ id, oid: 'new' });
+  await dialogs.showDialog('DialogEquipTips', null, { type: 1, sItem, equipBaseId: id, petOid: null });
+  control('DialogEquipTips', 'card.buttons.act').click();
+  expect(sent.splice(0)).toEqual([{ id }, { weiyiid: 'new', pos }]);
+  expect(dialogs.dialogVisiable('DialogEquipTips')).toBe(false);
+});
+
+test('a better piece is put on after ten seconds, or when the player agrees', async () => {
+  const offer = (oid: string) => ({ position: 5, serverInfo: new Msg.zhuangbeitianjia({ db: { id: 5, oid } }) });
+  DataMgr.Instance.getData(DataBetterEquip).equipsToEquip = ['a', 'b', 'c'].map(offer);
+  await dialogs.showDialog('DialogBetterEquip');
+  for (let i = 0; i < 9; i++) gameClock.advance(1000);
+  expect(sent).toEqual([]);
+  gameClock.advance(1000);
+  control('DialogBetterEquip', 'wear').click();
+  expect(sent.splice(0)).toEqual([
+    { weiyiid: 'a', pos: 5 },
+    { weiyiid: 'b', pos: 5 },
+  ]);
+  control('DialogBetterEquip', 'close').click();
+  gameClock.advance(10_000);
+  expect([sent, dialogs.getDlg('DialogBetterEquip')]).toEqual([[], undefined]);
+});
