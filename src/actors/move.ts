@@ -5,7 +5,6 @@ import { gameClock, plainClock } from '../engine/clock';
 import { type Tween, tween } from '../engine/tween';
 import { Com } from '../framework/entity';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import type { LayeredRender } from './avatar';
 import { WalkableMonsterRenderCom } from './monster';
@@ -156,10 +155,7 @@ export class MoveCom extends Com {
   private syncPosition(x: number, y: number) {
     if (plainClock.now - this.lastSyncTime < reportEvery) return;
     this.lastSyncTime = plainClock.now;
-    const report = MsgFactroy.getMsg(Msg.playmove);
-    report.x = x;
-    report.y = y;
-    NetEngine.Instance.sendMsg(report);
+    NetEngine.Instance.sendMsg(new Msg.playmove({ x, y }));
   }
 
   stop() {

@@ -3,7 +3,6 @@ import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { Blossom } from './air';
@@ -73,7 +72,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
 
   private onBtnCreateClick() {
     this.asked = { name: this.getControl('name').text, job: this.nowJob, sex: this.nowSex };
-    const request = Object.assign(MsgFactroy.getMsg(Msg.createPlayer), this.asked);
+    const request = new Msg.createPlayer(this.asked);
     this.getControl('create').enabled = false;
     awaitAnswer(this, this.unlock);
     NetEngine.Instance.sendMsg(request);

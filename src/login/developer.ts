@@ -7,7 +7,6 @@ import { DialogMgr } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { breathe } from './air';
 import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
@@ -81,12 +80,14 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
     }
     awaitAnswer(this, this.onSilence);
     const account = this.getControl('account').text;
-    const request = MsgFactroy.getMsg(Msg.CheckLogin);
-    request.account = account;
-    request.password = this.getControl('pwd').text;
-    request.machineid = account;
-    request.loginchannel = `com.${account}`;
-    NetEngine.Instance.sendMsg(request);
+    NetEngine.Instance.sendMsg(
+      new Msg.CheckLogin({
+        account,
+        password: this.getControl('pwd').text,
+        machineid: account,
+        loginchannel: `com.${account}`,
+      }),
+    );
   }
 
   private s2cCheckLoginRet(msg: Msg.CheckLoginRet) {

@@ -7,7 +7,6 @@ import { plainClock } from '../engine/clock';
 import { DataMgr } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
-import { MsgFactroy } from '../net/factory';
 import { Msg } from '../net/messages';
 import { ServerCfg } from './servers';
 
@@ -28,9 +27,7 @@ export function isSuccess(ret: string) {
 }
 
 export function sendPreLogin() {
-  const request = MsgFactroy.getMsg(Msg.PreLogin);
-  request.preCheckCode = settings.preLoginCode;
-  NetEngine.Instance.sendMsg(request);
+  NetEngine.Instance.sendMsg(new Msg.PreLogin({ preCheckCode: settings.preLoginCode }));
 }
 
 /** Takes a role into the game; the answer leads to the first scene. */
@@ -41,9 +38,7 @@ export async function enterGame(role: { name: string; sex: number; job: number; 
   await loadGamePackages();
   // After a lost connection this is over: the next login is another one.
   if (scene.destroyed) return new Promise<never>(() => {});
-  const request = MsgFactroy.getMsg(Msg.gameready);
-  request.wanjiahao = 1;
-  NetEngine.Instance.sendMsg(request);
+  NetEngine.Instance.sendMsg(new Msg.gameready({ wanjiahao: 1 }));
   // The next scene ends this one, and the waiting with it.
   awaitAnswer(scene, offerRelogin);
 }

@@ -4,7 +4,6 @@ import { BaseData } from '../../framework/data';
 import { EventSystem } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
-import { MsgFactroy } from '../../net/factory';
 import { Msg } from '../../net/messages';
 import { escapeText } from '../../ui/richText';
 import { ChatMsg } from './line';
@@ -53,11 +52,7 @@ export class DataChat extends BaseData {
       TipsManager.Instance.addTips('无效的信息');
       return;
     }
-    const request = MsgFactroy.getMsg(Msg.liaotianfasong);
-    request.name = senderName;
-    request.text = text;
-    request.type = channel;
-    NetEngine.Instance.sendMsg(request);
+    NetEngine.Instance.sendMsg(new Msg.liaotianfasong({ name: senderName, text, type: channel }));
   }
 
   onChatRet(msg?: Msg.liaotianfasongRET) {

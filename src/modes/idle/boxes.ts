@@ -3,7 +3,6 @@ import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
-import { MsgFactroy } from '../../net/factory';
 import { Msg } from '../../net/messages';
 
 interface Spot {
@@ -37,9 +36,7 @@ export class TreasureBoxes {
   }
 
   private tellServer(type: number) {
-    const request = MsgFactroy.getMsg(Msg.guajibaoxiangditujinru);
-    request.type = type;
-    NetEngine.Instance.sendMsg(request);
+    NetEngine.Instance.sendMsg(new Msg.guajibaoxiangditujinru({ type }));
   }
 
   onBoxMsgBack(msg: Msg.guajibaoxiangnum) {
@@ -65,9 +62,7 @@ export class TreasureBoxes {
   }
 
   private claim(oid: string, spot: Spot) {
-    const request = MsgFactroy.getMsg(Msg.guajibaoxianglingqu);
-    request.oid = oid;
-    NetEngine.Instance.sendMsg(request);
+    NetEngine.Instance.sendMsg(new Msg.guajibaoxianglingqu({ oid }));
     this.freePos.push(spot);
     this.boxes.get(oid)?.destroy();
     this.boxes.delete(oid);

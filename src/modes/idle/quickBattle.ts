@@ -9,16 +9,13 @@ import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
 import { NetEngine } from '../../net/engine';
-import { MsgFactroy } from '../../net/factory';
 import { Msg } from '../../net/messages';
 
 const askCounts = 1;
 const spendOne = 2;
 
 function sendQuickBattle(type: number) {
-  const request = MsgFactroy.getMsg(Msg.kuaisuzhaodou);
-  request.type = type;
-  NetEngine.Instance.sendMsg(request);
+  NetEngine.Instance.sendMsg(new Msg.kuaisuzhaodou({ type }));
 }
 
 /** Hours of idle income at once, a few times a day. */

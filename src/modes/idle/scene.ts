@@ -21,7 +21,6 @@ import { BaseScene } from '../../framework/scenes';
 import { SoundMgr } from '../../framework/sound';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
-import { MsgFactroy } from '../../net/factory';
 import { Msg } from '../../net/messages';
 import { TreasureBoxes } from './boxes';
 import { Encounters } from './monsters';
@@ -103,9 +102,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   private leaveOtherMaps() {
-    const move = MsgFactroy.getMsg(Msg.mapmove);
-    move.mapid = 0;
-    NetEngine.Instance.sendMsg(move);
+    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: 0 }));
   }
 
   private progress(percent: number) {
