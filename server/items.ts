@@ -37,14 +37,16 @@ export const rowOf = (id: number): ItemRow | undefined => tables.itemJson[id];
 export const worn = (player: Player): readonly Item[] => things(player).worn;
 export const findItem = (player: Player, oid: string) => things(player).bag.find((item) => item.oid === oid);
 
-/** Equipment takes a cell each, anything else one for all. What finds no room is sold at once. */
+/** Whatever can be worn is a piece of its own. */
+const isPiece = ({ position }: ItemRow) => !!position;
+
+/** Such a piece takes a cell each, anything else one for all. What finds no room is sold at once. */
 export function addItem(player: Player, id: number, num: number): void {
   const row = rowOf(id);
   if (!row) throw new Error(`There is no item ${id}`);
-  const kept = things(player);
-  const stack = row.Type === ItemBaseType.equip ? undefined : kept.bag.find((item) => item.id === id);
-  if (stack) stack.num += num;
-  else if (row.Type === ItemBaseType.equip) for (let i = 0; i < num; i++) addToCell(player, row, 1);
+  const stack = things(player).bag.find((item) => item.id === id);
+  if (isPiece(row)) for (let i = 0; i < num; i++) addToCell(player, row, 1);
+  else if (stack) stack.num += num;
   else addToCell(player, row, num);
 }
 

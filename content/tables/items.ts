@@ -16,6 +16,9 @@ function icon(glyph: string, color: string) {
 
 type Thing = [id: number, name: string, glyph: string, color: string, quality: number, text: string, change?: Partial<ItemRow>];
 
+/** A kind of item without a name among the others. */
+const mountCard = 22;
+
 const usable = { Isuse: 1 };
 const findable = { QuickGo: 1 };
 
@@ -38,8 +41,6 @@ const things: Record<string, Thing[]> = {
   ],
   [ItemBaseType.consumable]: [
     [8, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。', findable],
-    [101, '幸运石', 'clover', '#8fe06a', 3, '强化时提高成功率。'],
-    [102, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。'],
     [2001, '小体力药水', 'square-bottle', '#8fe06a', 2, '恢复 20 点体力。', { ...usable, Pram1: 20 }],
     [2002, '大体力药水', 'potion-ball', '#5ab4ff', 3, '恢复 60 点体力。', { ...usable, Pram1: 60 }],
     [2003, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
@@ -48,11 +49,14 @@ const things: Record<string, Thing[]> = {
     [2006, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
   ],
   [ItemBaseType.favorableItem]: [
-    [3001, '清茶', 'teapot', '#8fc8a0', 2, '酒馆客人喜欢的茶。'],
-    [3002, '蜜糖糕', 'cake-slice', '#ffc07a', 3, '甜而不腻。'],
-    [3003, '古琴谱', 'scroll-quill', '#e0d0a0', 4, '失传已久的乐谱。'],
+    [3001, '清茶', 'teapot', '#8fc8a0', 2, '酒馆客人喜欢的茶。第三泡最香。'],
+    [3002, '蜜糖糕', 'cake-slice', '#ffc07a', 3, '甜而不腻，送人之前最好别先尝。'],
+    [3003, '古琴谱', 'scroll-quill', '#e0d0a0', 4, '失传已久的乐谱，懂的人会热泪盈眶。'],
+    [3004, '月光酒', 'wine-bottle', '#c89aff', 5, '只在满月之夜开坛，整条街都闻得到。'],
   ],
   [ItemBaseType.strengthenStone]: [
+    [101, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，提高成功率。', { SonType: 101 }],
+    [102, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: 102 }],
     [3501, '强化石', 'ore', '#9ab8d4', 2, '强化装备的材料。', findable],
     [3502, '高级强化石', 'minerals', '#c08aff', 4, '强化高级装备的材料。', findable],
   ],
@@ -61,16 +65,39 @@ const things: Record<string, Thing[]> = {
     [4002, '甜瓜', 'watermelon', '#8fd05a', 2, '清甜解渴。'],
     [4003, '香草', 'herbs-bundle', '#8fd45a', 2, '幼兽最爱的零食。'],
   ],
-  [ItemBaseType.jewel]: [
-    [5001, '红曜石', 'gems', '#ff7a6a', 3, '镶嵌后提升攻击。', { Attack: 30 }],
-    [5002, '碧玺', 'emerald', '#6fe08a', 3, '镶嵌后提升生命。', { Live: 300 }],
-    [5003, '蓝晶', 'crystal-shine', '#7ab8ff', 3, '镶嵌后提升防御。', { Defence: 30 }],
+  [ItemBaseType.pastureGoods]: [
+    [4501, '鲜牛奶', 'milk-carton', '#e8f4ff', 1, '清晨刚挤的，还带着温度。'],
+    [4502, '羊毛', 'wool', '#f4ead8', 2, '蓬松柔软，抱着就想睡。'],
+    [4503, '金鸡蛋', 'egg-clutch', '#ffd04a', 4, '母鸡自己也吓了一跳。'],
   ],
-  [ItemBaseType.petGorwConsume]: [[5501, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大。']],
-  [ItemBaseType.runeStone]: [[6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头。']],
+  [ItemBaseType.magicWorkshopComposition]: [
+    [4701, '星尘', 'powder-bag', '#c8b4ff', 3, '魔法工坊的基础材料，打喷嚏时请远离。'],
+    [4702, '龙息瓶', 'potion-of-madness', '#ff8a5a', 5, '封着一口真正的龙息。千万别摇。'],
+  ],
+  [ItemBaseType.jewel]: [
+    [5001, '红曜石', 'gems', '#ff7a6a', 3, '镶嵌后提升攻击。', { SonType: 101, Attack: 30 }],
+    [5002, '碧玺', 'emerald', '#6fe08a', 3, '镶嵌后提升生命。', { SonType: 101, Live: 300 }],
+    [5003, '蓝晶', 'crystal-shine', '#7ab8ff', 3, '镶嵌后提升防御。', { SonType: 101, Defence: 30 }],
+    [5004, '灵魄珠', 'pearl-necklace', '#ffd0e8', 4, '镶在英灵的装备上，会随心跳微微发亮。', { SonType: 102, Live: 240 }],
+  ],
+  [ItemBaseType.petGorwConsume]: [[5501, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大，人吃了只会牙酸。']],
+  [ItemBaseType.petEquip]: [
+    [5601, '晨露耳环', 'earrings', '#9ae0ff', 3, '英灵戴上它，能听见很远的风声。', { position: 13, NeedLevel: 1, Job: '99', Attack: 20 }],
+    [5602, '守誓腰带', 'belt', '#e0b07a', 3, '扣上之后，英灵站得更直了。', { position: 14, NeedLevel: 1, Job: '99', Defence: 16 }],
+    [5603, '归魂护符', 'tribal-mask', '#c89aff', 4, '无论走多远，都找得到回家的路。', { position: 15, NeedLevel: 10, Job: '99', Live: 260 }],
+    [5604, '破晓神器', 'crystal-wand', '#ffe08a', 5, '第一缕晨光凝成的神器。', { position: 16, NeedLevel: 20, Job: '99', Attack: 80, Live: 400 }],
+  ],
+  [ItemBaseType.petSkillBook]: [[5701, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
+  [ItemBaseType.runeStone]: [
+    [6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头，冬天可以暖手。'],
+    [6002, '符文石·霜', 'rune-stone', '#8fd8ff', 4, '刻有冰霜符文的石头，夏天可以冰茶。'],
+  ],
+  [ItemBaseType.wenShen]: [[6201, '雕文墨·狼', 'quill-ink', '#9ab8d4', 3, '用来描绘狼纹的墨。据说半夜会自己嚎叫。']],
   [ItemBaseType.shengQiSuiPian]: [[6501, '神器碎片', 'broken-tablet', '#ffe08a', 4, '集齐后可唤醒沉睡的神器。']],
+  [ItemBaseType.playerTitle]: [[6801, '称号·初出茅庐', 'ribbon-medal', '#9adf7a', 2, '每一位传奇，都曾初出茅庐。']],
   [ItemBaseType.buildSpeedUpCard]: [[7001, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。', { Pram2: 3600 }]],
   [ItemBaseType.weaponMaterial]: [[7501, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],
+  [mountCard]: [[8001, '坐骑卡·小红马', 'horse-head', '#e0805a', 4, '吹一声口哨，它就会跑来。']],
 };
 
 interface Slot {
@@ -80,6 +107,15 @@ interface Slot {
   bonus: (tier: number, job: number) => AttributeColumns;
 }
 
+/** What is told of each tier. */
+const tierTexts = [
+  '学徒的习作，胜在结实。',
+  '工匠用心打造，边角都磨得圆润。',
+  '苍岚山谷的矿石所铸，握久了会有风声。',
+  '紫曜星坠落之夜锻成，暗处微微发光。',
+  '在正午的烈阳下淬火，一年只成三件。',
+  '历代英雄传承之物，上一位主人至今仍被传唱。',
+];
 const tierNames = ['朴素', '精制', '苍岚', '紫曜', '烈阳', '传世'];
 const tierColors = ['#cfd6de', '#9fd48a', '#8fc4f0', '#c9a0f0', '#ffb45a', '#ff8a7a'];
 const power = (tier: number, base: number) => Math.round(base * 1.7 ** tier);
@@ -103,7 +139,7 @@ function equipment(): ItemRow[] {
       tierNames.map((tierName, i) => ({
         ID: equipmentId(job, position, i + 1),
         name: tierName + names[job - 1],
-        Discribe: `需要等级 ${tierLevel(i + 1)}。${i > 2 ? '流传已久的名品。' : '工匠用心打造。'}`,
+        Discribe: tierTexts[i],
         Icon: icon(glyph[job - 1], tierColors[i]),
         Quality: i + 1,
         Type: ItemBaseType.equip,

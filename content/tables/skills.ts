@@ -1,4 +1,6 @@
-import type { SkillRow, StringRow, Table } from '../../src/data/rows';
+import type { SkillEffectRow, SkillRow, StringRow, Table } from '../../src/data/rows';
+import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '../art/effects/catalogue';
+import { jobs } from '../art/human/people';
 import { rows } from './rows';
 
 /** Each tree from its root to its last skill: name, what it does, cool-down, rage. */
@@ -41,6 +43,17 @@ const blank: Omit<SkillRow, 'id' | 'Name' | 'Discription' | 'ICON' | 'Career'> =
   CameraShake: 0, ShakeRange: 0, UnitShake: 0, TalkProbability: 0, Talkcontent: '',
 };
 
+const melee = 1;
+const ranged = 2;
+const beam = 3;
+
+/** Who strikes by hand runs up to the enemy; all others shoot, or strike from where they stand. */
+function shown(job: number, { start, flight, strike }: SkillShow) {
+  const id = (effect?: SkillShow['start']) => (effect ? effectId(effect) : 0);
+  const Type = flight === 'beam' ? beam : flight || job > 1 ? ranged : melee;
+  return { Type, StartID: id(start), ProjectileID: id(flight), HitID: id(strike) };
+}
+
 function levelsOf(job: number, [name, text, coolDown, rage]: Skill, position: number): SkillRow[] {
   const passive = coolDown === 0;
   return Array.from({ length: levels }, (_, i) => ({
@@ -50,7 +63,7 @@ function levelsOf(job: number, [name, text, coolDown, rage]: Skill, position: nu
     Discription: text.replace('{}', String(100 + position * 12 + i * 15)),
     ICON: position,
     Career: job,
-    Type: job === 1 ? 1 : 2,
+    ...shown(job, skillShows[jobs[job - 1]][position - 1]),
     Usege: passive ? '3' : '1',
     SkillMapPosition: position,
     Grades: i + 1,
@@ -65,13 +78,18 @@ function levelsOf(job: number, [name, text, coolDown, rage]: Skill, position: nu
 }
 
 const basicAttacks: SkillRow[] = ['挥砍', '射击', '魔弹'].map((Name, i) => ({
-  ...blank, id: (i + 1) * 10000, Name, Discription: '普通攻击。', ICON: 1, Career: i + 1, Type: i === 0 ? 1 : 2,
+  ...blank, id: (i + 1) * 10000, Name, Discription: '普通攻击。', ICON: 1, Career: i + 1,
+  ...shown(i + 1, basicShows[jobs[i]]),
 }));
 
 export const skills: Table<SkillRow> = rows([
   ...basicAttacks,
   ...trees.flatMap((tree, i) => tree.flatMap((skill, at) => levelsOf(i + 1, skill, at + 1))),
 ]);
+
+export const effects: Table<SkillEffectRow> = Object.fromEntries(
+  skillEffects.map(({ id, path, atlas }) => [id, { Path: path, AtlasPath: atlas, Scale: 1 }]),
+);
 
 export const strings: Table<StringRow> = {
   ...Object.fromEntries(trees.map((tree, i) => [i + 1, { dataStr: tree.map((_, at) => skillId(i + 1, at + 1, 1)).join(',') }])),

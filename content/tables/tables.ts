@@ -1,9 +1,11 @@
 import type { Rows, Table } from '../../src/data/rows';
+import { faces } from '../art/catalogue';
 import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
 import { items } from './items';
 import { actors, features, music, robots } from './looks';
 import { randomNames } from './names';
-import { skills, strings } from './skills';
+import { rows } from './rows';
+import { effects, skills, strings } from './skills';
 import { idleMaps, idleStages, maps, townspeople } from './world';
 
 /** The stand-in rows, by the field that the client keeps them in. The other tables start empty. */
@@ -13,6 +15,7 @@ export const tables = {
   actorJson: actors,
   featureJson: features,
   skillJson: skills,
+  skillEffectJson: effects,
   troopsJson: troops,
   itemJson: items,
   stringJson: strings,
@@ -20,6 +23,7 @@ export const tables = {
   robotJson: robots,
   npcJson: townspeople,
   buff: buffs,
+  faceJson: rows(faces),
   musicJson: music,
   autoFightLvJson: idleStages,
   funcOpenJson: functions,
