@@ -1,5 +1,6 @@
-import { ImageSource, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { display } from './display';
+import { paint, wipe } from './ink';
 import { Node } from './node';
 
 export interface Look {
@@ -124,18 +125,12 @@ export class Label extends Node {
     const margin = this.look.stroke + 1;
     const width = this.lineWidth + 2 * margin;
     const height = this.textHeight + 2 * margin;
-    this.texture = new Texture({ source: this.draw(width, height, margin) });
+    this.texture = paint(width, height, display.resolution, (letters) => this.draw(letters, margin));
     this.anchor.set(this.isCentred ? 0.5 : margin / width, margin / height);
   }
 
-  private draw(width: number, height: number, margin: number): ImageSource {
-    const { resolution } = display;
-    const canvas = document.createElement('canvas');
-    canvas.width = Math.ceil(width * resolution);
-    canvas.height = Math.ceil(height * resolution);
-    const letters = canvas.getContext('2d') as CanvasRenderingContext2D;
+  private draw(letters: CanvasRenderingContext2D, margin: number): void {
     const { size, color, stroke, strokeColor } = this.look;
-    letters.scale(resolution, resolution);
     letters.font = this.font;
     letters.lineJoin = 'round';
     letters.strokeStyle = strokeColor;
@@ -144,12 +139,11 @@ export class Label extends Node {
     if (stroke > 0) letters.strokeText(this.line, margin, margin + size * baseline);
     letters.fillStyle = color;
     letters.fillText(this.line, margin, margin + size * baseline);
-    return new ImageSource({ resource: canvas, resolution });
   }
 
   private clear(): void {
     const { texture } = this;
     this.texture = Texture.EMPTY;
-    if (texture !== Texture.EMPTY) texture.destroy(true);
+    wipe(texture);
   }
 }

@@ -1,5 +1,6 @@
-import { ImageSource, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { display } from '../../engine/display';
+import { paint, wipe } from '../../engine/ink';
 import type { TextLook } from '../format';
 import type { Piece } from './markup';
 import { forgetFont, type Span, sizeOf, type TextStyle, type Typeset, typeset } from './typeset';
@@ -28,7 +29,7 @@ let lookCount = 0;
 /** In pixels; every phone can do that. */
 const largestTexture = 4096;
 /** Points squared that texts nobody shows may fill: screens that open again find their texts there. */
-const mostSpare = 1_500_000;
+const mostSpare = 1_000_000;
 let spare = 0;
 let drawnAt = 0;
 
@@ -49,7 +50,7 @@ export function returnPrint(print: Print, reader: Reader): void {
   // The one that was read last stands last.
   prints.delete(print.key);
   prints.set(print.key, print);
-  if (spare > mostSpare) forgetOldest();
+  forgetOldest();
 }
 
 function make(key: string, pieces: readonly Piece[], style: TextStyle): Print {
@@ -77,7 +78,7 @@ function redraw(print: Print): void {
   Object.assign(print, draw(print.layout, style));
   if (readers.size === 0) spare += areaOf(print);
   for (const reader of [...readers]) reader.printed();
-  release(texture);
+  wipe(texture);
 }
 
 /** A phone that was turned, or a window that has grown, shows more pixels a point. */
@@ -89,11 +90,11 @@ function followResolution(): void {
 
 function forgetOldest(): void {
   for (const [key, print] of prints) {
+    if (spare <= mostSpare) return;
     if (print.readers.size > 0) continue;
     prints.delete(key);
     spare -= areaOf(print);
-    release(print.texture);
-    if (spare <= mostSpare / 2) return;
+    wipe(print.texture);
   }
 }
 
@@ -103,16 +104,13 @@ function draw(layout: Typeset, style: TextStyle): Pick<Print, 'texture' | 'margi
   const width = layout.width + 2 * margin;
   const height = layout.height + 2 * margin;
   const resolution = Math.min(display.resolution, largestTexture / Math.max(width, height));
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.ceil(width * resolution);
-  canvas.height = Math.ceil(height * resolution);
-  const pen = canvas.getContext('2d') as CanvasRenderingContext2D;
-  pen.scale(resolution, resolution);
-  pen.translate(margin, margin);
-  // All outlines first, or they would cut into the letters beside them.
-  for (const span of layout.spans) outline(pen, span, style.look);
-  for (const span of layout.spans) fill(pen, span, style);
-  return { texture: new Texture({ source: new ImageSource({ resource: canvas, resolution }) }), margin };
+  const texture = paint(width, height, resolution, (pen) => {
+    pen.translate(margin, margin);
+    // All outlines first, or they would cut into the letters beside them.
+    for (const span of layout.spans) outline(pen, span, style.look);
+    for (const span of layout.spans) fill(pen, span, style);
+  });
+  return { texture, margin };
 }
 
 function outline(pen: CanvasRenderingContext2D, span: Span, { stroke, strokeWidth }: TextLook): void {
@@ -139,10 +137,6 @@ function paintOf(pen: CanvasRenderingContext2D, { baseline, size }: Span, colors
     gradient.addColorStop(i / (colors.length - 1), color);
   });
   return gradient;
-}
-
-function release(texture: Texture): void {
-  if (texture !== Texture.EMPTY) texture.destroy(true);
 }
 
 function areaOf({ layout, margin }: Print): number {
