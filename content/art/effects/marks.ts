@@ -25,15 +25,16 @@ function popping(drawing: string): Effect {
       const size = easeOut(time * 5) * (1 + 0.3 * hump(during(time, 0.06, 0.26))) * (1 - during(time, 0.86, 1));
       const nod = 7 * Math.sin(during(time, 0.2, 0.7) * Math.PI * 4) * (1 - time);
       return size > 0.05
-        ? transform(drawing, `translate(0 -20) rotate(${round(nod)}) scale(${Math.round(size * 100) / 100})`)
+        ? transform(drawing, `translate(-10 24) rotate(${round(nod)}) scale(${Math.round(size * 100) / 100})`)
         : '';
     },
   };
 }
 
-const bubble = 'M0-84c32 0 52 16 52 40S32-4 10-4L0 14-10-4c-22 0-42-16-42-40s20-40 52-40z';
-const exclamation = fill('M-8-72h16l-4 32h-8z', '#e8432c') + fill(oval(0, -25, 7), '#e8432c');
-const found = popping(stroke(bubble, outlineColor, 8) + fill(bubble, '#fffaf0') + exclamation);
+/** Beside the head, so that the name above it stays readable. */
+const bubble = 'M0 0L16-24A31 29 0 1 1 22 6z';
+const exclamation = fill('M38-35h12l-3 22h-6z', '#e8432c') + fill(oval(44, -4, 5), '#e8432c');
+const found = popping(stroke(bubble, outlineColor, 7) + fill(bubble, '#fffaf0') + exclamation);
 
 /** A cloud of dust with fists and stars in it; made to repeat. */
 const brawl: Effect = {
