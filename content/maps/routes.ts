@@ -42,25 +42,34 @@ function lairs({ plan, flags }: Layout, count: number) {
 
 /** Where the hero, the other players and the treasure boxes are found on a map that is roamed. */
 export function walks(layout: Layout) {
-  const roads = layout.paths.filter(({ kind }) => kind !== 'water').map(({ steps }) => strideAlong(layout, steps));
-  const rounds = roads.filter((road) => road.length > 2).map(thereAndBack);
+  const roads = layout.paths.filter(({ kind }) => kind !== 'water');
+  const roundsFrom = (start: number) =>
+    roads
+      .map(({ steps }) => strideAlong(layout, steps, start))
+      .filter((road) => road.length > 2)
+      .map(thereAndBack);
+  // Nobody ever stands and fights in the hero's place.
+  const others = roundsFrom(stride * 0.3);
   return {
     size: { x: layout.plan.columns, y: layout.plan.rows },
-    path: rounds,
-    botpath: range(6, (i) => turned(rounds[i % rounds.length], 2 + i)),
+    path: roundsFrom(0),
+    botpath: range(6, (i) => turned(others[i % others.length], 2 + i)),
     box: boxes(layout),
   };
 }
 
-/** Along the way, as far apart as one walk goes. */
-function strideAlong(layout: Layout, steps: Point[]): Spot[] {
+/** Along the way, as far apart as one walk goes; the first is so far from the way's beginning. */
+function strideAlong(layout: Layout, steps: Point[], start: number): Spot[] {
   const spots: Spot[] = [];
   let last: Point | undefined;
+  let reach = start;
   for (const step of steps) {
     const inside =
       step[0] > margin && step[0] < layout.width - margin && step[1] > margin && step[1] < layout.height - margin;
-    if (!inside || (last && Math.hypot(step[0] - last[0], step[1] - last[1]) < stride)) continue;
+    if (inside) last ??= step;
+    if (!inside || Math.hypot(step[0] - last![0], step[1] - last![1]) < reach) continue;
     last = step;
+    reach = stride;
     spots.push({ x: Math.round(step[0] / square), y: Math.round(step[1] / square) });
   }
   return spots;
