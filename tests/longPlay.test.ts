@@ -1,4 +1,4 @@
-import type { CDPSession } from 'playwright-core';
+import type { CDPSession, Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { SceneMgr } from '../src/framework/scenes';
 import { startOwnServer } from './ownServer';
@@ -9,6 +9,8 @@ declare const GF: { SceneMgr: typeof SceneMgr };
 const speed = 20;
 /** Of what was there before. */
 const mostGrowth = 1.02;
+/** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
+const interpretOnly = '--js-flags=--no-opt --no-maglev --no-sparkplug';
 
 let server: Awaited<ReturnType<typeof startOwnServer>>;
 let player: Player;
@@ -77,28 +79,35 @@ async function measure(devTools: CDPSession) {
   };
 }
 
+/** Idle play, and a visit to the town, where memory can be compared: it shows the same each time. */
+async function playIdle(minutes: number) {
+  await pass(minutes);
+  await goTo('n14.n0', 'InnerScene');
+  await pass(2);
+}
+
 test('ten minutes of idle play leave memory as it was', async () => {
   await server.makeHero('anna', { lv: 66 });
-  player = await Player.open('', async (page) => {
+  const prepare = async (page: Page) => {
     await page.addInitScript(countPixels);
     await page.addInitScript(hurry, speed);
     await server.serve(page);
-  });
+  };
+  player = await Player.open('', prepare, [interpretOnly]);
   await player.write('DialogLogin', 'account', 'anna');
   await player.write('DialogLogin', 'pwd', 'secret');
   await player.tap('DialogLogin', 'btnLogin');
   await player.sees('DialogMain');
   await player.page.setViewportSize({ width: 284, height: 160 });
   const devTools = await player.page.context().newCDPSession(player.page);
-  await pass(5);
-  await goTo('n14.n0', 'InnerScene');
-  await pass(2);
+  // The first round fills what is kept for later, such as texts and tables.
+  await playIdle(5);
+  await goTo('n12.n1', 'AutoFightScene');
+  await playIdle(5);
   const before = await measure(devTools);
 
   await goTo('n12.n1', 'AutoFightScene');
-  await pass(10);
-  await goTo('n14.n0', 'InnerScene');
-  await pass(2);
+  await playIdle(10);
   const after = await measure(devTools);
   expect(after.pixels / before.pixels).toBeLessThan(mostGrowth);
   expect(after.heap / before.heap).toBeLessThan(mostGrowth);

@@ -19,9 +19,12 @@ export class Player {
     page.on('pageerror', (error) => this.problems.push(error.stack ?? error.message));
   }
 
-  /** `query` is what follows the address, such as "?shell=iOS"; `prepare` sees the page before it opens. */
-  static async open(query = '', prepare?: (page: Page) => Promise<void>): Promise<Player> {
-    const browser = await launchBrowser();
+  /**
+   * `query` is what follows the address, such as "?shell=iOS"; `prepare` sees the page before it opens; `flags` are the
+   * browser's.
+   */
+  static async open(query = '', prepare?: (page: Page) => Promise<void>, flags?: string[]): Promise<Player> {
+    const browser = await launchBrowser(flags);
     const player = new Player(browser, await browser.newPage({ viewport: { width: 1136, height: 640 } }));
     await prepare?.(player.page);
     await player.page.goto(inject('client') + query);
