@@ -42,3 +42,11 @@ test('the field lies over the control, takes digits only, and goes with its scre
   await nextPicture();
   expect(field()).toBeNull();
 });
+
+test('a long text stays inside once it is written', async () => {
+  const input = await edit({});
+  write('a very long name of an account '.repeat(3));
+  field().blur();
+  await nextPicture();
+  expect(input.node.getBounds().maxX).toBeLessThanOrEqual(302);
+});

@@ -27,7 +27,7 @@ export class TextInput extends Control {
     const { maxLength, digitsOnly, multiline, hint = '' } = setup;
     this.maxLength = maxLength ?? Number.POSITIVE_INFINITY;
     this.digitsOnly = digitsOnly ?? false;
-    const text = { ...setup, type: 'text', wrap: multiline } as const;
+    const text = { ...setup, type: 'text', wrap: multiline, fit: !multiline } as const;
     this.label = new Label(text, look);
     this.hint = new Label(text, look);
     this.hint.alpha = 0.55;
