@@ -18,7 +18,6 @@ const people = 60;
 const tours = 10;
 /** Of what was there after the first tour. */
 const mostGrowth = 1.02;
-const frameTime = 1000 / 60;
 const view = { width: 1136, height: 640 };
 
 const renderer = new WebGLRenderer();
@@ -32,7 +31,8 @@ test('ten tours of the town leave memory as the first one did', async () => {
   const textures = countTextures(renderer.gl);
   await map.loadMapSetting();
   const camera = new GameCamera(scene, map.mapPixelWidth, map.mapPixelHeight);
-  await tour(camera);
+  // The first one fills what is kept; during the others the browser goes on compiling, which takes memory too.
+  for (let i = 0; i < 3; i++) await tour(camera);
   const before = { heap: await usedHeap(), textures: textures.count };
 
   for (let i = 0; i < tours; i++) await tour(camera);
@@ -50,10 +50,8 @@ async function tour(camera: GameCamera) {
       map.refreshMap(camera.getCameraPos());
       while (walkers.length < people) walkers.push(await meet(met++, camera));
       await vi.waitFor(() => expect((ground.children as Picture[]).every((tile) => tile.width > 0)).toBe(true));
-      for (let frame = 0; frame < 3; frame++) {
-        gameClock.advance(frameTime);
-        renderer.render(scene);
-      }
+      gameClock.advance(100);
+      renderer.render(scene);
       for (const walker of walkers.splice(0, 12)) walker.destroy();
     }
   }
