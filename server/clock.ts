@@ -6,15 +6,16 @@ interface Entry {
 /** What Node's own timers can wait at most. */
 const longestWait = 2 ** 31 - 1;
 
-/** The server's time. It follows the machine's, and a test may push it ahead. */
+/** The server's time. It follows the machine's; a test may push it ahead, or hold it. */
 export class Clock {
   private ahead = 0;
+  private heldAt?: number;
   private entries: Entry[] = [];
   private timer?: NodeJS.Timeout;
 
   /** Milliseconds since 1970. */
   now(): number {
-    return Date.now() + this.ahead;
+    return (this.heldAt ?? Date.now()) + this.ahead;
   }
 
   /** Answers how to call it off. */
@@ -39,6 +40,12 @@ export class Clock {
     this.wait();
   }
 
+  /** From now on only `advance` moves it. */
+  hold(): void {
+    this.heldAt ??= Date.now();
+    clearTimeout(this.timer);
+  }
+
   stop(): void {
     this.entries = [];
     clearTimeout(this.timer);
@@ -47,7 +54,8 @@ export class Clock {
   private wait(): void {
     clearTimeout(this.timer);
     const [next] = this.entries;
-    if (next) this.timer = setTimeout(() => this.runDue(), Math.min(Math.max(next.due - this.now(), 0), longestWait));
+    if (!next || this.heldAt !== undefined) return;
+    this.timer = setTimeout(() => this.runDue(), Math.min(Math.max(next.due - this.now(), 0), longestWait));
   }
 
   private runDue(): void {

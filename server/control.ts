@@ -15,6 +15,7 @@ export class Control {
   constructor(clock: Clock, network: Network, connections: ReadonlyMap<Connection, unknown>) {
     this.orders = {
       advance: (ms) => clock.advance(ms),
+      hold: () => clock.hold(),
       delay: (ms) => {
         network.delay = ms;
       },

@@ -85,6 +85,7 @@ async function walkToBox() {
 test('whoever loses the connection finds an hour later what the hero has earned, to the coin', async () => {
   await play();
   const gold = () => server.share('wealth')[2];
+  server.control.do('hold');
   server.control.do('drop');
   await player.tap('DialogAlert', 'n8');
   await player.sees('DialogLogin');

@@ -59,7 +59,8 @@ export class Player {
       const { Instance } = GF.DialogMgr;
       const control = Instance.getElemenmt(dialog!, panel, path!);
       const isCovered = ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil));
-      if (!control?.visible || !control.enabled || isCovered) return;
+      if (!control?.enabled || isCovered) return;
+      for (let box: typeof control | undefined = control; box; box = box.parent) if (!box.visible) return;
       const { x, y } = control.localToStage(control.width / 2, control.height / 2);
       const picture = document.querySelector('canvas')!.getBoundingClientRect();
       const scale = picture.height / 640;
