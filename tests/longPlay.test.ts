@@ -47,11 +47,18 @@ function countPixels() {
 }
 declare const pixels: Map<WebGLTexture, number>;
 
-/** Before the page loads: the game's time, and that after which unused pictures are given up, runs faster. */
-function hurry(speed: number) {
+/** Before the page loads: lets the game's time, and that after which unused pictures are given up, run faster later on. */
+function bringTimeToHand() {
   const now = performance.now.bind(performance);
-  performance.now = () => now() * speed;
+  let [since, speed] = [0, 1];
+  performance.now = () => since + (now() - since) * speed;
+  Object.assign(globalThis, {
+    hurry(faster: number) {
+      [since, speed] = [now(), faster];
+    },
+  });
 }
+declare const hurry: (speed: number) => void;
 
 /** The server's time passes in small steps, so that it speaks as often as it would. */
 async function pass(minutes: number) {
@@ -90,7 +97,7 @@ test('ten minutes of idle play leave memory as it was', async () => {
   await server.makeHero('anna', { lv: 66 });
   const prepare = async (page: Page) => {
     await page.addInitScript(countPixels);
-    await page.addInitScript(hurry, speed);
+    await page.addInitScript(bringTimeToHand);
     await server.serve(page);
   };
   player = await Player.open('', prepare, [interpretOnly]);
@@ -98,6 +105,8 @@ test('ten minutes of idle play leave memory as it was', async () => {
   await player.write('DialogLogin', 'pwd', 'secret');
   await player.tap('DialogLogin', 'btnLogin');
   await player.sees('DialogMain');
+  // Not before: the way into the game waits for the server only so long.
+  await player.page.evaluate((faster) => hurry(faster), speed);
   await player.page.setViewportSize({ width: 284, height: 160 });
   const devTools = await player.page.context().newCDPSession(player.page);
   // The first round fills what is kept for later, such as texts and tables.
