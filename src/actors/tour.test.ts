@@ -16,7 +16,7 @@ import { MainCityPlayerRenderCom } from './walker';
 const town = 1000;
 const people = 60;
 const tours = 10;
-/** Of what was there after the first tour. */
+/** Of what was there after the first tours. */
 const mostGrowth = 1.02;
 const view = { width: 1136, height: 640 };
 
@@ -26,7 +26,7 @@ const ground = scene.addChild(new Node());
 const actors = scene.addChild(new Node());
 const map = new TileMap(town, ground);
 
-test('ten tours of the town leave memory as the first one did', async () => {
+test('ten more tours of the town leave memory as the first ones did', async () => {
   await renderer.init({ ...view, resolution: 0.1 });
   const textures = countTextures(renderer.gl);
   await map.loadMapSetting();

@@ -26,7 +26,7 @@ bench('opening a screen of 150 controls again, against the first time', {
 });
 
 bench('scrolling through 10,000 rows, against 20', {
-  limit: 1.5,
+  limit: 1.3,
   ours: scrollThrough(10_000),
   bare: scrollThrough(20),
 });
