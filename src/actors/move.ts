@@ -4,7 +4,7 @@ import { AnimationClipType, EntityType, type MoveDir } from '../constants/enums'
 import { gameClock, plainClock } from '../engine/clock';
 import { type Tween, tween } from '../engine/tween';
 import { Com } from '../framework/entity';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { LayeredRender } from './avatar';
 import { WalkableMonsterRenderCom } from './monster';
@@ -155,7 +155,7 @@ export class MoveCom extends Com {
   private syncPosition(x: number, y: number) {
     if (plainClock.now - this.lastSyncTime < reportEvery) return;
     this.lastSyncTime = plainClock.now;
-    NetEngine.Instance.sendMsg(new Msg.playmove({ x, y }));
+    send(new Msg.playmove({ x, y }));
   }
 
   stop() {

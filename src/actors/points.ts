@@ -10,9 +10,9 @@ import { loader } from '../engine/loader';
 import type { Picture } from '../engine/picture';
 import { createPrefab, type Prefab } from '../engine/prefab';
 import { CommonFunc } from '../framework/common';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { Com } from '../framework/entity';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const pictures = 'sceneactor/ziyuanqiangduo';
@@ -79,7 +79,7 @@ export class ResourcePointCom extends Com {
 
   private showHolder({ zhanlingshijian }: Parts, { pname, poid }: Msg.ziyuanqiangduodb) {
     zhanlingshijian.text = pname && `[${pname}]占领`;
-    zhanlingshijian.color = poid === DataMgr.Instance.getData(DataPlayer).onlyID ? holder.own : holder.other;
+    zhanlingshijian.color = poid === model(DataPlayer).onlyID ? holder.own : holder.other;
   }
 
   private showState(
@@ -108,7 +108,7 @@ export class ResourcePointCom extends Com {
 
   /** The player stands beside it and wants to have it. */
   onResClick() {
-    if (this.data) NetEngine.Instance.sendMsg(new Msg.ziyuanzhanlingduizhanjinru({ oid: this.data.oid }));
+    if (this.data) send(new Msg.ziyuanzhanlingduizhanjinru({ oid: this.data.oid }));
   }
 }
 
@@ -130,7 +130,7 @@ export class MonsterForestPointCom extends Com {
     const color = GameCommonFunc.getQualityColorStr(cfg.Quality);
     GameCommonFunc.showDialogAlertRichText({
       alertContent: `是否确认捕捉怪怪[color=${color}] [${cfg.Name}] [/color]`,
-      callBack: () => NetEngine.Instance.sendMsg(new Msg.guaiguai({ type: capture, oid: data.oid })),
+      callBack: () => send(new Msg.guaiguai({ type: capture, oid: data.oid })),
     });
   }
 }

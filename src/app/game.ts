@@ -11,7 +11,7 @@ import { GameDBCfg } from '../data/tables';
 import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { CommonFunc } from '../framework/common';
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { Input } from '../framework/input';
 import { ResMgr } from '../framework/resources';
@@ -46,7 +46,7 @@ function resourcePath(): string {
 export async function enterGame(): Promise<void> {
   uiRoot.node.name = 'UI';
   stage.root.addChild(uiRoot.fullScreen().node);
-  await DialogMgr.Instance.showDialog('DialogLoading');
+  await show('DialogLoading');
   showProgress(10);
   await loadPacks();
   await GameDBCfg.Instance.initAllCfg(50);

@@ -14,8 +14,8 @@ import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { Node, type PointerInfo } from '../engine/node';
-import { DataMgr } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
+import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
 import type { Entity } from '../framework/entity';
 import { ResMgr } from '../framework/resources';
 import { BaseScene } from '../framework/scenes';
@@ -46,11 +46,11 @@ abstract class TownScene extends BaseScene {
     await GameCommonFunc.showDialogMain();
     this.onDown(this.mouseDown, this);
     gameClock.frameLoop(1, this, this.onUpdate);
-    DialogMgr.Instance.showDialog('DialogTransition', undefined, this.name);
+    show('DialogTransition', this.name);
   }
 
   private buildHero() {
-    const { roleName, sex, job, clouth, weapon } = DataMgr.Instance.getData(DataPlayer);
+    const { roleName, sex, job, clouth, weapon } = model(DataPlayer);
     const hero = EntityFactroy.createMainCityPlayer();
     const place = placeOfCell(this.start);
     hero.setPosition(place.x, place.y);

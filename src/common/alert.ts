@@ -1,5 +1,4 @@
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
 
@@ -59,7 +58,7 @@ abstract class AskingDialog<K extends string> extends BaseDialog<K> {
   protected answer(action?: () => void) {
     this.record = undefined;
     action?.();
-    if (!this.record) DialogMgr.Instance.hideDialog(this.dlgName);
+    if (!this.record) this.hide();
   }
 
   onPause() {
@@ -124,8 +123,8 @@ export class DialogxuanxiangAlert extends AskingDialog<'Alert.DialogxuanxiangAle
 export class DialogConfrimAlert extends BaseDialog<'Alert.DialogAlert1'> {
   onInit() {
     super.onInit();
-    this.getControl('n8').onClick(this.close, this);
-    this.getControl('n6').onClick(this.close, this);
+    this.getControl('n8').onClick(this.hide, this);
+    this.getControl('n6').onClick(this.hide, this);
   }
 
   onResume(text?: string) {
@@ -138,9 +137,5 @@ export class DialogConfrimAlert extends BaseDialog<'Alert.DialogAlert1'> {
     const label = this.getControl('n1');
     label.text = text;
     for (label.fontSize = largest; label.textHeight > label.height && label.fontSize > smallest; ) label.fontSize--;
-  }
-
-  private close() {
-    DialogMgr.Instance.hideDialog(this.dlgName);
   }
 }

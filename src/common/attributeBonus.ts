@@ -1,9 +1,8 @@
 import { GameEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
-import { EventSystem } from '../framework/events';
 import { Log } from '../framework/log';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
@@ -21,8 +20,8 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
   onResume(data: { indexX: number; indexY: number; type: number }) {
     super.onResume(data);
     this.root!.setPosition(data.indexX, data.indexY);
-    EventSystem.Instance.GameEvent.addListener(GameEventType.totalShuxing, this.showBonus, this);
-    NetEngine.Instance.sendMsg(new Msg.zongshuxing({ type: data.type }));
+    this.on(GameEventType.totalShuxing, this.showBonus);
+    send(new Msg.zongshuxing({ type: data.type }));
   }
 
   /** One line an attribute; the last of the answer stands on top. */
@@ -35,10 +34,5 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
     const text = this.getControl('n10');
     text.text = lines.reverse().join('<br/>');
     this.getControl('ground').height = text.y + text.textHeight + margin;
-  }
-
-  onPause() {
-    super.onPause();
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.totalShuxing, this.showBonus, this);
   }
 }

@@ -1,8 +1,8 @@
 import { DataGuaiGuai } from '../data/pets/companions';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 import { hasScene, sceneClass } from './scenes';
@@ -24,7 +24,7 @@ const places: Record<number, { scene: string; entrance?: string }> = {
 export class MainCityCMD {
   /** The server has let the player onto a map. */
   static async mapmoveRet(msg: Msg.mapmoveRet) {
-    if (msg.mapid === storyMap) NetEngine.Instance.sendMsg(new Msg.sceneready());
+    if (msg.mapid === storyMap) send(new Msg.sceneready());
     const { scene, entrance } = msg.mapid === mainCity ? { scene: 'MainCityScene' } : (places[msg.mapid] ?? {});
     if (!scene || !hasScene(scene)) return;
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
@@ -34,8 +34,8 @@ export class MainCityCMD {
 
   /** Also sent in the forest itself, whenever something was caught. */
   static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
-    DataMgr.Instance.getData(DataGuaiGuai).refreshForestData(msg);
+    model(DataGuaiGuai).refreshForestData(msg);
     if (SceneMgr.Instance.curSceneName === 'MonsterForestScene') return;
-    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: monsterForest }));
+    send(new Msg.mapmove({ mapid: monsterForest }));
   }
 }

@@ -1,7 +1,6 @@
 import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
 
 /** Counts the fight value up to its new height, then fades. */
 export class DialogFightValue extends BaseDialog<'Common.Comzhandouli'> {
@@ -33,7 +32,7 @@ export class DialogFightValue extends BaseDialog<'Common.Comzhandouli'> {
     await gameClock.wait(200 + 500, this);
     for (const part of this.parts()) tween(part, { alpha: 0 }, 500);
     await gameClock.wait(500 + 600, this);
-    DialogMgr.Instance.hideDialog(this.dlgName);
+    this.hide();
   }
 
   private parts() {

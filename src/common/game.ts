@@ -12,10 +12,10 @@ import { GameDBCfg } from '../data/tables';
 import { getText } from '../engine/http';
 import type { Node } from '../engine/node';
 import { CommonFunc } from '../framework/common';
-import { DataMgr } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
+import { DataMgr, model } from '../framework/data';
+import { DialogMgr, show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine } from '../net/engine';
+import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
@@ -131,31 +131,31 @@ export class GameCommonFunc {
   }
 
   static showDialogAlert(dataAlert: DataAlert) {
-    DialogMgr.Instance.showDialog('DialogAlert', null, dataAlert);
+    show('DialogAlert', dataAlert);
   }
 
   static showDialogAlertRichText(dataAlert: DataAlert) {
-    DialogMgr.Instance.showDialog('DialogAlertRichText', null, dataAlert);
+    show('DialogAlertRichText', dataAlert);
   }
 
   static showDialogdanxuanAlert(dataAlert: DataAlert) {
-    DialogMgr.Instance.showDialog('DialogdanxuanAlert', null, dataAlert);
+    show('DialogdanxuanAlert', dataAlert);
   }
 
   static showDialogxuanxiangAlert(dataAlert: DataAlert) {
-    DialogMgr.Instance.showDialog('DialogxuanxiangAlert', null, dataAlert);
+    show('DialogxuanxiangAlert', dataAlert);
   }
 
   /** Shows obtained items; during a scene change or a battle they wait for the next scene. */
   static showRewardEffect(items: Reward[]) {
     const { loading, curSceneName } = SceneMgr.Instance;
-    if (loading || curSceneName === 'BattleScene') DataMgr.Instance.getData(DataRewardCache).items = items;
+    if (loading || curSceneName === 'BattleScene') model(DataRewardCache).items = items;
     else GameCommonFunc.showRewardEffectInternal(items);
   }
 
   static showRewardEffectInternal(items: Reward[]) {
     const list = items.map(({ id, num }) => new Msg.itemjianlgi({ id, num }));
-    DialogMgr.Instance.showDialog('Dialogtongyonghuode', null, list);
+    show('Dialogtongyonghuode', list);
   }
 
   /** Asks how many to buy of an item that the player lacks. */
@@ -164,13 +164,13 @@ export class GameCommonFunc {
     const { TemplateId, Sub, Consume } = shopTabCfg;
     const item = new Msg.itemjianlgi({ id: TemplateId });
     const goods = new Msg.shangchengdb({ hq: [item], biaoqian: Sub, zuanshi: Consume, maxgounum: 0 });
-    DialogMgr.Instance.showDialog('DIaloggoumai1', null, goods);
+    show('DIaloggoumai1', goods);
   }
 
   static confrimGoShop() {
     GameCommonFunc.showDialogAlert({
       alertContent: '钻石不足是否前往彩钻商店',
-      callBack: () => DialogMgr.Instance.showDialog('DialogShop', null, 5),
+      callBack: () => show('DialogShop', 5),
     });
   }
 
@@ -189,9 +189,9 @@ export class GameCommonFunc {
   }
 
   static async showDialogMain() {
-    await DialogMgr.Instance.showDialog('DialogPlayerInfo');
-    await DialogMgr.Instance.showDialog('DialogMain');
-    await DialogMgr.Instance.showDialog('DialogMainChat');
+    await show('DialogPlayerInfo');
+    await show('DialogMain');
+    await show('DialogMainChat');
   }
 
   static hideDialogMain() {
@@ -201,18 +201,18 @@ export class GameCommonFunc {
   }
 
   static async showSignDialog() {
-    const functions = DataMgr.Instance.getData(DataFunctionOpen);
-    const player = DataMgr.Instance.getData(DataPlayer);
+    const functions = model(DataFunctionOpen);
+    const player = model(DataPlayer);
     if (functions.isFuncOpen(FuncOpen.monthSign) && player.monthSignInState === 1) {
-      await DialogMgr.Instance.showDialog('DialogMonthSignIn');
+      await show('DialogMonthSignIn');
     }
     if (functions.isFuncOpen(FuncOpen.weekSign) && player.weekSignInState === 1) {
-      await DialogMgr.Instance.showDialog('DialogWeekSignIn');
+      await show('DialogWeekSignIn');
     }
   }
 
   static goToMainCity(gridX: number, gridY: number) {
-    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: mainCity, x: gridX, y: gridY }));
+    send(new Msg.mapmove({ mapid: mainCity, x: gridX, y: gridY }));
   }
 
   /** Near one of the four places where newcomers arrive. */
@@ -223,13 +223,13 @@ export class GameCommonFunc {
   }
 
   static goToSkyAdventure() {
-    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: skyAdventure }));
+    send(new Msg.mapmove({ mapid: skyAdventure }));
   }
 
   /** The answer to the second message enters the idle scene. */
   static enterAutoFight() {
-    NetEngine.Instance.sendMsg(new Msg.kuaisuzhaodou({ type: 1 }));
-    NetEngine.Instance.sendMsg(new Msg.guanqiajiangli());
+    send(new Msg.kuaisuzhaodou({ type: 1 }));
+    send(new Msg.guanqiajiangli());
   }
 
   /** The body of the answer, or what went wrong: callers expect either. */

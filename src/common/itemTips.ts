@@ -1,5 +1,5 @@
 import { ViewEquipType } from '../constants/enums';
-import { DialogMgr } from '../framework/dialogs';
+import { show } from '../framework/dialogs';
 import type { Msg } from '../net/messages';
 
 /** Where an item is looked at; it decides what the tip offers. */
@@ -18,12 +18,12 @@ export class ItemTipsManager {
   }
 
   showItemTipsByBaseId(ItembaseId: number, viewType: ViewItemType) {
-    DialogMgr.Instance.showDialog('DialogItemTip', null, { type: viewType, data: null, baseId: ItembaseId });
+    show('DialogItemTip', { type: viewType, data: null, baseId: ItembaseId });
   }
 
   showItemTipsBysItem(itemDb: Msg.itemdb | null, viewType: ViewItemType) {
     if (!itemDb) return;
-    DialogMgr.Instance.showDialog('DialogItemTip', null, { type: viewType, data: itemDb, baseId: itemDb.id });
+    show('DialogItemTip', { type: viewType, data: itemDb, baseId: itemDb.id });
   }
 
   showEquipTipsBysItem(equipIitem: Msg.itemdb | null, viewType: ViewEquipType) {
@@ -32,18 +32,18 @@ export class ItemTipsManager {
 
   showEquipTipsByBaseID(equipBaseId: number) {
     const data = { type: ViewEquipType.prepareView, sItem: null, equipBaseId, petOid: null };
-    DialogMgr.Instance.showDialog('DialogEquipTips', null, data);
+    show('DialogEquipTips', data);
   }
 
   showPetEquipTipsByOid(equipIitem: Msg.itemdb | null, selectPetOid: string | null, viewType: ViewEquipType) {
     if (!equipIitem) return;
     const data = { type: viewType, sItem: equipIitem, equipBaseId: equipIitem.id, petOid: selectPetOid };
-    DialogMgr.Instance.showDialog('DialogEquipTips', null, data);
+    show('DialogEquipTips', data);
   }
 
   showMountCard(equipIitem: Msg.itemdb | null, _selectPetOid: string | null, viewType: ViewEquipType) {
     if (!equipIitem) return;
     const data = { type: viewType, sItem: equipIitem, equipBaseId: equipIitem.id };
-    DialogMgr.Instance.showDialog('DialogZuoQiTIPS', null, data);
+    show('DialogZuoQiTIPS', data);
   }
 }

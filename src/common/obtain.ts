@@ -1,8 +1,7 @@
 import type { ObtainRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
@@ -12,7 +11,7 @@ export class DialogObtainMaterial extends BaseDialog<'sucaichuchu.Dialogsucai'> 
 
   onInit() {
     super.onInit();
-    this.getControl('n4').onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName), this);
+    this.getControl('n4').onClick(this.close, this);
     this.getControl('n36').itemRenderer = (index, cell) => {
       cell.data ??= new SourceRow(cell);
       (cell.data as SourceRow).show(this.sources[index]);
@@ -42,6 +41,6 @@ class SourceRow {
   }
 
   private go() {
-    NetEngine.Instance.sendMsg(new Msg.gotoGetMetarial({ id: this.source!.id }));
+    send(new Msg.gotoGetMetarial({ id: this.source!.id }));
   }
 }

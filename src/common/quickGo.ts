@@ -4,7 +4,7 @@ import type { ObtainRow, StrongerRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { BaseData } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
@@ -53,7 +53,7 @@ export class DataQuickGo extends BaseData {
   }
 
   private go({ kind, dialog, argument, scene, npcId }: Jump) {
-    const open = () => void DialogMgr.Instance.showDialog(dialog, null, argument);
+    const open = () => void show(dialog, argument);
     if (kind === 1) open();
     if (kind === 2) void this.inScene(scene, open);
     if (kind === 3) this.atNpc(npcId, scene, open);
@@ -83,7 +83,7 @@ export class DataQuickGo extends BaseData {
     const guanKaId = Number(row.guanKaId.split('|')[0]);
     if (!guanKaId) return;
     const level = { chapterId: row.chapterId, guanKaId };
-    this.atNpc(row.npcId, row.sceneName, () => DialogMgr.Instance.showDialog('DialogZhanyi', null, level));
+    this.atNpc(row.npcId, row.sceneName, () => show('DialogZhanyi', level));
   }
 
   /** Else a screen that is about to open would open over the login. */
@@ -96,7 +96,7 @@ export class DataQuickGo extends BaseData {
 export class GotoMgr {
   static onEvent(gotoType: GotoEnum) {
     if (gotoType === GotoEnum.GotoAutoFight) GameCommonFunc.enterAutoFight();
-    if (gotoType === GotoEnum.InsertDiamond) DialogMgr.Instance.showDialog('DialogDuanzaoMian');
-    if (gotoType === GotoEnum.Recruit) DialogMgr.Instance.showDialog('Dialogzhaomu');
+    if (gotoType === GotoEnum.InsertDiamond) show('DialogDuanzaoMian');
+    if (gotoType === GotoEnum.Recruit) show('Dialogzhaomu');
   }
 }

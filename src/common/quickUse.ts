@@ -1,7 +1,6 @@
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
@@ -50,11 +49,7 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
   }
 
   private confirm() {
-    NetEngine.Instance.sendMsg(new Msg.shiyongwuping({ oid: this.item!.oid, num: this.count }));
+    send(new Msg.shiyongwuping({ oid: this.item!.oid, num: this.count }));
     this.close();
-  }
-
-  private close() {
-    DialogMgr.Instance.destroyDialog(this.dlgName);
   }
 }

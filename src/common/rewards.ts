@@ -2,9 +2,8 @@ import { DataRewardCache } from '../data/rewardCache';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { tween } from '../engine/tween';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
 import { EventSystem, SystemEventType } from '../framework/events';
 import type { Component } from '../ui/component';
 import { GameCommonFunc, type Reward as RewardEntry } from './game';
@@ -23,7 +22,7 @@ export class ShowRewardEffectMgr {
   }
 
   onSceneChanged() {
-    const cache = DataMgr.Instance.getData(DataRewardCache);
+    const cache = model(DataRewardCache);
     if (!cache.items) return;
     GameCommonFunc.showRewardEffectInternal(cache.items);
     cache.items = undefined;
@@ -79,8 +78,8 @@ export class Dialogtongyonghuode extends BaseDialog<'Common.Dialogtongyonghuode'
   }
 
   /** A tap on a cell counts too, but not before all are there. */
-  private close() {
-    if (this.getControl('n10').enabled) DialogMgr.Instance.destroyDialog(this.dlgName, false);
+  close() {
+    if (this.getControl('n10').enabled) super.close();
   }
 
   onDestroy() {

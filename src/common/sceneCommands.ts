@@ -4,8 +4,8 @@ import { GuideMgr } from '../data/guide/guide';
 import { DataAutoFight, DataLiXianJiangLi } from '../data/idle/idle';
 import { DataSetting } from '../data/settings';
 import { gameClock } from '../engine/clock';
-import { DataMgr } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
+import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import type { Msg } from '../net/messages';
@@ -18,25 +18,25 @@ const storyEnd = 16;
 export class SceneCMD {
   /** The player is in the game: a newcomer sees the story first. */
   static async s2cGameReadyRet() {
-    DataMgr.Instance.getData(DataSetting).getSettingData();
+    model(DataSetting).getSettingData();
     if (GuideMgr.Instance.guideComplete(storyEnd) || !hasScene('PlotScene')) GameCommonFunc.enterAutoFight();
     else SceneMgr.Instance.changeScene(await sceneClass('PlotScene'));
   }
 
   static async guanqiajiangliRet(msg: Msg.guanqiajiangliRet) {
-    DataMgr.Instance.getData(DataAutoFight).lvData = msg;
+    model(DataAutoFight).lvData = msg;
     SceneMgr.Instance.changeScene(await sceneClass('AutoFightScene'), msg);
   }
 
   static kuaisuzhaodouRet(msg: Msg.kuaisuzhaodouRet) {
-    const idle = DataMgr.Instance.getData(DataAutoFight);
+    const idle = model(DataAutoFight);
     idle.quickBattleInfo = msg;
     idle.event.dispatch(DataAutoFight.refreshQuickBattleInfo, msg);
   }
 
   static kuaisizhandouitemRet(msg: Msg.kuaisizhandouitemRet) {
-    DataMgr.Instance.getData(DataAutoFight).quickBattleReward = msg;
-    DialogMgr.Instance.showDialog('DialogQuickBattleResult');
+    model(DataAutoFight).quickBattleReward = msg;
+    show('DialogQuickBattleResult');
   }
 
   /** Either what the time away has brought, or items found just now. */
@@ -45,13 +45,13 @@ export class SceneCMD {
       EventSystem.Instance.GameEvent.dispatch(GameEventType.showGuaJiaReward, msg.jianglib);
       return;
     }
-    DataMgr.Instance.getData(DataLiXianJiangLi).setData(msg);
+    model(DataLiXianJiangLi).setData(msg);
     gameClock.once(1000, SceneCMD, SceneCMD.showOfflineReward);
   }
 
   private static showOfflineReward() {
     // The player may have left for the login meanwhile.
-    if (!DataMgr.Instance.getData(DataLiXianJiangLi).getData()) return;
-    if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) DialogMgr.Instance.showDialog('Dialoglixianguaji');
+    if (!model(DataLiXianJiangLi).getData()) return;
+    if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) show('Dialoglixianguaji');
   }
 }

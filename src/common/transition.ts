@@ -1,6 +1,5 @@
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { EventSystem, SystemEventType } from '../framework/events';
+import { SystemEventType } from '../framework/events';
 
 /** The main city still places its people when it opens; the clouds stay closed so long. */
 const cityDelay = 800;
@@ -9,18 +8,13 @@ const cityDelay = 800;
 export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
   onResume(sceneName?: string) {
     super.onResume(sceneName);
-    EventSystem.Instance.GameEvent.addListener(SystemEventType.startScene, this.close, this);
+    this.on(SystemEventType.startScene, this.close);
     const delay = sceneName === 'MainCityScene' ? cityDelay : 0;
     this.root!.getTransition('T1.6').play({ delay, onEnd: () => this.close() });
-  }
-
-  private close() {
-    DialogMgr.Instance.destroyDialog(this.dlgName, false);
   }
 
   onPause() {
     super.onPause();
     this.root!.getTransition('T1.6').stop();
-    EventSystem.Instance.GameEvent.removeListener(SystemEventType.startScene, this.close, this);
   }
 }

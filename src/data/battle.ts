@@ -1,5 +1,5 @@
 import { GameEventType } from '../constants/events';
-import { BaseData, DataMgr } from '../framework/data';
+import { BaseData, model } from '../framework/data';
 import { EventSystem } from '../framework/events';
 import type { Msg } from '../net/messages';
 import { ClientData } from './clientData';
@@ -22,7 +22,7 @@ export class DataBattle extends BaseData {
   }
 
   getDataHeadIdStr() {
-    const { roleName, job, sex } = DataMgr.Instance.getData(DataPlayer);
+    const { roleName, job, sex } = model(DataPlayer);
     return `${roleName}_${job}_${sex}autoBattleState`;
   }
 

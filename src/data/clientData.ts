@@ -1,14 +1,14 @@
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 /** Short texts that the client keeps on the game server, each under a key of its own. */
 export class ClientData {
   /** The answer comes back to whoever owns the key. */
   static read(key: string) {
-    NetEngine.Instance.sendMsg(new Msg.qianduanshujuqu({ id: key }));
+    send(new Msg.qianduanshujuqu({ id: key }));
   }
 
   static write(key: string, text: string) {
-    NetEngine.Instance.sendMsg(new Msg.qianduanshujucun({ id: key, shuju: text }));
+    send(new Msg.qianduanshujucun({ id: key, shuju: text }));
   }
 }

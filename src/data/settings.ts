@@ -1,5 +1,5 @@
 import { GameEventType } from '../constants/events';
-import { BaseData, DataMgr } from '../framework/data';
+import { BaseData, model } from '../framework/data';
 import { EventSystem } from '../framework/events';
 import { SoundMgr } from '../framework/sound';
 import { ClientData } from './clientData';
@@ -52,7 +52,7 @@ export class DataSetting extends BaseData {
 
   /** Unlike the other keys, this one has the sex before the job. */
   private key() {
-    const { roleName, sex, job } = DataMgr.Instance.getData(DataPlayer);
+    const { roleName, sex, job } = model(DataPlayer);
     return `${roleName}_${sex}_${job}commonSetting`;
   }
 

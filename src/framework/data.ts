@@ -27,3 +27,8 @@ export class DataMgr {
     for (const model of this.models.values()) model.clear();
   }
 }
+
+/** The one instance of a model: `model(DataBag).items`. */
+export function model<T extends BaseData>(Type: new () => T): T {
+  return DataMgr.Instance.getData(Type);
+}

@@ -1,7 +1,9 @@
 import type { Component } from '../ui/component';
 import { createFromUrl } from '../ui/packages';
 import type { Controls, NameOf, PathOf } from '../ui/types';
+import { DialogMgr } from './dialogs';
 import { EventSystem, SystemEventType } from './events';
+import { Hearing } from './hearing';
 import { Log } from './log';
 import type { AnyPanel, PanelClass, PanelSetting } from './panel';
 
@@ -30,7 +32,7 @@ export class DialogSetting {
  * A screen. `K` names its component, which tells the kind of every control in it. In its life come `onInit` once,
  * `onResume` at every show, `onPause` at every hide, and `onDestroy` once, even when it never came to an `onInit`.
  */
-export class BaseDialog<K extends string = string> {
+export class BaseDialog<K extends string = string> extends Hearing {
   static readonly GOTO = 'GoToFunc';
 
   isInit = false;
@@ -47,19 +49,28 @@ export class BaseDialog<K extends string = string> {
   }
 
   onResume(_data?: unknown): void {
-    EventSystem.Instance.UIEvent.addListener(BaseDialog.GOTO, this.onGoToEvent, this);
+    this.on(BaseDialog.GOTO, this.onGoToEvent, EventSystem.Instance.UIEvent);
   }
 
   onGoToEvent(_gotoInfo?: unknown): void {}
 
   onPause(): void {
-    EventSystem.Instance.UIEvent.removeListener(BaseDialog.GOTO, this.onGoToEvent, this);
     for (const panelName of this.dicPanels.keys()) this.hidePanel(panelName);
   }
 
   onDestroy(): void {
     for (const panel of this.dicPanels.values()) panel.onDestroy();
     this.dicPanels.clear();
+  }
+
+  /** The next show builds it anew. */
+  close(): void {
+    DialogMgr.Instance.destroyDialog(this.dlgName);
+  }
+
+  /** The next show finds it as it is. */
+  hide(): void {
+    DialogMgr.Instance.hideDialog(this.dlgName);
   }
 
   getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
@@ -85,6 +96,7 @@ export class BaseDialog<K extends string = string> {
       return;
     }
     this.attachPanel(panel, setting);
+    panel.stopHearing();
     panel.onResume(data);
     EventSystem.Instance.UIEvent.dispatch(SystemEventType.onDialogOpen);
   }
@@ -94,6 +106,7 @@ export class BaseDialog<K extends string = string> {
     if (!panel) return;
     panel.root.visible = false;
     panel.onPause();
+    panel.stopHearing();
   }
 
   getPanel(panelName: string): AnyPanel | undefined {

@@ -72,6 +72,7 @@ export class DialogMgr {
     const dialog = this.getDlg(dlgName);
     if (!dialog?.isInit || !dialog.root?.parent) return;
     attempt(() => dialog.onPause());
+    dialog.stopHearing();
     dialog.root.visible = false;
     dialog.root.removeFromParent();
   }
@@ -167,6 +168,7 @@ export class DialogMgr {
     root.setPivot(0.5, 0.5);
     dialog.root = root;
     dialog.setting = setting;
+    root.fullScreen();
     dialog.onInit();
     dialog.isInit = true;
   }
@@ -177,6 +179,7 @@ export class DialogMgr {
     uiRoot.addChild(root);
     root.fullScreen();
     root.visible = true;
+    dialog.stopHearing();
     attempt(() => dialog.onResume(data));
   }
 }
@@ -190,4 +193,9 @@ function attempt(step: () => void): boolean {
     reportError(error);
     return false;
   }
+}
+
+/** Opens a screen; `data` goes to its `onResume`. Returns when it is there, or can't be. */
+export function show(dlgName: string, data?: unknown): Promise<void> {
+  return DialogMgr.Instance.showDialog(dlgName, undefined, data);
 }

@@ -1,17 +1,12 @@
 import { GameEventType } from '../constants/events';
 import { BaseDialog } from './dialog';
 import { DialogMgr } from './dialogs';
-import { EventSystem } from './events';
 
 /** Covers the stage while the game starts, logs in or builds a scene. Whoever loads tells how far it is. */
 export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
   onResume(): void {
     this.showProgress(0);
-    EventSystem.Instance.GameEvent.addListener(GameEventType.refreshGameProgress, this.showProgress, this);
-  }
-
-  onPause(): void {
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.refreshGameProgress, this.showProgress, this);
+    this.on(GameEventType.refreshGameProgress, this.showProgress);
   }
 
   private showProgress(percent: number): void {
@@ -28,11 +23,7 @@ export class DialogLoadingDlg extends BaseDialog<'DuahuakuangLoding.DialogDuahua
 
   onResume(): void {
     this.showProgress(0);
-    EventSystem.Instance.GameEvent.addListener(DialogMgr.refreshUIProgress, this.showProgress, this);
-  }
-
-  onPause(): void {
-    EventSystem.Instance.GameEvent.removeListener(DialogMgr.refreshUIProgress, this.showProgress, this);
+    this.on(DialogMgr.refreshUIProgress, this.showProgress);
   }
 
   private showProgress(percent: number): void {

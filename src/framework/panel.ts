@@ -1,20 +1,26 @@
 import type { Component } from '../ui/component';
 import type { Controls, NameOf } from '../ui/types';
 import type { AnyDialog } from './dialog';
+import { Hearing } from './hearing';
 
 /** A tab inside a screen. The screen creates it when it is first shown, and takes it along when it is destroyed. */
-export abstract class BasePanel<K extends string = string> {
+export class BasePanel<K extends string = string> extends Hearing {
   root!: Component<K>;
   dlg!: AnyDialog;
 
   onInit(): void {}
 
-  abstract onResume(data?: unknown): void;
+  onResume(_data?: unknown): void {}
 
   /** May run again although the panel is hidden already, when its screen is hidden. */
-  abstract onPause(): void;
+  onPause(): void {}
 
-  abstract onDestroy(): void;
+  onDestroy(): void {}
+
+  /** Closes the whole screen. */
+  close(): void {
+    this.dlg.close();
+  }
 
   getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
     return this.root.getChild(name);

@@ -1,8 +1,7 @@
 import { Job, Sex } from '../constants/enums';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { Blossom } from './air';
@@ -41,7 +40,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    NetEngine.Instance.dispatcher.registerAction('createPlayerRet', this.onCreatePlayerRet, this);
+    this.hear('createPlayerRet', this.onCreatePlayerRet);
   }
 
   private onJobClick(job: Job) {
@@ -75,7 +74,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     const request = new Msg.createPlayer(this.asked);
     this.getControl('create').enabled = false;
     awaitAnswer(this, this.unlock);
-    NetEngine.Instance.sendMsg(request);
+    send(request);
   }
 
   /** The server explains a refusal by a tip of its own. */
@@ -87,7 +86,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     answered(this, this.unlock);
     SDKHelper.Instance.createRole(this.asked.name, oid);
     await enterGame({ ...this.asked, oid });
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    this.close();
   }
 
   private readonly unlock = () => {
@@ -98,7 +97,6 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   onPause() {
     super.onPause();
     answered(this, this.unlock);
-    NetEngine.Instance.dispatcher.unregisterAction('createPlayerRet', this);
   }
 }
 

@@ -1,12 +1,12 @@
 import { GameCommonFunc } from '../common/game';
 import { DataLogin } from '../data/login/login';
 import { storage } from '../engine/storage';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
+import { show } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { breathe } from './air';
 import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
@@ -26,9 +26,8 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const { dispatcher } = NetEngine.Instance;
-    dispatcher.registerAction('PreLoginRet', this.s2cPreloginRet, this);
-    dispatcher.registerAction('CheckLoginRet', this.s2cCheckLoginRet, this);
+    this.hear('PreLoginRet', this.s2cPreloginRet);
+    this.hear('CheckLoginRet', this.s2cCheckLoginRet);
     this.getLastLoginInfo();
   }
 
@@ -80,7 +79,7 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
     }
     awaitAnswer(this, this.onSilence);
     const account = this.getControl('account').text;
-    NetEngine.Instance.sendMsg(
+    send(
       new Msg.CheckLogin({
         account,
         password: this.getControl('pwd').text,
@@ -95,14 +94,14 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
       this.refused(msg.ret);
       return;
     }
-    DataMgr.Instance.getData(DataLogin).setData(msg.jiaose);
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    model(DataLogin).setData(msg.jiaose);
+    this.close();
     const [role] = msg.jiaose;
     if (!role) {
-      DialogMgr.Instance.showDialog('DialogCreate');
+      show('DialogCreate');
       return;
     }
-    DialogMgr.Instance.showDialog('DialogLoading');
+    show('DialogLoading');
     void enterGame(role);
   }
 
@@ -127,7 +126,5 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
   onPause() {
     super.onPause();
     answered(this, this.onSilence);
-    NetEngine.Instance.dispatcher.unregisterAction('PreLoginRet', this);
-    NetEngine.Instance.dispatcher.unregisterAction('CheckLoginRet', this);
   }
 }

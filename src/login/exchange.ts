@@ -4,9 +4,9 @@ import { settings } from '../constants/settings';
 import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
 import { plainClock } from '../engine/clock';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { ServerCfg } from './servers';
 
@@ -27,18 +27,18 @@ export function isSuccess(ret: string) {
 }
 
 export function sendPreLogin() {
-  NetEngine.Instance.sendMsg(new Msg.PreLogin({ preCheckCode: settings.preLoginCode }));
+  send(new Msg.PreLogin({ preCheckCode: settings.preLoginCode }));
 }
 
 /** Takes a role into the game; the answer leads to the first scene. */
 export async function enterGame(role: { name: string; sex: number; job: number; oid: string }) {
-  DataMgr.Instance.getData(DataChat).myName = role.name;
-  DataMgr.Instance.getData(DataPlayer).enterRole(role);
+  model(DataChat).myName = role.name;
+  model(DataPlayer).enterRole(role);
   const scene = SceneMgr.Instance.curScene!;
   await loadGamePackages();
   // After a lost connection this is over: the next login is another one.
   if (scene.destroyed) return new Promise<never>(() => {});
-  NetEngine.Instance.sendMsg(new Msg.gameready({ wanjiahao: 1 }));
+  send(new Msg.gameready({ wanjiahao: 1 }));
   // The next scene ends this one, and the waiting with it.
   awaitAnswer(scene, offerRelogin);
 }

@@ -3,12 +3,12 @@ import { settings } from '../constants/settings';
 import { DataLogin, DataThirdLogin } from '../data/login/login';
 import { gameClock } from '../engine/clock';
 import { storage } from '../engine/storage';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
+import { show } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { breathe } from './air';
@@ -21,7 +21,7 @@ const patience = 8000;
 
 /** Login through the publisher's account: notices, choice of a server, consent, and the way into the game. */
 export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
-  private readonly dataThirdLogin = DataMgr.Instance.getData(DataThirdLogin);
+  private readonly dataThirdLogin = model(DataThirdLogin);
   private notices: Title[] = [];
   private selector!: ServerSelector;
   private nowSelectServer?: ServerInfo;
@@ -41,7 +41,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private initPanel() {
-    this.getControl('tip').onClick(() => DialogMgr.Instance.showDialog('DialogLoginTip'), this);
+    this.getControl('tip').onClick(() => show('DialogLoginTip'), this);
     this.getControlByPath('panel.enter').onClick(this.onBtnEnterGameClick, this);
     this.getControlByPath('panel.change').onClick(() => this.selector.open(), this);
     this.getControlByPath('panel.notices').onClick(this.onBtnNoticeClick, this);
@@ -75,10 +75,9 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const { dispatcher } = NetEngine.Instance;
-    dispatcher.registerAction('PreLoginRet', this.s2cPreloginRet, this);
-    dispatcher.registerAction('CheckLoginRet', this.onCheckLoginRet, this);
-    this.dataThirdLogin.event.addListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
+    this.hear('PreLoginRet', this.s2cPreloginRet);
+    this.hear('CheckLoginRet', this.onCheckLoginRet);
+    this.on(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this.dataThirdLogin.event);
     gameClock.once(patience, this, this.offerRetry);
   }
 
@@ -170,7 +169,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       return;
     }
     awaitAnswer(this, this.loginFail);
-    NetEngine.Instance.sendMsg(request);
+    send(request);
   }
 
   /** Nothing without the publisher's key, or when the shell doesn't tell its package. */
@@ -189,17 +188,17 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       return;
     }
     GameCommonFunc.registerHeartBeat();
-    const login = DataMgr.Instance.getData(DataLogin);
+    const login = model(DataLogin);
     login.serverName = this.nowSelectServer!.server_name;
     login.serverID = String(this.nowSelectServer!.server_id);
     login.setData(msg.jiaose);
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    this.close();
     const [role] = msg.jiaose;
     if (!role) {
-      DialogMgr.Instance.showDialog('DialogCreate');
+      show('DialogCreate');
       return;
     }
-    DialogMgr.Instance.showDialog('DialogLoading');
+    show('DialogLoading');
     await enterGame(role);
     SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
   }
@@ -221,9 +220,6 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     super.onPause();
     gameClock.clear(this, this.offerRetry);
     answered(this, this.loginFail);
-    NetEngine.Instance.dispatcher.unregisterAction('PreLoginRet', this);
-    NetEngine.Instance.dispatcher.unregisterAction('CheckLoginRet', this);
-    this.dataThirdLogin.event.removeListener(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this);
   }
 }
 

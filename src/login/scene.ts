@@ -2,7 +2,7 @@ import { CommonCfg } from '../constants/config';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { Picture } from '../engine/picture';
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { BaseScene } from '../framework/scenes';
 import { SoundMgr } from '../framework/sound';
@@ -25,7 +25,7 @@ export class LoginScene extends BaseScene {
   async preload() {
     this.paint();
     if (CommonCfg.thirdPlatform) Log.info('显示第三方登录');
-    await DialogMgr.Instance.showDialog(this.screen);
+    await show(this.screen);
     // The screen listens by now for what the shell will answer.
     if (CommonCfg.thirdPlatform) SDKHelper.Instance.Login();
     gameClock.once(pause, this, this.playMusic);

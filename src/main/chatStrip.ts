@@ -3,7 +3,7 @@ import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
 import type { ChatMsg } from '../data/chat/line';
 import { DataPlayer } from '../data/player/player';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
@@ -18,7 +18,7 @@ const longest = 20;
 
 /** The latest lines of the chat; in the idle scene they may also cross the screen. */
 export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
-  private readonly chat = DataMgr.Instance.getData(DataChat);
+  private readonly chat = model(DataChat);
   private readonly emoji = new EmojiParser();
   private readonly poolDanMuItems: DanMuItem[] = [];
 
@@ -33,7 +33,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
       cell.getChild('text').text = this.emoji.parse(this.chat.getAllChatCache()[index].getShowContent());
     };
     this.showSwitch(true);
-    EventSystem.Instance.GameEvent.addListener(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch, this);
+    this.on(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch);
   }
 
   private showSwitch(idling: boolean) {
@@ -73,7 +73,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
 
   private addDanMuItem({ name, text }: Msg.liaotianfasongRET) {
     const item = this.poolDanMuItems.pop() ?? this.createDanMuItem();
-    item.setData(this.emoji.parse(escapeText(shorten(text))), name === DataMgr.Instance.getData(DataPlayer).roleName);
+    item.setData(this.emoji.parse(escapeText(shorten(text))), name === model(DataPlayer).roleName);
   }
 
   private createDanMuItem() {
@@ -93,7 +93,6 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
 
   onDestroy() {
     super.onDestroy();
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch, this);
   }
 }
 

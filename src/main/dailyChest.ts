@@ -4,7 +4,7 @@ import { DataMeiRiBaoXiang } from '../data/quests/quests';
 import { gameClock } from '../engine/clock';
 import { clearTweens, tween } from '../engine/tween';
 import { CommonFunc } from '../framework/common';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import type { DialogMain } from './hub';
 
 /** A chest that can be opened a few times a day, with the time until the next. */
@@ -14,7 +14,7 @@ export class DailyChest {
   constructor(private readonly hub: DialogMain) {}
 
   onmeiribaoxiangRet() {
-    const data = DataMgr.Instance.getData(DataMeiRiBaoXiang).getData();
+    const data = model(DataMeiRiBaoXiang).getData();
     const time = this.hub.getControlByPath('n18.n5');
     clearTweens(time);
     this.updateVisibility();
@@ -35,8 +35,8 @@ export class DailyChest {
 
   /** The server hides it by a count below zero; an empty chest stays away whatever the count. */
   updateVisibility() {
-    const left = DataMgr.Instance.getData(DataMeiRiBaoXiang).getData()?.bxnum ?? 0;
-    const hidden = (DataMgr.Instance.getData(DataRedPoint).getRedPointNum(RedPoint.dailyChest) ?? 0) < 0;
+    const left = model(DataMeiRiBaoXiang).getData()?.bxnum ?? 0;
+    const hidden = (model(DataRedPoint).getRedPointNum(RedPoint.dailyChest) ?? 0) < 0;
     this.hub.getControl('n18').visible = left > 0 && !hidden;
   }
 

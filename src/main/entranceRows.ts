@@ -4,7 +4,7 @@ import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { DataPlayer } from '../data/player/player';
 import { DataDierJueseRenwu } from '../data/quests/quests';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
 import type { Control } from '../ui/control';
 import { type Entrance, entrances } from './entrances';
@@ -26,8 +26,8 @@ const cityRedPoints = [
 
 /** Which ways into the features are there for the player, and which of them call him. */
 export class EntranceRows {
-  private readonly functions = DataMgr.Instance.getData(DataFunctionOpen);
-  private readonly redPoints = DataMgr.Instance.getData(DataRedPoint);
+  private readonly functions = model(DataFunctionOpen);
+  private readonly redPoints = model(DataRedPoint);
 
   /** Activities, top functions and the bottom row. */
   private readonly rows = [
@@ -64,7 +64,7 @@ export class EntranceRows {
     for (const { path, red, dot = 'n100' } of entrances) {
       if (red) this.control(`${path}.${dot}`).visible = lit(red);
     }
-    const bag = DataMgr.Instance.getData(DataBag);
+    const bag = model(DataBag);
     const canDig = excavationItems.some((id) => bag.getItemNumByBaseId(id) >= enoughToExcavate);
     this.control('n9.n27.n20.n100').visible = canDig || lit([RedPoint.shengQi]);
     const isMissedAtHome = lit(cityRedPoints) && SceneMgr.Instance.curSceneName !== 'InnerScene';
@@ -85,7 +85,7 @@ export class EntranceRows {
 
   /** Only ever shows: a function that was opened stays. */
   refreshFuncEnter() {
-    if (DataMgr.Instance.getData(DataPlayer).lv >= strongerFrom) this.control('n29').visible = true;
+    if (model(DataPlayer).lv >= strongerFrom) this.control('n29').visible = true;
     for (const { path, func } of entrances) {
       if (func && this.functions.isFuncOpen(func)) this.control(path).visible = true;
     }
@@ -123,7 +123,7 @@ export class EntranceRows {
   }
 
   onShowDierJueseshifoukaiqi() {
-    const data = DataMgr.Instance.getData(DataDierJueseRenwu).getKaiqiData();
+    const data = model(DataDierJueseRenwu).getKaiqiData();
     if (data) this.control('n10.n23.n3').visible = data.displayFlag !== 0;
     this.sortFunctions();
   }

@@ -4,7 +4,7 @@ import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { TipsManager } from '../framework/tips';
 import type { Component } from '../ui/component';
 import { createComponent } from '../ui/packages';
@@ -98,7 +98,7 @@ export class LevelUpTips {
 
   /** The player's information comes with every login; only a higher level is news. */
   onLvlUpTipsShow() {
-    const { lv } = DataMgr.Instance.getData(DataPlayer);
+    const { lv } = model(DataPlayer);
     const rose = this.shownLevel > 0 && lv > this.shownLevel;
     this.shownLevel = lv;
     if (rose) void this.run(lv);
@@ -140,7 +140,7 @@ export class NotableLine {
   constructor(private readonly hub: DialogMain) {}
 
   onRefreshNotable() {
-    const line = this.running ? undefined : DataMgr.Instance.getData(DataChat).notableCache.shift();
+    const line = this.running ? undefined : model(DataChat).notableCache.shift();
     if (!line) return;
     const text = this.hub.getControlByPath('n0.notable.text');
     const band = this.hub.getControlByPath('n0.notable');

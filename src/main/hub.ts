@@ -9,12 +9,12 @@ import { DataExp } from '../data/player/exp';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { DataBuDui } from '../data/troops/troops';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { EventSystem, type GameEvent, type Listener, SystemEventType } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { DailyChest } from './dailyChest';
 import { EntranceRows } from './entranceRows';
@@ -29,7 +29,7 @@ type Hearing = [channel: GameEvent, event: string, listener: Listener, owner: ob
 
 /** The main screen: the way to nearly every feature, over the idle scene, the inner city and the main city. */
 export class DialogMain extends BaseDialog<'Main.DialogMain'> {
-  private readonly main = DataMgr.Instance.getData(DataMain);
+  private readonly main = model(DataMain);
 
   private entrances!: EntranceRows;
   private scenes!: SceneButtons;
@@ -68,7 +68,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private bindDebugButtons() {
     this.getControl('n17').visible = GameConfig.debug;
     this.getControlByPath('n17.gm').onClick(() => void openFeature('DialogGMPanel'), this);
-    const fight = () => NetEngine.Instance.sendMsg(new Msg.tiaozhanguanka({ guanka: 1, guankaleixing: 1 }));
+    const fight = () => send(new Msg.tiaozhanguanka({ guanka: 1, guankaleixing: 1 }));
     this.getControlByPath('n17.fight').onClick(fight, this);
   }
 
@@ -79,16 +79,16 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     return [
       [GameEvent, GameEventType.expChange, this.refreshExpBar, this],
       [GameEvent, GameEventType.dierjueseshifoukaiqi, entrances.onShowDierJueseshifoukaiqi, entrances],
-      [DataMgr.Instance.getData(DataRedPoint).event, redPointRefresh, entrances.onRedPointRefresh, entrances],
-      [DataMgr.Instance.getData(DataRedPoint).event, redPointRefresh, chest.updateVisibility, chest],
+      [model(DataRedPoint).event, redPointRefresh, entrances.onRedPointRefresh, entrances],
+      [model(DataRedPoint).event, redPointRefresh, chest.updateVisibility, chest],
     ];
   }
 
   private heardWhileShown(): Hearing[] {
     const { GameEvent } = EventSystem.Instance;
     const { entrances, idlePanel } = this;
-    const player = DataMgr.Instance.getData(DataPlayer).event;
-    const idle = DataMgr.Instance.getData(DataAutoFight).event;
+    const player = model(DataPlayer).event;
+    const idle = model(DataAutoFight).event;
     return [
       [idle, DataAutoFight.refreshQuickBattleInfo, idlePanel.onQuickBattleInfo, idlePanel],
       [player, DataPlayer.refreshLv, this.levelUp.onLvlUpTipsShow, this.levelUp],
@@ -124,7 +124,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.entrances.refresh();
-    this.troops.refreshBuduiNum(DataMgr.Instance.getData(DataBuDui).currentBattleNum);
+    this.troops.refreshBuduiNum(model(DataBuDui).currentBattleNum);
     this.idlePanel.onQuickBattleInfo();
     this.listen('addListener', this.heardWhileShown());
     this.askServer();
@@ -143,11 +143,11 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
       new Msg.gongNengYuGao({ type: 0 }),
       new Msg.tianfuhuoqushuju({ type: 1 }),
     ];
-    for (const request of requests) NetEngine.Instance.sendMsg(request);
+    for (const request of requests) send(request);
   }
 
   private refreshExpBar() {
-    const { nowExp, maxExp } = DataMgr.Instance.getData(DataExp);
+    const { nowExp, maxExp } = model(DataExp);
     this.getControl('n30').value = maxExp ? (nowExp / maxExp) * 100 : 0;
   }
 
@@ -177,16 +177,16 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private onQuestComplete(questId: number) {
     this.questDone.play();
     const opened = GameDBCfg.Instance.getQuestCfg(questId)?.FuncOpenId;
-    if (opened) DataMgr.Instance.getData(DataFunctionOpen).newFuntionOpen(opened);
+    if (opened) model(DataFunctionOpen).newFuntionOpen(opened);
   }
 
   /** Back from the forest, the player sees once what he has caught. */
   private onSceneChanged() {
-    const companions = DataMgr.Instance.getData(DataGuaiGuai);
+    const companions = model(DataGuaiGuai);
     if (SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName !== 'MainCityScene') return;
     const caught = companions.dataForest?.yizhua ?? [];
     companions.dataForest = undefined;
-    if (caught.length > 0) DialogMgr.Instance.showDialog('DialogGuaiGuaiHuode', undefined, caught);
+    if (caught.length > 0) show('DialogGuaiGuaiHuode', caught);
   }
 
   onPause() {

@@ -5,13 +5,13 @@ import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
 import { DataAutoFight } from '../data/idle/idle';
 import { GameDBCfg } from '../data/tables';
-import { DataMgr } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
+import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
 import type { DialogMain } from './hub';
 
 /** The idle battle's stage and income, and the two ways to get more out of it. */
 export class IdlePanel {
-  private readonly idle = DataMgr.Instance.getData(DataAutoFight);
+  private readonly idle = model(DataAutoFight);
 
   constructor(private readonly hub: DialogMain) {
     hub.getControlByPath('n24.n6').title = '2/2';
@@ -24,7 +24,7 @@ export class IdlePanel {
     const stage = GameDBCfg.Instance.getAutoFightLvCfg(lvData.guanka);
     if (stage) this.hub.getControlByPath('n15.name').text = stage.name;
     this.hub.getControlByPath('n24.n7').title = `第${lvData.guanka + 1}关`;
-    if (this.idle.isAutoEnterFight) DialogMgr.Instance.showDialog('DialogChallenge');
+    if (this.idle.isAutoEnterFight) show('DialogChallenge');
   }
 
   /** Rates come by the minute and are shown by the hour; a rise is worth a pop-up. */
@@ -41,7 +41,7 @@ export class IdlePanel {
       (id === 1 ? exp : gold).text = `${GameCommonFunc.getShowNumber(num * 60)}/小时`;
     }
     if (!rose || this.idle.isAutoEnterFight || !GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) return;
-    DialogMgr.Instance.showDialog('DialogRewardUp', undefined, { ...before, nowGold: gold.text, nowExp: exp.text });
+    show('DialogRewardUp', { ...before, nowGold: gold.text, nowExp: exp.text });
   }
 
   /** Grey until the function opens. */
@@ -49,7 +49,7 @@ export class IdlePanel {
     const info = this.idle.quickBattleInfo;
     if (!info) return;
     const button = this.hub.getControlByPath('n24.n6');
-    const open = DataMgr.Instance.getData(DataFunctionOpen).isFuncOpen(FuncOpen.quickBattle);
+    const open = model(DataFunctionOpen).isFuncOpen(FuncOpen.quickBattle);
     if (open) button.title = `${info.maxnum - info.num}/${info.maxnum}`;
     button.enabled = open;
   }

@@ -1,8 +1,8 @@
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { TipsManager } from '../framework/tips';
 
 /** Opens a feature's screen. One that is still to come says so, and the player goes on. */
 export async function openFeature(name: string, data?: unknown) {
-  await DialogMgr.Instance.showDialog(name, undefined, data);
+  await show(name, data);
   if (!DialogMgr.Instance.dialogVisiable(name)) TipsManager.Instance.addTips('这里还在筹备，敬请期待');
 }

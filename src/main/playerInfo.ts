@@ -3,7 +3,7 @@ import { GameEventType } from '../constants/events';
 import { DataMoney } from '../data/player/money';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { EventSystem } from '../framework/events';
 import { BasePanel } from '../framework/panel';
@@ -14,8 +14,8 @@ const buffPanel = 'PanelUnBattleBuff';
 
 /** Who the player is and what he owns, on top of every map. */
 export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
-  private readonly player = DataMgr.Instance.getData(DataPlayer);
-  private readonly money = DataMgr.Instance.getData(DataMoney);
+  private readonly player = model(DataPlayer);
+  private readonly money = model(DataMoney);
 
   onInit() {
     super.onInit();
@@ -98,7 +98,7 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
 
 /** What helps the player outside battles, and for how long. */
 export class PanelUnBattleBuff extends BasePanel<'Main.ComtanchuBUFF'> {
-  private readonly player = DataMgr.Instance.getData(DataPlayer);
+  private readonly player = model(DataPlayer);
 
   onInit() {
     this.getControl('close').onClick(() => this.dlg.hidePanel(buffPanel), this);
@@ -113,17 +113,11 @@ export class PanelUnBattleBuff extends BasePanel<'Main.ComtanchuBUFF'> {
   }
 
   onResume() {
-    EventSystem.Instance.GameEvent.addListener(GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
+    this.on(GameEventType.unBattleBuffRefresh, this.refreshBuff);
     this.refreshBuff();
   }
 
   private refreshBuff() {
     this.getControl('list').numItems = this.player.buffData?.buff.length ?? 0;
   }
-
-  onPause() {
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
-  }
-
-  onDestroy() {}
 }

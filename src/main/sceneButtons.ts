@@ -2,9 +2,9 @@ import { GameCommonFunc } from '../common/game';
 import { hasScene, sceneClass } from '../common/scenes';
 import { DataCampaign } from '../data/modes/campaign';
 import { CommonFunc } from '../framework/common';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { DialogMain } from './hub';
 
@@ -66,9 +66,9 @@ export class SceneButtons {
     for (const name of ['n14', 'n15', 'n24'] as const) this.hub.getControl(name).visible = idling;
     this.hub.getControl('n13').visible = !idling;
     this.hub.getControl('n13').enabled = type === MainUIType.Main;
-    const inDungeon = type === MainUIType.Main && DataMgr.Instance.getData(DataCampaign).isBattling;
+    const inDungeon = type === MainUIType.Main && model(DataCampaign).isBattling;
     this.hideOrShowBattleBtn(!idling && !inDungeon);
-    if (type === MainUIType.Main) NetEngine.Instance.sendMsg(new Msg.clickMapBtn());
+    if (type === MainUIType.Main) send(new Msg.clickMapBtn());
   }
 
   hideOrShowBattleBtn(isShow: boolean) {

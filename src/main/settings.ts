@@ -1,15 +1,13 @@
 import { GameEventType } from '../constants/events';
 import { DataSetting, SettingId } from '../data/settings';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { EventSystem } from '../framework/events';
 import { SoundMgr } from '../framework/sound';
 import { openFeature } from './open';
 
 /** Switches for music and sound, which the server keeps. */
 export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
-  private readonly stored = DataMgr.Instance.getData(DataSetting);
+  private readonly stored = model(DataSetting);
   private known = false;
 
   onInit() {
@@ -22,7 +20,7 @@ export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    EventSystem.Instance.GameEvent.addListener(GameEventType.settingDataInfo, this.showSettings, this);
+    this.on(GameEventType.settingDataInfo, this.showSettings);
     this.setKnown(false);
     this.stored.getSettingData();
   }
@@ -61,16 +59,11 @@ export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
       [SettingId.sound, value('n6')],
     ]);
     if (this.known) this.stored.setData(settings);
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    this.close();
   }
 
   private onBtnGiftCode() {
-    DialogMgr.Instance.hideDialog(this.dlgName);
+    this.hide();
     void openFeature('DialogCDK');
-  }
-
-  onPause() {
-    super.onPause();
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.settingDataInfo, this.showSettings, this);
   }
 }

@@ -1,6 +1,6 @@
 import { AttributeType } from '../constants/game';
 import { DataPlayer } from '../data/player/player';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import type { DialogMain } from './hub';
 
 const few = 0.3;
@@ -10,7 +10,7 @@ export class TroopBar {
   constructor(private readonly hub: DialogMain) {}
 
   refreshBuduiNum(curNum: number) {
-    const capacity = DataMgr.Instance.getData(DataPlayer).attributes.get(AttributeType.troopsNum) ?? 0;
+    const capacity = model(DataPlayer).attributes.get(AttributeType.troopsNum) ?? 0;
     const bar = this.hub.getControlByPath('n0.n29.bar');
     bar.min = capacity / 100;
     bar.max = capacity;

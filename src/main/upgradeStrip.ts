@@ -1,8 +1,8 @@
 import { DataOffice } from '../data/city/office';
 import { clearTweens, tween } from '../engine/tween';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { DialogMain } from './hub';
 
@@ -10,7 +10,7 @@ const outside = -350;
 
 /** Slides in while the player is in the inner city and one of its buildings can be upgraded at once. */
 export class UpgradeStrip {
-  private readonly office = DataMgr.Instance.getData(DataOffice);
+  private readonly office = model(DataOffice);
 
   constructor(private readonly hub: DialogMain) {
     this.strip.x = outside;
@@ -36,7 +36,7 @@ export class UpgradeStrip {
 
   private onClickUpgradeBuilding() {
     const { levelUpData } = this.office;
-    if (levelUpData) NetEngine.Instance.sendMsg(new Msg.askBuildingMsg({ type: levelUpData.buildId }));
+    if (levelUpData) send(new Msg.askBuildingMsg({ type: levelUpData.buildId }));
     this.slide(outside);
   }
 

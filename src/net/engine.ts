@@ -121,3 +121,8 @@ export class NetEngine {
     if (this.heatbeatCls) this.sendMsg(this.heatbeatCls);
   }
 }
+
+/** To the game's server: `send(new Msg.gameready())`. */
+export function send(message: Message): void {
+  NetEngine.Instance.sendMsg(message);
+}

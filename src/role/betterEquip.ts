@@ -2,10 +2,9 @@ import { GameCommonFunc } from '../common/game';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const patience = 10;
@@ -27,9 +26,9 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
   }
 
   private showNext() {
-    this.offer = DataMgr.Instance.getData(DataBetterEquip).equipsToEquip.shift();
+    this.offer = model(DataBetterEquip).equipsToEquip.shift();
     if (!this.offer) {
-      DialogMgr.Instance.destroyDialog(this.dlgName);
+      this.close();
       return;
     }
     const row = GameDBCfg.Instance.getItemCfg(this.offer.serverInfo.db!.id)!;
@@ -53,13 +52,13 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   private wear() {
     const { serverInfo, position } = this.offer!;
-    NetEngine.Instance.sendMsg(new Msg.zhuangbeiwupin({ weiyiid: serverInfo.db!.oid, pos: position }));
+    send(new Msg.zhuangbeiwupin({ weiyiid: serverInfo.db!.oid, pos: position }));
     this.showNext();
   }
 
   private refuse() {
-    DataMgr.Instance.getData(DataBetterEquip).clear();
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    model(DataBetterEquip).clear();
+    this.close();
   }
 
   onPause() {

@@ -5,11 +5,10 @@ import { slotsOf } from '../data/bag/slots';
 import { DataPlayer } from '../data/player/player';
 import type { ItemRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
 import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { discard } from './discard';
 
@@ -40,7 +39,7 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
 
   onInit() {
     super.onInit();
-    this.getControlByPath('card.head.close').onClick(this.close, this);
+    this.getControlByPath('card.head.close').onClick(this.hide, this);
     this.getControlByPath('card.buttons.act').onClick(this.act, this);
     this.getControlByPath('card.buttons.discard').onClick(this.discard, this);
   }
@@ -51,7 +50,7 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     this.item = sItem;
     this.row = GameDBCfg.Instance.getItemCfg(sItem?.id ?? equipBaseId);
     if (!this.row) {
-      this.close();
+      this.hide();
       return;
     }
     this.describe(this.row);
@@ -95,10 +94,8 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
 
   /** The server knows what a piece of this kind gives before anything was done to it. */
   private askForBase(id: number) {
-    const { dispatcher } = NetEngine.Instance;
-    dispatcher.unregisterAction('itemjichushuxinghuoquret', this);
-    dispatcher.registerAction('itemjichushuxinghuoquret', this.tellBase, this);
-    NetEngine.Instance.sendMsg(new Msg.itemjichushuxinghuoqu({ id }));
+    this.hear('itemjichushuxinghuoquret', this.tellBase);
+    send(new Msg.itemjichushuxinghuoqu({ id }));
   }
 
   private tellBase({ id, jcsx }: Msg.itemjichushuxinghuoquret) {
@@ -117,29 +114,20 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     if (!this.item) return;
     if (this.row!.Type === ItemBaseType.equip) {
       const pos = this.type === ViewEquipType.bag ? slotFor(this.row!) : 0;
-      NetEngine.Instance.sendMsg(new Msg.zhuangbeiwupin({ weiyiid: this.item.oid, pos }));
+      send(new Msg.zhuangbeiwupin({ weiyiid: this.item.oid, pos }));
     } else TipsManager.Instance.addTips('请选择要穿戴的英灵');
-    this.close();
+    this.hide();
   }
 
   private discard() {
     if (this.item) discard(this.item, this.row!.name);
-    this.close();
-  }
-
-  private close() {
-    DialogMgr.Instance.hideDialog(this.dlgName);
-  }
-
-  onPause() {
-    super.onPause();
-    NetEngine.Instance.dispatcher.unregisterAction('itemjichushuxinghuoquret', this);
+    this.hide();
   }
 }
 
 /** The free slot of a pair, else the first; on the role that was looked at last. */
 function slotFor({ position = 0 }: ItemRow) {
-  const { equips, isShowMainRole } = DataMgr.Instance.getData(DataPlayer);
+  const { equips, isShowMainRole } = model(DataPlayer);
   const slots = slotsOf(position).map((slot) => slot + (isShowMainRole ? 0 : secondRole));
   return slots.find((slot) => !equips.has(slot)) ?? slots[0];
 }

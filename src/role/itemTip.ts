@@ -4,8 +4,8 @@ import type { ItemRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { CommonFunc } from '../framework/common';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { NetEngine } from '../net/engine';
+import { DialogMgr, show } from '../framework/dialogs';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { discard } from './discard';
 
@@ -27,7 +27,7 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
     buttons.getChild('discard').onClick(this.discard, this);
     buttons.getChild('quickUse').onClick(this.useAll, this);
     buttons.getChild('obtain').onClick(this.showSources, this);
-    this.getControl('close').onClick(this.close, this);
+    this.getControl('close').onClick(this.hide, this);
   }
 
   onResume({ type, data, baseId }: Viewed) {
@@ -35,7 +35,7 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
     this.item = data;
     this.row = GameDBCfg.Instance.getItemCfg(data?.id ?? baseId);
     if (!this.row) {
-      this.close();
+      this.hide();
       return;
     }
     this.describe(this.row);
@@ -60,32 +60,28 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
   }
 
   private use() {
-    if (this.item && this.item.num > 1) DialogMgr.Instance.showDialog('DialogQuickUse', null, this.item);
+    if (this.item && this.item.num > 1) show('DialogQuickUse', this.item);
     else this.send(1);
-    this.close();
+    this.hide();
   }
 
   private useAll() {
     this.send(this.item!.num);
-    this.close();
+    this.hide();
   }
 
   private send(num: number) {
-    if (this.item) NetEngine.Instance.sendMsg(new Msg.shiyongwuping({ oid: this.item.oid, num }));
+    if (this.item) send(new Msg.shiyongwuping({ oid: this.item.oid, num }));
   }
 
   private discard() {
     if (this.item) discard(this.item, this.row!.name);
-    this.close();
+    this.hide();
   }
 
   private showSources() {
-    DialogMgr.Instance.showDialog('DialogObtainMaterial', null, this.row!.ID);
+    show('DialogObtainMaterial', this.row!.ID);
     DialogMgr.Instance.destroyDialog('DialogBag');
-    this.close();
-  }
-
-  private close() {
-    DialogMgr.Instance.hideDialog(this.dlgName);
+    this.hide();
   }
 }

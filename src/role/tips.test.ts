@@ -3,7 +3,7 @@ import { DataBetterEquip } from '../data/bag/betterEquip';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { type BaseDialog, DialogSetting, type ScreenClass } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { NetEngine } from '../net/engine';
@@ -20,7 +20,7 @@ register('DialogBetterEquip', 'haozhuangbei', 'Dialoggengqiangzhuangbei', Dialog
 
 const sent: object[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
-const player = DataMgr.Instance.getData(DataPlayer);
+const player = model(DataPlayer);
 const control = (name: string, path: string) => (dialogs.getDlg(name) as BaseDialog).getControlByPath(path)!;
 
 beforeAll(() => loadPackage('res/ui/Common'));
@@ -51,7 +51,7 @@ test.each([
 
 test('a better piece is put on after ten seconds, or when the player agrees', async () => {
   const offer = (oid: string) => ({ position: 5, serverInfo: new Msg.zhuangbeitianjia({ db: { id: 5, oid } }) });
-  DataMgr.Instance.getData(DataBetterEquip).equipsToEquip = ['a', 'b', 'c'].map(offer);
+  model(DataBetterEquip).equipsToEquip = ['a', 'b', 'c'].map(offer);
   await dialogs.showDialog('DialogBetterEquip');
   for (let i = 0; i < 9; i++) gameClock.advance(1000);
   expect(sent).toEqual([]);

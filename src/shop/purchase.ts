@@ -2,11 +2,9 @@ import { GameCommonFunc } from '../common/game';
 import { GameEventType } from '../constants/events';
 import { DataMoney } from '../data/player/money';
 import { GameDBCfg } from '../data/tables';
-import { DataMgr } from '../framework/data';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
-import { EventSystem } from '../framework/events';
-import { NetEngine } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const buying = 2;
@@ -35,7 +33,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     this.getControl('tenLess').onClick(() => this.setCount(Math.max(this.count - 10, 0)), this);
     this.getControl('tenMore').onClick(() => this.setCount(Math.min(this.count + 10, this.most)), this);
     this.getControl('buy').onClick(this.buy, this);
-    this.getControl('close').onClick(this.close, this);
+    this.getControl('close').onClick(this.hide, this);
   }
 
   onResume(goods: Msg.shangchengdb) {
@@ -46,7 +44,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     this.describe(goods.hq[0]?.id ?? 0);
     for (const [price, icon] of currencies) if (goods[price] > 0) this.getControl('costIcon').url = icon;
     this.setCount(1);
-    EventSystem.Instance.GameEvent.addListener(GameEventType.refreshShopMoneyIcon, this.changeIcon, this);
+    this.on(GameEventType.refreshShopMoneyIcon, this.changeIcon);
   }
 
   private describe(itemId: number) {
@@ -86,17 +84,8 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   /** Whether other money than diamonds is enough, the server says. */
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
-    if (zuanshi * this.count > DataMgr.Instance.getData(DataMoney).diamond) GameCommonFunc.confrimGoShop();
-    else NetEngine.Instance.sendMsg(new Msg.shangchengmianban({ type: buying, biaoqian, num: this.count }));
-    this.close();
-  }
-
-  private close() {
-    DialogMgr.Instance.hideDialog(this.dlgName);
-  }
-
-  onPause() {
-    super.onPause();
-    EventSystem.Instance.GameEvent.removeListener(GameEventType.refreshShopMoneyIcon, this.changeIcon, this);
+    if (zuanshi * this.count > model(DataMoney).diamond) GameCommonFunc.confrimGoShop();
+    else send(new Msg.shangchengmianban({ type: buying, biaoqian, num: this.count }));
+    this.hide();
   }
 }

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DataMgr } from '../../framework/data';
+import { model } from '../../framework/data';
 import { Log } from '../../framework/log';
 import { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
@@ -8,8 +8,8 @@ import { DataBag } from './bag';
 import { DataBetterEquip } from './betterEquip';
 import { BagCMD } from './commands';
 
-const bag = DataMgr.Instance.getData(DataBag);
-const player = DataMgr.Instance.getData(DataPlayer);
+const bag = model(DataBag);
+const player = model(DataPlayer);
 const equipment = (position: number, NeedLevel: number, Job = '1') => ({ Type: 3, position, NeedLevel, Job });
 
 beforeEach(() => {
@@ -98,7 +98,7 @@ test.each([
 ] as [string, number, [number, number][], number | undefined][])(
   'a gained piece may replace %s',
   (_, id, worn, slot) => {
-    const propose = vi.spyOn(DataMgr.Instance.getData(DataBetterEquip), 'addToEqiup').mockClear();
+    const propose = vi.spyOn(model(DataBetterEquip), 'addToEqiup').mockClear();
     Object.assign(player, { lv: 30, job: 1 });
     tell(2, ...worn);
     const gained = new Msg.zhuangbeitianjia({ db: { id, oid: 'new' } });

@@ -1,5 +1,5 @@
 import { BaseData } from '../../framework/data';
-import { DialogMgr } from '../../framework/dialogs';
+import { DialogMgr, show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import { GuideMgr } from '../guide/guide';
 
@@ -20,7 +20,7 @@ export class DataBetterEquip extends BaseData {
     if (!GuideMgr.Instance.guideComplete(wearingTaught)) return;
     this.equipsToEquip.push(equipInfo);
     if (DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) return;
-    DialogMgr.Instance.showDialog('DialogBetterEquip');
+    show('DialogBetterEquip');
   }
 
   clear() {

@@ -1,4 +1,4 @@
-import { DataMgr } from '../../framework/data';
+import { model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
@@ -8,21 +8,21 @@ import { slotsOf } from './slots';
 
 export class BagCMD {
   static huoqusuoyouwupinRet(msg: Msg.huoqusuoyouwupinRet) {
-    const bag = DataMgr.Instance.getData(DataBag);
+    const bag = model(DataBag);
     if (msg.leixing === 1) bag.refreshBagData(msg);
     if (msg.leixing === 2) {
-      DataMgr.Instance.getData(DataPlayer).refreshEquip(msg);
+      model(DataPlayer).refreshEquip(msg);
       bag.refreshEquip(msg);
     }
   }
 
   /** A piece of equipment was gained: proposes it when the hero can wear it and it beats what he wears. */
   static zhuangbeitianjia(msg: Msg.zhuangbeitianjia) {
-    const player = DataMgr.Instance.getData(DataPlayer);
+    const player = model(DataPlayer);
     const row = msg.db && GameDBCfg.Instance.getItemCfg(msg.db.id);
     if (!row || player.lv < (row.NeedLevel ?? 0) || player.job !== Number(row.Job)) return;
     const position = betterSlot(player, slotsOf(row.position ?? 0), row.NeedLevel ?? 0);
-    if (position) DataMgr.Instance.getData(DataBetterEquip).addToEqiup({ position, serverInfo: msg });
+    if (position) model(DataBetterEquip).addToEqiup({ position, serverInfo: msg });
   }
 }
 

@@ -3,7 +3,7 @@ import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
 import { EventSystem } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { escapeText } from '../../ui/richText';
 import { ChatMsg } from './line';
@@ -52,7 +52,7 @@ export class DataChat extends BaseData {
       TipsManager.Instance.addTips('无效的信息');
       return;
     }
-    NetEngine.Instance.sendMsg(new Msg.liaotianfasong({ name: senderName, text, type: channel }));
+    send(new Msg.liaotianfasong({ name: senderName, text, type: channel }));
   }
 
   onChatRet(msg?: Msg.liaotianfasongRET) {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../../engine/clock';
-import { DataMgr } from '../../framework/data';
+import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
@@ -31,7 +31,7 @@ test('new functions are announced one after the other, each once the last is clo
 });
 
 test('the monthly sign-in opens itself instead of its announcement', async () => {
-  DataMgr.Instance.getData(DataPlayer).monthSignInState = 1;
+  model(DataPlayer).monthSignInState = 1;
   functions.newFuntionOpen('10001|9005');
   await Promise.resolve();
   functions.checkIsHaveNewFunc();

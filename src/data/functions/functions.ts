@@ -1,8 +1,8 @@
 import { GameEventType } from '../../constants/events';
 import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/game';
 import { gameClock } from '../../engine/clock';
-import { BaseData, DataMgr } from '../../framework/data';
-import { DialogMgr } from '../../framework/dialogs';
+import { BaseData, model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
@@ -23,7 +23,7 @@ export class DataFunctionOpen extends BaseData {
 
   constructor() {
     super();
-    DataMgr.Instance.getData(DataPlayer).event.addListener(DataPlayer.roleChanged, this.forgetRole, this);
+    model(DataPlayer).event.addListener(DataPlayer.roleChanged, this.forgetRole, this);
   }
 
   /** Else the next role would see the former one's entrances, and false announcements. */
@@ -69,17 +69,17 @@ export class DataFunctionOpen extends BaseData {
       return;
     }
     const row = GameDBCfg.Instance.getFuncOpenCfg(id);
-    if (id === FuncOpen.monthSign && DataMgr.Instance.getData(DataPlayer).monthSignInState === 1) {
+    if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) {
       void this.showSignIns();
     } else if (row) {
-      DialogMgr.Instance.showDialog('DialogNewFuncAni', null, id);
+      show('DialogNewFuncAni', id);
     }
   }
 
   private async showSignIns() {
     this.clearId();
-    await DialogMgr.Instance.showDialog('DialogMonthSignIn');
-    await DialogMgr.Instance.showDialog('DialogWeekSignIn');
+    await show('DialogMonthSignIn');
+    await show('DialogWeekSignIn');
   }
 
   /** The player has closed an announcement. */
@@ -96,7 +96,7 @@ export class DataFunctionOpen extends BaseData {
     for (const { id, flag } of before) {
       if (!announcedByDays.includes(id) || flag === 1) continue;
       if (msg.itemArr.some((now) => now.id === id && now.flag === 1)) {
-        DialogMgr.Instance.showDialog('DialogNewFuncAni', null, id);
+        show('DialogNewFuncAni', id);
       }
     }
     this.unLockFuncMsg = msg;

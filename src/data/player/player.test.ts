@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DataMgr } from '../../framework/data';
+import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { SceneMgr } from '../../framework/scenes';
 import { Msg } from '../../net/messages';
@@ -7,7 +7,7 @@ import { DataFunctionOpen } from '../functions/functions';
 import { DataMoney } from './money';
 import { DataPlayer } from './player';
 
-const player = DataMgr.Instance.getData(DataPlayer);
+const player = model(DataPlayer);
 const show = vi.spyOn(DialogMgr.Instance, 'showDialog').mockResolvedValue();
 const role = { name: '小满', job: 2, sex: 2, oid: '1' };
 
@@ -34,7 +34,7 @@ test('a higher fight value is shown, but not what a battle brings', () => {
 });
 
 test('another role starts without what was known of the former one', () => {
-  const functions = DataMgr.Instance.getData(DataFunctionOpen);
+  const functions = model(DataFunctionOpen);
   player.enterRole(role);
   functions.funcitonOpen(new Msg.xitongkaiqiyikaiqiid({ id: [9001] }));
   functions.setFuncOpenByDaysData(new Msg.gongNengYuGaoRet({ itemArr: [{ id: 2, flag: 0 }] }));

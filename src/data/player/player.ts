@@ -1,9 +1,9 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData, DataMgr } from '../../framework/data';
-import { DialogMgr } from '../../framework/dialogs';
+import { BaseData, model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
 import { SceneMgr } from '../../framework/scenes';
-import { NetEngine } from '../../net/engine';
+import { send } from '../../net/engine';
 import type { Msg } from '../../net/messages';
 import { SDKHelper } from '../../shell/sdk';
 import { DataManufacture } from '../bag/manufacture';
@@ -80,11 +80,11 @@ export class DataPlayer extends BaseData {
   }
 
   refreshPlayerInfo(msg: Msg.playshangxian) {
-    NetEngine.Instance.sendMsg(newPulse());
+    send(newPulse());
     this.shifoukaichongzhi = msg.chongzhi;
     this.lv = msg.lv;
     this.power = msg.tili;
-    DataMgr.Instance.getData(DataManufacture).xiLianLocks = msg.xlsuo;
+    model(DataManufacture).xiLianLocks = msg.xlsuo;
     this.event.dispatch(DataPlayer.refreshLv);
   }
 
@@ -132,7 +132,7 @@ export class DataPlayer extends BaseData {
     const rose = this.lastFightNumber !== 0 && this.lastFightNumber < this.fightNumber;
     if (!rose || !curSceneName || curSceneName === 'BattleScene') return;
     const values = { lastValue: this.lastFightNumber, currentValue: this.fightNumber };
-    DialogMgr.Instance.showDialog('DialogFightValue', null, values);
+    show('DialogFightValue', values);
   }
 
   refreshEquip(msg: Msg.huoqusuoyouwupinRet) {

@@ -1,5 +1,5 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData, DataMgr } from '../../framework/data';
+import { BaseData, model } from '../../framework/data';
 import { EventSystem } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
@@ -119,7 +119,7 @@ export class DataSkill extends BaseData {
   private treeOf(roleType: number) {
     const { tree } = this.roles[roleType];
     if (tree.size > 0) return tree;
-    const player = DataMgr.Instance.getData(DataPlayer);
+    const player = model(DataPlayer);
     const row = GameDBCfg.Instance.getStringCfg(roleType === 2 ? player.secondRoleJob : player.job);
     row?.dataStr.split(',').forEach((id, i) => tree.set(i + 1, Number(id)));
     return tree;
@@ -135,7 +135,7 @@ export class DataSkill extends BaseData {
 
   /** What the role takes into battle; before the story's end these are the skills that the story teaches. */
   getLearnedSkills(roleType = 1) {
-    const player = DataMgr.Instance.getData(DataPlayer);
+    const player = model(DataPlayer);
     const job = roleType === 2 ? player.secondRoleJob : player.job;
     const skills = job >= 1 && job <= 3 ? [job * 10000] : [];
     if (GuideMgr.Instance.guideComplete(storyEnd)) return [...skills, ...this.roles[roleType].learned.values()];
@@ -152,7 +152,7 @@ export class DataSkill extends BaseData {
 
   /** Asks the server for a role's bar. */
   getSkillShortCutSetting(roleType = 1) {
-    const player = DataMgr.Instance.getData(DataPlayer);
+    const player = model(DataPlayer);
     const second = roleType === 2;
     const [job, sex] = second ? [player.secondRoleJob, player.secondRoleSex] : [player.job, player.sex];
     const role = this.roles[roleType];

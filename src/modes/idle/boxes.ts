@@ -2,7 +2,7 @@ import { FrameAnimation } from '../../engine/animation';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
 import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
+import { NetEngine, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 interface Spot {
@@ -36,7 +36,7 @@ export class TreasureBoxes {
   }
 
   private tellServer(type: number) {
-    NetEngine.Instance.sendMsg(new Msg.guajibaoxiangditujinru({ type }));
+    send(new Msg.guajibaoxiangditujinru({ type }));
   }
 
   onBoxMsgBack(msg: Msg.guajibaoxiangnum) {
@@ -62,7 +62,7 @@ export class TreasureBoxes {
   }
 
   private claim(oid: string, spot: Spot) {
-    NetEngine.Instance.sendMsg(new Msg.guajibaoxianglingqu({ oid }));
+    send(new Msg.guajibaoxianglingqu({ oid }));
     this.freePos.push(spot);
     this.boxes.get(oid)?.destroy();
     this.boxes.delete(oid);

@@ -4,9 +4,8 @@ import { DataLiXianJiangLi } from '../../data/idle/idle';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
-import { DataMgr } from '../../framework/data';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { DialogMgr } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
 
 /** The label of each resource, by its item id. */
@@ -24,7 +23,7 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const reward = DataMgr.Instance.getData(DataLiXianJiangLi).getData();
+    const reward = model(DataLiXianJiangLi).getData();
     if (!reward) return;
     for (const { id, num } of reward.jiangli) {
       const name = amounts[id as keyof typeof amounts];
@@ -53,7 +52,7 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
   }
 
   private onbtnLingQuClick() {
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    this.close();
     EventSystem.Instance.GameEvent.dispatch(GameEventType.showGoldAndExpAnim);
   }
 
@@ -78,6 +77,6 @@ export class DialogRewardUp extends BaseDialog<'Jianglitisheng.DialogJianglitish
   }
 
   private onBtnCloseClick() {
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    this.close();
   }
 }

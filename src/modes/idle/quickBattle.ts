@@ -4,23 +4,22 @@ import { GameEventType } from '../../constants/events';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
-import { DataMgr } from '../../framework/data';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { DialogMgr } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
-import { NetEngine } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const askCounts = 1;
 const spendOne = 2;
 
 function sendQuickBattle(type: number) {
-  NetEngine.Instance.sendMsg(new Msg.kuaisuzhaodou({ type }));
+  send(new Msg.kuaisuzhaodou({ type }));
 }
 
 /** Hours of idle income at once, a few times a day. */
 export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhandou'> {
-  private readonly idle = DataMgr.Instance.getData(DataAutoFight);
+  private readonly idle = model(DataAutoFight);
   private cost = 0;
 
   onInit() {
@@ -34,7 +33,7 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.idle.event.addListener(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this);
+    this.on(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this.idle.event);
     sendQuickBattle(askCounts);
   }
 
@@ -53,18 +52,13 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
   }
 
   private onRewardByDiamondClick() {
-    if (DataMgr.Instance.getData(DataMoney).diamond < this.cost) GameCommonFunc.confrimGoShop();
+    if (model(DataMoney).diamond < this.cost) GameCommonFunc.confrimGoShop();
     else sendQuickBattle(spendOne);
     this.onBtnCloseClick();
   }
 
   private onBtnCloseClick() {
-    DialogMgr.Instance.destroyDialog(this.dlgName);
-  }
-
-  onPause() {
-    super.onPause();
-    this.idle.event.removeListener(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this);
+    this.close();
   }
 }
 
@@ -103,7 +97,7 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
     effect.playOnce(() => {
       effect.visible = false;
     });
-    const reward = DataMgr.Instance.getData(DataAutoFight).quickBattleReward;
+    const reward = model(DataAutoFight).quickBattleReward;
     if (!reward) return;
     for (const { id, num } of reward.jiangli) {
       const name = amounts[id as keyof typeof amounts];
@@ -114,7 +108,7 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
   }
 
   private onBtnCloseClick() {
-    DialogMgr.Instance.destroyDialog(this.dlgName);
+    this.close();
     EventSystem.Instance.GameEvent.dispatch(GameEventType.showGoldAndExpAnim);
   }
 }

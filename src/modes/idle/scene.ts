@@ -13,14 +13,14 @@ import type { FrameAnimation } from '../../engine/animation';
 import { gameClock } from '../../engine/clock';
 import { Node } from '../../engine/node';
 import { CommonFunc } from '../../framework/common';
-import { DataMgr } from '../../framework/data';
-import { DialogMgr } from '../../framework/dialogs';
+import { model } from '../../framework/data';
+import { DialogMgr, show } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
 import { ResMgr } from '../../framework/resources';
 import { BaseScene } from '../../framework/scenes';
 import { SoundMgr } from '../../framework/sound';
 import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { TreasureBoxes } from './boxes';
 import { Encounters } from './monsters';
@@ -52,7 +52,7 @@ export class AutoFightScene extends BaseScene {
   private readonly boxLayer = new Node();
   private readonly objLayer = new Node();
   private readonly actortLayer = new Node();
-  private readonly player = DataMgr.Instance.getData(DataPlayer);
+  private readonly player = model(DataPlayer);
 
   private addGold = 0;
   private addExp = 0;
@@ -76,14 +76,14 @@ export class AutoFightScene extends BaseScene {
     EventSystem.Instance.GameEvent.dispatch(GameEventType.onEnterOrLeaveAutoFight, true);
   }
 
-  async preload(data: Msg.guanqiajiangliRet | undefined = DataMgr.Instance.getData(DataAutoFight).lvData) {
+  async preload(data: Msg.guanqiajiangliRet | undefined = model(DataAutoFight).lvData) {
     if (!data) {
       // Entered by name before the server has told the stage: its answer leads back here.
       GameCommonFunc.enterAutoFight();
       return;
     }
     this.leaveOtherMaps();
-    await DialogMgr.Instance.showDialog('DialogLoading');
+    await show('DialogLoading');
     await ResMgr.Instance.loadResAsync(this, shadowPicture);
     this.progress(5);
     this.readRates(data);
@@ -102,7 +102,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   private leaveOtherMaps() {
-    NetEngine.Instance.sendMsg(new Msg.mapmove({ mapid: 0 }));
+    send(new Msg.mapmove({ mapid: 0 }));
   }
 
   private progress(percent: number) {
@@ -179,7 +179,7 @@ export class AutoFightScene extends BaseScene {
     void this.beginAutoFight();
     gameClock.frameLoop(1, this, this.onUpdate);
     DialogMgr.Instance.hideDialog('DialogLoading');
-    DialogMgr.Instance.showDialog('DialogTransition');
+    show('DialogTransition');
     this.boxes?.enter();
   }
 
