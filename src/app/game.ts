@@ -12,7 +12,7 @@ import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { CommonFunc } from '../framework/common';
 import { DialogMgr, show } from '../framework/dialogs';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import { Input } from '../framework/input';
 import { ResMgr } from '../framework/resources';
 import { SceneMgr } from '../framework/scenes';
@@ -80,7 +80,7 @@ async function loadPacks(): Promise<void> {
 }
 
 function showProgress(percent: number): void {
-  EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshGameProgress, percent);
+  raise(GameEventType.refreshGameProgress, percent);
 }
 
 /** Either answer leads back to the login. Closing the connection on purpose doesn't come here. */

@@ -7,7 +7,7 @@ import { DataSetting } from '../data/settings';
 import { DataSkill } from '../data/troops/skills';
 import { DataBuDui } from '../data/troops/troops';
 import { DataMgr } from '../framework/data';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
@@ -67,7 +67,7 @@ export class GameCMD {
 
   /** Several screens compose; whichever is open answers. */
   static composeSuccessRet(msg: Msg.hechengRet) {
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.composeSuccessRet, msg);
+    raise(GameEventType.composeSuccessRet, msg);
   }
 
   static refreshUnBattleBuff(msg: Msg.feizhandoubuff) {

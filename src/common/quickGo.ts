@@ -5,7 +5,7 @@ import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { BaseData } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
@@ -72,7 +72,7 @@ export class DataQuickGo extends BaseData {
     if (!npc) return;
     const cell = { gridX: npc.PositionX, gridY: npc.PositionY - 1 };
     if (SceneMgr.Instance.curSceneName === scene) {
-      EventSystem.Instance.GameEvent.dispatch(GameEventType.wrapTOPositon, cell);
+      raise(GameEventType.wrapTOPositon, cell);
     } else {
       GameCommonFunc.goToMainCity(cell.gridX, cell.gridY);
     }

@@ -6,7 +6,7 @@ import { DataSetting } from '../data/settings';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { show } from '../framework/dialogs';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
@@ -42,7 +42,7 @@ export class SceneCMD {
   /** Either what the time away has brought, or items found just now. */
   static guajijiangliRet(msg: Msg.guajijiangliRet) {
     if (msg.leixing !== 1) {
-      EventSystem.Instance.GameEvent.dispatch(GameEventType.showGuaJiaReward, msg.jianglib);
+      raise(GameEventType.showGuaJiaReward, msg.jianglib);
       return;
     }
     model(DataLiXianJiangLi).setData(msg);

@@ -1,6 +1,6 @@
 import { GameEventType } from '../constants/events';
 import { BaseData, model } from '../framework/data';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
 import { ClientData } from './clientData';
 import { DataPlayer } from './player/player';
@@ -18,7 +18,7 @@ export class DataBattle extends BaseData {
     // A speed that is not filled in would stop the game's clock.
     if (msg.sudu < 1 || msg.sudu > 3 || msg.sudu === this.speed) return;
     this.speed = msg.sudu;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.changeBattleSpeed, this.speed);
+    raise(GameEventType.changeBattleSpeed, this.speed);
   }
 
   getDataHeadIdStr() {
@@ -36,7 +36,7 @@ export class DataBattle extends BaseData {
 
   autoBattleStateRet(text: string) {
     this.isAutoBattle = !!Number(text);
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshAutoBattleStateRet, this.isAutoBattle);
+    raise(GameEventType.refreshAutoBattleStateRet, this.isAutoBattle);
   }
 
   clear() {

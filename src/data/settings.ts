@@ -1,6 +1,6 @@
 import { GameEventType } from '../constants/events';
 import { BaseData, model } from '../framework/data';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import { SoundMgr } from '../framework/sound';
 import { ClientData } from './clientData';
 import { DataPlayer } from './player/player';
@@ -32,7 +32,7 @@ export class DataSetting extends BaseData {
     const muted = (id: SettingId) => this.settings.has(id) && this.settings.get(id) !== 1;
     SoundMgr.Instance.muteSound(muted(SettingId.sound));
     SoundMgr.Instance.muteMusic(muted(SettingId.music));
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.settingDataInfo);
+    raise(GameEventType.settingDataInfo);
   }
 
   setData(settings: ReadonlyMap<number, number>) {

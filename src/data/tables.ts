@@ -1,5 +1,5 @@
 import { GameEventType } from '../constants/events';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import { Log } from '../framework/log';
 import { ResMgr } from '../framework/resources';
 import type { GuideConditions, GuideRow, RobotRow, Rows, Table } from './rows';
@@ -55,7 +55,7 @@ export class GameDBCfg extends ListedTables {
   async initAllCfg(totalPercent: number) {
     const addresses = Object.values(tableList).map(([address]) => address);
     await ResMgr.Instance.loadGroupAsync(this, addresses, (share) => {
-      EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshGameProgress, progressBefore + totalPercent * share);
+      raise(GameEventType.refreshGameProgress, progressBefore + totalPercent * share);
     });
     for (const [field, [address]] of Object.entries(tableList)) {
       Object.assign(this, { [field]: ResMgr.Instance.getRes(address) ?? {} });

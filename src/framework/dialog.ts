@@ -59,7 +59,10 @@ export class BaseDialog<K extends string = string> extends Hearing {
   }
 
   onDestroy(): void {
-    for (const panel of this.dicPanels.values()) panel.onDestroy();
+    for (const panel of this.dicPanels.values()) {
+      panel.onDestroy();
+      panel.endHearing();
+    }
     this.dicPanels.clear();
   }
 
@@ -125,6 +128,7 @@ export class BaseDialog<K extends string = string> extends Hearing {
     panel.dlg = this;
     this.attachPanel(panel, setting);
     panel.onInit();
+    panel.keepHearing();
     this.dicPanels.set(panelName, panel);
     return panel;
   }

@@ -5,7 +5,7 @@ import { createFromUrl } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { CommonFunc } from './common';
 import type { AnyDialog, DialogSetting } from './dialog';
-import { EventSystem, SystemEventType } from './events';
+import { EventSystem, raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
 
@@ -41,7 +41,7 @@ export class DialogMgr {
 
   /** The veil keeps taps away from what lies below; it comes with every show, not only the first. */
   private async showVeiled(setting: DialogSetting, showInfo: unknown, data: unknown): Promise<void> {
-    const tell = (percent: number) => EventSystem.Instance.GameEvent.dispatch(DialogMgr.refreshUIProgress, percent);
+    const tell = (percent: number) => raise(DialogMgr.refreshUIProgress, percent);
     await this.showDialogAsync(veil, this.dicDlgSettings.get(veil)!);
     await this.showDialogAsync(setting.regName, setting, (fraction) => tell(fraction * 90), showInfo, data);
     tell(100);
@@ -85,6 +85,7 @@ export class DialogMgr {
     this.dicDialog.delete(dlgName);
     if (!dialog) return;
     attempt(() => dialog.onDestroy());
+    dialog.endHearing();
     dialog.root?.dispose();
     dialog.root = undefined;
   }
@@ -170,6 +171,7 @@ export class DialogMgr {
     dialog.setting = setting;
     root.fullScreen();
     dialog.onInit();
+    dialog.keepHearing();
     dialog.isInit = true;
   }
 

@@ -1,5 +1,20 @@
-/** Any handler of at most one value. */
-export type Listener = (data: never) => unknown;
+/**
+ * What the events of the game's channels carry, by their names. Who raises one adds it here, from his own room:
+ * `declare module '../framework/events' { interface Payloads { [GameEventType.dailyBox]: number } }`. All others carry
+ * nothing.
+ */
+export interface Payloads {
+  /** `refreshUIProgress` of the dialog manager: how much of a screen has come, of 100. */
+  RL: number;
+}
+
+/** What a model's events carry is up to the model. */
+// biome-ignore lint/suspicious/noExplicitAny: of any kind
+export type AnyPayloads = Record<string, any>;
+
+type Carried<P, E> = E extends keyof P ? P[E] : undefined;
+type Data<P, E> = Carried<P, E> extends undefined ? [] : [data: Carried<P, E>];
+export type Listener<P = AnyPayloads, E = string> = (data: Carried<P, E>) => unknown;
 
 interface Registration {
   readonly listener: Listener;
@@ -8,18 +23,18 @@ interface Registration {
 }
 
 /** A channel on which parts of the game tell each other what happened, without knowing each other. */
-export class GameEvent {
+export class GameEvent<P = AnyPayloads> {
   /** A list is replaced, never changed, so that a dispatch under way is safe from what its handlers add and remove. */
   private readonly registrations = new Map<string, readonly Registration[]>();
 
   /** The same listener of the same owner is kept once. */
-  addListener(type: string, listener: Listener, thisObject: object): void {
+  addListener<E extends string>(type: E, listener: Listener<P, E>, thisObject: object): void {
     const known = this.registrations.get(type) ?? [];
     if (known.some((one) => one.listener === listener && one.owner === thisObject)) return;
-    this.registrations.set(type, [...known, { listener, owner: thisObject, removed: false }]);
+    this.registrations.set(type, [...known, { listener: listener as Listener, owner: thisObject, removed: false }]);
   }
 
-  removeListener(type: string, listener: Listener, thisObject: object): void {
+  removeListener<E extends string>(type: E, listener: Listener<P, E>, thisObject: object): void {
     const known = this.registrations.get(type) ?? [];
     const gone = known.find((one) => one.listener === listener && one.owner === thisObject);
     if (!gone) return;
@@ -36,11 +51,11 @@ export class GameEvent {
   }
 
   /** Runs every handler before it returns. One that fails is reported and keeps nobody else from hearing. */
-  dispatch(type: string, data?: unknown): void {
+  dispatch<E extends string>(type: E, ...[data]: Data<P, E>): void {
     for (const one of this.registrations.get(type) ?? []) {
       if (one.removed) continue;
       try {
-        one.listener.call(one.owner, data as never);
+        one.listener.call(one.owner, data);
       } catch (error) {
         reportError(error);
       }
@@ -52,10 +67,15 @@ export class GameEvent {
 export class EventSystem {
   static readonly Instance = new EventSystem();
 
-  readonly GameEvent = new GameEvent();
-  readonly BattleEvent = new GameEvent();
-  readonly UIEvent = new GameEvent();
-  readonly GuideEvent = new GameEvent();
+  readonly GameEvent = new GameEvent<Payloads>();
+  readonly BattleEvent = new GameEvent<Payloads>();
+  readonly UIEvent = new GameEvent<Payloads>();
+  readonly GuideEvent = new GameEvent<Payloads>();
+}
+
+/** On the game's channel: `raise(GameEventType.dailyBox, chest)`. */
+export function raise<E extends string>(event: E, ...data: Data<Payloads, E>): void {
+  EventSystem.Instance.GameEvent.dispatch(event, ...data);
 }
 
 /** What the framework itself tells. */

@@ -1,27 +1,45 @@
 import type { Handler, MessageName } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
-import { EventSystem, type GameEvent, type Listener } from './events';
+import { EventSystem, type GameEvent, type Listener, type Payloads } from './events';
 
-/** What a screen or a tab hears only while it shows. To be asked for in `onResume`, at every show anew. */
+type Ending = () => void;
+
+/**
+ * What a screen or a tab hears. Asked for in `onResume`, it is heard until the next hide; asked for in `onInit`, as long
+ * as the screen lives.
+ */
 export abstract class Hearing {
-  private endings: (() => void)[] = [];
+  private whileShown: Ending[] = [];
+  private whileAlive: Ending[] = [];
 
   /** An event of the game's channel, or of another one, such as a model's. */
-  protected on(event: string, listener: Listener, channel: GameEvent = EventSystem.Instance.GameEvent): void {
-    channel.addListener(event, listener, this);
-    this.endings.push(() => channel.removeListener(event, listener, this));
+  protected on<E extends string>(event: E, listener: Listener<Payloads, E>): void;
+  protected on<P, E extends string>(event: E, listener: Listener<P, E>, channel: GameEvent<P>): void;
+  protected on(event: string, listener: Listener, channel?: GameEvent): void {
+    const from = channel ?? (EventSystem.Instance.GameEvent as GameEvent<unknown> as GameEvent);
+    from.addListener(event, listener, this);
+    this.whileShown.push(() => from.removeListener(event, listener, this));
   }
 
   /** A message of the server that no other screen waits for. */
   protected hear<Name extends MessageName>(name: Name, handler: Handler<Name>): void {
     const { dispatcher } = NetEngine.Instance;
     dispatcher.registerAction(name, handler, this);
-    this.endings.push(() => dispatcher.unregisterAction(name, this));
+    this.whileShown.push(() => dispatcher.unregisterAction(name, this));
   }
 
-  /** Whoever shows and hides it calls this: before each show, and after each hide. */
+  // For whoever makes, shows, hides and destroys it.
+
+  keepHearing(): void {
+    this.whileAlive.push(...this.whileShown.splice(0));
+  }
+
   stopHearing(): void {
-    for (const end of this.endings) end();
-    this.endings = [];
+    for (const end of this.whileShown.splice(0)) end();
+  }
+
+  endHearing(): void {
+    this.stopHearing();
+    for (const end of this.whileAlive.splice(0)) end();
   }
 }

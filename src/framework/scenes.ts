@@ -1,7 +1,7 @@
 import { loader } from '../engine/loader';
 import { Node } from '../engine/node';
 import { stage } from '../engine/stage';
-import { EventSystem, SystemEventType } from './events';
+import { raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
 
@@ -47,7 +47,7 @@ export class SceneMgr {
       return;
     }
     const change = ++this.change;
-    EventSystem.Instance.GameEvent.dispatch(SystemEventType.startScene);
+    raise(SystemEventType.startScene);
     this.loading = true;
     this.leave();
     await this.enter(request, change);
@@ -57,7 +57,7 @@ export class SceneMgr {
     this.loading = false;
     const next = this.waitForLoad.shift();
     if (next) void this.changeScene(next.Cls, next.data, next.complete);
-    EventSystem.Instance.GameEvent.dispatch(SystemEventType.sceneChanged);
+    raise(SystemEventType.sceneChanged);
   }
 
   /**

@@ -1,7 +1,7 @@
 import { GameEventType } from '../constants/events';
 import { stage } from '../engine/stage';
 import { tween } from '../engine/tween';
-import { EventSystem } from '../framework/events';
+import { raise } from '../framework/events';
 import type { Component } from '../ui/component';
 
 /** One line of chat that crosses the screen, and can be used again when it has passed. */
@@ -22,6 +22,12 @@ export class DanMuItem {
   private pass() {
     this.component.getChild('n0').text = '';
     this.component.visible = false;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.cacheDanMuItem, this);
+    raise(GameEventType.cacheDanMuItem, this);
+  }
+}
+
+declare module '../framework/events' {
+  interface Payloads {
+    [GameEventType.cacheDanMuItem]: DanMuItem;
   }
 }

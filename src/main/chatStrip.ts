@@ -5,7 +5,6 @@ import type { ChatMsg } from '../data/chat/line';
 import { DataPlayer } from '../data/player/player';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import type { Msg } from '../net/messages';
 import { createComponent } from '../ui/packages';
@@ -48,16 +47,11 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.listen('addListener');
+    this.on(GameEventType.refreshChat, this.onRefreshChat);
+    this.on(GameEventType.addDanMu, this.addDanMuItem);
+    this.on(GameEventType.cacheDanMuItem, this.cacheDanMuItem);
     if (SceneMgr.Instance.curSceneName !== 'AutoFightScene') this.showSwitch(false);
     this.showLines();
-  }
-
-  private listen(how: 'addListener' | 'removeListener') {
-    const { GameEvent } = EventSystem.Instance;
-    GameEvent[how](GameEventType.refreshChat, this.onRefreshChat, this);
-    GameEvent[how](GameEventType.addDanMu, this.addDanMuItem, this);
-    GameEvent[how](GameEventType.cacheDanMuItem, this.cacheDanMuItem, this);
   }
 
   private onRefreshChat(line: ChatMsg) {
@@ -84,15 +78,6 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
 
   private cacheDanMuItem(item: DanMuItem) {
     this.poolDanMuItems.push(item);
-  }
-
-  onPause() {
-    super.onPause();
-    this.listen('removeListener');
-  }
-
-  onDestroy() {
-    super.onDestroy();
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Reward } from '../common/game';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { DataFunctionOpen } from '../data/functions/functions';
@@ -12,7 +13,7 @@ import { DataBuDui } from '../data/troops/troops';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr, show } from '../framework/dialogs';
-import { EventSystem, type GameEvent, type Listener, SystemEventType } from '../framework/events';
+import { SystemEventType } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -24,8 +25,6 @@ import { openFeature } from './open';
 import { MainUIType, SceneButtons } from './sceneButtons';
 import { TroopBar } from './troopBar';
 import { UpgradeStrip } from './upgradeStrip';
-
-type Hearing = [channel: GameEvent, event: string, listener: Listener, owner: object];
 
 /** The main screen: the way to nearly every feature, over the idle scene, the inner city and the main city. */
 export class DialogMain extends BaseDialog<'Main.DialogMain'> {
@@ -60,7 +59,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.getControlByPath('n5.tracker').visible = false;
     this.getControlByPath('n0.message').onClick(this.onClickPrivateChat, this);
     this.bindDebugButtons();
-    this.listen('addListener', this.heardAlways());
+    this.hearAlways();
     this.entrances.onShowDierJueseshifoukaiqi();
     this.reSize();
   }
@@ -72,46 +71,34 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.getControlByPath('n17.fight').onClick(fight, this);
   }
 
-  private heardAlways(): Hearing[] {
-    const { GameEvent } = EventSystem.Instance;
-    const { redPointRefresh } = DataRedPoint;
+  private hearAlways() {
     const { entrances, chest } = this;
-    return [
-      [GameEvent, GameEventType.expChange, this.refreshExpBar, this],
-      [GameEvent, GameEventType.dierjueseshifoukaiqi, entrances.onShowDierJueseshifoukaiqi, entrances],
-      [model(DataRedPoint).event, redPointRefresh, entrances.onRedPointRefresh, entrances],
-      [model(DataRedPoint).event, redPointRefresh, chest.updateVisibility, chest],
-    ];
+    const redPoints = model(DataRedPoint).event;
+    this.on(GameEventType.expChange, this.refreshExpBar);
+    this.on(GameEventType.dierjueseshifoukaiqi, () => entrances.onShowDierJueseshifoukaiqi());
+    this.on(DataRedPoint.redPointRefresh, () => entrances.onRedPointRefresh(), redPoints);
+    this.on(DataRedPoint.redPointRefresh, () => chest.updateVisibility(), redPoints);
   }
 
-  private heardWhileShown(): Hearing[] {
-    const { GameEvent } = EventSystem.Instance;
+  private hearWhileShown() {
     const { entrances, idlePanel } = this;
-    const player = model(DataPlayer).event;
-    const idle = model(DataAutoFight).event;
-    return [
-      [idle, DataAutoFight.refreshQuickBattleInfo, idlePanel.onQuickBattleInfo, idlePanel],
-      [player, DataPlayer.refreshLv, this.levelUp.onLvlUpTipsShow, this.levelUp],
-      [this.main.event, DataMain.onNPCRedPointsRefresh, this.onNPCRedPointRefresh, this],
-      [GameEvent, GameEventType.refreshFunctionEnter, entrances.refreshFuncEnter, entrances],
-      [GameEvent, GameEventType.refreshFunctionEnter, idlePanel.onQuickBattleInfo, idlePanel],
-      [GameEvent, GameEventType.refreshYunYingFunctionEnter, entrances.refreshYunYingFunctionEnter, entrances],
-      [GameEvent, GameEventType.refreshFuncEnterByDays, entrances.refreshFuncEnterByDays, entrances],
-      [GameEvent, GameEventType.hideDialogMainBattleBtn, this.scenes.hideOrShowBattleBtn, this.scenes],
-      [GameEvent, GameEventType.showGuaJiaReward, this.rewards.onShowReward, this.rewards],
-      [GameEvent, GameEventType.showGoldAndExpAnim, this.onShowGoldAndExpAnim, this],
-      [GameEvent, GameEventType.newPrivateChat, this.receiveNewPrivateChat, this],
-      [GameEvent, GameEventType.refreshNotable, this.notable.onRefreshNotable, this.notable],
-      [GameEvent, GameEventType.dailyBox, this.chest.onmeiribaoxiangRet, this.chest],
-      [GameEvent, GameEventType.completeMainQuest, this.onQuestComplete, this],
-      [GameEvent, GameEventType.buduiNumChange, this.troops.refreshBuduiNum, this.troops],
-      [GameEvent, GameEventType.refreshBuildCanUpgrade, this.upgrade.refreshCanUpgradeBuilding, this.upgrade],
-      [GameEvent, SystemEventType.sceneChanged, this.onSceneChanged, this],
-    ];
-  }
-
-  private listen(how: 'addListener' | 'removeListener', hearings: Hearing[]) {
-    for (const [channel, event, listener, owner] of hearings) channel[how](event, listener, owner);
+    this.on(DataAutoFight.refreshQuickBattleInfo, () => idlePanel.onQuickBattleInfo(), model(DataAutoFight).event);
+    this.on(DataPlayer.refreshLv, () => this.levelUp.onLvlUpTipsShow(), model(DataPlayer).event);
+    this.on(DataMain.onNPCRedPointsRefresh, this.onNPCRedPointRefresh, this.main.event);
+    this.on(GameEventType.refreshFunctionEnter, () => entrances.refreshFuncEnter());
+    this.on(GameEventType.refreshFunctionEnter, () => idlePanel.onQuickBattleInfo());
+    this.on(GameEventType.refreshYunYingFunctionEnter, () => entrances.refreshYunYingFunctionEnter());
+    this.on(GameEventType.refreshFuncEnterByDays, () => entrances.refreshFuncEnterByDays());
+    this.on(GameEventType.hideDialogMainBattleBtn, (shows: boolean) => this.scenes.hideOrShowBattleBtn(shows));
+    this.on(GameEventType.showGuaJiaReward, (rewards: Reward[]) => this.rewards.onShowReward(rewards));
+    this.on(GameEventType.showGoldAndExpAnim, this.onShowGoldAndExpAnim);
+    this.on(GameEventType.newPrivateChat, this.receiveNewPrivateChat);
+    this.on(GameEventType.refreshNotable, () => this.notable.onRefreshNotable());
+    this.on(GameEventType.dailyBox, () => this.chest.onmeiribaoxiangRet());
+    this.on(GameEventType.completeMainQuest, this.onQuestComplete);
+    this.on(GameEventType.buduiNumChange, (count: number) => this.troops.refreshBuduiNum(count));
+    this.on(GameEventType.refreshBuildCanUpgrade, () => this.upgrade.refreshCanUpgradeBuilding());
+    this.on(SystemEventType.sceneChanged, this.onSceneChanged);
   }
 
   /** A phone whose camera cuts into the screen: what stands at the edges moves in. */
@@ -126,7 +113,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.entrances.refresh();
     this.troops.refreshBuduiNum(model(DataBuDui).currentBattleNum);
     this.idlePanel.onQuickBattleInfo();
-    this.listen('addListener', this.heardWhileShown());
+    this.hearWhileShown();
     this.askServer();
     this.refreshExpBar();
     this.levelUp.onLvlUpTipsShow();
@@ -191,15 +178,12 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
 
   onPause() {
     super.onPause();
-    this.listen('removeListener', this.heardWhileShown());
     for (const part of [this.chest, this.rewards, this.levelUp, this.questDone, this.upgrade]) part.stop();
     this.getControlByPath('n9.coins').visible = false;
   }
 
   onDestroy() {
     super.onDestroy();
-    if (!this.isInit) return;
-    this.notable.destroy();
-    this.listen('removeListener', this.heardAlways());
+    if (this.isInit) this.notable.destroy();
   }
 }

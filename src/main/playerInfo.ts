@@ -5,7 +5,6 @@ import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { EventSystem } from '../framework/events';
 import { BasePanel } from '../framework/panel';
 import { openFeature } from './open';
 
@@ -29,24 +28,18 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.listen('addListener');
+    this.on(DataPlayer.refreshPower, this.refreshPower, this.player.event);
+    this.on(DataPlayer.refreshLv, this.refreshLv, this.player.event);
+    this.on(DataPlayer.refreshAttribute, this.refreshFightNum, this.player.event);
+    const { goldChange, diamondChange, woodChange, stoneChange } = GameEventType;
+    for (const event of [goldChange, diamondChange, woodChange, stoneChange]) this.on(event, this.refreshMoney);
+    this.on(GameEventType.unBattleBuffRefresh, this.refreshBuff);
     this.refreshBaseInfo();
     this.refreshPower();
     this.refreshLv();
     this.refreshMoney();
     this.refreshBuff();
     this.refreshFightNum();
-  }
-
-  private listen(how: 'addListener' | 'removeListener') {
-    const { GameEvent } = EventSystem.Instance;
-    this.player.event[how](DataPlayer.refreshPower, this.refreshPower, this);
-    this.player.event[how](DataPlayer.refreshLv, this.refreshLv, this);
-    this.player.event[how](DataPlayer.refreshAttribute, this.refreshFightNum, this);
-    const { goldChange, diamondChange, woodChange, stoneChange } = GameEventType;
-    for (const event of [goldChange, diamondChange, woodChange, stoneChange])
-      GameEvent[how](event, this.refreshMoney, this);
-    GameEvent[how](GameEventType.unBattleBuffRefresh, this.refreshBuff, this);
   }
 
   private refreshBaseInfo() {
@@ -88,11 +81,6 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
 
   private onClickBuff() {
     if (this.player.buffData?.buff.length) this.showPanel(buffPanel);
-  }
-
-  onPause() {
-    super.onPause();
-    this.listen('removeListener');
   }
 }
 

@@ -1,7 +1,7 @@
 import { ChatChannel } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -15,8 +15,6 @@ function keep(lines: ChatMsg[], line: ChatMsg) {
   if (lines.length === kept) lines.shift();
   lines.push(line);
 }
-
-const raise = (event: string, data?: unknown) => EventSystem.Instance.GameEvent.dispatch(event, data);
 
 /** Everything that was said: the latest lines of each channel, announcements, and talks in private. */
 export class DataChat extends BaseData {

@@ -1,6 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 /** The administration hall and the buildings of the inner city. */
@@ -22,13 +22,13 @@ export class DataOffice extends BaseData {
 
   refreshCanLevelUpData(msg: Msg.oneKeyUpgradeBuild) {
     this.levelUpData = msg;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshBuildCanUpgrade);
+    raise(GameEventType.refreshBuildCanUpgrade);
   }
 
   refresBuildinghData(msg: Msg.buildingTabRet) {
     this.innerCityData = msg;
     const watched = msg.buildingTab.find(({ type }) => type === this.selectBuildType);
-    if (watched) EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshRemainTime, watched.surplusTime);
+    if (watched) raise(GameEventType.refreshRemainTime, watched.surplusTime);
     this.event.dispatch(DataOffice.refreshInnerCity, msg);
   }
 

@@ -3,7 +3,7 @@ import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/game';
 import { gameClock } from '../../engine/clock';
 import { BaseData, model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
@@ -38,17 +38,17 @@ export class DataFunctionOpen extends BaseData {
   funcitonOpen(msg?: Msg.xitongkaiqiyikaiqiid) {
     if (!msg || this.isOpenGM) return;
     this.arrayOpenedFunc = msg.id;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshFunctionEnter);
+    raise(GameEventType.refreshFunctionEnter);
   }
 
   yunyingFunctionOpen(msg: Msg.yunyinghuodongkaiqitubiao) {
     this.arrayOpenedYunYingFunc = msg.js;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshYunYingFunctionEnter);
+    raise(GameEventType.refreshYunYingFunctionEnter);
   }
 
   gmOpenAllFunction() {
     this.arrayOpenedFunc = [...allFuncOpen];
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshFunctionEnter);
+    raise(GameEventType.refreshFunctionEnter);
   }
 
   isFuncOpen(funcId: number) {
@@ -100,7 +100,7 @@ export class DataFunctionOpen extends BaseData {
       }
     }
     this.unLockFuncMsg = msg;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshFuncEnterByDays);
+    raise(GameEventType.refreshFuncEnterByDays);
   }
 
   /** What opens tomorrow, else the last function of all. */

@@ -1,6 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 /** The total bonus of one kind of building or collection, as asked for last. */
@@ -9,7 +9,7 @@ export class DataZongShuXing extends BaseData {
 
   setData(msg: Msg.zongshuxing_ret) {
     this.data = msg;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.totalShuxing, msg);
+    raise(GameEventType.totalShuxing, msg);
   }
 
   getData() {

@@ -1,6 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 export class DataExp extends BaseData {
@@ -10,7 +10,7 @@ export class DataExp extends BaseData {
   expChange(msg: Msg.expgaibian) {
     this.nowExp = msg.num;
     this.maxExp = msg.maxnum;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.expChange, msg);
+    raise(GameEventType.expChange, msg);
   }
 
   clear() {

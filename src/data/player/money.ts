@@ -1,6 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 /** The field that each kind of money is kept in, and the event that tells of its change. */
@@ -25,7 +25,7 @@ export class DataMoney extends BaseData {
     if (!(msg.type in kinds)) return;
     const [field, event] = kinds[msg.type as keyof typeof kinds];
     this[field] = msg.num;
-    EventSystem.Instance.GameEvent.dispatch(event);
+    raise(event);
   }
 
   /** Stone, wood and colour diamonds stay until the next login reports them. */

@@ -1,7 +1,7 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData, model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
 import type { Msg } from '../../net/messages';
@@ -152,7 +152,7 @@ export class DataPlayer extends BaseData {
 
   refreshUnBattleBuff(msg: Msg.feizhandoubuff) {
     this.buffData = msg;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.unBattleBuffRefresh);
+    raise(GameEventType.unBattleBuffRefresh);
   }
 
   clear() {

@@ -1,9 +1,7 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
-
-const raise = (event: string, data: unknown) => EventSystem.Instance.GameEvent.dispatch(event, data);
 
 /** The main quest that is under way, and those that are done. */
 export class DataZhuXianRenWu extends BaseData {

@@ -1,6 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData, model } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { ClientData } from '../clientData';
@@ -66,7 +66,7 @@ export class DataSkill extends BaseData {
     if (msg.id.length === 0) role.learned.clear();
     for (const id of msg.id) this.learn(role, id);
     this.skillPoints = msg.dianshu;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.hadLearnedSkills, msg);
+    raise(GameEventType.hadLearnedSkills, msg);
   }
 
   private learn({ learned }: SkillRole, id: number) {
@@ -84,7 +84,7 @@ export class DataSkill extends BaseData {
     this.putNewLevelOnBar(role, msg.id);
     this.setSkillShortCutSetting(msg.type);
     this.skillPoints = msg.dianshu;
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.skillLevelUpgrade, msg);
+    raise(GameEventType.skillLevelUpgrade, msg);
   }
 
   private putNewLevelOnBar({ bar }: SkillRole, id: number) {
@@ -100,7 +100,7 @@ export class DataSkill extends BaseData {
     this.learnedRuneData = msg;
     this.dicShortCutRuneData.clear();
     for (const { id, zb } of msg.fuwen) if (zb) this.dicShortCutRuneData.set(zb, id);
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.onRuneDataRet, msg);
+    raise(GameEventType.onRuneDataRet, msg);
   }
 
   getSkillId(index: number) {
@@ -190,7 +190,7 @@ export class DataSkill extends BaseData {
 
   private raiseBar(roleType: number) {
     const event = roleType === 2 ? GameEventType.secondRolekillShortCutSetting : GameEventType.skillShortCutSetting;
-    EventSystem.Instance.GameEvent.dispatch(event, this.roles[roleType].bar);
+    raise(event, this.roles[roleType].bar);
   }
 
   addSetting(slot: number, id: number) {

@@ -1,6 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 const traitLevel = 10;
@@ -33,13 +33,13 @@ export class DataBuDui extends BaseData {
     this.zhanHunNum = msg.zhanhunnum;
     this.playerPos = msg.zhanweiid;
     this.chuZhanId = msg.chuzhanid;
-    this.raise(GameEventType.onBuduihuoqushujuRet, msg);
+    raise(GameEventType.onBuduihuoqushujuRet, msg);
     globalThis.checkGuide?.();
   }
 
   setZhaoMuData(msg: Msg.buduizhaomuRet) {
     if (msg.budui) this.addHadBuduiDB(msg.budui);
-    this.raise(GameEventType.buduiZhaoMuSuccess, msg);
+    raise(GameEventType.buduiZhaoMuSuccess, msg);
   }
 
   addHadBuduiDB(troop: Msg.buduiDB) {
@@ -59,7 +59,7 @@ export class DataBuDui extends BaseData {
     if (!msg) return;
     this.zhanHunNum = msg.zhanhunnum;
     this.updateBuduiData(msg.db);
-    this.raise(GameEventType.refreshBuduiCharacter, msg.db);
+    raise(GameEventType.refreshBuduiCharacter, msg.db);
   }
 
   transformCharacterRet(msg?: Msg.buduitexingjiaohuanret) {
@@ -67,7 +67,7 @@ export class DataBuDui extends BaseData {
     this.updateBuduiData(msg.dba);
     this.updateBuduiData(msg.dbb);
     this.zhanHunNum = msg.zhanhunnum;
-    this.raise(GameEventType.transformCharacter, msg.dba);
+    raise(GameEventType.transformCharacter, msg.dba);
   }
 
   SetBuduiColorData(msg: Msg.shengqishangxianfasong) {
@@ -81,7 +81,7 @@ export class DataBuDui extends BaseData {
 
   buduiBattleNumChanged(num: number) {
     this.currentBattleNum = num;
-    this.raise(GameEventType.buduiNumChange, num);
+    raise(GameEventType.buduiNumChange, num);
   }
 
   getHadBuDuiNum() {
@@ -93,10 +93,6 @@ export class DataBuDui extends BaseData {
   /** Troops that may take over another one's trait. */
   getOpendCharacterTroops(except: number) {
     return [...this.buduiDB.values()].filter(({ id, lv, texingid }) => id !== except && lv >= traitLevel && texingid);
-  }
-
-  private raise(event: string, data: unknown) {
-    EventSystem.Instance.GameEvent.dispatch(event, data);
   }
 
   /** The next login's messages replace everything. */

@@ -6,7 +6,7 @@ import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 
 /** The label of each resource, by its item id. */
 const amounts = { 2: 'gold', 1: 'exp', 10: 'crystal', 14: 'wood', 15: 'stone' } as const;
@@ -53,7 +53,7 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
 
   private onbtnLingQuClick() {
     this.close();
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.showGoldAndExpAnim);
+    raise(GameEventType.showGoldAndExpAnim);
   }
 
   onDestroy() {

@@ -6,7 +6,7 @@ import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
@@ -109,6 +109,6 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
 
   private onBtnCloseClick() {
     this.close();
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.showGoldAndExpAnim);
+    raise(GameEventType.showGoldAndExpAnim);
   }
 }

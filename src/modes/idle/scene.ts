@@ -15,7 +15,7 @@ import { Node } from '../../engine/node';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
-import { EventSystem } from '../../framework/events';
+import { raise } from '../../framework/events';
 import { ResMgr } from '../../framework/resources';
 import { BaseScene } from '../../framework/scenes';
 import { SoundMgr } from '../../framework/sound';
@@ -73,7 +73,7 @@ export class AutoFightScene extends BaseScene {
   constructor() {
     super();
     this.name = 'AutoFightScene';
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.onEnterOrLeaveAutoFight, true);
+    raise(GameEventType.onEnterOrLeaveAutoFight, true);
   }
 
   async preload(data: Msg.guanqiajiangliRet | undefined = model(DataAutoFight).lvData) {
@@ -106,7 +106,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   private progress(percent: number) {
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.refreshGameProgress, percent);
+    raise(GameEventType.refreshGameProgress, percent);
   }
 
   private readRates({ jiangli }: Msg.guanqiajiangliRet) {
@@ -291,7 +291,7 @@ export class AutoFightScene extends BaseScene {
     for (const walker of [this.heroItem, ...this.others]) walker?.destroy();
     for (const effect of [this.lvUpEffect, this.animZaoYu, this.animEnemyComing]) effect?.destroy();
     this.encounters?.destroy();
-    EventSystem.Instance.GameEvent.dispatch(GameEventType.onEnterOrLeaveAutoFight, false);
+    raise(GameEventType.onEnterOrLeaveAutoFight, false);
   }
 }
 

@@ -1,0 +1,52 @@
+import type { GameEventType } from '../constants/events';
+import type { Msg } from '../net/messages';
+import type { ChatMsg } from './chat/line';
+
+declare module '../framework/events' {
+  interface Payloads {
+    [GameEventType.refreshGameProgress]: number;
+    [GameEventType.wrapTOPositon]: { gridX: number; gridY: number };
+
+    [GameEventType.composeSuccessRet]: Msg.hechengRet;
+    [GameEventType.expChange]: Msg.expgaibian;
+    [GameEventType.totalShuxing]: Msg.zongshuxing_ret;
+    [GameEventType.completeMainQuest]: number;
+    [GameEventType.refreshRemainTime]: number;
+    [GameEventType.refreshShopMoneyIcon]: { currentIcon: string };
+
+    /** The address of a file that the scene drops when it is left. */
+    [GameEventType.clipCached]: string;
+    [GameEventType.loadSceneRes]: string;
+    [GameEventType.changeBattleSpeed]: number;
+    [GameEventType.refreshAutoBattleStateRet]: boolean;
+
+    [GameEventType.hideDialogMainBattleBtn]: boolean;
+    [GameEventType.showGuaJiaReward]: Msg.itemjianlgi[];
+    [GameEventType.onEnterOrLeaveAutoFight]: boolean;
+
+    [GameEventType.hadLearnedSkills]: Msg.tianfuhuoqushujuRet;
+    [GameEventType.skillLevelUpgrade]: Msg.tianfushengjiRet;
+    [GameEventType.onRuneDataRet]: Msg.fuwenmianbanRet;
+    /** The skills by their places. */
+    [GameEventType.skillShortCutSetting]: ReadonlyMap<number, number>;
+    [GameEventType.secondRolekillShortCutSetting]: ReadonlyMap<number, number>;
+    [GameEventType.onBuduihuoqushujuRet]: Msg.buduihuoqushujuRet;
+    [GameEventType.buduiZhaoMuSuccess]: Msg.buduizhaomuRet;
+    [GameEventType.refreshBuduiCharacter]: Msg.buduitexingzhuanhuanret['db'];
+    [GameEventType.transformCharacter]: Msg.buduitexingjiaohuanret['dba'];
+    [GameEventType.buduiNumChange]: number;
+
+    [GameEventType.zhuxianrenwu]: Msg.zhuxianrenwuRet | undefined;
+    [GameEventType.dailyweeklyrenwu]: Msg.questmianbanret;
+    [GameEventType.huanrenwu]: Msg.questhuanrenwu;
+    [GameEventType.huanrenwuJiangli]: Msg.npcjl_ret;
+    [GameEventType.dailyBox]: Msg.meiribaoxiangRet;
+    [GameEventType.dierjueseRenwu]: Msg.deputyRoleTaskUIRet;
+    [GameEventType.dierjueseshifoukaiqi]: Msg.doubleRoleRet;
+
+    [GameEventType.refreshChat]: ChatMsg;
+    [GameEventType.addDanMu]: Msg.liaotianfasongRET;
+    /** The name of the one who wrote, or was written to. */
+    [GameEventType.newPrivateChat]: string;
+  }
+}
