@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { screens } from './screens';
+import source from './screens?raw';
 
 const lists = import.meta.glob<object>(['../*/screens.ts', '!./screens.ts'], { eager: true });
 
@@ -8,5 +9,10 @@ test('every screen that a room lists is registered under its very name', () => {
     Object.keys(classes).map((name) => [path.split('/')[1], name]),
   );
   expect(listed.length).toBeGreaterThan(0);
-  expect(listed.filter(([room, name]) => !screens[room]?.[name])).toEqual([]);
+  expect(listed.filter(([room, name]) => !(screens as Record<string, object>)[room]?.[name as never])).toEqual([]);
+});
+
+test('what the screens of each room are shown with is checked', () => {
+  const rooms = Object.keys(lists).map((path) => path.split('/')[1]);
+  expect(rooms.filter((room) => !source.includes(`typeof import('../${room}/screens')`))).toEqual([]);
 });

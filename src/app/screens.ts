@@ -5,7 +5,7 @@ type Entry = string | { component: string; layer?: number; veil?: false };
  * Every screen of the game, by the room that builds it and by the name under which code and tables open it. That name is
  * also the name of its class. Layers: 30 features, 60 alerts and tips, 80 login, 85 guide, 99 and 100 loading.
  */
-export const screens: Record<string, Record<string, Entry>> = {
+export const screens = {
   framework: {
     DialogLoadingDlg: { component: 'DuahuakuangLoding.DialogDuahuakuangLoding', layer: 99, veil: false },
     DialogLoading: { component: 'Loding.DialogLoding', layer: 100, veil: false },
@@ -264,4 +264,22 @@ export const screens: Record<string, Record<string, Entry>> = {
     Dialogdengjimai: 'Zhanling.Dialogdengjimai',
     DialogResBack: { component: 'Ziyuanhuishou.DialogZiyuanhuishou', layer: 60, veil: false },
   },
-};
+} as const satisfies Record<string, Record<string, Entry>>;
+
+/** The rooms' own lists: what a screen is shown with is what its `onResume` takes. */
+type Built = typeof import('../common/screens') &
+  typeof import('../framework/loading') &
+  typeof import('../login/screens') &
+  typeof import('../main/screens') &
+  typeof import('../modes/screens') &
+  typeof import('../role/screens') &
+  typeof import('../shop/screens');
+
+type Rooms = typeof screens;
+type Name = { [Room in keyof Rooms]: keyof Rooms[Room] }[keyof Rooms];
+type ShownWith<Screen> = Screen extends new () => { onResume(...data: infer Data): void } ? Data[0] : unknown;
+type AllScreens = { [N in Name]: N extends keyof Built ? ShownWith<Built[N]> : unknown };
+
+declare module '../framework/dialogs' {
+  interface Screens extends AllScreens {}
+}

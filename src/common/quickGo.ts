@@ -53,7 +53,7 @@ export class DataQuickGo extends BaseData {
   }
 
   private go({ kind, dialog, argument, scene, npcId }: Jump) {
-    const open = () => void show(dialog, argument);
+    const open = () => void DialogMgr.Instance.showDialog(dialog, null, argument);
     if (kind === 1) open();
     if (kind === 2) void this.inScene(scene, open);
     if (kind === 3) this.atNpc(npcId, scene, open);

@@ -11,6 +11,12 @@ import { ResMgr } from './resources';
 
 const veil = 'DialogLoadingDlg';
 
+/** Every screen by its registered name, with what it is shown with. `app/screens.ts` fills it. */
+// biome-ignore lint/suspicious/noEmptyInterface: see above
+export interface Screens {}
+export type ScreenName = keyof Screens;
+export type ShownWith<N extends ScreenName> = undefined extends Screens[N] ? [data?: Screens[N]] : [data: Screens[N]];
+
 /** A screen from its first show on. Without a dialog its code is still on its way. */
 interface Live {
   dialog?: AnyDialog;
@@ -31,7 +37,7 @@ export class DialogMgr {
     this.dicDlgSettings.set(setting.regName, setting);
   }
 
-  /** Returns when the screen is there, or can't be. `data` goes to its `onResume`. */
+  /** For names that come from tables; code that knows the screen uses `show`. */
   async showDialog(dlgName: string, showInfo?: unknown, data?: unknown): Promise<void> {
     const setting = this.dicDlgSettings.get(dlgName);
     if (!setting) Log.error(`对话框配置文件加载失败  ${dlgName}`);
@@ -198,6 +204,6 @@ function attempt(step: () => void): boolean {
 }
 
 /** Opens a screen; `data` goes to its `onResume`. Returns when it is there, or can't be. */
-export function show(dlgName: string, data?: unknown): Promise<void> {
+export function show<N extends ScreenName>(dlgName: N, ...[data]: ShownWith<N>): Promise<void> {
   return DialogMgr.Instance.showDialog(dlgName, undefined, data);
 }

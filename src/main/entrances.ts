@@ -1,10 +1,11 @@
 import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
+import type { ScreenName } from '../framework/dialogs';
 
 /** One button of the main screen that leads to a feature. */
 export interface Entrance {
   /** Its control. */
   path: string;
-  dialog: string;
+  dialog: ScreenName;
   data?: unknown;
   /** Shown from the start; the others wait until their function opens. */
   always?: true;
@@ -38,7 +39,7 @@ export const entrances: Entrance[] = [
   { path: `${bottom}.n22`, dialog: 'DialogMount', func: FuncOpen.mount, red: [RedPoint.mount] },
   { path: `${bottom}.n23`, dialog: 'DialogNvShen', byDay: FuncOpenByDay.nvshen, red: [RedPoint.nvshen] },
   { path: `${bottom}.n24`, dialog: 'DialogGuaiGuaiMain', byDay: FuncOpenByDay.guaiguai, red: [RedPoint.guaiguai] },
-  { path: `${bottom}.n26`, dialog: 'DialogGuildMain', func: FuncOpen.guild },
+  { path: `${bottom}.n26`, dialog: 'DialogGuild', func: FuncOpen.guild },
   { path: 'n9.n11', dialog: 'DialogFriend', always: true, red: [RedPoint.friendRequest] },
   { path: 'n9.n16', dialog: 'DialogMail', always: true, red: [RedPoint.mail] },
 
