@@ -16,15 +16,18 @@ export class GameAnimation extends FrameAnimation {
     this.onComplete(() => this.events.dispatch(GameAnimation.complete), this);
   }
 
+  /** Also returns when the figure has left meanwhile: whoever builds a whole line-up must not wait for it for ever. */
   async loadAnimAsync(animURL: string) {
     if (this.destroyed) return;
     const { GameEvent: game } = EventSystem.Instance;
     game.dispatch(GameEventType.loadSceneRes, animURL);
-    await this.load(animURL);
+    await this.fetch(animURL);
+    if (this.destroyed) return;
     game.dispatch(GameEventType.clipCached, animURL);
   }
 
   playAnimation(name = '', start = 0, loop = false) {
+    if (this.destroyed) return;
     this.nowClip = name;
     this.play(name, start, loop);
   }

@@ -24,7 +24,10 @@ export interface AvatarRender {
 
 export const shadowPicture = 'sprites/Public/shadow.png';
 
-/** A look made of layers under one root: one of them, the body, gives the clip and its end. */
+/**
+ * A look made of layers under one root: one of them, the body, gives the clip and its end. Once it is destroyed, what it is
+ * told has no effect: a fight goes on telling those who have just left it.
+ */
 export abstract class LayeredRender extends Com implements AvatarRender {
   readonly root = new Node();
   protected readonly body = new GameAnimation();
@@ -32,6 +35,11 @@ export abstract class LayeredRender extends Com implements AvatarRender {
   /** How far a blow shakes it. */
   protected readonly shakeIntensity: number = 10;
   private readonly shaker = new ScreenShaker();
+
+  /** Layers that can still be told something. */
+  private get alive() {
+    return this.destroyed ? [] : this.layers();
+  }
 
   onAwake() {
     this.shadow.anchorX = 0.5;
@@ -52,6 +60,7 @@ export abstract class LayeredRender extends Com implements AvatarRender {
 
   /** Only what shows is on the stage: on a full map the others would cost as much. */
   protected arrange() {
+    if (this.destroyed) return;
     this.root.removeChildren();
     this.root.addChild(this.shadow, ...this.shown());
   }
@@ -62,7 +71,7 @@ export abstract class LayeredRender extends Com implements AvatarRender {
   }
 
   setDir(dir: number) {
-    for (const layer of this.layers()) layer.scaleX = dir;
+    for (const layer of this.alive) layer.scaleX = dir;
   }
 
   changeFeature(url: string) {
@@ -100,15 +109,15 @@ export abstract class LayeredRender extends Com implements AvatarRender {
   }
 
   addColor(r: number, g: number, b: number) {
-    for (const layer of this.layers()) CommonFunc.addColor(layer, r, g, b);
+    for (const layer of this.alive) CommonFunc.addColor(layer, r, g, b);
   }
 
   setColor(r: number, g: number, b: number) {
-    for (const layer of this.layers()) CommonFunc.setColor(layer, r, g, b);
+    for (const layer of this.alive) CommonFunc.setColor(layer, r, g, b);
   }
 
   setAlpha(alpha: number) {
-    for (const layer of this.fading()) layer.alpha = alpha;
+    if (!this.destroyed) for (const layer of this.fading()) layer.alpha = alpha;
   }
 
   shake() {

@@ -6,7 +6,7 @@ export class MonsterRenderCom extends LayeredRender {
 
   /** Keeps its size and turns. */
   setDir(dir: number) {
-    this.body.scaleX = Math.abs(this.body.scaleX) * dir;
+    if (!this.destroyed) this.body.scaleX = Math.abs(this.body.scaleX) * dir;
   }
 
   setScale(scale: number) {

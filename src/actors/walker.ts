@@ -1,55 +1,20 @@
 import { Job, Sex } from '../constants/enums';
 import { GameAnimation } from './animation';
-import { LayeredRender } from './avatar';
+import { DressedRender } from './dressed';
 
-/** A player who walks: clothes and weapon. The idle scene needs no more. */
-export class WalkablePlayerRenderCom extends LayeredRender {
-  job = 0;
-  sex = 0;
-  protected readonly weaponAnim = new GameAnimation();
-  private weaponIsBehind = false;
-
-  protected layers() {
-    return [this.body, this.weaponAnim];
+/** A player who walks. The idle scene needs no more. */
+export class WalkablePlayerRenderCom extends DressedRender {
+  /** A bow is held at the side that a man turns to the viewer; every other weapon rests behind the back. */
+  protected isWeaponBehind(clip: string) {
+    if (!clip.includes('xia')) return false;
+    return (this.job === Job.SheShou && this.sex === Sex.Male) || clip.includes('stand');
   }
 
-  protected shown() {
-    return this.weaponIsBehind ? [this.weaponAnim, this.body] : [this.body, this.weaponAnim];
-  }
-
-  async changeWeapon(url: string) {
-    await this.follow(this.weaponAnim, url);
-  }
-
-  play(clip: string, start = 0, end?: () => void) {
-    if (!clip || this.destroyed) return;
-    this.face(clip);
-    if (end) this.whenEnded(end);
-    this.body.playAnimation(clip, start);
-    this.weaponAnim.playAnimation(clip, start);
-  }
-
-  /** Turns the figure as the clip's name says, and puts the weapon before or behind it. */
+  /** Turns the figure as the clip's name says. */
   protected face(clip: string) {
     this.setDir(clip.includes('_zuo') ? -1 : 1);
-    const behind = isWeaponBehind(this.job, this.sex, clip);
-    if (behind === this.weaponIsBehind) return;
-    this.weaponIsBehind = behind;
-    this.arrange();
+    super.face(clip);
   }
-
-  /** Once it is there, the layer goes on in step with the clothes. */
-  protected async follow(layer: GameAnimation, url: string) {
-    if (layer.destroyed) return;
-    await layer.loadAnimAsync(url);
-    layer.index = this.body.index;
-  }
-}
-
-/** A bow is held at the side that a man turns to the viewer; every other weapon rests behind the back. */
-function isWeaponBehind(job: number, sex: number, clip: string) {
-  if (!clip.includes('xia')) return false;
-  return (job === Job.SheShou && sex === Sex.Male) || clip.includes('stand');
 }
 
 const riding = 'zq_';

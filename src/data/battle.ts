@@ -5,20 +5,76 @@ import type { Msg } from '../net/messages';
 import { ClientData } from './clientData';
 import { DataPlayer } from './player/player';
 
-/** What the player has set for battles. */
-export class DataBattle extends BaseData {
-  isAutoBattle = false;
-  private speed = 1;
+/** Places up to this one are on the left, where the player stands, unless he fights from the other side. */
+const lastLeftPlace = 8;
 
-  get battleSpeed() {
-    return this.speed;
+/** The fight under way, and what the player has set for fights. */
+export class DataBattle extends BaseData {
+  /** How it ended, for a battle screen that was not there to hear it. */
+  battleResult?: Msg.tiaozhanguankajiegou;
+  /** 1: the map has a button for it. */
+  isCanSppedUpBattle = 0;
+  isCanAutoBattle = 0;
+  currentAutoBattleState = false;
+
+  /** Which side the player fights from: 1 the left, 2 the right. */
+  positionType = 1;
+  myZhenYing?: number;
+  isNvshenBattle = false;
+
+  /** The actor of the companion that the hero has brought, 0 for none, and what he can do once he has become it. */
+  ylID = 0;
+  ylBSSkills: number[] = [];
+  petState = false;
+
+  /** The way back from a campaign fight leads to the stages. */
+  showDialogGuanQia = false;
+
+  private lvFightData?: Msg.tiaozhanguankaRet;
+  private battleSpeed = 1;
+
+  setData(msg: Msg.tiaozhanguankaRet) {
+    this.lvFightData = msg;
   }
 
-  battleSpeedRet(msg: Msg.zhandousudufanhui) {
-    // A speed that is not filled in would stop the game's clock.
-    if (msg.sudu < 1 || msg.sudu > 3 || msg.sudu === this.speed) return;
-    this.speed = msg.sudu;
-    raise(GameEventType.changeBattleSpeed, this.speed);
+  getFightData() {
+    return this.lvFightData;
+  }
+
+  /** Nothing of the last fight may speak into this one. */
+  begin(msg: Msg.tiaozhanguankaRet) {
+    this.setData(msg);
+    this.positionType = msg.weizhi > lastLeftPlace ? 2 : 1;
+    this.myZhenYing = msg.shujutab.find(({ position }) => position === msg.weizhi)?.zy;
+    this.isNvshenBattle = false;
+    this.ylID = 0;
+    this.ylBSSkills = [];
+    this.petState = false;
+  }
+
+  /** A speed that is not filled in would stop the game's clock. */
+  setBattleSpeed(speed: number) {
+    if (![1, 2, 3].includes(speed) || speed === this.battleSpeed) return;
+    this.battleSpeed = speed;
+    raise(GameEventType.changeBattleSpeed, speed);
+  }
+
+  getBattleSpeed() {
+    return this.battleSpeed;
+  }
+
+  battleSpeedRet(msg?: Msg.zhandousudufanhui) {
+    if (msg) this.setBattleSpeed(msg.sudu);
+  }
+
+  getSecondRolePos() {
+    return this.lvFightData?.shujutab.findLast(({ istoplay, zy }) => istoplay === 1 && zy === this.myZhenYing)
+      ?.position;
+  }
+
+  /** The tavern's cards that help the hero. */
+  getPlayerCardData() {
+    return this.lvFightData?.shujutab.findLast(({ position }) => position === this.lvFightData?.weizhi)?.kapai ?? [];
   }
 
   getDataHeadIdStr() {
@@ -31,16 +87,16 @@ export class DataBattle extends BaseData {
   }
 
   setAutoBattleState() {
-    ClientData.write(this.getDataHeadIdStr(), this.isAutoBattle ? '1' : '0');
+    ClientData.write(this.getDataHeadIdStr(), this.currentAutoBattleState ? '1' : '0');
   }
 
   autoBattleStateRet(text: string) {
-    this.isAutoBattle = !!Number(text);
-    raise(GameEventType.refreshAutoBattleStateRet, this.isAutoBattle);
+    this.currentAutoBattleState = !!Number(text);
+    raise(GameEventType.refreshAutoBattleStateRet, this.currentAutoBattleState);
   }
 
   clear() {
-    this.isAutoBattle = false;
-    this.speed = 1;
+    this.ylBSSkills = [];
+    this.lvFightData = undefined;
   }
 }

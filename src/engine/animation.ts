@@ -35,7 +35,6 @@ export class FrameAnimation extends Node implements Runner {
 
   /** Never resumes its caller when the animation is destroyed meanwhile. */
   async load(address: string, atlas?: string): Promise<void> {
-    this.address = address;
     await this.fetch(address, atlas);
     if (this.destroyed) return new Promise(() => {});
   }
@@ -69,6 +68,7 @@ export class FrameAnimation extends Node implements Runner {
   }
 
   set index(value: number) {
+    if (this.destroyed) return;
     const count = this.current?.frames.length ?? 0;
     this.frame = count > 0 ? value % count : 0;
     this.texture = this.current?.frames[this.frame] ?? Texture.EMPTY;
@@ -101,7 +101,8 @@ export class FrameAnimation extends Node implements Runner {
     super.destroy();
   }
 
-  private async fetch(address: string, atlas?: string): Promise<void> {
+  protected async fetch(address: string, atlas?: string): Promise<void> {
+    this.address = address;
     const bare = address.endsWith('.atlas');
     const description = bare ? undefined : await loader.load<Description>(address, { type: 'json' });
     if (!this.isWanted(address) || !(bare || description)) return;

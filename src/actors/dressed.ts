@@ -1,0 +1,44 @@
+import { GameAnimation } from './animation';
+import { LayeredRender } from './avatar';
+
+/** A player: clothes, and a weapon that each clip holds before or behind them. */
+export abstract class DressedRender extends LayeredRender {
+  job = 0;
+  sex = 0;
+  protected readonly weaponAnim = new GameAnimation();
+  private weaponIsBehind = false;
+
+  protected abstract isWeaponBehind(clip: string): boolean;
+
+  protected layers() {
+    return [this.body, this.weaponAnim];
+  }
+
+  protected shown() {
+    return this.weaponIsBehind ? [this.weaponAnim, this.body] : [this.body, this.weaponAnim];
+  }
+
+  async changeWeapon(url: string) {
+    await this.follow(this.weaponAnim, url);
+  }
+
+  play(clip: string, start = 0, end?: () => void) {
+    if (!clip || this.destroyed) return;
+    this.face(clip);
+    super.play(clip, start, end);
+    this.weaponAnim.playAnimation(clip, start);
+  }
+
+  protected face(clip: string) {
+    const behind = this.isWeaponBehind(clip);
+    if (behind === this.weaponIsBehind) return;
+    this.weaponIsBehind = behind;
+    this.arrange();
+  }
+
+  /** Once it is there, the layer goes on in step with the clothes. */
+  protected async follow(layer: GameAnimation, url: string) {
+    await layer.loadAnimAsync(url);
+    layer.index = this.body.index;
+  }
+}
