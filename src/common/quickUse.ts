@@ -2,7 +2,7 @@ import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
-import { GameCommonFunc } from './game';
+import { showItem } from './itemCell';
 
 /** Asks how many of a stack to use. */
 export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
@@ -25,8 +25,7 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
     this.item = item;
     const row = GameDBCfg.Instance.getItemCfg(item.id);
     if (!row) return;
-    this.getControlByPath('n5.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.getControlByPath('n5.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    showItem(this.getControl('n5'), { id: item.id });
     this.getControl('n6').text = row.name;
     this.getControl('n5').visible = true;
     this.setCount(1);

@@ -1,5 +1,4 @@
 import { DataRewardCache } from '../data/rewardCache';
-import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { tween } from '../engine/tween';
 import { model } from '../framework/data';
@@ -7,6 +6,7 @@ import { BaseDialog } from '../framework/dialog';
 import { EventSystem, SystemEventType } from '../framework/events';
 import type { Component } from '../ui/component';
 import { GameCommonFunc, type Reward as RewardEntry } from './game';
+import { showItem } from './itemCell';
 
 /** Shows what was obtained during a battle or a scene change, once the next scene is there. */
 export class ShowRewardEffectMgr {
@@ -102,10 +102,6 @@ export class Reward {
     shine.playOnce(() => {
       shine.visible = false;
     });
-    this.cell.getChild('n8').text = String(data.num);
-    const row = GameDBCfg.Instance.getItemCfg(data.id);
-    if (!row) return;
-    this.cell.getChild('icon').url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    showItem(this.cell, data, { count: data.num });
   }
 }

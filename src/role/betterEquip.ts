@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
@@ -34,8 +35,7 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     const row = GameDBCfg.Instance.getItemCfg(this.offer.serverInfo.db!.id)!;
     this.getControl('name').text = row.name;
     this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
-    this.getControlByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.getControlByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    showItem(this.getControl('cell'), { id: row.ID });
     this.countFrom(patience);
     gameClock.loop(1000, this, this.tick);
   }

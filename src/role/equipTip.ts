@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
 import { ViewEquipType } from '../constants/enums';
 import { ItemBaseType } from '../constants/game';
 import { slotsOf } from '../data/bag/slots';
@@ -61,8 +62,7 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
 
   private describe(row: ItemRow) {
     const head = this.getControl('card').getChild('head');
-    head.getChildByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
-    head.getChildByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    showItem(head.getChild('cell'), { id: row.ID });
     const wearer = row.Job === petJob ? '英灵' : GameCommonFunc.getJobName(row.Job ?? '');
     const words = head.getChild('words');
     words.getChild('name').text = row.name;

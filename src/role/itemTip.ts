@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
 import { ViewItemType } from '../common/itemTips';
 import type { ItemRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -43,8 +44,7 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
   }
 
   private describe(row: ItemRow) {
-    this.getControlByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.getControlByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    showItem(this.getControl('cell'), { id: row.ID });
     this.getControl('name').text = row.name;
     this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
     this.getControl('price').text = `售价:${row.price ?? 0}金币`;

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
 import { DataMoney } from '../data/player/money';
 import { GameDBCfg } from '../data/tables';
@@ -52,9 +53,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     this.getControl('cell').visible = !!row;
     this.getControl('name').text = row?.name ?? '';
     this.getControl('description').text = row?.Discribe ?? '';
-    if (!row) return;
-    this.getControlByPath('cell.icon').url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.getControlByPath('cell.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    if (row) showItem(this.getControl('cell'), { id: itemId });
   }
 
   private get most() {

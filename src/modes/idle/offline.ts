@@ -1,7 +1,6 @@
-import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { DataLiXianJiangLi } from '../../data/idle/idle';
-import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
@@ -39,10 +38,7 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
     gameClock.clearAll(this);
     list.itemRenderer = (index, cell) => {
       const { id, num } = items[index];
-      const row = GameDBCfg.Instance.getItemCfg(id);
-      cell.getChild('n8').text = GameCommonFunc.getShowNumber(num);
-      cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-      cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+      showItem(cell, { id }, { count: num });
       cell.visible = false;
       gameClock.once(100 * index, this, () => {
         cell.visible = true;

@@ -1,9 +1,9 @@
 import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
 import { GameEventType } from '../../constants/events';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataMoney } from '../../data/player/money';
-import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
@@ -79,11 +79,8 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
     const list = this.getControlByPath('n18.n4');
     list.itemRenderer = (index, cell) => {
       const { id, num } = this.items[index];
-      const row = GameDBCfg.Instance.getItemCfg(id);
       cell.data = id;
-      cell.getChild('n8').text = String(num);
-      cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-      cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+      showItem(cell, { id }, { count: num });
     };
     list.onItemClick(({ index }) => {
       ItemTipsManager.Instance.showItemTipsByBaseId(this.items[index].id, ViewItemType.prepareView);

@@ -1,0 +1,53 @@
+import { ItemBaseType } from '../constants/game';
+import { GameDBCfg } from '../data/tables';
+import type { AnyComponent } from '../ui/component';
+import type { Control } from '../ui/control';
+import { GameCommonFunc } from './game';
+import { ItemTipsManager, ViewItemType } from './itemTips';
+
+/** A reward names just the kind; what the hero owns also has its own number and its strengthening. */
+interface Item {
+  readonly id: number;
+  readonly num?: number;
+  readonly qhlv?: number;
+}
+
+interface Look {
+  /** What stands in the corner instead of the number; '' for nothing. Equipment has no number of its own. */
+  readonly count?: string | number;
+  /** Leaves out how far a piece of equipment is strengthened. */
+  readonly level?: false;
+  /** Marked as taken already. */
+  readonly taken?: boolean;
+  /** Whether a tap tells about this kind of item. Who shows a certain piece binds its own tap. */
+  readonly tip?: boolean;
+}
+
+/** Shows an item in any cell of the kind of `ItemCell`; without an item the cell is empty. */
+export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void {
+  const row = item && GameDBCfg.Instance.getItemCfg(item.id);
+  cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+  cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+  const isEquip = row?.Type === ItemBaseType.equip;
+  const count = look.count ?? (isEquip ? '' : item?.num);
+  const level = isEquip && look.level !== false && item?.qhlv ? `+${item.qhlv}` : '';
+  write(cell, 'n8', item && typeof count === 'number' ? GameCommonFunc.getShowNumber(count) : (count ?? ''));
+  write(cell, 'n9', level);
+  const taken = cell.getChild('n12') as Control | undefined;
+  if (taken) taken.visible = look.taken ?? false;
+
+  cell.offClick(undefined, showItem);
+  if (look.tip && item) cell.onClick(() => tellKind(item.id, isEquip), showItem);
+}
+
+function write(cell: AnyComponent, name: string, text: string | number) {
+  const label = cell.getChild(name);
+  if (!label) return;
+  label.text = String(text);
+  label.visible = text !== '';
+}
+
+function tellKind(id: number, isEquip: boolean) {
+  if (isEquip) ItemTipsManager.Instance.showEquipTipsByBaseID(id);
+  else ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView);
+}
