@@ -1,4 +1,4 @@
-import type { Component } from '../ui/component';
+import type { AnyComponent, Component } from '../ui/component';
 import { createFromUrl } from '../ui/packages';
 import type { Controls, NameOf, PathOf } from '../ui/types';
 import { DialogMgr } from './dialogs';
@@ -86,7 +86,7 @@ export class BaseDialog<K extends string = string> extends Hearing {
   }
 
   /** Done in `onInit`. Without a parent the panel stands on top of the screen. */
-  registerPanel(panelName: string, panelURL: string, cls: PanelClass, parent?: Component): void {
+  registerPanel(panelName: string, panelURL: string, cls: PanelClass, parent?: AnyComponent): void {
     this.dicPanelSettings.set(panelName, { cls, url: panelURL, parent });
   }
 

@@ -1,4 +1,4 @@
-import type { Component } from '../ui/component';
+import type { AnyComponent, Component } from '../ui/component';
 import type { Controls, NameOf } from '../ui/types';
 import type { AnyDialog } from './dialog';
 import { Hearing } from './hearing';
@@ -37,5 +37,5 @@ export interface PanelSetting {
   /** "ui://Package/Component" */
   readonly url: string;
   /** The control that holds it; the screen itself when there is none. */
-  readonly parent?: Component;
+  readonly parent?: AnyComponent;
 }

@@ -14,9 +14,9 @@ export type ButtonKind = 'button' | 'check' | 'radio';
 const pressDepth = 4;
 
 /** Can be tapped. A check box flips at a tap, of radio buttons side by side one is on; both before anybody hears of it. */
-export class Button<K extends string = string> extends Component<K> {
+export class Button<in out K extends string = string> extends Component<K> {
   /** Runs at a tap on any button: the game's tap sound. */
-  static onTap?: (button: Button) => void;
+  static onTap?: (button: Control) => void;
 
   /** Radio buttons of one parent exclude each other within a group. */
   group = '';

@@ -10,7 +10,7 @@ import { uiRoot } from './root';
 const longestList = 300;
 
 /** One of several texts, chosen from a list that drops down. */
-export class ComboBox<K extends string = string> extends Component<K> {
+export class ComboBox<in out K extends string = string> extends Component<K> {
   private entries: readonly string[] = [];
   private index = -1;
   private readonly changes = new Handlers();

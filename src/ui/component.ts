@@ -9,7 +9,7 @@ import type { Controls, NameOf, PathOf } from './types';
 export type AnyComponent = Component<any>;
 
 /** Holds controls and raw display nodes in one order, from the bottom to the top. */
-export class Component<K extends string = string> extends Control {
+export class Component<in out K extends string = string> extends Control {
   /** What stands in it. Change it only by the methods below. */
   readonly children: (Control | Node)[] = [];
   /** One line whose places follow from what the children show. */

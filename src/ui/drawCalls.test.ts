@@ -1,6 +1,6 @@
 import { WebGLRenderer } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
-import { Component } from './component';
+import { type AnyComponent, Component } from './component';
 import { Label } from './label';
 import { createComponent, loadPackage } from './packages';
 
@@ -16,7 +16,7 @@ test('the main screen takes few draw calls, its texts aside', async () => {
   expect(draw.mock.calls.length).toBeLessThanOrEqual(10);
 });
 
-function hideTexts(component: Component): void {
+function hideTexts(component: AnyComponent): void {
   for (const control of component.controls) {
     if (control instanceof Label) control.visible = false;
     if (control instanceof Component) hideTexts(control);

@@ -4,7 +4,7 @@ import type { Control } from './control';
 import { Image } from './image';
 
 /** Its child "bar" shows how far `value` is on the way from `min` to `max`. A title in it belongs to the code. */
-export class ProgressBar<K extends string = string> extends Component<K> {
+export class ProgressBar<in out K extends string = string> extends Component<K> {
   private lowest = 0;
   private highest = 100;
   private current = 0;

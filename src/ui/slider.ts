@@ -4,7 +4,7 @@ import { ProgressBar } from './progressBar';
 import { liftEvents } from './touch';
 
 /** A bar whose value the player sets with the child "grip", or by a touch anywhere on it. */
-export class Slider<K extends string = string> extends ProgressBar<K> {
+export class Slider<in out K extends string = string> extends ProgressBar<K> {
   private finger?: number;
   private readonly changes = new Handlers();
 
