@@ -1,6 +1,6 @@
 import { Msg } from '../src/net/messages';
 import type { Message } from '../src/net/schema';
-import { type Account, type Accounts, isPassword, setPassword } from './accounts';
+import { type Account, type Accounts, isPassword, type Role, setPassword } from './accounts';
 import type { Connection } from './connection';
 import { type Game, Player } from './game';
 import type { Publisher } from './publisher';
@@ -9,12 +9,31 @@ const success = '1';
 const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
 const firstRoleId = 100_001;
 const longestName = 12;
+/** Of accounts that are made ready for somebody. */
+const readyPassword = 'secret';
 
 /** What all clients log in to. */
 export interface Services {
   game: Game;
   accounts: Accounts;
   publisher: Publisher;
+}
+
+/** An account with a hero of that level at once, for whoever looks at a screen or plays a test's journey. */
+export async function makeHero(services: Services, name: string, lv?: number): Promise<Role> {
+  const { accounts } = services;
+  const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
+  if (!account.password) await setPassword(account, readyPassword);
+  const role = account.role ?? (await bear(services, account, { name, job: 2, sex: 2 }));
+  if (lv) role.lv = lv;
+  return role;
+}
+
+async function bear({ accounts, game }: Services, account: Account, looks: Pick<Role, 'name' | 'job' | 'sex'>) {
+  const oid = String(firstRoleId + [...accounts.roles()].length);
+  account.role = { oid, ...looks, lv: 1, created: game.clock.now(), shares: {} };
+  await accounts.save(account);
+  return account.role;
 }
 
 /** One client's way in: the check of its version, the login, the making of a hero; then whatever he does in the game. */
@@ -82,10 +101,7 @@ export class Session {
       this.connection.send(new Msg.createPlayerRet({ ret: '0' }));
       return;
     }
-    const { accounts, game } = this.services;
-    const oid = String(firstRoleId + [...accounts.roles()].length);
-    account.role = { oid, name, job, sex, lv: 1, created: game.clock.now(), shares: {} };
-    await accounts.save(account);
+    const { oid } = await bear(this.services, account, { name, job, sex });
     this.connection.send(new Msg.createPlayerRet({ ret: success, oid }));
   }
 

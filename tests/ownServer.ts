@@ -5,8 +5,6 @@ import type { Page, WebSocketRoute } from 'playwright-core';
 import { WebSocket } from 'ws';
 import type { Role } from '../server/accounts';
 import { startServer } from '../server/main';
-import { TestClient } from '../server/testClient';
-import { Msg } from '../src/net/messages';
 
 /** A stand-in server for a journey alone, which may push its clock ahead and drop its players. */
 export async function startOwnServer() {
@@ -19,14 +17,7 @@ export async function startOwnServer() {
     serve: (page: Page) => page.routeWebSocket(/\/game$/, (client) => connect(client, server.port)),
     /** An account with a hero, so that a journey need not begin with his making. */
     async makeHero(account: string, { lv = 1 }: { lv?: number } = {}) {
-      const client = new TestClient(server.port);
-      await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
-      await client.ask(new Msg.CheckLogin({ account, password: 'secret' }), Msg.CheckLoginRet);
-      await client.ask(new Msg.createPlayer({ name: account, job: 2, sex: 2 }), Msg.createPlayerRet);
-      await client.ask(new Msg.gameready(), Msg.gamereadyRet);
-      role = [...server.players.values()][0].role;
-      role.lv = lv;
-      client.close();
+      role = await server.makeHero(account, lv);
     },
     /** What a feature of the server keeps about that hero. */
     share: (feature: string) => role.shares[feature] as Record<string, number>,

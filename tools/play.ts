@@ -2,6 +2,7 @@
 import { createServer } from 'vite';
 import { buildContent } from '../content/build';
 import { liveContent } from './liveContent';
+import { readyHeroes } from './readyHeroes';
 
 /** Something that the player can put right. */
 class Problem extends Error {}
@@ -13,7 +14,8 @@ try {
   await buildContent();
   const { startServer } = await import('../server/main'); // Not before: it reads what the content build has written.
   const game = await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
-  const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn', plugins: [liveContent()] });
+  const plugins = [liveContent(), readyHeroes(game.makeHero)];
+  const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn', plugins });
   await client.listen().catch(whenTaken(port, 'PORT'));
   whenAskedToEnd(() => game.close());
   console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);

@@ -1,7 +1,8 @@
 /**
- * Takes a picture of a page, after what a player would do on it:
- * `npx tsx tools/shot.ts http://127.0.0.1:5173 out/shots/town.png --wait 2000 --tap 568,320 --wait 500 --eval "GF.x()"`
+ * Takes a picture of the running game, after what a player would do in it:
+ * `npx tsx tools/shot.ts "as=anna&lv=30&show=DialogBag" out/shots/bag.png --tap 568,320 --wait 500 --eval "GF.x()"`
  *
+ * The first words are those of the address (`src/app/shortcut.ts`); PORT names the port. A whole address does as well.
  * `--wait`, `--tap`, `--drag x,y,x,y`, `--eval` and `--shot PATH` (one more picture) happen in the order given;
  * `--width` (1136) and `--scale` (1) set up the page, which is 640 points high.
  */
@@ -10,13 +11,14 @@ import { dirname } from 'node:path';
 import type { Page } from 'playwright-core';
 import { launchBrowser } from './browser';
 
-const [url, picture, ...rest] = process.argv.slice(2);
-if (!url || !picture || rest.length % 2 === 1) {
+const [words, picture, ...rest] = process.argv.slice(2);
+if (!words || !picture || rest.length % 2 === 1) {
   console.error(
-    'usage: shot.ts URL PICTURE [--width N] [--scale N] [--wait MS | --tap X,Y | --eval JS | --shot PATH]…',
+    'usage: shot.ts WORDS PICTURE [--width N] [--scale N] [--wait MS | --tap X,Y | --eval JS | --shot PATH]…',
   );
   process.exit(2);
 }
+const url = words.includes('://') ? words : `http://127.0.0.1:${process.env.PORT ?? 5173}/?${words}`;
 const options = Array.from({ length: rest.length / 2 }, (_, i) => [rest[2 * i], rest[2 * i + 1]] as const);
 const setting = (name: string, standard: number) => Number(options.find(([key]) => key === name)?.[1] ?? standard);
 
@@ -47,10 +49,17 @@ try {
   page.on('pageerror', (error) => console.log('uncaught', error.stack ?? error.message));
   page.on('response', (answer) => answer.status() >= 400 && console.log(answer.status(), answer.url()));
   await page.goto(url);
+  if (new URL(url).searchParams.has('as')) await waitForShortcut(page);
   for (const [name, value] of options) await steps[name]?.(page, value);
   await capture(page, picture);
 } finally {
   await browser.close();
+}
+
+/** Until the wanted screen is there and has come to rest. */
+async function waitForShortcut(page: Page) {
+  await page.waitForSelector('[data-ready]', { state: 'attached' });
+  await page.waitForTimeout(500);
 }
 
 async function capture(page: Page, path: string) {

@@ -37,4 +37,5 @@ async function enter(): Promise<void> {
   // First of all: it tells under which names the others lie.
   loader.fileNames = (await loader.load<Record<string, string>>('version.json')) ?? {};
   await enterGame();
+  if (import.meta.env.DEV) await (await import('./shortcut')).takeShortcut();
 }

@@ -1,0 +1,54 @@
+import { DialogMgr } from '../framework/dialogs';
+import { Log } from '../framework/log';
+import { SceneMgr } from '../framework/scenes';
+import type { Button } from '../ui/button';
+import type { TextInput } from '../ui/textInput';
+
+/** What a word of the address does once the hero is in the game. It may read the other words too. */
+type Word = (value: string, words: URLSearchParams) => unknown;
+
+/** A room adds its own by exporting them from its `words.ts`: `export const fight = (stage: string) => …`. */
+const rooms = import.meta.glob<Record<string, Word>>('../*/words.ts');
+
+const general: Record<string, Word> = {
+  show: (name, words) =>
+    DialogMgr.Instance.showDialog(name, undefined, JSON.parse(words.get('data') ?? 'null') ?? undefined),
+};
+
+/**
+ * In development an address leads straight to what is being built, with a hero of the wanted level:
+ * "/?as=anna&lv=30&show=DialogBag", and with `&data={"id":3}` the screen is shown with that. It does so at every reload.
+ */
+export async function takeShortcut(): Promise<void> {
+  const words = new URLSearchParams(location.search);
+  const account = words.get('as');
+  if (!account) return;
+  await fetch(`/ready-hero?${words}`);
+  logIn(account);
+  await entered();
+  const known = Object.assign({}, general, ...(await Promise.all(Object.values(rooms).map((load) => load()))));
+  for (const [word, value] of words) {
+    try {
+      await known[word]?.(value, words);
+    } catch (error) {
+      Log.error(error);
+    }
+  }
+  document.body.dataset.ready = 'yes';
+}
+
+function logIn(account: string): void {
+  const control = (name: string) => DialogMgr.Instance.getElemenmt('DialogLogin', undefined, name);
+  (control('account') as TextInput).text = account;
+  (control('pwd') as TextInput).text = 'secret';
+  (control('btnLogin') as Button).click();
+}
+
+/** The first scene of the game is there, and nothing covers it any more. */
+async function entered(): Promise<void> {
+  const scenes = SceneMgr.Instance;
+  const isCovered = () => DialogMgr.Instance.dialogVisiable('DialogLoading');
+  while (scenes.curSceneName === 'LoginScene' || scenes.loading || isCovered()) {
+    await new Promise((done) => setTimeout(done, 50));
+  }
+}
