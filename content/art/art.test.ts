@@ -90,6 +90,15 @@ test('a weapon runs in step with the clothes', () => {
   });
 });
 
+test('blows take the same time with every fighter: the tables that time hits count on it', () => {
+  const fighters = [...clothes, ...companions].flatMap(({ address }) => forBoth(address));
+  for (const address of [...fighters, ...[...monsters, ...troops].map((entry) => entry.address)]) {
+    const { interval, clips } = read<Description>(address);
+    const times = Object.fromEntries(clips.map(({ clip, frames }) => [clip, frames * interval]));
+    expect(times, address).toMatchObject({ attack: 750, attack2: 750, attack3: 750, skill: 1100, skill2: 1100 });
+  }
+});
+
 test('drawing again gives the same bytes', async () => {
   const job = jobs().find(({ id }) => id === 'art/effect-Anim/Skill/thunder.ani')!;
   expect(await job.make()).toEqual(await job.make());

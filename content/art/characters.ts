@@ -1,16 +1,18 @@
-import { cos, round, sin, transform } from './draw';
+import { cos, range, round, sin, transform } from './draw';
 import { fighterClips, riderClips, walkerClips } from './human/clips';
 import { drawHuman, type View } from './human/human';
 import type { Look, Weapon } from './human/look';
 import type { JobName } from './human/people';
-import { type Clip, poseAt } from './human/pose';
-import { drawCloud } from './monsters/cloud';
+import { type Clip, played, poseAt } from './human/pose';
+import { drawCloud, drawPuff } from './monsters/cloud';
 import { clipsOf, drawMonster, sizeOf } from './monsters/monsters';
 import { drawQuadruped, type Quadruped } from './monsters/quadruped';
+import { warriors } from './monsters/warriors';
 import { character, type Drawings, type Sheet } from './sheets';
 
 const walkerSheet: Sheet = { reach: [130, 190], interval: 60, scale: 1.5 };
-const fighterSheet: Sheet = { reach: [260, 280], interval: 75, scale: 1.25 };
+/** Attacks are timed by these 50 ms. */
+const fighterSheet: Sheet = { reach: [260, 280], interval: 50, scale: 1.25 };
 
 const walkerZoom = 0.76;
 /** How high a rider sits above the ground he would stand on. */
@@ -59,39 +61,47 @@ export function fighter(address: string, look: Look, weapon: Weapon, job: JobNam
     ([name, clip]): Drawings => ({
       names: [name, ...(also[name] ?? [])],
       loop: clip.loop ?? false,
-      hold: name === 'stand' || name === 'hold' ? 3 : 1,
-      frames: Array.from(
-        { length: clip.frames },
-        (_, i) => () => drawHuman(look, weapon, poseAt(clip, i), fighterView)[layer],
-      ),
+      frames: played(clip, (i) => () => drawHuman(look, weapon, poseAt(clip, i), fighterView)[layer]),
     }),
   );
   return character(address, fighterSheet, drawings);
 }
 
 /** Monsters are drawn from the side and serve battle and map alike: every direction shows the same pictures. */
-export function monster(address: string, name: string, size = sizeOf(name)) {
-  return monsterFrom(address, name, size, (clip, frame) => drawMonster(name, clip, frame, size));
+export function monster(address: string, name: string) {
+  const size = sizeOf(name);
+  return monsterFrom(address, name, size, (clip, frame) => drawMonster(name, clip, frame, size), vanishing(name));
 }
+
+/** A hero who has taken on his companion's shape: unlike a monster he stays where he falls. */
+export const grownCompanion = (address: string, name: string) =>
+  monsterFrom(address, name, 1.3, (clip, frame) => drawMonster(name, clip, frame, 1.3));
 
 /** In battle a companion floats beside the hero, on a cloud of his own. */
 export function companionInBattle(address: string, name: string) {
   return monsterFrom(address, name, 1, (clip, frame) => drawCloud(frame * 45) + drawMonster(name, clip, frame, 0.62));
 }
 
-function monsterFrom(address: string, name: string, size: number, draw: (clip: string, frame: number) => string) {
+const vanishing = (name: string) => range(3, (step) => () => drawPuff(step, sizeOf(name), warriors[name] ? 0 : -40));
+
+function monsterFrom(
+  address: string,
+  name: string,
+  size: number,
+  draw: (clip: string, frame: number) => string,
+  atLast: (() => string)[] = [],
+) {
   const clips = clipsOf(name);
   const attacks = ['attack1', 'attack2', 'attack3'].filter((clip) => !clips[clip]);
   const also: Record<string, string[]> = { attack: attacks, skill: ['skill2'] };
   const drawings = Object.entries(clips).map(
-    ([clip, { frames, loop = false }]): Drawings => ({
-      names: [clip, ...(also[clip] ?? []), ...(clip === 'stand' || clip === 'run' ? directions(clip) : [])],
-      loop,
-      hold: clip === 'stand' || clip === 'hold' ? 2 : 1,
-      frames: Array.from({ length: frames }, (_, i) => () => draw(clip, i)),
+    ([name, clip]): Drawings => ({
+      names: [name, ...(also[name] ?? []), ...(name === 'stand' || name === 'run' ? directions(name) : [])],
+      loop: clip.loop ?? false,
+      frames: [...played(clip, (i) => () => draw(name, i)), ...(name === 'die' ? atLast : [])],
     }),
   );
-  const sheet = { ...fighterSheet, reach: [190 * size, 200 * size].map(Math.round) as [number, number] };
+  const sheet = { ...fighterSheet, reach: [200 * size, 250 * size].map(Math.round) as [number, number] };
   return character(address, { ...sheet, scale: size > 1.5 ? 1 : 1.25 }, drawings);
 }
 
@@ -125,14 +135,17 @@ export function townsman(address: string, look: Look, weapon: Weapon) {
 export const mount = (address: string, look: Quadruped) =>
   allRound(address, 'zq_', (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
 
-/** A companion comes along in the air, at the height of the hero's shoulder. */
+/**
+ * A companion comes along in the air. The client places him close to the hero's head, so he is small and keeps to the
+ * side that is away from it.
+ */
 export const companion = (address: string, look: Quadruped) =>
   allRound(address, '', (phase, pace, view) => {
     const rider = drawQuadruped(look, { phase, pace: pace * 0.3 }, view);
-    return (
+    const flight =
       drawCloud(phase, pace > 0 && cos(view.heading) > 0.5) +
-      transform(rider, `translate(0 ${round(-2 + 2 * sin(phase))})`)
-    );
+      transform(rider, `translate(0 ${round(-2 + 2 * sin(phase))})`);
+    return transform(flight, `translate(${view.heading === headings.xia ? 10 : -22} 0) scale(0.6)`);
   });
 
 /** Whatever stands and runs in all directions: a phase goes once round, the pace is 0 or 1. */

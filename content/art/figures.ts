@@ -1,7 +1,17 @@
 import type { Job } from '../jobs';
 import { drawCart } from './cart';
 import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, troops, weapons } from './catalogue';
-import { allRound, companion, companionInBattle, fighter, monster, mount, townsman, walker } from './characters';
+import {
+  allRound,
+  companion,
+  companionInBattle,
+  fighter,
+  grownCompanion,
+  monster,
+  mount,
+  townsman,
+  walker,
+} from './characters';
 import { range } from './draw';
 import { unarmed } from './human/look';
 import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
@@ -73,7 +83,7 @@ function othersOnFeet(): Job[] {
       job(`companion-${id}`, listed, () => companion(`sceneactor/Yingling/${id}/${id}.json`, animal)),
       job(`companion-fights-${id}`, listed, () => companionInBattle(address.replace('{s}', '1'), art)),
       // The hero himself, when he takes on his companion's shape.
-      job(`companion-grown-${id}`, listed, () => monster(address.replace('{s}', '2'), art, 1.3)),
+      job(`companion-grown-${id}`, listed, () => grownCompanion(address.replace('{s}', '2'), art)),
     ]),
   ];
 }

@@ -20,7 +20,7 @@ import { fighterClips } from './human/clips';
 import { drawHuman } from './human/human';
 import type { Look, Weapon } from './human/look';
 import { armoury, heroLook, type JobName, jobs, type Sex } from './human/people';
-import { type Clip, Face, type Pose, poseAt, rest } from './human/pose';
+import { type Clip, Face, type Pose, played, poseAt, rest } from './human/pose';
 import type { Still } from './pictures/still';
 import { character, type Drawings, frameName, reel } from './sheets';
 
@@ -34,10 +34,10 @@ export function newHero(job: JobName, sex: Sex): Promise<Files> {
   };
   const { show, stand } = fighterClips(job);
   const clips: Drawings[] = [
-    { names: ['show'], loop: false, frames: range(show.frames, (i) => draw(show, i)) },
-    { names: ['stand'], loop: true, hold: 3, frames: range(stand.frames, (i) => draw(stand, i)) },
+    { names: ['show'], loop: false, frames: played(show, (i) => draw(show, i)) },
+    { names: ['stand'], loop: true, frames: played(stand, (i) => draw(stand, i)) },
   ];
-  const sheet = { reach: [400, 560] as [number, number], interval: 75, scale: 1.25 };
+  const sheet = { reach: [400, 560] as [number, number], interval: 50, scale: 1.25 };
   return character(`res/login/hero_${jobs.indexOf(job) + 1}_${sex}.json`, sheet, clips);
 }
 
@@ -171,7 +171,8 @@ const stone: Pick<Look, 'skin' | 'hair' | 'eyes' | 'robe' | 'trim' | 'accent' | 
 /** The first of a ranking, in stone, on 150 by 210 points. */
 function statue(job: JobName, sex: Sex) {
   const look = { ...heroLook(job, sex, 2), ...stone };
-  const pose = poseAt(fighterClips(job).show, 11);
+  const { show } = fighterClips(job);
+  const pose = poseAt(show, show.frames - 1);
   const person = drawHuman(
     look,
     { ...armoury[job][2], color: '#cfc8be', glow: '#c9a85a' },

@@ -33,7 +33,8 @@ export const actors: Table<ActorRow> = rows([
 
 /** Other adventurers who roam the same fields. All of them are archers. */
 const robotNames = ['云中鹤', '小满', '阿福不吃鱼', '南风知意', '青柠', '一剑霜寒', '月下独酌', '糖炒栗子', '北辰', '鹿呦呦', '风铃', '白露为霜'];
-const archerClothes = clothes.filter(({ job }) => job === 'sheshou');
+/** Not the clothes that a new hero wears: he would meet himself. */
+const archerClothes = clothes.filter(({ job, index }) => job === 'sheshou' && index > 0);
 const archerWeapons = weapons.filter(({ job }) => job === 'sheshou');
 
 export const robots: Table<RobotRow> = rows(
@@ -41,7 +42,7 @@ export const robots: Table<RobotRow> = rows(
     ID: i + 1,
     Name,
     ClothID: archerClothes[i % archerClothes.length].id,
-    WeaponID: archerWeapons[(i + 1) % archerWeapons.length].id,
+    WeaponID: archerWeapons[(i >> 1) % archerWeapons.length].id,
   })),
 );
 

@@ -1,19 +1,6 @@
 /** Signs over heads and on the ground. */
-import {
-  darker,
-  fill,
-  light,
-  outlineColor,
-  oval,
-  points,
-  polygon,
-  range,
-  round,
-  seeded,
-  sin,
-  stroke,
-  transform,
-} from '../draw';
+import { cos, fill, light, outlineColor, oval, points, polygon, range, round, sin, stroke, transform } from '../draw';
+import { blows } from './blows';
 import { during, type Effect, easeOut, hump, shockwave, slivers, smoke, star } from './shapes';
 
 /** Pops up, nods and goes. */
@@ -36,34 +23,30 @@ const bubble = 'M0 0L16-24A31 29 0 1 1 22 6z';
 const exclamation = fill('M38-35h12l-3 22h-6z', '#e8432c') + fill(oval(44, -4, 5), '#e8432c');
 const found = popping(stroke(bubble, outlineColor, 7) + fill(bubble, '#fffaf0') + exclamation);
 
-/** A cloud of dust with fists and stars in it; made to repeat. */
+/** Blows given and taken over a little dust, between two who stand face to face; made to repeat. */
 const brawl: Effect = {
-  frames: 12,
-  interval: 70,
-  draw: (_, frame) => {
-    const random = seeded(frame * 7 + 3);
-    const puffs = range(11, (i) => [
-      66 * sin(i * 33 + frame * 30),
-      24 + 27 * sin(i * 33 + frame * 30 + 90),
-      25 + 10 * sin(i * 97 + frame * 60),
-    ]);
-    const cloud = (grow: number, lift: number) =>
-      puffs.map(([x, y, size]) => oval(x - lift * 0.3, y - lift, size * grow)).join('');
-    const blows = range(3, (i) => {
-      const [x, y, size] = [random() * 130 - 65, random() * 90 - 40, 20 + random() * 14];
-      return (
-        star(x, y, size + 5, outlineColor, { points: 6, inner: 0.5, angle: i * 20 }) +
-        star(x, y, size, i % 2 ? '#ffd34f' : '#ff8a4a', { points: 6, inner: 0.45, angle: i * 20 }) +
-        star(x, y, size * 0.45, '#ffffff', { points: 6, inner: 0.5 })
-      );
+  frames: 14,
+  interval: 55,
+  draw: (time, frame) => {
+    const blow = ({ draw }: Effect, from: number, to: number, place: string) => {
+      const own = during(time, from, to);
+      return own > 0 && own < 1 ? transform(draw(own, frame), place) : '';
+    };
+    const dust = range(9, (i): [number, number, number] => {
+      const turn = i * 40 + time * 120;
+      return [62 * sin(turn), 34 + 9 * cos(turn), 9 + 5 * sin(i * 97 + time * 360)];
     });
-    const dust = '#f0e2c8';
-    return (
-      fill(cloud(1.14, 0), darker(dust, 0.45)) +
-      fill(cloud(1, 0), dust) +
-      fill(cloud(0.66, 7), '#fffaf0') +
-      blows.join('')
-    );
+    const puffs = (grow: number, lift: number) =>
+      dust.map(([x, y, size]) => oval(x - lift * 0.3, y - lift, size * grow, size * grow * 0.8)).join('');
+    return [
+      fill(puffs(1.25, 0), '#9a8468') + fill(puffs(1, 0), '#ead9ba') + fill(puffs(0.6, 3), '#fffaf0'),
+      blow(blows.slash, 0, 0.46, 'translate(-26 -14) scale(0.7)'),
+      blow(blows.hit, 0.12, 0.44, 'translate(26 -8) scale(0.68)'),
+      blow(blows.claws, 0.36, 0.76, 'translate(-6 -12) scale(-0.72 0.72)'),
+      blow(blows.hit, 0.48, 0.8, 'translate(-26 2) scale(0.56)'),
+      blow(blows.iceSlash, 0.62, 1, 'translate(-20 -10) scale(0.66 -0.66)'),
+      blow(blows.hit, 0.74, 1, 'translate(28 -16) scale(0.74)'),
+    ].join('');
   },
 };
 

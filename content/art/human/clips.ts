@@ -1,11 +1,10 @@
 // biome-ignore-all format: one key pose a line
 
+import { attacks, beats, type Partly } from './attacks';
 import type { JobName } from './people';
-import { type Clip, Face, type KeyPose, type Pose } from './pose';
+import { type Clip, Face, type KeyPose } from './pose';
 
-/** How each job moves, as a few key poses for each clip. */
-type Partly = Partial<Pose>;
-
+/** How each job stands, runs, flinches and falls. */
 const ready: Partly = { rightLeg: -16, rightKnee: 8, leftLeg: 20, leftKnee: 14, look: 24 };
 
 const stances: Record<JobName, Partly> = {
@@ -50,154 +49,72 @@ function running(carrying: Partly, armsSwing: boolean): Clip {
 export function fighterClips(job: JobName): Record<string, Clip> {
   const stance = stances[job];
   const from = (change: Partly): Partly => ({ ...stance, ...change });
-  const crouch = from({ rightLeg: 20, rightKnee: 50, leftLeg: 34, leftKnee: 60, lean: 8 });
   const breath = from({
-    rightKnee: stance.rightKnee! + 10,
-    rightLeg: stance.rightLeg! + 4,
-    leftKnee: stance.leftKnee! + 9,
-    leftLeg: stance.leftLeg! + 4,
-    rightArm: stance.rightArm! + 5,
-    leftArm: stance.leftArm! - 4,
-    nod: 3,
-    wind: 3,
+    rightKnee: stance.rightKnee! + 12, rightLeg: stance.rightLeg! + 5, leftKnee: stance.leftKnee! + 11, leftLeg: stance.leftLeg! + 5,
+    rightArm: stance.rightArm! + 7, leftArm: stance.leftArm! - 6, nod: 4, wind: 4, squash: 0.015,
   });
-  const weary = from({ rightLeg: -30, rightKnee: 24, leftLeg: 36, leftKnee: 44, lean: 14, rightElbow: 66, wind: 6 });
+  const hurt = { face: Face.hurt };
+  const thrown = from({ ...hurt, rightArm: 76, rightElbow: 10, weapon: 30, leftArm: 100, leftOut: 50, rightLeg: 40, rightKnee: 10, leftLeg: 66, leftKnee: 20 });
+  const lies = from({ ...hurt, forward: 30, rightArm: 16, rightElbow: 4, rightOut: 50, weapon: 4, leftArm: 60, leftOut: 60, rightLeg: -8, rightKnee: 0, leftLeg: 16, leftKnee: 8 });
   return {
-    stand: swinging(6, stance, breath),
-    hold: swinging(6, weary, { ...weary, rightKnee: 32, leftKnee: 54, lean: 18, wind: 12 }),
-    run: running({ ...stance, lean: 16, wind: 24, look: 18 }, job !== 'sheshou'),
-    ...attacks[job](stance, from),
-    beaten: {
-      frames: 5,
-      keys: [
-        [0, from({ face: Face.hurt, lean: -10, forward: -4 })],
-        [0.3, from({ face: Face.hurt, lean: -30, nod: -18, forward: -16, rightArm: 60, leftArm: 70, leftOut: 40, leftLeg: 44, leftKnee: 20, wind: -14 })],
-        [1, from({ face: Face.hurt, lean: -6, forward: -5 })],
-      ],
-    },
-    die: {
-      frames: 9,
-      keys: [
-        [0, from({ face: Face.hurt, lean: -14 })],
-        [0.3, from({ face: Face.hurt, lean: -24, nod: -16, roll: -22, forward: -10, rightArm: 90, leftArm: 100, leftOut: 40, leftLeg: 40 })],
-        [0.65, from({ face: Face.hurt, roll: -82, lean: -6, forward: -14, rightArm: 130, leftArm: 120, leftLeg: 36, rightLeg: 8 })],
-        [0.78, from({ face: Face.hurt, roll: -74, forward: -14, rightArm: 80, leftArm: 80, leftLeg: 20, rightLeg: 4 })],
-        [1, from({ face: Face.hurt, roll: -84, forward: -14, rightArm: 40, leftArm: 60, leftOut: 40, leftLeg: 6, rightLeg: -4, leftKnee: 0, rightKnee: 0 })],
-      ],
-    },
-    show: {
-      frames: 12,
-      keys: [
-        [0, stance],
-        [0.2, crouch],
-        [0.45, from({ up: 26, look: 20, rightArm: 160, rightElbow: 8, weapon: -6, leftArm: 150, leftElbow: 10, leftOut: 34, rightKnee: 50, wind: -8, face: Face.happy })],
-        [0.7, from({ look: 20, rightArm: 150, rightElbow: 14, weapon: -10, leftArm: 30, leftElbow: 80, leftOut: 40, face: Face.happy })],
-        [1, from({ look: 20, rightArm: 154, rightElbow: 14, weapon: -10, leftArm: 30, leftElbow: 84, leftOut: 40, face: Face.happy })],
-      ],
-    },
+    stand: { ...swinging(8, stance, breath), holds: Array(8).fill(3) },
+    hold: { ...swinging(4, from(charged[job]), from({ ...charged[job], wind: 14, squash: 0.08 })), holds: Array(4).fill(2) },
+    run: running({ ...from(dashing[job]), lean: 24, wind: 30, look: 14 }, job !== 'sheshou'),
+    ...attacks[job](from),
+    beaten: beats(
+      [3, from({ ...hurt, lean: -34, nod: -20, forward: -14, rightArm: 64, rightElbow: 8, weapon: 30, leftArm: 80, leftOut: 44, rightLeg: 16, leftLeg: 50, leftKnee: 24, wind: -18, squash: -0.03 })],
+      [2, from({ ...hurt, lean: -22, nod: -8, forward: -12, rightArm: 50, rightElbow: 20, weapon: 40, leftArm: 50, leftOut: 30, leftLeg: 40, leftKnee: 30 })],
+      [1, from({ ...hurt, lean: -6, forward: -5 })],
+    ),
+    die: beats(
+      [1, from({ ...hurt, lean: -26, nod: -16, forward: -8, rightArm: 60, rightElbow: 8, weapon: 30, leftArm: 90, leftOut: 40, leftLeg: 50 })],
+      [2, { ...thrown, up: 24, roll: -32, lean: -20, forward: 0, wind: 20 }],
+      [2, { ...thrown, up: 20, roll: -64, lean: -14, forward: 14, wind: 10 }],
+      [2, { ...lies, roll: -96, squash: -0.08, rightLeg: 30, leftLeg: 50 }],
+      [2, { ...lies, roll: -78, rightLeg: 24, leftLeg: 40, rightArm: 40, leftArm: 90 }],
+      [1, { ...lies, roll: -92 }],
+      [12, { ...lies, roll: -88 }],
+    ),
+    show: triumph(job, from),
   };
 }
 
-type Attacks = (stance: Partly, from: (change: Partly) => Partly) => Record<string, Clip>;
+/** A skill is ready and waits for its moment. */
+const charged: Record<JobName, Partly> = {
+  zhanshi: { lean: 14, turn: 26, rightArm: -48, rightElbow: 8, weapon: 0, leftArm: 64, leftElbow: 40, rightLeg: -22, rightKnee: 40, leftLeg: 46, leftKnee: 50, squash: 0.05, wind: 4 },
+  sheshou: { leftArm: 62, leftElbow: 6, rightArm: 30, rightElbow: 64, draw: 0.2, rightLeg: -24, rightKnee: 36, leftLeg: 40, leftKnee: 42, squash: 0.05, wind: 4 },
+  fashi: { rightArm: 74, rightElbow: 20, weapon: 42, leftArm: 66, leftElbow: 60, nod: 6, flare: 0.8, rightKnee: 26, leftKnee: 34, squash: 0.04, wind: 4 },
+};
 
-/** A blow gathers, strikes within one or two frames, stays for a moment and comes back. */
-const attacks: Record<JobName, Attacks> = {
-  zhanshi: (stance, from) => {
-    const lunge = { lean: 24, forward: 22, rightLeg: -38, leftLeg: 42, leftKnee: 40, wind: 14, face: Face.shout };
-    const raised = from({ turn: 32, lean: -14, rightArm: 158, rightElbow: 14, weapon: 40, forward: -6, face: Face.shout });
-    const spun = { rightArm: 84, rightElbow: 0, rightOut: 30, whirl: 1, leftArm: 60, wind: 20, face: Face.shout };
-    return {
-      attack: {
-        frames: 9,
-        keys: [
-          [0, stance],
-          [0.34, raised],
-          [0.5, from({ ...lunge, turn: -28, rightArm: 74, rightElbow: 6, weapon: 24, trail: -120 })],
-          [0.7, from({ ...lunge, turn: -34, rightArm: 44, rightElbow: 4, weapon: 22, trail: -30 })],
-          [1, stance],
-        ],
-      },
-      attack2: {
-        frames: 9,
-        keys: [
-          [0, stance],
-          [0.34, from({ turn: -40, lean: 6, rightArm: 20, rightElbow: 80, weapon: 90, forward: -8, face: Face.shout })],
-          [0.5, from({ ...lunge, turn: 26, rightArm: 96, rightElbow: 4, weapon: 10, trail: 130 })],
-          [0.7, from({ ...lunge, turn: 30, rightArm: 120, rightElbow: 6, weapon: 6, trail: 30 })],
-          [1, stance],
-        ],
-      },
-      skill: {
-        frames: 11,
-        keys: [
-          [0, stance],
-          [0.2, from({ rightLeg: 20, rightKnee: 60, leftLeg: 40, leftKnee: 80, lean: 14, rightArm: -30, weapon: 70, face: Face.shout })],
-          [0.35, from({ ...spun, up: 26, spin: -60, weapon: 8 })],
-          [0.7, from({ ...spun, up: 30, spin: -330, rightArm: 88, weapon: 4 })],
-          [0.85, from({ spin: -360, rightArm: 40, rightElbow: 0, weapon: 20, lean: 24, forward: 10, rightLeg: -36, leftLeg: 44, leftKnee: 50, face: Face.shout })],
-          [1, from({ spin: -360 })],
-        ],
-      },
-    };
-  },
-  sheshou: (stance, from) => {
-    const aim = { leftArm: 88, leftElbow: 2, rightArm: -62, rightElbow: 150, rightOut: 24, draw: 1, lean: -6, turn: 14 };
-    const leap = { up: 34, rightLeg: -30, rightKnee: 60, leftLeg: 40, leftKnee: 70, leftArm: 108, leftElbow: 2, face: Face.shout };
-    const attack = (height: number): Clip => ({
-      frames: 9,
-      keys: [
-        [0, stance],
-        [0.22, from({ leftArm: 84 + height, leftElbow: 4, rightArm: 70, rightElbow: 14, draw: 0.2 })],
-        [0.5, from({ ...aim, leftArm: 88 + height })],
-        [0.62, from({ ...aim, leftArm: 88 + height })],
-        [0.7, from({ leftArm: 88 + height, leftElbow: 2, rightArm: -74, rightElbow: 100, rightOut: 30, lean: -9, turn: 16, wind: 8, face: Face.shout })],
-        [1, stance],
-      ],
-    });
-    return {
-      attack: attack(0),
-      attack2: attack(18),
-      skill: {
-        frames: 11,
-        keys: [
-          [0, stance],
-          [0.2, from({ rightLeg: 10, rightKnee: 50, leftLeg: 40, leftKnee: 70, lean: 10 })],
-          [0.42, from({ ...leap, rightArm: -46, rightElbow: 150, rightOut: 24, draw: 1, lean: -12, wind: -10 })],
-          [0.66, from({ ...leap, rightArm: -66, rightElbow: 90, rightOut: 34, lean: -18, wind: -16 })],
-          [0.85, from({ rightLeg: 10, rightKnee: 50, leftLeg: 40, leftKnee: 70 })],
-          [1, stance],
-        ],
-      },
-    };
-  },
-  fashi: (stance, from) => {
-    const cast = { rightArm: 80, rightElbow: 4, leftArm: -50, lean: 18, turn: -20, forward: 14, rightLeg: -34, leftLeg: 38, leftKnee: 34, face: Face.shout };
-    const soar = { rightArm: 152, rightElbow: 14, leftArm: 142, leftElbow: 14, leftOut: 40, lean: -8, rightLeg: -10, rightKnee: 32, leftLeg: 4, leftKnee: 32, face: Face.shout };
-    const attack = (weapon: number): Clip => ({
-      frames: 9,
-      keys: [
-        [0, stance],
-        [0.36, from({ rightArm: 128, rightElbow: 30, weapon: 50, leftArm: 60, lean: -12, turn: 20, forward: -4 })],
-        [0.54, from({ ...cast, weapon, wind: 14 })],
-        [0.74, from({ ...cast, weapon: weapon - 2 })],
-        [1, stance],
-      ],
-    });
-    return {
-      attack: attack(30),
-      attack2: attack(60),
-      skill: {
-        frames: 11,
-        keys: [
-          [0, stance],
-          [0.3, from({ rightArm: 60, rightElbow: 70, weapon: 45, leftArm: 60, leftElbow: 60, nod: 12, face: Face.happy })],
-          [0.5, from({ ...soar, up: 18, weapon: 14, wind: -16 })],
-          [0.8, from({ ...soar, up: 22, weapon: 10, wind: -20 })],
-          [1, stance],
-        ],
-      },
-    };
-  },
+/** The weapon trails behind, or is carried ahead. */
+const dashing: Record<JobName, Partly> = {
+  zhanshi: { rightArm: -40, rightElbow: 4, weapon: -30 },
+  sheshou: { leftArm: 40 },
+  fashi: { rightArm: 50, rightElbow: 30, weapon: 30 },
+};
+
+/** The entrance: down from the sky, and a greeting to the other side. */
+function triumph(job: JobName, from: (change: Partly) => Partly): Clip {
+  const cheer = { face: Face.happy };
+  const high: Partly = job === 'sheshou'
+    ? { leftArm: 146, leftElbow: 4, leftOut: 26, rightArm: 20, rightElbow: 100, rightOut: 40 }
+    : { rightArm: 190, rightElbow: -6, weapon: 0, leftArm: 20, leftElbow: 96, leftOut: 44 };
+  return beats(
+    [2, from({ up: 40, rightLeg: 30, rightKnee: 60, leftLeg: 10, leftKnee: 60, leftArm: 70, leftOut: 50, wind: -30, squash: -0.08 })],
+    [2, from({ rightLeg: 24, rightKnee: 70, leftLeg: 38, leftKnee: 84, lean: 18, squash: 0.14, wind: 16 })],
+    [2, from({ rightLeg: 10, rightKnee: 34, leftLeg: 24, leftKnee: 40, lean: 8, squash: 0.04 })],
+    [1, from({ ...high, up: 16, lean: -6, squash: -0.07, flare: 0.6, wind: -16, ...cheer })],
+    [2, from({ ...high, up: 12, lean: -8, flare: 1.2, wind: -8, ...cheer })],
+    [2, from({ ...high, squash: 0.06, rightKnee: 20, leftKnee: 30, flare: 1, ...cheer })],
+    [9, from({ ...high, lean: -4, flare: 0.7, ...cheer })],
+  );
+}
+
+/** Low, so that no blade and no staff swings past a face. */
+const carried: Record<JobName, Partly> = {
+  zhanshi: { rightArm: -14, rightElbow: 10, rightOut: 24, weapon: -50 },
+  sheshou: { slung: 1 },
+  fashi: { rightArm: 16, rightElbow: 30, rightOut: 26, weapon: 38 },
 };
 
 /**
@@ -207,17 +124,16 @@ const attacks: Record<JobName, Attacks> = {
 export function walkerClips(job: JobName): Record<string, Clip> {
   const resting: Partly = { nod: -12, slung: 1 };
   const settled: Partly = { ...resting, rightLeg: 8, rightKnee: 16, leftLeg: 8, leftKnee: 16, nod: -9, rightArm: 16, leftArm: 12 };
-  const carrying: Partly = job === 'sheshou' ? resting : { nod: -12, rightArm: 26, rightElbow: 54, weapon: 70 };
   return {
     stand: swinging(6, resting, settled),
-    run: running({ ...carrying, lean: 8, wind: 14 }, true),
+    run: running({ nod: -12, ...carried[job], lean: 8, wind: 14 }, true),
   };
 }
 
 /** In the saddle, above a mount whose back is `seat` points high. */
 export function riderClips(seat: number): Record<string, Clip> {
   const sitting: Partly = {
-    nod: -10, rightArm: 48, rightElbow: 20, leftArm: 48, leftElbow: 20, rightLeg: 62, rightKnee: 74, leftLeg: 62, leftKnee: 74,
+    nod: -10, rightArm: 48, rightElbow: 20, leftArm: 48, leftElbow: 20, rightLeg: 62, rightKnee: 74, leftLeg: 62, leftKnee: 74, astride: 13,
   };
   const at = (up: number, change: Partly = {}): Partly => ({ ...sitting, ...change, up: seat + up });
   return {

@@ -22,7 +22,10 @@ import type { Arm, Leg, Skeleton } from './skeleton';
 
 /** Draws all that covers the body, from the boots to the cape. */
 export function drawBody(ink: Ink, look: Look, bones: Skeleton) {
-  bones.legs.forEach((leg, i) => drawLeg(ink, look, leg, -30 + leg[1][2] * 0.5 + i * 0.1));
+  bones.legs.forEach((leg, i) => {
+    const beyondMount = bones.pose.astride > 0 && leg[0][2] < -12;
+    if (!beyondMount) drawLeg(ink, look, leg, -30 + leg[1][2] * 0.5 + i * 0.1);
+  });
   const trunk = new Trunk(look, bones);
   ink.at(0).shape(trunk.outline(), look.robe, { shade: [-4, -2], inside: trunk.decoration() });
   for (const arm of bones.arms) drawArm(ink, look, arm);

@@ -1,4 +1,4 @@
-import { cos, newId, type Point, round, transform } from '../draw';
+import { cos, newId, type Point, round, sin, transform } from '../draw';
 import { Ink } from '../ink';
 import { drawBody } from './clothes';
 import { Head } from './head';
@@ -22,14 +22,21 @@ export function drawHuman(look: Look, weapon: Weapon, pose: Pose, { heading, pit
   const head = new Head(ink, look, bones);
   head.draw();
 
-  const tip = (svg: string) =>
-    pose.roll ? transform(svg, `rotate(${round(pose.roll)} ${round(pose.forward * cos(heading))} -14)`) : svg;
+  const place = [
+    // Whoever lies, lies on the ground, not with half his head in it.
+    pose.roll ? `translate(0 ${round(-14 * Math.abs(sin(pose.roll)))})` : '',
+    pose.roll ? `rotate(${round(pose.roll)} ${round(pose.forward * cos(heading))} -14)` : '',
+    pose.squash ? `scale(${hundredths(1 + pose.squash * 0.7)} ${hundredths(1 - pose.squash)})` : '',
+  ].join('');
+  const tip = (svg: string) => (place ? transform(svg, place) : svg);
   return {
     clothes: tip(ink.svg(outline)),
     weapon: weapon.kind === 'none' ? '' : tip(weaponLayer(look, weapon, bones, ink)),
     head: [head.x, head.y] as Point,
   };
 }
+
+const hundredths = (share: number) => Math.round(share * 100) / 100;
 
 /** The weapon is always drawn on top of the clothes, so what the body hides of it is cut away. */
 function weaponLayer(look: Look, weapon: Weapon, bones: Skeleton, body: Ink) {

@@ -1,4 +1,4 @@
-import { clamp, lerp } from '../draw';
+import { clamp, lerp, range } from '../draw';
 
 /** Angles in degrees. An arm or leg hangs at 0 and points forward at 90; the right side is the near one. */
 export const rest = {
@@ -13,6 +13,8 @@ export const rest = {
   look: 0,
   /** The figure tips over, about its feet. */
   roll: 0,
+  /** Pressed flat by a landing, above 0, or drawn out by a leap, below. */
+  squash: 0,
   rightArm: 12,
   rightElbow: 22,
   rightOut: 14,
@@ -23,11 +25,15 @@ export const rest = {
   rightKnee: 0,
   leftLeg: 0,
   leftKnee: 0,
+  /** How far a saddle keeps each leg from the middle. */
+  astride: 0,
   /** The weapon against the forearm, its trail, and how far the bowstring is drawn. */
   weapon: 80,
   trail: 0,
   whirl: 0,
   draw: 0,
+  /** Light that gathers at the tip of a staff. */
+  flare: 0,
   /** 1 carries the weapon on the back. */
   slung: 0,
   /** Blows hair and cloth back. */
@@ -42,10 +48,17 @@ export const Face = { calm: 0, hurt: 1, shout: 2, happy: 3 };
 export type KeyPose = [moment: number, pose: Partial<Pose>];
 
 export interface Clip {
+  /** How many drawings. */
   frames: number;
   loop?: boolean;
+  /** How long each drawing stays, in frames of the finished clip; 1 without. */
+  holds?: number[];
   keys: KeyPose[];
 }
+
+/** What a clip shows frame by frame, from its drawings. */
+export const played = <T>({ frames, holds = [] }: Pick<Clip, 'frames' | 'holds'>, drawing: (index: number) => T) =>
+  range(frames, (i) => Array<T>(holds[i] ?? 1).fill(drawing(i))).flat();
 
 /** The pose of a frame, eased between the key poses around it. */
 export function poseAt({ frames, loop, keys }: Clip, frame: number): Pose {

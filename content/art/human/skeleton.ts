@@ -8,7 +8,7 @@ export interface Arm {
   elbow: Point3;
   wrist: Point3;
   hand: Point3;
-  /** Raised above the head. */
+  /** Raised above the shoulders: the near arm passes before the head. */
   raised: boolean;
   depth: number;
   /** One point on from the hand: along the weapon, along the forearm, and across it. */
@@ -37,7 +37,8 @@ export class Skeleton {
     readonly pitch: number,
     hem: number,
   ) {
-    const bones = [legBones(pose.leftLeg, pose.leftKnee, -8.5), legBones(pose.rightLeg, pose.rightKnee, 8.5)];
+    const apart = 8.5 + pose.astride;
+    const bones = [legBones(pose.leftLeg, pose.leftKnee, -apart), legBones(pose.rightLeg, pose.rightKnee, apart)];
     // The lower foot stands on the ground, which gives the height of the hips.
     const lowest = Math.min(...bones.flatMap(([, , ankle, toe]) => [ankle[2], toe[2]]));
     this.hips = 5 - lowest + pose.up;
@@ -72,8 +73,9 @@ export class Skeleton {
     const [lift, bend, out] =
       side < 0 ? [pose.leftArm, pose.leftElbow, pose.leftOut] : [pose.rightArm, pose.rightElbow, pose.rightOut];
     const forearm = lift + bend;
-    // Arms this short would never reach above so big a head: behind it they are longer.
-    const stretch = 1 + clamp((lift - 95) / 55) * 1.05;
+    const near = this.project([0, side, 0])[2] > 0;
+    // Arms this short would never reach above so big a head: raised they are longer, most of all behind it.
+    const stretch = 1 + clamp((lift - 95) / 55) * (near ? 0.62 : 1.05);
     const shoulder: Point3 = [0, side * 14, 30];
     const elbow: Point3 = [
       shoulder[0] + 14 * stretch * sin(lift) * cos(out),
@@ -89,6 +91,7 @@ export class Skeleton {
     const fromHand = (forward: number, up: number) => this.onBody(hand[0] + forward, hand[1], hand[2] + up);
     const joints = [shoulder, elbow, wrist].map((joint) => this.onBody(...joint));
     const raised = stretch > 1.2;
+    const beside = (joints[0][2] + joints[1][2] + joints[2][2]) / 3 + (side > 0 ? 1 : 0);
     return {
       side,
       shoulder: joints[0],
@@ -96,7 +99,7 @@ export class Skeleton {
       wrist: joints[2],
       hand: this.onBody(...hand),
       raised,
-      depth: raised ? 12 : (joints[0][2] + joints[1][2] + joints[2][2]) / 3 + (side > 0 ? 1 : 0),
+      depth: raised ? (near ? 25 : 12) : beside,
       weaponTip: fromHand(sin(forearm + pose.weapon), -cos(forearm + pose.weapon)),
       armTip: fromHand(sin(forearm), -cos(forearm)),
       across: fromHand(cos(forearm), sin(forearm)),

@@ -6,6 +6,7 @@ import {
   fill,
   lerp,
   light,
+  lighter,
   limb,
   outlineColor,
   oval,
@@ -33,12 +34,12 @@ export function drawWeapon(look: Look, weapon: Weapon, bones: Skeleton): { ink: 
   if (pose.whirl) drawWhirl(ink, weapon, bones);
   if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding), pose.trail);
   if (weapon.kind === 'spear') drawSpear(ink, weapon, alongWeapon(holding));
-  if (weapon.kind === 'staff') drawStaff(ink, weapon, alongWeapon(holding));
-  if (weapon.kind === 'bow') drawBow(ink, weapon, acrossForearm(left), right.hand, pose.draw);
+  if (weapon.kind === 'staff') drawStaff(ink, weapon, alongWeapon(holding), pose.flare);
+  if (weapon.kind === 'bow') drawBow(ink, weapon, acrossForearm(left, 1.22), right.hand, pose.draw);
   // The fingers close over the grip.
   ink.shape(oval(holding.hand[0], holding.hand[1], 6.2), look.skin, { shade: [-1.5, -2] });
   const front = holding.depth + (holding.depth > 0 ? 3 : -3) + (weapon.kind === 'bow' ? 12 : 0);
-  return { ink, depth: Math.min(front, 19) };
+  return { ink, depth: holding.raised && holding.depth > 19 ? front : Math.min(front, 19) };
 }
 
 /** Across the back, from the left hip to above the right shoulder; a sword with its hilt up. */
@@ -54,23 +55,23 @@ function drawSlung(ink: Ink, weapon: Weapon, bones: Skeleton) {
   return { ink, depth: seen ? 15 : -50 };
 }
 
-/** A place by its distance along the weapon and across it; it grows shorter as it points at the viewer. */
+/** A place by its distance along the weapon and across it; it grows a little shorter as it points at the viewer. */
 type Place = (along: number, across: number) => Point;
 
 function alongWeapon({ hand, weaponTip }: Arm): Place {
   const dx = weaponTip[0] - hand[0];
   const dy = weaponTip[1] - hand[1];
   const length = Math.hypot(dx, dy) || 1;
-  const shown = clamp(length, 0.35, 1);
+  const shown = clamp(length, 0.6, 1);
   const [ux, uy] = [dx / length, dy / length];
   return (along, across) => [hand[0] + ux * along * shown - uy * across, hand[1] + uy * along * shown + ux * across];
 }
 
 /** A bow stands across the forearm that holds it. */
-function acrossForearm({ hand: [x, y], armTip, across: aside }: Arm): Place {
+function acrossForearm({ hand: [x, y], armTip, across: aside }: Arm, size: number): Place {
   return (along, across) => [
-    x + (armTip[0] - x) * along + (aside[0] - x) * across,
-    y + (armTip[1] - y) * along + (aside[1] - y) * across,
+    x + ((armTip[0] - x) * along + (aside[0] - x) * across) * size,
+    y + ((armTip[1] - y) * along + (aside[1] - y) * across) * size,
   ];
 }
 
@@ -89,7 +90,7 @@ function drawWhirl(ink: Ink, weapon: Weapon, bones: Skeleton) {
 }
 
 function drawSword(ink: Ink, weapon: Weapon, at: Place, trail: number) {
-  if (Math.abs(trail) > 60) drawTrail(ink, weapon, at, trail);
+  if (Math.abs(trail) > 20) drawTrail(ink, weapon, at, trail);
   const along = (places: Point[]) => polygon(places.map(([far, aside]) => at(far, aside)));
   const blade = along(points`8,-6 62,-7.5 80,1 60,7 8,6`);
   const shade = along(points`8,0 80,1 60,9 8,9`);
@@ -101,15 +102,20 @@ function drawSword(ink: Ink, weapon: Weapon, at: Place, trail: number) {
   ink.shape(oval(...at(-14, 0), 4.4), weapon.glow, { shade: 0 });
 }
 
+/** A crescent, wide at the blade and gone where the blow began. */
 function drawTrail(ink: Ink, weapon: Weapon, at: Place, trail: number) {
-  const arc = (radius: number, shrink: number) =>
-    range(9, (i) => {
-      const angle = (i / 8) * trail;
-      return at(radius * cos(angle) * (1 - (shrink * Math.abs(angle)) / 500), radius * sin(angle));
+  const arc = (radius: number, thin: number) =>
+    range(13, (i) => {
+      const share = i / 12;
+      const angle = share * trail;
+      const reach = radius + (86 - radius) * share ** thin;
+      return at(reach * cos(angle), reach * sin(angle));
     });
-  const wide = fill(polygon([...arc(80, 0), ...arc(46, -1).reverse()]), '#fff6d8', 0.75);
-  const edge = fill(polygon([...arc(80, 0), ...arc(68, -0.5).reverse()]), weapon.glow, 0.9);
-  ink.detail(wide + edge).at(trail > 0 ? 1 : -1);
+  const crescent = (inner: number, thin: number, color: string, alpha: number) =>
+    fill(polygon([...arc(86, 1), ...arc(inner, thin).reverse()]), color, alpha);
+  ink.detail(
+    crescent(30, 1.1, weapon.glow, 0.85) + crescent(48, 0.9, '#fff6d8', 0.95) + crescent(70, 0.8, '#ffffff', 1),
+  );
 }
 
 function drawSpear(ink: Ink, weapon: Weapon, at: Place) {
@@ -118,12 +124,29 @@ function drawSpear(ink: Ink, weapon: Weapon, at: Place) {
   ink.shape(limb([at(60, 0), at(56, 9), at(46, 13)], [9, 8, 3]), weapon.glow, { shade: 0 });
 }
 
-function drawStaff(ink: Ink, weapon: Weapon, at: Place) {
+function drawStaff(ink: Ink, weapon: Weapon, at: Place, flare = 0) {
   ink.shape(limb([at(-38, 0), at(54, 0)], [6, 6.5]), weapon.color, { shade: [-1.5, -1] });
   const setting = [at(52, 0), at(58, -17), at(68, -13), at(88, 0), at(68, 13), at(58, 17)];
   ink.detail(light(...at(68, 0), 30, weapon.glow, 0.6)).shape(polygon(setting), '#f0b94a', { shade: [-2, -2] });
   const [x, y] = at(67, 0);
   ink.shape(oval(x, y, 9), weapon.glow, { shade: [-2.5, -2.5] }).detail(fill(oval(x - 3, y - 3.4, 2.6), '#ffffff'));
+  if (flare) ink.detail(sparkle(x, y, flare, weapon.glow));
+}
+
+/** Light breaks out of the crystal. */
+function sparkle(x: number, y: number, flare: number, color: string) {
+  const rays = (reach: number, wide: number, turn: number) =>
+    polygon(
+      range(8, (i) => {
+        const far = i % 2 ? wide : reach * flare;
+        return [x + far * cos(i * 45 + turn), y + far * sin(i * 45 + turn)];
+      }),
+    );
+  return (
+    light(x, y, 20 + 26 * flare, color, 0.8) +
+    fill(rays(30, 7, 0), lighter(color, 0.5)) +
+    fill(rays(19, 5, 45), '#ffffff')
+  );
 }
 
 function drawBow(ink: Ink, weapon: Weapon, at: Place, pulling: Point3 | Point, draw: number) {
@@ -135,6 +158,7 @@ function drawBow(ink: Ink, weapon: Weapon, at: Place, pulling: Point3 | Point, d
   if (draw > 0.3) {
     ink.shape(limb([nock, at(30, 0)], [3, 3]), '#e9d3a1', { shade: 0 });
     ink.shape(polygon([at(28, -5), at(41, 0), at(28, 5)]), '#dfe7ee', { shade: 0 });
+    if (draw === 1) ink.detail(sparkle(...at(40, 0), 0.6, weapon.glow));
   }
   const wood = [
     at(-13 - bend, -51 + bend),

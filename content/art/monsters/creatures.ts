@@ -3,6 +3,7 @@ import {
   curve,
   darker,
   fill,
+  lerp,
   lighter,
   limb,
   moved,
@@ -24,24 +25,37 @@ import type { Motion } from './motion';
 /** Draws a creature that looks to the right, standing on the origin. */
 export type Creature = (ink: Ink, motion: Motion) => void;
 
+/** Jelly: it leans into a blow, and runs out into a puddle at its end. */
 export const slime =
   (color: string, crowned = false): Creature =>
   (ink, motion) => {
+    const { fall, blow } = motion;
     const wobble = 2.5 * sin(motion.phase);
-    const body = curve(points`-36,0 -46,-14 -36,${-42 + wobble} -4,${-62 - wobble} 32,${-46 + wobble} 46,-16 38,0 0,3`);
-    const gleam =
-      fill(oval(-18, -44, 9, 5, -35), '#ffffff', 0.75) + fill(oval(-29, -33, 3.4, 2.6, -35), '#ffffff', 0.75);
+    const melt = (places: Point[]) =>
+      places.map(([x, y]): Point => [x * (1 + 0.5 * fall) - (blow * y) / 7, y * (1 - 0.62 * fall)]);
+    const body = melt(points`-36,0 -46,-14 -36,${-42 + wobble} -4,${-62 - wobble} 32,${-46 + wobble} 46,-16 38,0 0,3`);
+    const place = ([x, y]: Point) => melt([[x, y]])[0];
+    const gleam = [place([-18, -44]), place([-29, -33])];
+    const lights =
+      fill(oval(...gleam[0], 9, 5, -35), '#ffffff', 0.75) + fill(oval(...gleam[1], 3.4, 2.6, -35), '#ffffff', 0.75);
+    const [far, near, lips] = [place([28, -29]), place([4, -28]), place([17, -16])];
     const face = [
-      cheek(-2, -13, 6, 4),
-      cheek(35, -15),
-      eye(4, -28, 6.5, motion, outlineColor, false),
-      eye(28, -29, 5.5, motion, outlineColor, false),
-      mouth(17, -16, 6, motion, false),
+      cheek(near[0] - 6, near[1] + 15 - 9 * fall, 6, 4),
+      cheek(far[0] + 7, far[1] + 14 - 9 * fall),
+      eye(...near, 6.5, motion, outlineColor, false),
+      eye(...far, 5.5, motion, outlineColor, false),
+      fall > 0.5 ? '' : mouth(...lips, 6, motion, false),
     ];
-    ink.shape(body, color, { shade: [-7, -7], inside: gleam + face.join('') });
+    const belly = fill(oval(0, -4, 40 + 20 * fall, 12), lighter(color, 0.4), 0.5);
+    ink.shape(curve(body), color, { shade: [-7, -7], inside: belly + lights + face.join('') });
+    if (fall > 0.1 && fall < 0.95) {
+      for (const [x, y, size] of tuples`-56,-30,5 -30,-62,4 20,-70,6 58,-38,4`)
+        ink.shape(oval(x * (0.7 + fall), y * (1.3 - fall), size), color, { shade: [-1, -1] });
+    }
     if (!crowned) return;
-    ink.shape(polygon(points`-22,-56 -26,-80 -13,-68 -4,-86 6,-69 19,-80 16,-58`), '#f4bd42');
-    ink.detail(fill(oval(-4, -66, 4), '#e8503f'));
+    const [left, top] = place([-4, -62]);
+    const crown = moved(points`-18,6 -22,-18 -9,-6 0,-24 10,-7 23,-18 20,4`, left + 26 * fall, top + 2);
+    ink.shape(polygon(crown), '#f4bd42').detail(fill(oval(left + 26 * fall, top - 4, 4), '#e8503f'));
   };
 
 export const mushroom: Creature = (ink, motion) => {
@@ -52,7 +66,10 @@ export const mushroom: Creature = (ink, motion) => {
   const stem = curve(points`-20,-6 -24,-24 -17,-46 17,-46 24,-24 20,-6 0,-3`);
   const face = eye(3, -26, 5, motion) + eye(17, -26, 4.3, motion) + mouth(10, -14, 4.5, motion, false);
   ink.shape(stem, '#ffe8c4', { shade: [-5, -3], inside: face });
-  const cap = curve(points`-46,-40 -40,-66 -6,-86 34,-70 48,-42 26,-36 0,-40 -26,-35`);
+  const tilt = 9 * motion.blow;
+  const cap = curve(
+    points`-46,${-40 - tilt} -40,${-66 - tilt} ${-6 + tilt},-86 ${34 + tilt},${-70 + tilt} ${48 + tilt * 0.6},${-42 + tilt} 26,${-36 + tilt * 0.5} 0,-40 -26,-35`,
+  );
   const spots = tuples`-24,-60,9,7 6,-74,8,6 30,-56,8,8 2,-50,6,5 -40,-44,6,5`;
   const inside = spots.map(([x, y, width, height]) => fill(oval(x, y, width, height), '#fff0d0')).join('');
   ink.shape(cap, '#e0523f', { shade: [-6, -7], inside });
@@ -76,8 +93,9 @@ export const beast =
   (ink, motion) => {
     const leg = (x: number, lead: number, depth: number) => {
       const far = depth < -1;
-      const swing = 20 * sin(motion.phase + lead) * (motion.lively ? 1.5 : 0.15);
-      const lift = motion.lively ? Math.max(0, cos(motion.phase + lead)) * 5 : 0;
+      const fore = x > 0 ? 1 : -1;
+      const swing = 20 * sin(motion.phase + lead) * (motion.lively ? 1.5 : 0.15) + fore * 22 * motion.leap;
+      const lift = (motion.lively ? Math.max(0, cos(motion.phase + lead)) * 5 : 0) + 5 * Math.max(0, motion.leap);
       const joints = points`${x},-26 ${x + swing * 0.4},${-13 - lift} ${x + swing},${-4 - lift}`;
       ink.at(depth).shape(limb(joints, [16, 12, 11]), far ? darker(look.coat, 0.3) : look.coat);
       ink.shape(oval(x + swing + 3, -4 - lift, 8, 5), far ? darker(look.belly, 0.3) : look.belly);
@@ -95,7 +113,7 @@ export const beast =
       const mane = polygon(points`-16,-52 -12,-66 -2,-62 4,-80 14,-70 30,-60 26,-26 16,-32 10,-20 4,-34 -6,-32`);
       ink.at(1.5).shape(mane, look.mane, { shade: [-3, -4] });
     }
-    beastHead(ink, look, motion, 32, -54);
+    beastHead(ink, look, motion, 32 + 7 * motion.blow, -54 + 5 * motion.blow);
   };
 
 function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
@@ -204,66 +222,86 @@ export const ghost: Creature = (ink, motion) => {
   const sheet = curve([[32, y - 30], [26, y - 58], [0, y - 72], [-26, y - 58], [-34, y - 26], ...hem.reverse()]);
   const face = eye(4, y - 42, 6.5, motion, '#4a5cc0', false) + eye(23, y - 42, 5.5, motion, '#4a5cc0', false);
   ink.shape(sheet, '#e6ecff', { shade: [-7, -5], inside: face + mouth(14, y - 27, 6, motion, false) });
-  const lift = 8 * motion.mouth;
+  const lift = 12 * motion.mouth - 16 * Math.min(0, motion.blow);
   ink.shape(limb(points`-10,${y - 26} -2,${y - 16 + 3 * sin(motion.phase)} 8,${y - 18}`, [12, 11, 7]), '#e6ecff');
   ink.at(2).shape(limb(points`14,${y - 20} 26,${y - 22} 38,${y - 24 - lift}`, [11, 10, 7]), '#e6ecff');
   ink.at(3).shape(oval(42, y - 6 - lift, 9, 11), '#ff8b4a', { inside: fill(oval(41, y - 6 - lift, 4, 6), '#ffe690') });
   ink.detail(stroke(`M42 ${round(y - 17 - lift)}v-7`, outlineColor, 2));
 };
 
+/** Rocks that hold together as long as it lives. */
 export const golem =
   (color: string, glow: string, top?: 'leaves' | 'spikes'): Creature =>
   (ink, motion) => {
-    const step = sin(motion.phase) * (motion.lively ? 8 : 1.5);
-    const lift = motion.mouth * 34;
-    const rock = (x: number, y: number, width: number, height: number, tone = color) => {
-      const outline = points`-1,0.5 -0.9,-0.6 -0.3,-1 0.7,-0.85 1,0.1 0.6,1 -0.5,1`;
-      ink.shape(polygon(outline.map(([dx, dy]) => [x + dx * width, y + dy * height])), tone, { shade: [-4, -5] });
+    const { fall, blow } = motion;
+    const step = sin(motion.phase) * (motion.lively ? 8 : 1.5) + 10 * Math.max(0, motion.leap);
+    const drop = fall * fall;
+    const outline = points`-1,0.5 -0.9,-0.6 -0.3,-1 0.7,-0.85 1,0.1 0.6,1 -0.5,1`;
+    /** A falling rock turns, rolls outwards and comes to lie on the ground, or on those that lie there. */
+    const rock = (x: number, y: number, width: number, height: number, tone = color, heap = 0) => {
+      const [across, down] = [x * (1 + 0.7 * drop), y + (-height * 0.9 - heap - y) * drop];
+      const turn = drop * (x * 2.6 + 40);
+      const place = ([dx, dy]: Point): Point => [
+        across + dx * width * cos(turn) - dy * height * sin(turn),
+        down + dx * width * sin(turn) + dy * height * cos(turn),
+      ];
+      ink.shape(polygon(outline.map(place)), tone, { shade: [-4, -5] });
+      return (places: Point[]) => places.map(([px, py]) => place([(px - x) / width, (py - y) / height]));
     };
+    const arms = blow < 0 ? -blow * 44 : motion.mouth * 10;
+    const reach = Math.max(0, blow) * 26;
     ink.at(-2);
     rock(30, -54, 13, 14, darker(color, 0.25));
-    rock(40 + step + lift * 0.6, -32 - lift, 15, 16, darker(color, 0.2));
+    rock(42 + step + arms * 0.2 + reach, -32 - arms * 1.5 + reach * 0.5, 15, 16, darker(color, 0.2));
     ink.at(-1);
     rock(-16 + step, -10, 15, 11);
     rock(18 - step, -10, 15, 11);
     ink.at(0);
-    rock(0, -50, 37, 34);
-    const cracks = [points`-18,-44 -8,-38 -12,-28 0,-22`, points`14,-30 20,-38`];
-    ink.detail(cracks.map((crack) => stroke(polygon(crack, false), glow, 3)).join(''));
+    const onTrunk = rock(0, -50, 37, 34);
+    const cracks = [points`-18,-44 -8,-38 -12,-28 0,-22`, points`14,-30 20,-38`, points`-4,-66 4,-58 14,-62`];
+    const embers = cracks.map((crack) => polygon(onTrunk(crack), false));
+    ink.detail(embers.map((crack) => stroke(crack, darker(glow, 0.4), 5) + stroke(crack, glow, 3)).join(''));
     if (top === 'leaves') {
-      const crown = curve(points`-34,-88 -32,-108 -8,-124 22,-122 42,-104 46,-88 26,-94 6,-89 -14,-96`);
-      const fruit = points`-12,-106 14,-110 28,-100`.map(([x, y]) => fill(oval(x, y, 4), '#ff8f6a')).join('');
-      ink.at(1.5).shape(crown, '#6fae4a', { shade: [-5, -6], inside: fruit });
+      const crown = moved(points`-34,-88 -32,-108 -8,-124 22,-122 42,-104 46,-88 26,-94 6,-89 -14,-96`, 0, 78 * drop);
+      const fruit = moved(points`-12,-106 14,-110 28,-100`, 0, 78 * drop).map((at) => fill(oval(...at, 4), '#ff8f6a'));
+      ink.at(1.5).shape(curve(crown), '#6fae4a', { shade: [-5, -6], inside: fruit.join('') });
     }
-    if (top === 'spikes') {
+    if (top === 'spikes' && fall < 0.6) {
       ink.at(-0.5);
       for (const [x, y, tipX, tipY] of tuples`-36,-70,-58,-96 -20,-82,-30,-116 4,-88,6,-122`) {
         ink.shape(polygon(points`${x - 8},${y + 6} ${tipX},${tipY} ${x + 12},${y}`), glow, { shade: [-3, 0] });
       }
     }
     ink.at(1);
-    rock(14, -80, 19, 16, lighter(color, 0.12));
-    const ember = (x: number, size: number) =>
-      fill(oval(x, -80, size, size * 1.1), outlineColor) + fill(oval(x + 1, -80, size * 0.58), glow);
-    ink.detail(motion.hurt ? stroke('M8-82l8 4-8 4m22-8l-6 4 6 4', outlineColor, 2.4) : ember(12, 4.5) + ember(26, 4));
+    const onHead = rock(14, -80, 19, 16, lighter(color, 0.12), 44);
+    const ember = (x: number, size: number) => {
+      const [at] = onHead([[x, -80]]);
+      return fill(oval(...at, size, size * 1.1), outlineColor) + fill(oval(at[0] + 1, at[1], size * 0.58), glow);
+    };
+    const shut = [points`8,-82 16,-78 8,-74`, points`30,-82 24,-78 30,-74`].map((line) => polygon(onHead(line), false));
+    ink.detail(
+      motion.hurt ? shut.map((line) => stroke(line, outlineColor, 2.4)).join('') : ember(12, 4.5) + ember(26, 4),
+    );
     ink.at(2);
     rock(-34, -58, 16, 15);
-    rock(-40 - step + lift * 2.5, -30 - lift * 0.45, 18, 19, lighter(color, 0.08));
+    rock(-42 - step + arms * 0.5 + reach * 2.6, -30 - arms * 1.7 + reach * 0.3, 18, 19, lighter(color, 0.08));
   };
 
 export const snake =
   (color: string, belly: string): Creature =>
   (ink, motion) => {
     const sway = 4 * sin(motion.phase);
-    const lunge = motion.mouth * 10;
+    const lunge = motion.blow * 20 + motion.mouth * 4;
+    /** The neck sinks forward to the ground. */
+    const limp = (places: Point[]) =>
+      places.map(([x, y]): Point => [x - y * 0.62 * motion.fall, lerp(y, Math.max(y, -9), motion.fall)]);
     ink.at(-1).shape(limb(points`-30,-12 -50,-14 -60,${-22 - sway} -68,-18`, [14, 10, 7, 3]), color);
     const coil = limb(points`-30,-8 0,-4 30,-10 20,-22 -12,-20`, [16, 19, 18, 17, 14]);
     ink.at(0).shape(coil, color, { inside: stroke('M-34-2Q0 4 34-4', belly, 5) });
-    const neck = points`-18,-16 -14,-36 2,${-48 - sway} 4,${-66 - sway} ${14 + lunge},-78`;
-    const underside = curve(points`-6,-14 -2,-34 13,${-48 - sway} 14,${-66 - sway} ${24 + lunge},-74`, false);
+    const neck = limp(points`-18,-16 -14,-36 2,${-48 - sway} 4,${-66 - sway} ${14 + lunge},-78`);
+    const underside = curve(limp(points`-6,-14 -2,-34 13,${-48 - sway} 14,${-66 - sway} ${24 + lunge},-74`), false);
     ink.at(1).shape(limb(neck, [19, 21, 20, 19, 20]), color, { shade: [-5, -2], inside: stroke(underside, belly, 8) });
-    const x = 16 + lunge;
-    const y = -82 - sway * 0.5;
+    const [[x, y]] = limp([[16 + lunge, -82 - sway * 0.5]]);
     const tongue = `M${round(x + 24)} ${round(y + 8)}q8 2 12 ${round(2 + sway)}m0 0l5-3m-5 3l4 4`;
     const head = curve(moved(points`-20,2 -14,-15 6,-18 26,-4 28,6 10,14 -12,13`, x, y));
     ink.at(2).detail(stroke(tongue, '#e0403f', 2.4));
@@ -279,7 +317,9 @@ export const spider =
       const reach = (i >> 1) - 1.5;
       const step = 5 * sin(motion.phase + i * 90) * (motion.lively ? 1.6 : 0.3);
       const x = -10 + (i >> 1) * 9;
-      const joints = points`${x},-24 ${x + reach * 16},${-48 - step + (near ? 3 : -3)} ${x + reach * 27 + step},-2`;
+      // The foremost pair strikes.
+      const raise = reach > 1 ? 26 * Math.abs(motion.blow) + 20 * motion.blow : 6 * motion.leap;
+      const joints = points`${x},-24 ${x + reach * 16},${-48 - step - Math.max(0, raise) * 0.7 + (near ? 3 : -3)} ${x + reach * 27 + step + raise * 0.5},${-2 - Math.max(0, raise)}`;
       ink.at(near ? 2 : -3).shape(limb(joints, [6, 7, 3]), near ? legs : darker(legs, 0.35), { shade: 0 });
     }
     const marks = [-40, -24, -8].map((x) => fill(oval(x, -48, 5, 7), '#ffd27a')).join('');

@@ -1,7 +1,7 @@
 import { round, transform } from '../draw';
 import { fighterClips } from '../human/clips';
 import { drawHuman } from '../human/human';
-import { poseAt } from '../human/pose';
+import { type Clip, poseAt } from '../human/pose';
 import { Ink } from '../ink';
 import { bat, beast, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
 import { monsterClips, motionOf } from './motion';
@@ -56,9 +56,20 @@ const creatures: Record<string, Creature> = {
   lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
 };
 
+/** They don't fall over: jelly runs out, rocks fall apart, a snake goes limp. */
+const collapses = new Set(['slime', 'greenSlime', 'slimeKing', 'golem', 'treant', 'lavaGolem', 'snake']);
+/** About which height the others turn over, and from how high they drop. */
+const tumbles: Record<string, [middle: number, drop: number]> = {
+  bat: [58, 30],
+  bee: [56, 30],
+  ghost: [46, 0],
+  spider: [31, 0],
+  leafDeer: [50, 0],
+};
+
 export const bosses = ['slimeKing', 'foxSpirit', 'lavaGolem', 'boneGeneral'];
 
-export function clipsOf(name: string): Record<string, { frames: number; loop?: boolean }> {
+export function clipsOf(name: string): Record<string, Omit<Clip, 'keys'>> {
   return warriors[name] ? fighterClips(warriors[name].moves) : monsterClips;
 }
 
@@ -72,9 +83,12 @@ export function drawMonster(name: string, clip: string, frame: number, size = si
   const ink = new Ink().at(0);
   const motion = motionOf(clip, frame);
   creatures[name](ink, motion);
-  const place = `translate(${round(motion.x)} ${round(-motion.y)}) rotate(${round(motion.angle)})`;
+  const stays = motion.fall && collapses.has(name);
+  const [x, y] = [motion.x, stays ? 0 : -motion.y].map(round);
+  const [middle, drop] = motion.fall ? (tumbles[name] ?? [42, 0]) : [0, 0];
+  const turn = stays ? '' : `translate(0 ${round(drop * motion.fall)}) rotate(${round(motion.angle)} 0 ${-middle})`;
   const stretch = [motion.stretchX, motion.stretchY].map((share) => Math.round(share * size * 100) / 100);
-  return transform(ink.svg(4.5 / Math.sqrt(size)), `${place} scale(${stretch})`);
+  return transform(ink.svg(4.5 / Math.sqrt(size)), `translate(${x} ${y}) scale(${stretch}) ${turn}`);
 }
 
 const inSaddle = { rightLeg: 62, rightKnee: 74, leftLeg: 62, leftKnee: 74, spin: 0, whirl: 0 };

@@ -1,4 +1,5 @@
-import { clamp } from '../draw';
+// biome-ignore-all format: one drawing a line
+import { range } from '../draw';
 
 /** How a monster is moved and stretched as a whole; its own drawing moves legs, wings and mouth by these. */
 export interface Motion {
@@ -10,89 +11,95 @@ export interface Motion {
   /** Degrees through one round of steps or wing beats. */
   phase: number;
   mouth: number;
+  /** -1 draws back for a blow, 1 strikes. */
+  blow: number;
+  /** Legs stretched out in a leap, 1, or drawn up, -1. */
+  leap: number;
+  /** From 0, still standing, to 1, lying for good. */
+  fall: number;
   hurt: boolean;
-  /** Runs or strikes: the legs reach out. */
+  /** Runs: the legs step out. */
   lively: boolean;
 }
 
-export const monsterClips: Record<string, { frames: number; loop: boolean }> = {
-  stand: { frames: 8, loop: true },
-  hold: { frames: 8, loop: true },
-  run: { frames: 8, loop: true },
-  attack: { frames: 9, loop: false },
-  skill: { frames: 10, loop: false },
-  beaten: { frames: 5, loop: false },
-  die: { frames: 8, loop: false },
-  show: { frames: 10, loop: false },
+/** How many frames a drawing stays, and how the monster is moved in it. */
+type Beat = [frames: number, change: Partial<Motion>];
+
+interface Sequence {
+  loop: boolean;
+  beats: Beat[];
+}
+
+const round = (count: number, frames: number, change: (wave: number, phase: number) => Partial<Motion>): Sequence => ({
+  loop: true,
+  beats: range(count, (i): Beat => {
+    const phase = (i / count) * 360;
+    return [frames, { phase, ...change(Math.sin((phase * Math.PI) / 180), phase) }];
+  }),
+});
+const once = (...beats: Beat[]): Sequence => ({ loop: false, beats });
+
+/** A blow falls 6 frames after its clip began, a skill's after 12, as with the heroes. */
+const sequences: Record<string, Sequence> = {
+  stand: round(8, 3, (wave) => ({ stretchY: 1 + wave * 0.04, stretchX: 1 - wave * 0.03 })),
+  hold: round(4, 2, (wave) => ({ stretchY: 0.88 + wave * 0.03, stretchX: 1.08 - wave * 0.02, x: -6 + wave * 1.5, mouth: 0.5, blow: -0.6, leap: -0.4 })),
+  run: round(8, 1, (wave) => ({ y: Math.abs(wave) * 10, stretchY: 1 + Math.abs(wave) * 0.07, angle: 5 * wave, lively: true })),
+  attack: once(
+    [1, { x: -8, stretchX: 1.03, stretchY: 0.97, angle: -3, blow: -0.4 }],
+    [4, { x: -24, stretchX: 1.1, stretchY: 0.84, angle: -9, mouth: 0.25, blow: -1, leap: -1 }],
+    [1, { x: 16, y: 24, stretchX: 1.2, stretchY: 0.92, angle: -8, mouth: 0.8, blow: 0.2, leap: 1 }],
+    [3, { x: 54, y: 5, stretchX: 0.92, stretchY: 1.08, angle: 15, mouth: 1, blow: 1, leap: 0.5 }],
+    [2, { x: 46, stretchX: 1.08, stretchY: 0.92, angle: 8, mouth: 0.5, blow: 0.7 }],
+    [2, { x: 20, y: 12, stretchX: 0.98, stretchY: 1.03, angle: -5, leap: -0.3 }],
+    [2, { x: 3, stretchX: 1.05, stretchY: 0.95 }],
+  ),
+  skill: once(
+    [2, { stretchX: 1.06, stretchY: 0.92, blow: -0.4 }],
+    [4, { x: -8, stretchX: 1.2, stretchY: 0.74, mouth: 0.4, blow: -1, leap: -1 }],
+    [1, { x: 4, y: 46, stretchX: 0.84, stretchY: 1.24, mouth: 0.7, blow: -1, leap: 0.6 }],
+    [4, { x: 12, y: 74, angle: -14, mouth: 1, blow: -1, leap: -0.6 }],
+    [1, { x: 26, y: 36, stretchX: 0.86, stretchY: 1.2, angle: 10, mouth: 1, blow: 0.4, leap: 0.8 }],
+    [4, { x: 34, stretchX: 1.26, stretchY: 0.72, angle: 4, mouth: 1, blow: 1, leap: 0.6 }],
+    [2, { x: 32, y: 5, stretchX: 0.94, stretchY: 1.08, mouth: 0.6, blow: 0.6 }],
+    [2, { x: 18, stretchX: 1.05, stretchY: 0.95, mouth: 0.2 }],
+    [2, { x: 5 }],
+  ),
+  beaten: once(
+    [3, { x: -18, stretchX: 0.9, stretchY: 1.07, angle: -19, hurt: true, leap: 0.5 }],
+    [2, { x: -11, stretchX: 1.04, stretchY: 0.95, angle: -8, hurt: true }],
+    [1, { x: -3, stretchX: 1.02, stretchY: 0.98, hurt: true }],
+  ),
+  die: once(
+    [1, { x: -10, angle: -16, fall: 0.05 }],
+    [2, { x: -20, y: 30, angle: -56, fall: 0.2, leap: 0.8 }],
+    [2, { x: -32, y: 34, angle: -122, fall: 0.45, leap: 0.5 }],
+    [2, { x: -38, angle: -184, stretchX: 1.16, stretchY: 0.8, fall: 0.85, leap: 0.8 }],
+    [2, { x: -42, y: 12, angle: -172, stretchY: 1.04, fall: 0.92, leap: -0.3 }],
+    [1, { x: -44, angle: -182, stretchX: 1.06, stretchY: 0.93, fall: 1, leap: 0.3 }],
+    [7, { x: -44, angle: -180, fall: 1 }],
+  ),
+  show: once(
+    [2, { y: 40, stretchX: 0.92, stretchY: 1.12, leap: 0.6 }],
+    [2, { stretchX: 1.22, stretchY: 0.76, leap: -0.6 }],
+    [2, { stretchX: 0.96, stretchY: 1.06, blow: -0.5 }],
+    [3, { stretchX: 1.05, stretchY: 0.96, angle: -8, mouth: 1, blow: -1 }],
+    [6, { x: 8, stretchX: 0.97, stretchY: 1.05, angle: 6, mouth: 1, blow: 0.3 }],
+    [3, { stretchX: 1.02, stretchY: 0.98 }],
+  ),
 };
 
-/** Rises from 0 to 1 and falls again between two moments. */
-const hump = (moment: number, from: number, to: number) =>
-  Math.max(0, Math.sin(clamp((moment - from) / (to - from)) * Math.PI));
+export const monsterClips = Object.fromEntries(
+  Object.entries(sequences).map(([clip, { loop, beats }]) => [
+    clip,
+    { loop, frames: beats.length, holds: beats.map(([frames]) => frames) },
+  ]),
+);
+
+const still: Motion = {
+  x: 0, y: 0, stretchX: 1, stretchY: 1, angle: 0, phase: 0, mouth: 0, blow: 0, leap: 0, fall: 0, hurt: false, lively: false,
+};
 
 export function motionOf(clip: string, frame: number): Motion {
-  const { frames, loop } = monsterClips[clip];
-  const moment = loop ? frame / frames : frame / (frames - 1);
-  const wave = Math.sin((frame / frames) * Math.PI * 2);
-  const still = { x: 0, y: 0, stretchX: 1, stretchY: 1, angle: 0, mouth: 0, hurt: false, lively: false };
-  const base: Motion = { ...still, phase: (frame / frames) * 360 };
-  switch (clip) {
-    case 'stand':
-      return { ...base, stretchY: 1 + wave * 0.035, stretchX: 1 - wave * 0.025 };
-    case 'hold':
-      return { ...base, stretchY: 0.9 + wave * 0.02, stretchX: 1.06, x: wave * 1.5, mouth: 0.4 };
-    case 'run': {
-      const hop = Math.abs(wave);
-      return { ...base, y: hop * 9, stretchY: 1 + hop * 0.06, angle: 4 * wave, lively: true };
-    }
-    case 'attack': {
-      const gather = hump(moment, 0, 0.45);
-      const strike = hump(moment, 0.36, 1);
-      return {
-        ...base,
-        x: -16 * gather + 38 * strike,
-        y: 10 * strike,
-        stretchX: 1 - 0.12 * gather + 0.16 * strike,
-        stretchY: 1 + 0.08 * gather - 0.08 * strike,
-        angle: -13 * gather + 13 * strike,
-        mouth: strike,
-        lively: strike > 0.1,
-      };
-    }
-    case 'skill': {
-      const crouch = hump(moment, 0, 0.35);
-      const rise = hump(moment, 0.2, 1);
-      return {
-        ...base,
-        phase: base.phase * 2,
-        y: 26 * rise,
-        stretchY: 1 - 0.18 * crouch + 0.1 * rise,
-        stretchX: 1 + 0.12 * crouch,
-        angle: Math.sin(moment * 25) * 3 * rise,
-        mouth: rise,
-        lively: rise > 0.1,
-      };
-    }
-    case 'beaten': {
-      const blow = hump(moment, -0.4, 1.1);
-      return { ...base, x: -16 * blow, angle: -14 * blow, stretchX: 1 - 0.08 * blow, hurt: true };
-    }
-    case 'die':
-      return {
-        ...base,
-        phase: 0,
-        x: -10 * moment,
-        angle: -16 * moment,
-        stretchY: 1 - 0.66 * moment * moment,
-        stretchX: 1 + 0.22 * moment,
-        hurt: true,
-      };
-    default:
-      return {
-        ...base,
-        y: 20 * Math.abs(Math.sin(moment * Math.PI * 2)),
-        stretchY: 1 + 0.08 * Math.sin(moment * Math.PI * 4),
-        mouth: moment > 0.15 ? 1 : 0,
-      };
-  }
+  const [, change] = sequences[clip].beats[frame];
+  return { ...still, hurt: clip === 'die', ...change };
 }

@@ -1,4 +1,5 @@
 import {
+  clamp,
   cos,
   darker,
   fill,
@@ -102,11 +103,14 @@ function drawSaddle(ink: Ink, color: string, project: Project, back: number, gir
   ink.shape(limb(seen, widths(8, 16, 10), false), lighter(color, 0.3), { shade: 0, line: 0 });
 }
 
-function drawHead(ink: Ink, animal: Quadruped, project: Project, back: number, heading: number, phase: number) {
+function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, heading: number, phase: number) {
+  // Towards the viewer it reaches out and down: it would vanish behind a rider, who is always drawn on top.
+  const bow = look.saddle ? clamp((sin(heading) - 0.8) / 0.2) : 0;
+  const animal = { ...look, head: look.head * (1 + 0.25 * bow) };
   const { length, girth, neck, head, snout } = animal;
   const nod = sin(phase) * 3;
   const root: Point3 = [length * 0.45, 0, back];
-  const top: Point3 = [length * 0.45 + neck * 0.55, 0, back + neck * 0.8 + nod];
+  const top: Point3 = [length * 0.45 + neck * lerp(0.55, 1.3, bow), 0, back + neck * lerp(0.8, -0.15, bow) + nod];
   const neckLine = [root, top].map(project);
   const depth = top[0] * sin(heading);
   ink.at(depth - 1).shape(limb(neckLine, [girth * 1.05, head * 1.3], false), animal.coat, { line: 0, shade: [-3, 0] });
