@@ -1,11 +1,23 @@
 import { EntityType } from '../constants/enums';
 import { type Com, Entity } from '../framework/entity';
+import { ActionCom } from './fight/action';
+import { FightNvShenRenderCom, FightPlayerRenderCom, YLRenderCom } from './fight/looks';
+import { BUffCom, HitEffectCom, PrepareEffectCom, SkillIconCom } from './fight/marks';
+import { PlaySkillCom } from './fight/playSkill';
+import { FightPlayerCom, MonsterCom, YLCom } from './fight/setup';
 import { MonsterRenderCom, WalkableMonsterRenderCom } from './monster';
 import { MoveCom } from './move';
 import { NpcCom, NpcRenderCom } from './npc';
 import { HudCom, NpcHUDCom } from './plates';
 import { MonsterForestPointCom, ResourcePointCom } from './points';
+import { FightDataCom, SpriteColorCom } from './records';
 import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
+
+const player = [
+  ...[FightDataCom, FightPlayerRenderCom, PlaySkillCom, SkillIconCom, BUffCom],
+  ...[PrepareEffectCom, HitEffectCom, ActionCom, FightPlayerCom],
+];
+const monster = [FightDataCom, MonsterRenderCom, PlaySkillCom, HitEffectCom, ActionCom, MonsterCom];
 
 /** A component finds only those added before it, and the kind of its entity. */
 function build(kind: EntityType | undefined, ...coms: (new () => Com)[]) {
@@ -17,6 +29,35 @@ function build(kind: EntityType | undefined, ...coms: (new () => Com)[]) {
 
 /** The one place that puts figures together. */
 export class EntityFactroy {
+  static createFightPlayer() {
+    return build(EntityType.Player, ...player);
+  }
+
+  static createSecondRoleFightPlayer() {
+    return build(EntityType.SecondRole, ...player);
+  }
+
+  static createMonster() {
+    return build(EntityType.Monster, ...monster);
+  }
+
+  static createBuDui() {
+    return build(EntityType.Pet, ...monster, SpriteColorCom);
+  }
+
+  static createYingLing() {
+    return build(EntityType.YL, FightDataCom, YLRenderCom, PlaySkillCom, ActionCom, YLCom);
+  }
+
+  static createFightNvShen() {
+    return build(EntityType.NvShen, FightDataCom, FightNvShenRenderCom, PlaySkillCom, ActionCom);
+  }
+
+  /** The hero or his second role as a model on a screen. */
+  static createShowPlayer() {
+    return build(EntityType.Player, FightPlayerRenderCom);
+  }
+
   /** The hero and the other adventurers of the idle scene. */
   static createAutoFightPlayer() {
     return build(EntityType.AutoFightPlayer, WalkablePlayerRenderCom, HudCom, MoveCom);
