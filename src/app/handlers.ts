@@ -27,6 +27,7 @@ const { Instance: models } = DataMgr;
 /** Who hears a message whatever screen is open. Features add theirs; a screen's own replies are registered while it shows. */
 const standing: { readonly [Name in MessageName]?: Handler<Name> } = {
   gamereadyRet: SceneCMD.s2cGameReadyRet,
+  tiaozhanguankaRet: SceneCMD.tiaozhanguankaRet,
   guanqiajiangliRet: SceneCMD.guanqiajiangliRet,
   mapmoveRet: MainCityCMD.mapmoveRet,
   guajijiangliRet: SceneCMD.guajijiangliRet,

@@ -4,6 +4,7 @@ import { registerScenes } from '../common/scenes';
 export function registerAllScenes(): void {
   registerScenes({
     LoginScene: async () => (await import('../login/scene')).LoginScene,
+    BattleScene: async () => (await import('../battle/scene/scene')).BattleScene,
     AutoFightScene: async () => (await import('../modes/idle/scene')).AutoFightScene,
     MainCityScene: async () => (await import('../city/town')).MainCityScene,
     InnerScene: async () => (await import('../city/town')).InnerScene,

@@ -1,18 +1,45 @@
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
+import { SceneType } from '../constants/game';
+import { DataBattle } from '../data/battle';
 import { GuideMgr } from '../data/guide/guide';
 import { DataAutoFight, DataLiXianJiangLi } from '../data/idle/idle';
 import { DataSetting } from '../data/settings';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
-import { show } from '../framework/dialogs';
+import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
-import type { Msg } from '../net/messages';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 import { hasScene, sceneClass } from './scenes';
 
 const storyEnd = 16;
+
+/** What a fight begins with, by where it was begun: its screens close, and some are fought at speed 1. */
+const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
+  [SceneType.common]: {},
+  [SceneType.autoFight]: { screens: ['DialogChallenge'] },
+  [SceneType.battleLv]: { screens: ['DIalogguanka'] },
+  [SceneType.lab]: { screens: ['DialogShiYanShiRob', 'DialogShiYanShi'], slow: true },
+  [SceneType.maze]: { screens: ['DialogMaze'] },
+  [SceneType.guide]: {},
+  [SceneType.arena]: { screens: ['DialogSoloArenaMain'], slow: true },
+  [SceneType.boss]: { screens: ['DialogWorldBoss'], slow: true },
+  [SceneType.wabao]: { screens: ['Dialogwabaoloding'] },
+  [SceneType.dailyCopy]: { screens: ['DialogDailyCopy'] },
+  [SceneType.petCopy]: { screens: ['DialogPetCopy'] },
+  [SceneType.babieTa]: { screens: ['Dialogbabieta'] },
+  [SceneType.qianrenDi]: { screens: ['Dialogqianrendi'], slow: true },
+  [SceneType.resBattle]: { slow: true },
+  [SceneType.huanrenwu]: {},
+  [SceneType.tianjietanxian]: {},
+  [SceneType.nvshenfuben]: {},
+  [SceneType.gonghuiBoss]: { screens: ['DialogGuild', 'DialogGonghuiBoss'] },
+  [SceneType.resourcesTransport]: { screens: ['DialogRobResources', 'DialogResourcesTransport'] },
+  [SceneType.zhanchang]: { screens: ['DIalogzhandouMian'] },
+};
 
 /** Answers of the server that lead into a scene, or tell what the idle battle brought. */
 export class SceneCMD {
@@ -21,6 +48,18 @@ export class SceneCMD {
     model(DataSetting).getSettingData();
     if (GuideMgr.Instance.guideComplete(storyEnd) || !hasScene('PlotScene')) GameCommonFunc.enterAutoFight();
     else SceneMgr.Instance.changeScene(await sceneClass('PlotScene'));
+  }
+
+  /** Whatever was asked for, a fight comes of it. */
+  static async tiaozhanguankaRet(msg: Msg.tiaozhanguankaRet) {
+    const battle = model(DataBattle);
+    battle.setData(msg);
+    battle.battleResult = undefined;
+    const beginning = beginnings[msg.guankaleixing];
+    if (!beginning) return;
+    if (beginning.slow) send(new Msg.zhandoukuaisushezhi({ beushu: 1 }));
+    for (const screen of beginning.screens ?? []) DialogMgr.Instance.destroyDialog(screen);
+    SceneMgr.Instance.changeScene(await sceneClass('BattleScene'), msg);
   }
 
   static async guanqiajiangliRet(msg: Msg.guanqiajiangliRet) {
