@@ -1,5 +1,6 @@
 import type { Clock } from './clock';
 import type { Connection } from './connection';
+import type { Game } from './game';
 import type { Network } from './network';
 
 /** A frame of a type that no client knows. */
@@ -12,7 +13,7 @@ const nonsense = Buffer.alloc(4, 0xff);
 export class Control {
   private readonly orders: Record<string, (value: number) => void>;
 
-  constructor(clock: Clock, network: Network, connections: ReadonlyMap<Connection, unknown>) {
+  constructor(clock: Clock, network: Network, game: Game, connections: ReadonlyMap<Connection, unknown>) {
     this.orders = {
       advance: (ms) => clock.advance(ms),
       hold: () => clock.hold(),
@@ -21,6 +22,9 @@ export class Control {
       },
       cut: (on) => {
         network.cutsAtRandom = on === 1;
+      },
+      crowd: (count) => {
+        game.crowd = count;
       },
       drop: () => {
         for (const connection of connections.keys()) connection.drop();

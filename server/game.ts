@@ -24,6 +24,8 @@ export class Player {
 export class Game {
   /** By the ids of their roles. */
   readonly players = new Map<string, Player>();
+  /** How many others stroll about each map on which players meet. */
+  crowd = 12;
 
   private readonly answers = new Map<string, Answer<never>>();
   /** Told once each, for whoever builds the next feature. */

@@ -5,6 +5,7 @@ import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { rowOf, worn } from './items';
+import { changeLooks } from './maps';
 import { openFunctions } from './unlocking';
 
 const highestLevel = 100;
@@ -88,7 +89,9 @@ export function tellLooks(player: Player): void {
     const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
     return outfitOf(player.role, outfits, Math.floor((quality - 1) / kindsALook));
   };
-  player.send(new Msg.playwaiguan({ yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) }));
+  const looks = { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
+  player.send(new Msg.playwaiguan(looks));
+  changeLooks(player, looks);
 }
 
 /** Outfits are numbered by thousands for each job. */

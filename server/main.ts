@@ -36,7 +36,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   const services = { game, publisher, accounts: await Accounts.open(dataDir) };
 
   const clients = new Map<Connection, Promise<void>>();
-  const control = new Control(clock, network, clients);
+  const control = new Control(clock, network, game, clients);
   const http = createServer(answerPages(publisher, isTest ? control : undefined));
   await new Promise<void>((done, fail) => http.once('error', fail).listen(port, '127.0.0.1', done));
   const sockets = new WebSocketServer({ server: http, maxPayload: longestRequest });

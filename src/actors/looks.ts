@@ -1,5 +1,6 @@
 import { GameDBCfg } from '../data/tables';
-import type { WalkablePlayerRenderCom } from './walker';
+import type { Msg } from '../net/messages';
+import type { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
 
 /** Who walks there: what decides his figure, and the name over it. */
 export interface Traveller {
@@ -20,4 +21,12 @@ export function dressWalker(render: WalkablePlayerRenderCom, { sex, job, clothes
   });
   if (body) void render.changeFeature(body);
   if (arms) void render.changeWeapon(arms);
+}
+
+/** The same for a player on a map where others see him, and his companion beside him. */
+export function dressPlayer(render: MainCityPlayerRenderCom, { sex, job, yifu, wuqi, ylid }: Msg.fanweimubiao) {
+  dressWalker(render, { sex, job, clothes: yifu, weapon: wuqi });
+  const tables = GameDBCfg.Instance;
+  const companion = ylid ? tables.getFeatureCfg(tables.getActorCfg(ylid)?.FeatureID ?? 0)?.ID : undefined;
+  void render.changeYLFeature(`sceneactor/Yingling/${companion}/${companion}.json`, !!companion);
 }

@@ -146,11 +146,16 @@ export class MoveCom extends Com {
     if (column === this.lastGridX && row === this.lastGridY) return;
     const flag = this.gridFlag?.[column]?.[row];
     if (!flag) return;
-    this.render.setAlpha(flag & seeThrough ? 0.5 : 1);
+    this.showThrough(flag);
     this.lastGridX = column;
     this.lastGridY = row;
     if (this.needSync) this.syncPosition(column, row);
   };
+
+  /** Half transparent behind a house or a tree. Whoever is put somewhere is told his cell. */
+  showThrough(flag = 0) {
+    this.render?.setAlpha(flag & seeThrough ? 0.5 : 1);
+  }
 
   private syncPosition(x: number, y: number) {
     if (plainClock.now - this.lastSyncTime < reportEvery) return;

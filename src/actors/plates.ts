@@ -40,7 +40,7 @@ export class HudCom extends Com {
 
   setGangName(name: string, x: number, y: number) {
     this.show(this.labGangName, !!name);
-    this.labGangName.text = `<${name}>`;
+    this.labGangName.text = name && `<${name}>`;
     this.labGangName.position.set(x, y);
   }
 

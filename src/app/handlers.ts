@@ -18,6 +18,8 @@ import { DataPlayer } from '../data/player/player';
 import { DataDierJueseRenwu, DataMeiRiBaoXiang, DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
 import { DataSkill } from '../data/troops/skills';
 import { DataBuDui } from '../data/troops/troops';
+import { DataZhanchang } from '../data/world/battlefield';
+import { DataQiansi } from '../data/world/statues';
 import { DataMgr } from '../framework/data';
 import type { Handler, MessageName } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
@@ -65,6 +67,11 @@ const standing: { readonly [Name in MessageName]?: Handler<Name> } = {
   hongdianfasong: (msg) => models.getData(DataRedPoint).refreshRedPoint(msg),
   clickMapBtnRet: (msg) => models.getData(DataMain).onMapRedPoing(msg),
   shijiebosskaiqzhuantai: (msg) => models.getData(DataMain).onWorldBossOpenMsg(msg),
+
+  sidatianwangRet: (msg) => models.getData(DataQiansi).setData(msg),
+  clickPHBRet: (msg) => models.getData(DataZhanchang).setPHData(msg),
+  updateZCPanel: (msg) => models.getData(DataZhanchang).setMainData(msg),
+  zcEndPanelRet: (msg) => models.getData(DataZhanchang).setJiesuanData(msg),
 
   zhuxianrenwuRet: (msg) => models.getData(DataZhuXianRenWu).setData(msg),
   zxquest_finishret: (msg) => models.getData(DataZhuXianRenWu).onTaskFinishData(msg),

@@ -6,7 +6,7 @@ export function registerAllScenes(): void {
     LoginScene: async () => (await import('../login/scene')).LoginScene,
     BattleScene: async () => (await import('../battle/scene/scene')).BattleScene,
     AutoFightScene: async () => (await import('../modes/idle/scene')).AutoFightScene,
-    MainCityScene: async () => (await import('../city/town')).MainCityScene,
+    MainCityScene: async () => (await import('../world/city')).MainCityScene,
     InnerScene: async () => (await import('../city/town')).InnerScene,
   });
 }

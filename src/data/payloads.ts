@@ -5,7 +5,16 @@ import type { ChatMsg } from './chat/line';
 declare module '../framework/events' {
   interface Payloads {
     [GameEventType.refreshGameProgress]: number;
+
+    /** A cell of the map on which the player is. */
     [GameEventType.wrapTOPositon]: { gridX: number; gridY: number };
+    /** Shares of its width and height. */
+    [GameEventType.moveToPos]: { perX: number; perY: number };
+    [GameEventType.moveToNPC]: { npcID: number };
+    [GameEventType.sidatianwangshuju]: Msg.sidatianwangRet;
+    [GameEventType.zhanchangpaihangbang]: Msg.clickPHBRet;
+    [GameEventType.zhanchangMain]: Msg.updateZCPanel;
+    [GameEventType.zhanchangJiesuan]: Msg.zcEndPanelRet;
 
     [GameEventType.composeSuccessRet]: Msg.hechengRet;
     [GameEventType.expChange]: Msg.expgaibian;

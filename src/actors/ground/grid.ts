@@ -1,3 +1,5 @@
+import type { Point } from './cells';
+
 /** Which cells of a map can be walked on, and between which two of them a route is sought. All are walkable at first. */
 export class Grid {
   /** Column by column: cell (x, y) is at x * numRows + y. */
@@ -22,6 +24,17 @@ export class Grid {
 
   isWalkable(x: number, y: number): boolean {
     return this.holds(x, y) && this.walkable[x * this.numRows + y] === 1;
+  }
+
+  /** The cell itself, or one of the nearest on which somebody can stand. */
+  nearestWalkable({ x, y }: Point): Point {
+    for (let reach = 0; reach < Math.max(this.numCols, this.numRows); reach++) {
+      for (let column = x - reach; column <= x + reach; column++) {
+        for (let row = y - reach; row <= y + reach; row++)
+          if (this.isWalkable(column, row)) return { x: column, y: row };
+      }
+    }
+    return { x, y };
   }
 
   /** Refuses a cell off the grid. */

@@ -5,6 +5,9 @@ import type { Msg } from '../../net/messages';
 
 /** The main quest that is under way, and those that are done. */
 export class DataZhuXianRenWu extends BaseData {
+  /** On his way to the main city, where he wants to see the NPC of this quest. */
+  isDoQuestEnterMainCity = false;
+
   private data?: Msg.zhuxianrenwuRet;
   private finished: number[] = [];
 
@@ -29,6 +32,7 @@ export class DataZhuXianRenWu extends BaseData {
   }
 
   clear() {
+    this.isDoQuestEnterMainCity = false;
     this.data = undefined;
     this.finished = [];
   }

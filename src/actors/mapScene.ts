@@ -1,0 +1,144 @@
+import { playMusicOf } from '../common/music';
+import { DataPlayer } from '../data/player/player';
+import { Node } from '../engine/node';
+import { model } from '../framework/data';
+import { DialogMgr, show } from '../framework/dialogs';
+import type { Entity } from '../framework/entity';
+import type { GameEvent, Listener } from '../framework/events';
+import { ResMgr } from '../framework/resources';
+import { BaseScene } from '../framework/scenes';
+import type { Handler, MessageName } from '../net/dispatch';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import { shadowPicture } from './avatar';
+import { EntityFactroy } from './factory';
+import { GameCamera } from './ground/camera';
+import { type Point, placeOfCell } from './ground/cells';
+import { TileMap } from './ground/tileMap';
+import { dressPlayer } from './looks';
+import { MoveCom } from './move';
+import { HudCom } from './plates';
+import { MainCityPlayerRenderCom } from './walker';
+
+/** How high over his feet a walker's name stands. */
+export const nameHeight = -130;
+
+const cityMap = 1000;
+const strips = ['DialogPlayerInfo', 'DialogMainChat'];
+
+/** A scene on a map: its ground, the players who walk there, and the view that goes with the own one. */
+export abstract class MapScene extends BaseScene {
+  readonly palyerDictionary = new Map<string, Entity>();
+  map!: TileMap;
+  camera!: GameCamera;
+
+  protected readonly bgLayer = new Node();
+  protected readonly actorLayer = new Node();
+  protected playerID = '';
+  /** The own walker, once there is one. */
+  protected player?: Entity;
+  /** The screen of the map's own mode. It comes and goes with the scene. */
+  protected readonly hud: string = '';
+
+  private readonly endings: (() => void)[] = [];
+
+  /** From back to front. */
+  protected layers(): Node[] {
+    return [this.bgLayer, this.actorLayer];
+  }
+
+  /** Afterwards players can be created. */
+  protected async loadGround({ oid, mapid }: Msg.mapmoveRet) {
+    this.playerID = oid;
+    this.addChild(...this.layers());
+    this.map = new TileMap(mapid, this.bgLayer);
+    await this.map.loadMapSetting();
+    await ResMgr.Instance.loadResAsync(this, shadowPicture);
+    this.camera = new GameCamera(this, this.map.mapPixelWidth, this.map.mapPixelHeight);
+  }
+
+  protected showScreens(): Promise<void> | void {
+    for (const name of [this.hud, ...strips]) void show(name);
+  }
+
+  protected hideScreens() {
+    DialogMgr.Instance.destroyDialog(this.hud);
+    for (const name of strips) DialogMgr.Instance.hideDialog(name);
+  }
+
+  /** Most maps share the city's. */
+  protected playMusic(mapID = cityMap) {
+    playMusicOf(mapID);
+  }
+
+  /** Whoever is there already stays as he is. */
+  protected createActor(info: Msg.fanweimubiao): Entity {
+    const known = this.palyerDictionary.get(info.oid);
+    if (known) return known;
+    const walker = EntityFactroy.createMainCityPlayer();
+    this.palyerDictionary.set(info.oid, walker);
+    walker.getCom(MoveCom)!.gridFlag = this.map.flag;
+    const plate = walker.getCom(HudCom)!;
+    plate.setPosition(0, nameHeight);
+    plate.setPlayerName(info.name);
+    this.dress(walker, info);
+    walker.getCom(MainCityPlayerRenderCom)!.play('stand_xia', 0);
+    const isOwn = info.oid === this.playerID;
+    // From a cell on which nobody can stand, the player could never leave.
+    this.put(walker, isOwn ? this.map.grid.nearestWalkable(info) : info);
+    this.actorLayer.addChild(walker.gameObject);
+    if (isOwn) this.follow(walker);
+    return walker;
+  }
+
+  protected put(walker: Entity, cell: Point) {
+    const { x, y } = placeOfCell(cell);
+    walker.setPosition(x, y);
+    walker.getCom(MoveCom)!.showThrough(this.map.flag[cell.x]?.[cell.y]);
+  }
+
+  /** All that may change while a player is there. */
+  protected dress(walker: Entity, info: Msg.fanweimubiao) {
+    walker.getCom(MoveCom)!.speedModifier = info.sudu;
+    dressPlayer(walker.getCom(MainCityPlayerRenderCom)!, info);
+  }
+
+  /** The own player as the client knows him, for maps where the server tells of nobody. */
+  protected ownRecord(cell: Point) {
+    const { roleName, job, sex, clouth, weapon, ylID, title } = model(DataPlayer);
+    const look = { job, sex, yifu: clouth, wuqi: weapon, ylid: Number(ylID ?? 0), titile: title };
+    return new Msg.fanweimubiao({ oid: this.playerID, name: roleName, ...look, sudu: 100, x: cell.x, y: cell.y });
+  }
+
+  protected follow(walker: Entity) {
+    this.player = walker;
+    this.lookAtPlayer();
+  }
+
+  /** In every frame, and after each jump. */
+  protected lookAtPlayer() {
+    const { x, y } = this.player!.gameObject;
+    this.camera.setTarget(x, y);
+    this.map.refreshMap(this.camera.getCameraPos());
+  }
+
+  /** Until the scene is left, as is all that it hears. */
+  protected listen<P, E extends string>(channel: GameEvent<P>, event: E, listener: Listener<P, E>) {
+    channel.addListener(event, listener, this);
+    this.endings.push(() => channel.removeListener(event, listener, this));
+  }
+
+  protected hear<Name extends MessageName>(name: Name, handler: Handler<Name>) {
+    const { dispatcher } = NetEngine.Instance;
+    dispatcher.registerAction(name, handler, this);
+    this.endings.push(() => dispatcher.unregisterAction(name, this));
+  }
+
+  onExit() {
+    super.onExit();
+    this.hideScreens();
+    for (const end of this.endings) end();
+    for (const walker of this.palyerDictionary.values()) walker.destroy();
+    this.player = undefined;
+  }
+}

@@ -1,0 +1,208 @@
+import { GameCommonFunc } from '../common/game';
+import { CommonCfg } from '../constants/config';
+import { GameEventType } from '../constants/events';
+import { DataPlayer } from '../data/player/player';
+import { gameClock } from '../engine/clock';
+import { Node, type PointerInfo } from '../engine/node';
+import { model } from '../framework/data';
+import type { Entity } from '../framework/entity';
+import { EventSystem } from '../framework/events';
+import { TipsManager } from '../framework/tips';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import { levelUpEffect, PassingEffect } from './effects';
+import { AStar } from './ground/astar';
+import { cellAt, type Point, placeOfCell } from './ground/cells';
+import { MapScene } from './mapScene';
+import { MoveCom } from './move';
+
+/** What the server tells of a player on the map. */
+const leave = 0;
+const come = 1;
+const go = 2;
+const change = 3;
+
+/** Others who are farther from their place are put there; they need not catch up. */
+const longestWay = 140;
+/** Sorting the figures and hiding those out of sight can wait so many frames. */
+const tidyEvery = 8;
+
+/** A map on which the player walks where he taps, among others who do the same. */
+export abstract class WalkableScene extends MapScene {
+  protected readonly topLayer = new Node();
+  /** Whether the server hears where the player goes. */
+  protected readonly needSync: boolean = true;
+
+  private readonly astar = new AStar();
+  private readonly lvUpEffect = levelUpEffect();
+  private readonly animClick = new PassingEffect('res/atlas/sprites/Dianji.atlas');
+  private frameIndex = 0;
+
+  protected layers() {
+    return [...super.layers(), this.topLayer];
+  }
+
+  async preload(data: Msg.mapmoveRet) {
+    await this.loadGround(data);
+    await this.furnish();
+    await this.showScreens();
+    this.onEnter();
+  }
+
+  /** Puts up what stands on the map before anybody comes. */
+  protected furnish(): Promise<void> | void {}
+
+  protected onEnter() {
+    const { GameEvent } = EventSystem.Instance;
+    this.animClick.pivot.set(320, 240);
+    this.onDown(this.mouseDown, this);
+    this.listen(GameEvent, GameEventType.wrapTOPositon, this.onWrapPos);
+    this.listen(GameEvent, GameEventType.moveToPos, this.onMoveToPos);
+    this.listen(model(DataPlayer).event, DataPlayer.refreshLv, this.onLvUp);
+    this.hear('playmoveRet', this.onActorBroadcast);
+    send(new Msg.sceneready());
+    gameClock.frameLoop(1, this, this.onUpdate);
+    this.playMusic();
+  }
+
+  protected onUpdate() {
+    if (!this.player) return;
+    this.lookAtPlayer();
+    if (this.lvUpEffect.parent) this.lvUpEffect.position.copyFrom(this.player.gameObject);
+    this.frameIndex = (this.frameIndex + 1) % tidyEvery;
+    if (this.frameIndex === 0) this.tidy();
+  }
+
+  private tidy() {
+    GameCommonFunc.sortActorLayerByY(this.actorLayer);
+    this.doAOI();
+  }
+
+  /** Only those within half a screen of the player show. */
+  protected doAOI() {
+    const { x, y } = this.player!.gameObject;
+    const { halfScreenWidth, halfScreenHeight } = CommonCfg;
+    for (const actor of this.actorLayer.children) {
+      actor.visible = Math.abs(actor.x - x) <= halfScreenWidth && Math.abs(actor.y - y) <= halfScreenHeight;
+    }
+  }
+
+  private mouseDown({ x, y }: PointerInfo) {
+    if (!this.player) return;
+    const { rect } = this.camera;
+    const place = { x: rect.x + x, y: rect.y + y };
+    if (!this.tapThing(place)) this.move(place.x, place.y);
+  }
+
+  /** Answers whether something stands there that takes the tap. */
+  protected tapThing(_place: Point): boolean {
+    return false;
+  }
+
+  /** To a place on the map, as after a tap. */
+  protected move(x: number, y: number, end?: () => void) {
+    const cell = cellAt({ x, y });
+    const own = this.ownCell();
+    const flag = this.map.flag[cell.x]?.[cell.y];
+    if (flag === undefined || (cell.x === own.x && cell.y === own.y)) return;
+    if (!this.map.checkCanWalk(flag)) {
+      TipsManager.Instance.addTips('此区域不可行走');
+      return;
+    }
+    this.animClick.playIn(this.topLayer, x, y);
+    this.moveToPos(cell, end);
+  }
+
+  protected ownCell() {
+    return cellAt(this.player!.gameObject);
+  }
+
+  protected moveToPos(cell: Point, end?: () => void, speed = this.ownSpeed()) {
+    const route = this.routeTo(cell);
+    if (route) this.player!.getCom(MoveCom)!.moveToPosWithPath(route, speed, true, end);
+  }
+
+  /** Stops beside the cell; whoever stands there already has arrived. */
+  protected moveToForward(cell: Point, end: () => void, speed = this.ownSpeed()) {
+    const route = this.routeTo(cell);
+    if (!route) return;
+    if (route.length <= 1) end();
+    else this.player!.getCom(MoveCom)!.moveToPosWithPath(route.slice(0, -1), speed, true, end);
+  }
+
+  /** Without the cell where the player stands. */
+  private routeTo({ x, y }: Point): Point[] | undefined {
+    const { grid } = this.map;
+    const from = this.ownCell();
+    if (!grid.setStartNode(from.x, from.y) || !grid.setEndNode(x, y)) return undefined;
+    return this.astar.findPath(grid) ? this.astar.path.slice(1) : undefined;
+  }
+
+  /** In points a second. */
+  protected ownSpeed() {
+    return CommonCfg.moveSpeed;
+  }
+
+  /** In percent of the ordinary walk. */
+  protected getSpeed(walker: Entity) {
+    return (CommonCfg.moveSpeed * walker.getCom(MoveCom)!.speedModifier) / 100;
+  }
+
+  private onWrapPos({ gridX, gridY }: { gridX: number; gridY: number }) {
+    if (!this.player) return;
+    const { x, y } = this.map.grid.nearestWalkable({ x: gridX, y: gridY });
+    this.jump(this.player, { x, y });
+    this.lookAtPlayer();
+    this.doAOI();
+    send(new Msg.playmove({ x, y }));
+  }
+
+  protected jump(walker: Entity, cell: Point) {
+    walker.getCom(MoveCom)!.stop();
+    this.put(walker, cell);
+  }
+
+  /** Shares of the map's size. */
+  private onMoveToPos({ perX, perY }: { perX: number; perY: number }) {
+    if (this.player) this.move(this.map.mapPixelWidth * perX, this.map.mapPixelHeight * perY);
+  }
+
+  private onLvUp() {
+    if (this.player) this.lvUpEffect.playIn(this.topLayer, this.player.gameObject.x, this.player.gameObject.y);
+  }
+
+  protected onActorBroadcast({ leixing, mubiao }: Msg.playmoveRet) {
+    if (!mubiao) return;
+    if (leixing === come) this.createActor(mubiao);
+    const walker = this.palyerDictionary.get(mubiao.oid);
+    if (!walker) return;
+    if (leixing === leave) this.removeActor(mubiao.oid, walker);
+    if (leixing === go && walker !== this.player) this.actorMove(walker, mubiao);
+    if (leixing === change) this.dress(walker, mubiao);
+  }
+
+  protected follow(walker: Entity) {
+    walker.getCom(MoveCom)!.needSync = this.needSync;
+    super.follow(walker);
+  }
+
+  /** The server moves all but the own player. */
+  private actorMove(walker: Entity, cell: Point) {
+    const { x, y } = placeOfCell(cell);
+    const way = Math.hypot(x - walker.gameObject.x, y - walker.gameObject.y);
+    if (way > longestWay) this.jump(walker, cell);
+    else walker.getCom(MoveCom)!.moveToBySpeed(cell.x, cell.y, this.getSpeed(walker));
+  }
+
+  private removeActor(oid: string, walker: Entity) {
+    this.palyerDictionary.delete(oid);
+    if (walker === this.player) this.player = undefined;
+    walker.destroy();
+  }
+
+  onExit() {
+    super.onExit();
+    this.lvUpEffect.destroy();
+    this.animClick.destroy();
+  }
+}

@@ -1,0 +1,11 @@
+import { GameDBCfg } from '../data/tables';
+import { CommonFunc } from '../framework/common';
+import { SoundMgr } from '../framework/sound';
+
+/** Any of the pieces that the map's row names. */
+export function playMusicOf(mapID: number) {
+  const tables = GameDBCfg.Instance;
+  const ids = tables.getMapCfg(mapID)?.MusicID.split('+') ?? [];
+  const piece = ids.length > 0 && tables.getMusicCfg(Number(ids[CommonFunc.randomInt(0, ids.length - 1)]));
+  if (piece) SoundMgr.Instance.playMusic(piece.Path);
+}

@@ -1,0 +1,44 @@
+import { GameEventType } from '../../constants/events';
+import { gameClock } from '../../engine/clock';
+import { BaseData } from '../../framework/data';
+import { raise } from '../../framework/events';
+import type { Msg } from '../../net/messages';
+
+/** The battlefield's ranking, state and settlement, as the server last told them; also after a relogin. */
+export class DataZhanchang extends BaseData {
+  private dataZhanchangPHRet?: Msg.clickPHBRet;
+  private dataZhanchangMain?: Msg.updateZCPanel;
+  private dataJiesuan?: Msg.zcEndPanelRet;
+
+  setPHData(msg: Msg.clickPHBRet) {
+    this.dataZhanchangPHRet = msg;
+    raise(GameEventType.zhanchangpaihangbang, msg);
+  }
+
+  getPHData() {
+    return this.dataZhanchangPHRet;
+  }
+
+  setMainData(msg: Msg.updateZCPanel) {
+    this.dataZhanchangMain = msg;
+    raise(GameEventType.zhanchangMain, msg);
+  }
+
+  getMainData() {
+    return this.dataZhanchangMain;
+  }
+
+  setJiesuanData(msg: Msg.zcEndPanelRet) {
+    this.dataJiesuan = msg;
+    raise(GameEventType.zhanchangJiesuan, msg);
+  }
+
+  getJiesuanData() {
+    return this.dataJiesuan;
+  }
+
+  /** Else a settlement that waits to be shown would open over the login. */
+  clear() {
+    gameClock.clearAll(this);
+  }
+}

@@ -1,0 +1,149 @@
+import { cellAt, type Point } from '../actors/ground/cells';
+import { nameHeight } from '../actors/mapScene';
+import { HudCom } from '../actors/plates';
+import { WalkableScene } from '../actors/walkableScene';
+import { MainCityPlayerRenderCom } from '../actors/walker';
+import { GameCommonFunc } from '../common/game';
+import { CommonCfg } from '../constants/config';
+import { GameEventType } from '../constants/events';
+import { DataBattle } from '../data/battle';
+import { DataZhuXianRenWu } from '../data/quests/quests';
+import { GameDBCfg } from '../data/tables';
+import { DataZhanchang } from '../data/world/battlefield';
+import { DataQiansi } from '../data/world/statues';
+import { CommonFunc } from '../framework/common';
+import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
+import type { Entity } from '../framework/entity';
+import { EventSystem, raise } from '../framework/events';
+import type { Msg } from '../net/messages';
+import { NpcEvent } from './npcEvent';
+import { Statues } from './statues';
+import { createNpc } from './townspeople';
+
+const guildHeight = -150;
+const titleHeight = -270;
+
+/** Where players meet, and whose people lead on to most of the game. */
+export class MainCityScene extends WalkableScene {
+  /** Where the player is, as shares of the city's size; the small map shows it. */
+  static playerPerX = 0;
+  static playerPerY = 0;
+
+  private readonly npcDictionary = new Map<number, Entity>();
+  private readonly statues = new Statues();
+
+  constructor() {
+    super();
+    this.name = 'MainCityScene';
+  }
+
+  protected layers() {
+    return [...super.layers(), this.statues];
+  }
+
+  /** Whoever changes to the scene by its name comes without the server's leave, and asks for it here. */
+  async preload(data?: Msg.mapmoveRet) {
+    if (data) await super.preload(data);
+    else GameCommonFunc.goToMainCityRandom();
+  }
+
+  protected furnish() {
+    for (const row of Object.values(GameDBCfg.Instance.npcJson)) {
+      const npc = createNpc(row);
+      this.npcDictionary.set(row.ID, npc);
+      this.actorLayer.addChild(npc.gameObject);
+    }
+    const holders = model(DataQiansi).getData();
+    if (holders) this.statues.build(holders);
+  }
+
+  protected showScreens() {
+    return GameCommonFunc.showDialogMain();
+  }
+
+  protected hideScreens() {
+    GameCommonFunc.hideDialogMain();
+  }
+
+  protected onEnter() {
+    const { GameEvent } = EventSystem.Instance;
+    this.listen(GameEvent, GameEventType.moveToNPC, this.onMoveToNPC);
+    this.listen(GameEvent, GameEventType.sidatianwangshuju, (holders) => this.statues.build(holders));
+    this.listen(GameEvent, GameEventType.zhanchangJiesuan, this.onShowZCjiesuan);
+    super.onEnter();
+    const battle = model(DataBattle);
+    if (!battle.showDialogGuanQia) void show('DialogTransition', this.name);
+    battle.showDialogGuanQia = false;
+  }
+
+  protected lookAtPlayer() {
+    super.lookAtPlayer();
+    const { x, y } = this.player!.gameObject;
+    MainCityScene.playerPerX = x / this.map.mapPixelWidth;
+    MainCityScene.playerPerY = y / this.map.mapPixelHeight;
+  }
+
+  /** The lowest id comes first. */
+  protected tapThing({ x, y }: Point) {
+    for (const [id, { gameObject: npc }] of this.npcDictionary) {
+      if (Math.abs(x - npc.x) > npc.width / 2 || y > npc.y || y < npc.y - npc.height) continue;
+      this.moveToNPCByID(id);
+      return true;
+    }
+    return false;
+  }
+
+  private onMoveToNPC({ npcID }: { npcID: number }) {
+    if (this.player) this.moveToNPCByID(npcID);
+  }
+
+  private moveToNPCByID(npcID: number) {
+    const npc = this.npcDictionary.get(npcID);
+    if (npc) this.moveToForward(cellAt(npc.gameObject), () => NpcEvent.onNpcClick(npcID));
+  }
+
+  protected ownSpeed() {
+    return this.getSpeed(this.player!);
+  }
+
+  /** Here they also wear guild and title, and may ride. */
+  protected dress(walker: Entity, info: Msg.fanweimubiao) {
+    super.dress(walker, info);
+    const rise = info.ma ? CommonCfg.onRiderHudOffsetY : 0;
+    const plate = walker.getCom(HudCom)!;
+    plate.setPosition(0, nameHeight + rise);
+    plate.setPlayerTitle(0, titleHeight + rise, info.titile);
+    plate.setGangName(info.gname, 0, guildHeight + rise);
+    const look = walker.getCom(MainCityPlayerRenderCom)!;
+    const mount = info.ma ? GameDBCfg.Instance.getFeatureCfg(info.ma) : undefined;
+    if (mount) void look.changeRider(mount.respath);
+    look.setRider(!!info.ma);
+  }
+
+  protected follow(walker: Entity) {
+    super.follow(walker);
+    this.moveToTalk();
+  }
+
+  /** Whom the main quest has sent here goes on to its NPC by himself. */
+  private moveToTalk() {
+    const quests = model(DataZhuXianRenWu);
+    const [step] = quests.getData()?.sj ?? [];
+    const quest = quests.isDoQuestEnterMainCity && step && GameDBCfg.Instance.getQuestCfg(step.id);
+    if (!quest) return;
+    quests.isDoQuestEnterMainCity = false;
+    raise(GameEventType.moveToNPC, { npcID: Number(quest.proceed) });
+  }
+
+  /** Also when the player has gone elsewhere by then. */
+  private async onShowZCjiesuan(settlement: Msg.zcEndPanelRet) {
+    await CommonFunc.wait(500, model(DataZhanchang));
+    void show('DialogZCjiesuan', settlement);
+  }
+
+  onExit() {
+    super.onExit();
+    for (const npc of this.npcDictionary.values()) npc.destroy();
+  }
+}
