@@ -2,7 +2,7 @@ import { playMusicOf } from '../common/music';
 import { DataPlayer } from '../data/player/player';
 import { Node } from '../engine/node';
 import { model } from '../framework/data';
-import { DialogMgr, show } from '../framework/dialogs';
+import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
 import type { Entity } from '../framework/entity';
 import type { GameEvent, Listener } from '../framework/events';
 import { ResMgr } from '../framework/resources';
@@ -24,7 +24,7 @@ import { MainCityPlayerRenderCom } from './walker';
 export const nameHeight = -130;
 
 const cityMap = 1000;
-const strips = ['DialogPlayerInfo', 'DialogMainChat'];
+const strips = ['DialogPlayerInfo', 'DialogMainChat'] as const;
 
 /** A scene on a map: its ground, the players who walk there, and the view that goes with the own one. */
 export abstract class MapScene extends BaseScene {
@@ -38,7 +38,7 @@ export abstract class MapScene extends BaseScene {
   /** The own walker, once there is one. */
   protected player?: Entity;
   /** The screen of the map's own mode. It comes and goes with the scene. */
-  protected readonly hud: string = '';
+  protected readonly hud?: ScreenName;
 
   private readonly endings: (() => void)[] = [];
 
@@ -58,11 +58,12 @@ export abstract class MapScene extends BaseScene {
   }
 
   protected showScreens(): Promise<void> | void {
-    for (const name of [this.hud, ...strips]) void show(name);
+    if (this.hud) void show(this.hud);
+    for (const name of strips) void show(name);
   }
 
   protected hideScreens() {
-    DialogMgr.Instance.destroyDialog(this.hud);
+    if (this.hud) DialogMgr.Instance.destroyDialog(this.hud);
     for (const name of strips) DialogMgr.Instance.hideDialog(name);
   }
 

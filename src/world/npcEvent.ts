@@ -3,6 +3,7 @@ import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
+import type { ScreenName } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import { openFeature } from '../main/open';
@@ -13,7 +14,7 @@ import { Msg } from '../net/messages';
 type RingAction = 'none' | 'talk' | 'report' | 'report and talk' | 'gather';
 
 /** Whether the main quest has lines for him, his part in the ring quest, and the screen that he offers. */
-type Duty = [inStory: boolean, ring: RingAction, dialog?: string, func?: FuncOpen];
+type Duty = [inStory: boolean, ring: RingAction, dialog?: ScreenName, func?: FuncOpen];
 
 const onlooker: Duty = [false, 'talk'];
 const storyteller: Duty = [true, 'report and talk'];
