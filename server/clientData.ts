@@ -1,11 +1,15 @@
 import { Msg } from '../src/net/messages';
-import { type Game, share } from './game';
+import { type Game, type Player, share } from './game';
+import { barOf } from './skills';
 
 const mostTexts = 100;
 const longestText = 4096;
 
 /** Short texts that the client keeps here, each under a key of its own making. */
 const clientData = share('clientData', () => ({ texts: [] as [key: string, text: string][] }));
+
+/** Who has not filled his bar of skills yet finds it filled. */
+const firstTextOf = ({ role }: Player, key: string) => (key.endsWith(`${role.sex}SkillSetting`) ? barOf(role) : '');
 
 export default (game: Game) => {
   game.on('qianduanshujucun', (player, { id, shuju }) => {
@@ -15,7 +19,7 @@ export default (game: Game) => {
   });
 
   game.on('qianduanshujuqu', (player, { id }) => {
-    const [, shuju = ''] = clientData(player).texts.find(([key]) => key === id) ?? [];
+    const [, shuju] = clientData(player).texts.find(([key]) => key === id) ?? [id, firstTextOf(player, id)];
     player.send(new Msg.qianduanshujuquRet({ id, shuju }));
   });
 };

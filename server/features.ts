@@ -1,4 +1,5 @@
 import bag from './bag';
+import battles from './battles';
 import chat from './chat';
 import clientData from './clientData';
 import dailyChest from './dailyChest';
@@ -8,6 +9,8 @@ import hero from './hero';
 import idle from './idle';
 import items from './items';
 import shop from './shop';
+import skills from './skills';
+import stages from './stages';
 import treasure from './treasure';
 import troops from './troops';
 import unlocking from './unlocking';
@@ -23,8 +26,11 @@ export const features: ((game: Game) => void)[] = [
   bag,
   shop,
   unlocking,
+  skills,
   troops,
   idle,
+  battles,
+  stages,
   treasure,
   dailyChest,
   chat,

@@ -54,6 +54,8 @@ export function gainExp(player: Player, addnum: number): void {
   openFunctions(player, before);
 }
 
+export const staminaOf = (player: Player) => hero(player).stamina;
+
 export function gainStamina(player: Player, amount: number): void {
   const kept = hero(player);
   kept.stamina += amount;
@@ -65,31 +67,39 @@ function tellExp(player: Player, addnum: number): void {
   player.send(new Msg.expgaibian({ num: exp, maxnum: expOfLevel(player.role.lv), addnum }));
 }
 
-/** To be called whenever equipment or level have changed. */
-export function tellStrength(player: Player): void {
+/** By himself and with what he wears, in the order of the attributes' numbers. */
+export function attributesOf(player: Player): Required<AttributeColumns> {
   const rows = worn(player).map(({ id }) => rowOf(id));
-  const sx = growth.map(([column, start, more], i) => {
+  const sums = growth.map(([column, start, more]) => {
     const equipment = rows.reduce((sum, row) => sum + (row?.[column] ?? 0), 0);
-    return { shuxingid: i + 1, shuxingnum: start + more * (player.role.lv - 1) + equipment };
+    return [column, start + more * (player.role.lv - 1) + equipment];
   });
-  player.send(new Msg.shuxingbao({ sx, zhanli: fightValue(sx) }));
+  return Object.fromEntries(sums);
 }
 
 /** Health counts for less: there is so much of it. */
-function fightValue(attributes: { shuxingid: number; shuxingnum: number }[]): number {
-  const health = growth.findIndex(([column]) => column === 'Live') + 1;
-  return attributes.reduce((sum, { shuxingid, shuxingnum }) => {
-    return sum + Math.round(shuxingid === health ? shuxingnum / 5 : shuxingnum);
-  }, 0);
+export const powerOf = (attributes: AttributeColumns) =>
+  Object.entries(attributes).reduce((sum, [column, num]) => sum + Math.round(column === 'Live' ? num / 5 : num), 0);
+
+/** To be called whenever equipment or level have changed. */
+export function tellStrength(player: Player): void {
+  const attributes = attributesOf(player);
+  const sx = Object.values(attributes).map((shuxingnum, i) => ({ shuxingid: i + 1, shuxingnum }));
+  player.send(new Msg.shuxingbao({ sx, zhanli: powerOf(attributes) }));
 }
 
-export function tellLooks(player: Player): void {
+/** The clothes and the weapon that he shows. */
+export function looksOf(player: Player) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
     const item = worn(player).find(({ pos }) => pos === slot);
     const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
     return outfitOf(player.role, outfits, Math.floor((quality - 1) / kindsALook));
   };
-  const looks = { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
+  return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
+}
+
+export function tellLooks(player: Player): void {
+  const looks = looksOf(player);
   player.send(new Msg.playwaiguan(looks));
   changeLooks(player, looks);
 }

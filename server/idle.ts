@@ -16,7 +16,8 @@ const minutesOfQuickBattle = 120;
 const quickBattlesADay = 5;
 
 const idle = share('idle', () => ({
-  stage: 1,
+  /** The highest stage that he has cleared. */
+  stage: 0,
   /** Until when he was paid; 0 before his first day. */
   paidUntil: 0,
   paydays: 0,
@@ -25,11 +26,18 @@ const idle = share('idle', () => ({
 }));
 
 const maps = Object.keys(idleMaps).map(Number);
-const mapOf = (stage: number) => maps[Math.min(Math.floor((stage - 1) / stagesPerMap), maps.length - 1)];
+export const clearedStage = (player: Player) => idle(player).stage;
+
+export function clearStage(player: Player): void {
+  idle(player).stage++;
+}
+
+export const mapOf = (stage: number) =>
+  maps[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), maps.length - 1)];
 /** Amounts a minute. */
 const ratesOf = (stage: number): Reward[] => [
-  { id: 1, num: 18 + stage * 6 },
-  { id: Currency.gold, num: 60 + stage * 12 },
+  { id: 1, num: 24 + stage * 6 },
+  { id: Currency.gold, num: 72 + stage * 12 },
   { id: Currency.wood, num: 6 },
   { id: Currency.stone, num: 6 },
 ];

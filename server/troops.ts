@@ -22,8 +22,4 @@ export default (game: Game) => {
       new Msg.buduihuoqushujuRet({ barracksLv: 1, budui, zhanhunnum: souls, zhanweiid: formation, chuzhanid: leading }),
     );
   });
-
-  game.on('tianfuhuoqushuju', (player, { type }) => {
-    player.send(new Msg.tianfuhuoqushujuRet({ type, id: [], dianshu: player.role.lv }));
-  });
 };

@@ -11,6 +11,8 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
   ['skillJson', 'StartID', 'skillEffectJson'],
   ['skillJson', 'ProjectileID', 'skillEffectJson'],
   ['skillJson', 'HitID', 'skillEffectJson'],
+  ['skillJson', 'InjureEffect', 'skillEffectJson'],
+  ['buff', 'Effect', 'skillEffectJson'],
   ['troopsJson', 'skillID', 'skillJson'],
   ['autoFightJson', 'MonsterID', 'featureJson', '+'],
   ['robotJson', 'ClothID', 'featureJson'],

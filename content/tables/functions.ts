@@ -1,7 +1,9 @@
 import { FuncOpen } from '../../src/constants/game';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table, TroopsRow } from '../../src/data/rows';
+import { fightBuffs } from './deeds';
 import { items } from './items';
 import { rows } from './rows';
+import { troopSkillIds } from './skills';
 
 type Opening = [id: FuncOpen, name: string, level: number, text: string];
 
@@ -50,12 +52,13 @@ export const functionsByDay: Table<FuncOpenByDayRow> = rows(
 
 export const troops: Table<TroopsRow> = rows(
   ['盾卫', '长枪兵', '弓手队', '骑兵', '法师团'].map((name, i) => ({
-    ID: 300 + i + 1, name, openLevel: i * 3 + 1, skillID: 10111, arrayAttributeId: '8,9,15',
+    ID: 300 + i + 1, name, openLevel: i * 3 + 1, skillID: troopSkillIds(i)[1], arrayAttributeId: '8,9,15',
   })),
 );
 
 export const buffs: Table<BuffRow> = {
   1: { Effect: 0, Type: 1, ICON: String(items[101].Icon), Discription: '好运连连：宝箱里的金币翻倍' },
+  ...fightBuffs,
 };
 
 export const shopLinks: Table<ShopTabRow> = Object.fromEntries(

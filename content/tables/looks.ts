@@ -1,5 +1,5 @@
 import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
-import { clothes, companions, monsters, npcs, riding, weapons } from '../art/catalogue';
+import { clothes, companions, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { rows } from './rows';
 
@@ -22,12 +22,14 @@ export const features: Table<FeatureRow> = rows([
   ...monsters.map(({ id, name, art, address }) =>
     feature(id, name, { dirres: art, respath: address, hitpoint1Y: bosses.includes(art) ? 110 : 45 }),
   ),
+  ...troops.map(({ id, name, address }) => feature(id, name, { respath: address })),
   ...npcs.map(({ id, art, address }) => feature(id, art, { dirres: art, respath: address })),
   ...[...riding, ...companions].map(({ id, name, address }) => feature(id, name, { respath: address })),
 ]);
 
 export const actors: Table<ActorRow> = rows([
   ...monsters.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 2, FeatureID: id })),
+  ...troops.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 6, FeatureID: id })),
   ...companions.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
 ]);
 

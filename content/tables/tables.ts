@@ -1,5 +1,6 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
+import { battlePositions, stages } from './battlefield';
 import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
 import { items } from './items';
 import { actors, features, music, robots } from './looks';
@@ -11,9 +12,11 @@ import { idleMaps, idleStages, maps, townspeople } from './world';
 /** The stand-in rows, by the field that the client keeps them in. The other tables start empty. */
 export const tables = {
   mapDataJson: maps,
+  lvDataJson: stages,
   playerNameJson: randomNames,
   actorJson: actors,
   featureJson: features,
+  battlePosJson: battlePositions,
   skillJson: skills,
   skillEffectJson: effects,
   troopsJson: troops,

@@ -13,10 +13,10 @@ export const maps: Table<MapRow> = Object.fromEntries(
   ]),
 );
 
-const monsterId = (art: string) => monsters.find((monster) => monster.art === art)!.id;
+export const monsterId = (art: string) => monsters.find((monster) => monster.art === art)!.id;
 
 /** Who is met where the hero roams by himself. */
-const inhabitants: Record<number, string[]> = {
+export const inhabitants: Record<number, string[]> = {
   1: ['greenSlime', 'slime', 'bee', 'mushroom'],
   2: ['mushroom', 'fox', 'boar', 'snake'],
   3: ['wolf', 'bandit', 'spider', 'treant'],
@@ -27,26 +27,29 @@ export const idleMaps: Table<AutoFightRow> = Object.fromEntries(
   Object.entries(inhabitants).map(([map, names]) => [map, { MonsterID: names.map(monsterId).join('+') }]),
 );
 
-/** Stages of the idle battle: twenty on each map. Some open a function. */
+/** Stages of the idle battle: twenty on each map. Some open a function. Before the first there is the way to it. */
 export const stagesPerMap = 20;
 const opening: Record<number, FuncOpen> = {
   5: FuncOpen.quickBattle,
   10: FuncOpen.make,
+  15: FuncOpen.battleSpeedUp,
   18: FuncOpen.campaign,
   30: FuncOpen.pet,
   45: FuncOpen.astrolog,
   60: FuncOpen.archaeological,
 };
 
-export const idleStages: Table<AutoFightLevelRow> = rows(
-  Object.keys(inhabitants).flatMap((map, area) =>
+const planOf = (map: number | string) => plans.find((plan) => plan.id === Number(map))!;
+
+export const idleStages: Table<AutoFightLevelRow> = rows([
+  { ID: 0, name: planOf(1).name, funcid: 0 },
+  ...Object.keys(inhabitants).flatMap((map, area) =>
     Array.from({ length: stagesPerMap }, (_, i) => {
       const ID = area * stagesPerMap + i + 1;
-      const { name } = plans.find((plan) => plan.id === Number(map))!;
-      return { ID, name: `${name} ${area + 1}-${i + 1}`, funcid: opening[ID] ?? 0 };
+      return { ID, name: `${planOf(map).name} ${area + 1}-${i + 1}`, funcid: opening[ID] ?? 0 };
     }),
   ),
-);
+]);
 
 type Townsman = [id: number, name: string, look: string, sign: number, column: number, row: number, words: string];
 

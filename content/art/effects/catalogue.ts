@@ -25,7 +25,7 @@ export const skillShows: Record<JobName, SkillShow[]> = {
     { strike: 'slash' }, { start: 'whirlwind', strike: 'slash' }, { strike: 'crossSlash' },
     { start: 'shield' }, { strike: 'quake' }, { strike: 'quake' },
     { strike: 'fireSlash' }, { start: 'might' }, {},
-    { strike: 'thunder' }, { start: 'might', strike: 'hit' }, {},
+    { strike: 'thunder' }, { start: 'might', strike: 'quake' }, {},
     { start: 'blessing', strike: 'crossSlash' }, { strike: 'fireSlash' }, { start: 'might', strike: 'meteor' },
   ],
   sheshou: [

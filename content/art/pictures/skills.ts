@@ -29,6 +29,14 @@ const drawings = {
   ],
 } as const;
 
+/** What stays on a fighter, by its number. Every job finds them among the pictures of its own skills. */
+// biome-ignore format: one mark a line
+const marks: Record<number, readonly [string, string, string]> = {
+  2: ['shield-reflect', '#cfe4ff', '#3a6a9a'], 3: ['muscle-up', '#ffd0a0', '#b5503c'], 4: ['sprint', '#d0ffd0', '#3a7a6a'],
+  5: ['magic-shield', '#d0c0ff', '#5a4a9a'], 11: ['star-swirl', '#ffe27a', '#6a5a4a'], 12: ['shouting', '#e0d0ff', '#5a4a6a'],
+  13: ['frozen-block', '#b0ecff', '#3a6a9a'], 14: ['flame', '#ff9a3c', '#7a3a3a'], 15: ['poison-gas', '#c0f07a', '#4a6a3a'],
+};
+
 const icon = (address: string, [glyph, color, ground]: readonly [string, string, string]): Still => ({
   address: `res/Skillicon/${address}.png`,
   width: 96,
@@ -37,7 +45,8 @@ const icon = (address: string, [glyph, color, ground]: readonly [string, string,
 });
 
 export const skillIcons: Still[] = [
-  ...jobs.flatMap((job, at) => drawings[job].map((look, i) => icon(`${at + 1}/${i + 1}`, look))),
+  ...jobs.flatMap((job, at) => drawings[job].map((look, i) => icon(`${at + 1}/${(at + 1) * 100 + i + 1}`, look))),
+  ...jobs.flatMap((_, at) => Object.entries(marks).map(([id, look]) => icon(`${at + 1}/${id}`, look))),
   ...troopSkills.map((look, i) => icon(`budui/${i + 1}`, look)),
   ...monsterSkills.map((look, i) => icon(`guaiguai/${i + 1}`, look)),
   ...spiritSkills.map(({ id, look }) => icon(`yingling/${id}`, look)),

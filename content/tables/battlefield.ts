@@ -1,0 +1,34 @@
+import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
+import { rows } from './rows';
+import { idleStages, stagesPerMap } from './world';
+
+/** Where the left side stands, from the stage's centre: a front rank of three, two behind it, and three at the back. */
+const formation: [x: number, y: number][] = [
+  [-150, 95],
+  [-130, 20],
+  [-170, 170],
+  [-255, 58],
+  [-275, 132],
+  [-370, 95],
+  [-350, 20],
+  [-390, 170],
+];
+const facesRight = 1;
+const facesLeft = 2;
+/** The places of a player who fights on the right have rows of their own. Nobody changes sides, so they are the same. */
+const secondLayout = 1000;
+
+const places: BattlePositionRow[] = [
+  ...formation.map(([X, Y], i) => ({ ID: i + 1, DIR: facesRight, X, Y })),
+  ...formation.map(([X, Y], i) => ({ ID: formation.length + i + 1, DIR: facesLeft, X: -X, Y })),
+];
+
+export const battlePositions: Table<BattlePositionRow> = rows([
+  ...places,
+  ...places.map((place) => ({ ...place, ID: place.ID + secondLayout })),
+]);
+
+/** What each stage is fought before. The idle stages look like the maps on which the hero meets their monsters. */
+export const stages: Table<StageRow> = Object.fromEntries(
+  Object.values(idleStages).map(({ ID }) => [ID, { featureID: Math.ceil(ID / stagesPerMap) || 1 }]),
+);

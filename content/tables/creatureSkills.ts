@@ -1,0 +1,71 @@
+// biome-ignore-all format: one skill a line
+import type { SkillShow } from '../art/effects/catalogue';
+import type { Deed } from './deeds';
+
+export interface CreatureSkill {
+  name: string;
+  text: string;
+  does: Deed;
+  shows: SkillShow;
+  /** Seconds; 0 for an ordinary blow. */
+  coolDown?: number;
+  /** What whoever strikes may say, joined by "+". */
+  says?: string;
+}
+
+const blow = (name: string, shows: SkillShow, says?: string): CreatureSkill => ({
+  name, text: '普通攻击，造成{harm}伤害。', does: { on: 'enemy', harm: [100, 0] }, shows, says,
+});
+
+/** The first twelve have the pictures of the monsters that follow a player, in the same order. */
+export const monsterSkills = {
+  claw: blow('利爪', { strike: 'claws' }, '嗷呜！+看爪！'),
+  bite: blow('撕咬', { strike: 'hit' }, '咬你！+吼——'),
+  howl: { name: '战嚎', text: '攻击提升{amount}，持续2回合。', does: { on: 'self', leaves: 'strong', amount: [25, 0], turns: 2 }, shows: { start: 'might' }, coolDown: 12, says: '嗷呜——！' },
+  venom: { name: '毒牙', text: '造成{harm}伤害，此后3回合每回合中毒{amount}。', does: { on: 'enemy', harm: [90, 0], leaves: 'poisoned', amount: [15, 0], turns: 3 }, shows: { strike: 'poison' }, coolDown: 10, says: '嘶嘶……' },
+  web: { name: '蛛网', text: '造成{harm}伤害，使敌人出手变慢{amount}，持续2回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'slow', amount: [25, 0], turns: 2 }, shows: { flight: 'poisonBolt', strike: 'hit' }, coolDown: 10, says: '别想跑！' },
+  vine: { name: '藤鞭', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [75, 0] }, shows: { strike: 'quake' }, coolDown: 10, says: '森林……在愤怒……' },
+  tusks: { name: '蛮牙冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [150, 0] }, shows: { strike: 'hit' }, coolDown: 9, says: '哼哧！+闪开闪开！' },
+  sting: { name: '蜂刺', text: '造成{harm}伤害，此后2回合每回合中毒{amount}。', does: { on: 'enemy', harm: [90, 0], leaves: 'poisoned', amount: [12, 0], turns: 2 }, shows: { flight: 'arrow', strike: 'hit' }, coolDown: 9, says: '嗡嗡嗡！' },
+  sonic: { name: '尖啸', text: '使所有敌人攻击降低{amount}，持续2回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 0], turns: 2 }, shows: { strike: 'magicBurst' }, coolDown: 12, says: '吱——！' },
+  wisp: { name: '鬼火', text: '造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemy', harm: [110, 0], leaves: 'burning', amount: [15, 0], turns: 2 }, shows: { flight: 'magicBolt', strike: 'magicBurst' }, coolDown: 9, says: '把灯……还给我……' },
+  boulder: { name: '落石', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'quake' }, coolDown: 16, says: '隆隆隆……' },
+  spores: { name: '孢子', text: '所有敌人此后3回合每回合中毒{amount}。', does: { on: 'enemies', leaves: 'poisoned', amount: [14, 0], turns: 3 }, shows: { strike: 'poison' }, coolDown: 12, says: '阿——嚏！' },
+  bounce: blow('弹跳', { strike: 'hit' }, '咕噜！+啵唧！'),
+  cut: blow('劈砍', { strike: 'slash' }, '留下买路财！+看刀！'),
+  whirl: { name: '旋风斩', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [80, 0] }, shows: { start: 'whirlwind', strike: 'slash' }, coolDown: 11, says: '都给我倒下！' },
+  slam: { name: '王者重压', text: '跃起砸下，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [120, 0] }, shows: { strike: 'quake' }, coolDown: 12, says: '在本王面前，跪下！' },
+  foxfire: { name: '九尾狐火', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [90, 0], leaves: 'burning', amount: [15, 0], turns: 2 }, shows: { strike: 'burst' }, coolDown: 12, says: '小家伙，陪我玩玩。' },
+  eruption: { name: '熔岩喷发', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0] }, shows: { strike: 'meteor' }, coolDown: 13, says: '化为……灰烬……' },
+} satisfies Record<string, CreatureSkill>;
+export type MonsterSkill = keyof typeof monsterSkills;
+
+/** How each monster fights: its ordinary blow, then what it does from time to time. */
+export const monsterMoves: Record<string, MonsterSkill[]> = {
+  slime: ['bounce'], greenSlime: ['bounce'], mushroom: ['bounce', 'spores'], bee: ['bite', 'sting'], fox: ['claw'], boar: ['bite', 'tusks'],
+  snake: ['bite', 'venom'], wolf: ['claw', 'howl'], bat: ['bite', 'sonic'], spider: ['bite', 'web'], ghost: ['claw', 'wisp'],
+  bandit: ['cut', 'whirl'], skeleton: ['cut', 'whirl'], treant: ['bounce', 'vine'], golem: ['bounce', 'boulder'],
+  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption', 'boulder'], boneGeneral: ['cut', 'whirl', 'howl'],
+};
+
+/** Of the troops in their order, each behind the ordinary blow of its arm. */
+export const troopSkills: [blow: CreatureSkill, skill: CreatureSkill][] = [
+  [blow('挥击', { strike: 'slash' }), { name: '盾击', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'hit' }, coolDown: 14 }],
+  [blow('突刺', { strike: 'hit' }), { name: '破甲枪', text: '无视防御，造成{harm}伤害。', does: { on: 'enemy', harm: [130, 0], always: 'piercing' }, shows: { strike: 'crossSlash' }, coolDown: 10 }],
+  [blow('射箭', { flight: 'arrow', strike: 'hit' }), { name: '齐射', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [75, 0] }, shows: { strike: 'arrowRain' }, coolDown: 11 }],
+  [blow('马刀', { strike: 'slash' }), { name: '冲锋', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [170, 0] }, shows: { strike: 'crossSlash' }, coolDown: 11 }],
+  [blow('法球', { flight: 'magicBolt', strike: 'magicBurst' }), { name: '联合咏唱', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [85, 0] }, shows: { strike: 'thunder' }, coolDown: 12 }],
+];
+
+/** Of the companions, by the ids of their pictures. A companion uses the first three, a hero in its shape the others. */
+export const spiritSkills: Record<number, CreatureSkill> = {
+  810001: { name: '焰尾横扫', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'fireSlash' }, coolDown: 10 },
+  810002: { name: '狐火', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'fireball', strike: 'burst' } },
+  810003: { name: '炽心', text: '使主人攻击提升{amount}，持续2回合。', does: { on: 'friends', leaves: 'strong', amount: [15, 2], turns: 2 }, shows: { strike: 'might' }, coolDown: 16 },
+  810004: { name: '霜牙', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'iceShard', strike: 'ice' } },
+  810005: { name: '寒啸', text: '使所有敌人攻击降低{amount}，持续2回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 16 },
+  810006: { name: '冰封之息', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [80, 8], leaves: 'stunned', turns: 1 }, shows: { flight: 'iceShard', strike: 'ice' }, coolDown: 14 },
+  810007: { name: '鹿角冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'magicBolt', strike: 'hit' } },
+  810008: { name: '落叶旋舞', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'whirlwind' }, coolDown: 10 },
+  810009: { name: '森之愈', text: '使伤势最重的同伴恢复相当于攻击{heal}的生命。', does: { on: 'weakest friend', heal: [150, 15] }, shows: { strike: 'heal' }, coolDown: 12 },
+};

@@ -1,0 +1,111 @@
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { deeds } from '../content/tables/skills';
+import { SceneType } from '../src/constants/game';
+import { Msg } from '../src/net/messages';
+import { Answer, Fight } from './fight/fight';
+import { Fighter } from './fight/fighter';
+import { heroOf, monstersFor } from './fight/recruits';
+import { Player } from './game';
+import { attributesOf, powerOf } from './hero';
+import { startServer } from './main';
+import { seededRandom } from './random';
+import { learnedBy } from './skills';
+import { enemiesOf, powerFor } from './stages';
+import { TestClient } from './testClient';
+
+/** A hero of that job, grown until he is worth as much. */
+function heroWorth(power: number, job: number) {
+  const role = { oid: '1', name: '小满', job, sex: 1, lv: 1, created: 0, shares: {} };
+  const player = new Player(
+    role,
+    () => {},
+    () => {},
+  );
+  while (powerOf(attributesOf(player)) < power) role.lv++;
+  return player;
+}
+
+/** Uses a skill as soon as the client's bar would be free again. */
+function wins(player: Player, stage: number, seed: number) {
+  const random = seededRandom(seed);
+  const hero = new Fighter(1, 1, heroOf(player));
+  const enemies = monstersFor(powerFor(stage), enemiesOf(stage), stage).map((enemy, i) => new Fighter(9 + i, 2, enemy));
+  const fight = new Fight([hero, ...enemies], random);
+  const usable = learnedBy(player.role)
+    .filter((id) => 'on' in deeds[id].does)
+    .slice(-5);
+  let isBarFree = true;
+  while (fight.winner === undefined) {
+    const first = Math.floor(random() * usable.length);
+    const order = [...usable.slice(first), ...usable.slice(0, first)];
+    if (isBarFree) isBarFree = !order.some((id) => fight.wish(hero, id) === Answer.accepted);
+    const step = fight.step();
+    isBarFree ||= usable.includes(step?.action.magid ?? 0);
+  }
+  return fight.winner === 1;
+}
+
+const fights = 60;
+test.each([10, 25, 40, 60, 80])(
+  'stage %i is won with the power that it asks for, and lost with half of it',
+  (stage) => {
+    for (const job of [1, 2, 3]) {
+      const count = (power: number) => {
+        const hero = heroWorth(power, job);
+        return Array.from({ length: fights }, (_, seed) => wins(hero, stage, seed)).filter(Boolean).length;
+      };
+      expect(count(powerFor(stage)), `job ${job}`).toBeGreaterThanOrEqual(fights * 0.9);
+      expect(count(powerFor(stage) / 2), `job ${job}, half`).toBe(0);
+    }
+  },
+);
+
+let dataDir: string;
+let server: Awaited<ReturnType<typeof startServer>>;
+beforeEach(async () => {
+  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
+  server = await startServer({ port: 0, dataDir, isTest: true });
+  server.control.do('hold');
+});
+afterEach(async () => {
+  await server.close();
+  await rm(dataDir, { recursive: true });
+});
+
+async function enter() {
+  const client = new TestClient(server.port);
+  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
+  const { jiaose } = await client.ask(new Msg.CheckLogin({ account: 'anna', password: 'secret' }), Msg.CheckLoginRet);
+  if (jiaose.length === 0)
+    await client.ask(new Msg.createPlayer({ name: '小满', job: 1, sex: 2 }), Msg.createPlayerRet);
+  await client.ask(new Msg.gameready(), Msg.gamereadyRet);
+  return client;
+}
+
+const firstStage = { guanka: 1, guankaleixing: SceneType.autoFight };
+const stageOf = async (client: TestClient) =>
+  (await client.ask(new Msg.guanqiajiangli(), Msg.guanqiajiangliRet)).guanka;
+
+test('a won stage counts, pays what was promised, and leads to the next', async () => {
+  const client = await enter();
+  expect(await stageOf(client)).toBe(0);
+  const asked = new Msg.guajiguankahuoqshuju({ type: 1, guankaleixing: 1, guanka: 1 });
+  const { tgjl } = await client.ask(asked, Msg.guajiguankahuoqshujuRet);
+  const { weizhi, shujutab } = await client.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
+  expect(shujutab.find(({ position }) => position === weizhi)!.waiguan!.name).toBe('小满');
+
+  await client.ask(new Msg.sceneready(), Msg.AttackReturn);
+  const skill = 10111;
+  await client.ask(new Msg.ReleaseSkills({ id: skill }), Msg.ReleaseSkillsRet);
+  for (let i = 0; i < 60; i++) server.control.do('advance', 1000);
+  expect(await stageOf(client)).toBe(1);
+
+  const steps = client.heard.filter((message) => message instanceof Msg.AttackReturn);
+  expect(steps[1]).toMatchObject({ magid: skill, paposition: weizhi, beushu: 1 });
+  expect(client.heard.find((message) => message instanceof Msg.tiaozhanguankajiegou)).toMatchObject({ guanka: 1 });
+  expect(client.heard.findLast((message) => message instanceof Msg.huoquwupindb)).toMatchObject({ jl: tgjl });
+  client.close();
+});

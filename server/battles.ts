@@ -1,0 +1,156 @@
+import type { SceneType } from '../src/constants/game';
+import { Msg } from '../src/net/messages';
+import { Answer, Fight } from './fight/fight';
+import { Fighter, fullRage, type Recruit } from './fight/fighter';
+import { heroOf } from './fight/recruits';
+import { type Game, type Player, share } from './game';
+import { seededRandom } from './random';
+
+interface Challenge {
+  kind: SceneType;
+  /** The row of the stage table before which they fight. */
+  stage: number;
+  /** Whether speed and automatic battle are on offer is a matter of the map. */
+  map: number;
+  enemies: readonly Recruit[];
+  /** Called before the player hears the result. */
+  onEnd?(outcome: Outcome): void;
+}
+
+export interface Outcome {
+  won: boolean;
+}
+
+const ownSide = 1;
+const otherSide = 2;
+const firstOfOthers = 9;
+const won = 1;
+const lost = 2;
+
+const battles = new WeakMap<Player, Battle>();
+const chosen = share('battle', () => ({ speed: 1 }));
+
+/** Whatever the player fights, it begins here: his team against these enemies. A fight that still runs is over. */
+export function startFight(player: Player, game: Game, challenge: Challenge): void {
+  battles.get(player)?.stop();
+  const battle = new Battle(player, game, challenge);
+  battles.set(player, battle);
+  battle.announce();
+}
+
+/** A fight that a player watches: it sends him each step when he has seen the one before. */
+class Battle {
+  private readonly hero: Fighter;
+  private readonly fight: Fight;
+  private readonly fighters: Fighter[];
+  private speed: number;
+  /** When the next step is due. */
+  private due = 0;
+  private callOff = () => {};
+  private isRunning = false;
+
+  constructor(
+    private readonly player: Player,
+    private readonly game: Game,
+    private readonly challenge: Challenge,
+  ) {
+    this.speed = chosen(player).speed;
+    this.hero = new Fighter(1, ownSide, heroOf(player));
+    const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
+    this.fighters = [this.hero, ...enemies];
+    this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
+  }
+
+  announce(): void {
+    const { kind, stage, map } = this.challenge;
+    const shujutab = this.fighters.map(({ position, side, recruit: { looks, skills, strength } }) => ({
+      jineng: skills,
+      ...looks,
+      position,
+      zy: side,
+      maxhp: strength.health,
+    }));
+    const { position } = this.hero;
+    this.player.send(
+      new Msg.tiaozhanguankaRet({ guankaleixing: kind, guanka: stage, mapid: map, weizhi: position, shujutab }),
+    );
+  }
+
+  /** The client has built the field. */
+  begin(): void {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    this.next();
+  }
+
+  private next() {
+    if (this.fight.winner !== undefined) {
+      this.end(this.fight.winner === ownSide);
+      return;
+    }
+    let step = this.fight.step();
+    while (!step) step = this.fight.step();
+    this.player.send(new Msg.AttackReturn({ ...step.action, beushu: this.speed }));
+    this.wait(step.lasts / this.speed);
+  }
+
+  private wait(ms: number) {
+    this.due = this.game.clock.now() + ms;
+    this.callOff = this.game.clock.once(ms, () => this.next());
+  }
+
+  end(hasWon: boolean): void {
+    const { kind, stage, onEnd } = this.challenge;
+    this.stop();
+    battles.delete(this.player);
+    onEnd?.({ won: hasWon });
+    this.player.send(
+      new Msg.tiaozhanguankajiegou({ guankaleixing: kind, guanka: hasWon ? won : lost, guankaid: stage }),
+    );
+  }
+
+  stop(): void {
+    this.callOff();
+  }
+
+  /** What is left of the present step takes as much less time. */
+  setSpeed(speed: number): void {
+    const left = (this.due - this.game.clock.now()) * (this.speed / speed);
+    this.speed = speed;
+    if (!this.isRunning) return;
+    this.callOff();
+    this.wait(Math.max(left, 0));
+  }
+
+  wish = (skill: number) => this.fight.wish(this.hero, skill);
+
+  get rage() {
+    return this.hero.rage;
+  }
+}
+
+export default (game: Game) => {
+  game.onLeave((player) => battles.get(player)?.stop());
+
+  game.on('sceneready', (player) => battles.get(player)?.begin());
+
+  game.on('ReleaseSkills', (player, { id }) => {
+    const perror = battles.get(player)?.wish(id) ?? Answer.unknownSkill;
+    player.send(new Msg.ReleaseSkillsRet({ perror, magid: id }));
+  });
+
+  game.on('PlayNuQi', (player) => {
+    player.send(new Msg.PlayNuQiRet({ num: battles.get(player)?.rage ?? 0, maxnum: fullRage }));
+  });
+
+  game.on('zhandoukuaisushezhi', (player, { beushu }) => {
+    const kept = chosen(player);
+    if ([1, 2, 3].includes(beushu)) {
+      kept.speed = beushu;
+      battles.get(player)?.setSpeed(beushu);
+    }
+    player.send(new Msg.zhandousudufanhui({ sudu: kept.speed }));
+  });
+
+  game.on('playtuichuzhandou', (player) => battles.get(player)?.end(false));
+};

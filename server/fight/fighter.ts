@@ -1,0 +1,123 @@
+import { type Mark, marks } from '../../content/tables/deeds';
+import type { Msg } from '../../src/net/messages';
+import type { Fields } from '../../src/net/schema';
+
+export interface Strength {
+  attack: number;
+  defence: number;
+  health: number;
+  /** 100 for an ordinary fighter; who is faster has more turns. */
+  speed: number;
+  /** How often a blow is critical, from 0 to 1. */
+  luck: number;
+}
+
+/** Who a fighter is: how the client shows him, how strong he is and what he can do. His ordinary blow comes first. */
+export interface Recruit {
+  looks: Omit<Fields<Msg.tiaozhanguankashuju>, 'position' | 'zy' | 'maxhp'>;
+  strength: Strength;
+  skills: readonly number[];
+  /** A player tells him which skill to use; left alone, he only strikes. */
+  isLed?: boolean;
+}
+
+interface Mantle {
+  /** In percent; in health for what burns or poisons each turn, and for what a shield still takes. */
+  amount: number;
+  turns: number;
+  stacks: number;
+}
+
+export const fullRage = 1000;
+const mostStacks = 3;
+const stacking: Mark[] = ['burning', 'poisoned'];
+
+/** One fighter as he stands in a fight. */
+export class Fighter {
+  health: number;
+  rage = 100;
+  /** His next turn, on the scale on which an ordinary fighter has one every 10. */
+  turn: number;
+  /** Skill to the time from which it can be used again. */
+  readonly cooling = new Map<number, number>();
+  private readonly bears = new Map<Mark, Mantle>();
+
+  constructor(
+    readonly position: number,
+    readonly side: number,
+    readonly recruit: Recruit,
+  ) {
+    this.health = recruit.strength.health;
+    this.turn = this.pause;
+  }
+
+  get isAlive() {
+    return this.health > 0;
+  }
+
+  /** A player's hero or second role, who gathers himself before he strikes. */
+  get isHero() {
+    const { waiguan, istoplay } = this.recruit.looks;
+    return !!waiguan?.name || !!istoplay;
+  }
+
+  /** From one turn to the next. */
+  get pause() {
+    return 1000 / (this.recruit.strength.speed * this.changed('swift', 'slow'));
+  }
+
+  get attack() {
+    return this.recruit.strength.attack * this.changed('strong', 'weak');
+  }
+
+  private changed(better: Mark, worse: Mark) {
+    return 1 + (this.amountOf(better) - this.amountOf(worse)) / 100;
+  }
+
+  has = (mark: Mark) => this.bears.has(mark);
+  amountOf = (mark: Mark) => this.bears.get(mark)?.amount ?? 0;
+
+  mark(mark: Mark, amount: number, turns: number): void {
+    const before = this.bears.get(mark);
+    const stacks = before && stacking.includes(mark) ? Math.min(before.stacks + 1, mostStacks) : 1;
+    this.bears.set(mark, { amount: Math.max(amount, before?.amount ?? 0), turns, stacks });
+  }
+
+  /** What he loses by fire and poison in one turn. */
+  get ailing() {
+    return stacking.reduce((sum, mark) => sum + this.amountOf(mark) * (this.bears.get(mark)?.stacks ?? 0), 0);
+  }
+
+  /** Answers how much of a blow goes through his shield, which breaks when it has taken its fill. */
+  shield(blow: number): number {
+    const shield = this.bears.get('shielded');
+    if (!shield) return blow;
+    const taken = Math.min(shield.amount, blow);
+    shield.amount -= taken;
+    if (shield.amount <= 0) this.bears.delete('shielded');
+    return blow - taken;
+  }
+
+  /** Whatever he bore when his turn began lasts one turn less. */
+  outlast(borne: readonly Mark[]): void {
+    for (const mark of borne) {
+      const mantle = this.bears.get(mark);
+      if (mantle && --mantle.turns <= 0) this.bears.delete(mark);
+    }
+  }
+
+  get marks(): Mark[] {
+    return [...this.bears.keys()];
+  }
+
+  /** As the client hears of him. */
+  get state(): Fields<Msg.AttackMemberInformation> {
+    return {
+      position: this.position,
+      nhp: this.health,
+      maxhp: this.recruit.strength.health,
+      nuqi: this.rage,
+      buff: [...this.bears].map(([mark, { stacks }]) => ({ id: marks[mark], diejia: stacks })),
+    };
+  }
+}

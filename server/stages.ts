@@ -1,0 +1,81 @@
+import { idleStages, inhabitants, stagesPerMap } from '../content/tables/world';
+import { SceneType } from '../src/constants/game';
+import { Msg } from '../src/net/messages';
+import { startFight } from './battles';
+import { monstersFor } from './fight/recruits';
+import type { Game, Player } from './game';
+import { gainStamina, staminaOf } from './hero';
+import { clearedStage, clearStage, mapOf } from './idle';
+import { award, type Reward } from './rewards';
+import { Currency } from './wealth';
+
+const stamina = 2;
+const lastStage = Math.max(...Object.keys(idleStages).map(Number));
+const stagesUntilBoss = 10;
+const bossOf: Record<number, string> = { 1: 'slimeKing', 2: 'foxSpirit', 3: 'boneGeneral', 4: 'lavaGolem' };
+
+/** What a hero should be worth to try a stage. */
+export const powerFor = (stage: number) => Math.round((300 + 34 * (stage - 1) + 0.2 * (stage - 1) ** 2) / 10) * 10;
+
+/** More and more of those who live there; each tenth stage has a lord. */
+export function enemiesOf(stage: number): string[] {
+  const map = mapOf(stage);
+  const names = inhabitants[map];
+  const within = (stage - 1) % stagesPerMap;
+  const first = Math.floor(within / 5);
+  const pick = (i: number) => names[(first + i) % names.length];
+  if (stage % stagesUntilBoss === 0) return [bossOf[map], pick(0), pick(1)];
+  return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
+}
+
+/** The amounts that the window shows are the ones that are paid. */
+const rewardsOf = (stage: number): Reward[] => [
+  { id: 1, num: 40 + stage * 12 },
+  { id: Currency.gold, num: 200 + stage * 40 },
+  stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: 3501, num: 1 },
+];
+
+/** The stages of the idle map, one after the other. */
+export default (game: Game) => {
+  game.on('guajiguankahuoqshuju', (player, { guanka }) => {
+    const ranked = [...game.players.values()]
+      .map((other) => ({ name: other.role.name, guanka: clearedStage(other) }))
+      .sort((a, b) => b.guanka - a.guanka);
+    player.send(
+      new Msg.guajiguankahuoqshujuRet({
+        tuijianzhanli: powerFor(guanka),
+        xiaohaotili: stamina,
+        tgjl: rewardsOf(guanka),
+        phb: ranked.slice(0, 3).map((other, i) => ({ ...other, paiming: i + 1 })),
+      }),
+    );
+  });
+
+  game.on('tiaozhanguanka', (player, { guanka, guankaleixing }) => {
+    const refusal = guankaleixing === SceneType.autoFight ? objectionTo(player, guanka) : undefined;
+    if (refusal) player.tip(refusal);
+    else if (guankaleixing === SceneType.autoFight) challenge(player, guanka);
+  });
+
+  function objectionTo(player: Player, stage: number): string | undefined {
+    if (stage > lastStage) return '你已经通过了所有关卡';
+    if (stage !== clearedStage(player) + 1) return '请先通过前面的关卡';
+    if (staminaOf(player) < stamina) return '体力不足';
+    return undefined;
+  }
+
+  function challenge(player: Player, stage: number) {
+    gainStamina(player, -stamina);
+    startFight(player, game, {
+      kind: SceneType.autoFight,
+      stage,
+      map: mapOf(stage),
+      enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
+      onEnd({ won }) {
+        if (!won) return;
+        clearStage(player);
+        award(player, rewardsOf(stage));
+      },
+    });
+  }
+};
