@@ -263,6 +263,8 @@ export class ActionCom extends Com {
   onDestroy() {
     super.onDestroy();
     gameClock.clearAll(this);
+    // A step that is being played may still reach it.
+    this.fightData.isDead = true;
   }
 }
 
