@@ -132,7 +132,7 @@ class Battle {
 export default (game: Game) => {
   game.onLeave((player) => battles.get(player)?.stop());
 
-  game.on('sceneready', (player) => battles.get(player)?.begin());
+  game.onSceneReady((player) => battles.get(player)?.begin());
 
   game.on('ReleaseSkills', (player, { id }) => {
     const perror = battles.get(player)?.wish(id) ?? Answer.unknownSkill;

@@ -32,12 +32,15 @@ export class Game {
   private readonly unanswered = new Set<string>();
   private readonly greetings: ((player: Player) => void)[] = [];
   private readonly farewells: ((player: Player) => void)[] = [];
+  private readonly beginnings: ((player: Player) => void)[] = [];
 
   constructor(
     readonly clock: Clock,
     /** From 0 to below 1; the same again with the same seed. */
     readonly random: () => number,
-  ) {}
+  ) {
+    this.on('sceneready', (player) => this.beginnings.forEach((begin) => begin(player)));
+  }
 
   /** One answer a message. It may take its time: the player's next request waits for it. */
   on<Name extends MessageName>(name: Name, answer: Answer<Name>): void {
@@ -48,6 +51,11 @@ export class Game {
   /** Called in the order in which the features are listed, before the client builds its first scene. */
   onEnter(greet: (player: Player) => void): void {
     this.greetings.push(greet);
+  }
+
+  /** The scene is there that the player was led to: a map, or a fight. */
+  onSceneReady(begin: (player: Player) => void): void {
+    this.beginnings.push(begin);
   }
 
   onLeave(part: (player: Player) => void): void {

@@ -55,7 +55,7 @@ export default (game: Game) => {
   });
 
   /** Only now can he see anybody: his scene is there. */
-  game.on('sceneready', (player) => {
+  game.onSceneReady((player) => {
     const arrival = arrivals.get(player);
     const plan = plans.find(({ id }) => id === arrival?.mapid);
     if (!arrival || !plan) return;
