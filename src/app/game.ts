@@ -1,7 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { loadGamePackages } from '../common/packages';
 import { ShowRewardEffectMgr } from '../common/rewards';
-import { sceneClass } from '../common/scenes';
 import { CommonCfg } from '../constants/config';
 import { Platform } from '../constants/enums';
 import { GameEventType } from '../constants/events';
@@ -21,7 +20,7 @@ import { uiRoot } from '../ui/root';
 import { openConsole } from './console';
 import { registerStandingHandlers } from './handlers';
 import { loadAllRooms, registerScreens } from './registry';
-import { registerAllScenes } from './scenes';
+import { loadAllScenes, registerScenes } from './scenes';
 
 /** What the login shows, and alerts: a lost connection must not be told by the network. */
 const firstPackages = ['Common.first', 'ICON.first', 'tanchuang', 'Alert', 'DuahuakuangLoding'];
@@ -32,7 +31,7 @@ export function initGame(): void {
   CommonCfg.targetPlatform = Platform.MasterDevelopment;
   loader.basePath = resourcePath();
   registerScreens();
-  registerAllScenes();
+  registerScenes();
   registerStandingHandlers();
   NetEngine.Instance.NetEvent.addListener(NetEngine.SOCKET_CLOSE, onSocketClose, NetEngine.Instance);
 }
@@ -53,7 +52,7 @@ export async function enterGame(): Promise<void> {
   showProgress(60);
   await ResMgr.Instance.loadUIPackageAsync(firstPackages.map((name) => `res/ui/${name}`));
   showProgress(90);
-  await SceneMgr.Instance.changeScene(await sceneClass('LoginScene'));
+  await SceneMgr.Instance.changeScene('LoginScene');
   showProgress(100);
   await CommonFunc.wait(20, SceneMgr.Instance);
   DialogMgr.Instance.hideDialog('DialogLoading');
@@ -62,6 +61,7 @@ export async function enterGame(): Promise<void> {
   ShowRewardEffectMgr.Instance.init();
   void loadGamePackages();
   void loadAllRooms();
+  void loadAllScenes();
   nameFurtherFonts();
 }
 

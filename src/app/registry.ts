@@ -31,10 +31,18 @@ export async function loadAllRooms(): Promise<void> {
 }
 
 async function loadRoom(room: string): Promise<RoomScreens | undefined> {
+  const load = lists[`../${room}/screens.ts`] ?? (async () => ({}));
+  const classes = rooms[room] ?? (await loadCode(load));
+  if (classes) rooms[room] = classes;
+  return classes;
+}
+
+/** Nothing when it can't be had. */
+export async function loadCode<File>(load: () => Promise<File>): Promise<File | undefined> {
   try {
-    rooms[room] ??= (await lists[`../${room}/screens.ts`]?.()) ?? {};
+    return await load();
   } catch (error) {
     Log.error(error);
+    return undefined;
   }
-  return rooms[room];
 }

@@ -1,12 +1,44 @@
-import { registerScenes } from '../common/scenes';
+import { type SceneClass, SceneMgr, type SceneName } from '../framework/scenes';
+import { loadCode } from './registry';
 
-/** Every scene that rooms below its own lead to. Its code comes with the first visit. */
-export function registerAllScenes(): void {
-  registerScenes({
-    LoginScene: async () => (await import('../login/scene')).LoginScene,
-    BattleScene: async () => (await import('../battle/scene/scene')).BattleScene,
-    AutoFightScene: async () => (await import('../modes/idle/scene')).AutoFightScene,
-    MainCityScene: async () => (await import('../world/city')).MainCityScene,
-    InnerScene: async () => (await import('../city/town')).InnerScene,
-  });
+/** The scenes of all rooms. Those without a file are still to come. */
+const scenes = {
+  LoginScene: () => import('../login/scene'),
+  AutoFightScene: () => import('../modes/idle/scene'),
+  MainCityScene: () => import('../world/city'),
+  InnerScene: () => import('../city/town'),
+  BattleScene: () => import('../battle/scene/scene'),
+  PlotScene: undefined,
+  BossScene: undefined,
+  ResBattleScene: undefined,
+  ZhanchangScene: undefined,
+  SkyAdventureScene: undefined,
+  MonsterForestScene: undefined,
+};
+
+type Files = typeof scenes;
+type Built<N extends keyof Files> = Files[N] extends () => Promise<infer File> ? File[N & keyof File] : undefined;
+type EnteredWith<Scene> = Scene extends new () => { preload(...data: infer Data): unknown } ? Data[0] : unknown;
+type AllScenes = { [N in keyof Files]: EnteredWith<Built<N>> };
+
+declare module '../framework/scenes' {
+  interface Scenes extends AllScenes {}
+}
+
+const classes = new Map<string, SceneClass>();
+const built = Object.entries(scenes).filter(([, load]) => load) as [SceneName, () => Promise<object>][];
+
+export function registerScenes(): void {
+  for (const [name, load] of built) SceneMgr.Instance.register(name, () => classes.get(name) ?? loadScene(name, load));
+}
+
+/** Like `loadAllRooms`: later a change of scene waits for no code. */
+export async function loadAllScenes(): Promise<void> {
+  await Promise.all(built.map(([name, load]) => loadScene(name, load)));
+}
+
+async function loadScene(name: SceneName, load: () => Promise<object>): Promise<SceneClass | undefined> {
+  const file = (await loadCode(load)) as Record<string, SceneClass> | undefined;
+  if (file) classes.set(name, file[name]);
+  return file?.[name];
 }

@@ -1,19 +1,19 @@
 import { DataGuaiGuai } from '../data/pets/companions';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
-import { SceneMgr } from '../framework/scenes';
+import { SceneMgr, type SceneName } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { hasScene, sceneClass } from './scenes';
 
 const mainCity = 1000;
 const monsterForest = 2000001;
 /** A map without a scene of its own: the player is there at once. */
 const storyMap = 20001;
 
-/** The scene of each other map, and the screen that led to it. */
-const places: Record<number, { scene: string; entrance?: string }> = {
+/** The scene of each map, and the screen that led to it. */
+const places: Record<number, { scene: SceneName; entrance?: string }> = {
+  [mainCity]: { scene: 'MainCityScene' },
   2000: { scene: 'BossScene' },
   60001: { scene: 'ResBattleScene' },
   1000001: { scene: 'SkyAdventureScene', entrance: 'DialogSkyAdventureEnter' },
@@ -23,13 +23,14 @@ const places: Record<number, { scene: string; entrance?: string }> = {
 
 export class MainCityCMD {
   /** The server has let the player onto a map. */
-  static async mapmoveRet(msg: Msg.mapmoveRet) {
+  static mapmoveRet(msg: Msg.mapmoveRet) {
     if (msg.mapid === storyMap) send(new Msg.sceneready());
-    const { scene, entrance } = msg.mapid === mainCity ? { scene: 'MainCityScene' } : (places[msg.mapid] ?? {});
-    if (!scene || !hasScene(scene)) return;
+    const place = places[msg.mapid];
+    if (!place) return;
+    const { scene, entrance } = place;
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
-    if (msg.mapid !== mainCity) GameCommonFunc.hideDialogMain();
-    SceneMgr.Instance.changeScene(await sceneClass(scene), msg);
+    if (msg.mapid !== mainCity && SceneMgr.Instance.has(scene)) GameCommonFunc.hideDialogMain();
+    void SceneMgr.Instance.changeScene(scene, msg);
   }
 
   /** Also sent in the forest itself, whenever something was caught. */

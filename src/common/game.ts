@@ -20,7 +20,6 @@ import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
 import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
-import { sceneClass } from './scenes';
 
 interface Point {
   x: number;
@@ -181,7 +180,7 @@ export class GameCommonFunc {
     GuideMgr.Instance.clear();
     DataMgr.Instance.clear();
     SceneMgr.Instance.abandon();
-    await SceneMgr.Instance.changeScene(await sceneClass('LoginScene'));
+    await SceneMgr.Instance.changeScene('LoginScene');
   }
 
   static registerHeartBeat() {

@@ -54,9 +54,10 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
       return new Promise<void>((done) => (arrive = done));
     }
   }
+  SceneMgr.Instance.register('BossScene', () => Scene);
   const cells = () => (dialogs.getDlg('Dialogtongyonghuode') as Dialogtongyonghuode).getControl('n6').numItems;
   const change = async (meanwhile: () => void) => {
-    const changed = SceneMgr.Instance.changeScene(Scene);
+    const changed = SceneMgr.Instance.changeScene('BossScene');
     meanwhile();
     arrive();
     await changed;

@@ -6,14 +6,13 @@ import { gameClock } from '../engine/clock';
 import { BaseData } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
-import { SceneMgr } from '../framework/scenes';
+import { SceneMgr, type SceneName } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { hasScene, sceneClass } from './scenes';
 
 /** Scenes that a table row may lead to. */
-const reachable = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
+const reachable: SceneName[] = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
 
 /** Where a row leads: a screen with its argument, perhaps in a scene or at an NPC. */
 interface Jump {
@@ -55,15 +54,14 @@ export class DataQuickGo extends BaseData {
   private go({ kind, dialog, argument, scene, npcId }: Jump) {
     const open = () => void DialogMgr.Instance.showDialog(dialog, null, argument);
     if (kind === 1) open();
-    if (kind === 2) void this.inScene(scene, open);
+    if (kind === 2) this.inScene(scene, open);
     if (kind === 3) this.atNpc(npcId, scene, open);
   }
 
-  private async inScene(name: string, open: () => void) {
+  private inScene(name: string, open: () => void) {
+    const scene = reachable.find((one) => one === name);
     if (SceneMgr.Instance.curSceneName === name) open();
-    else if (reachable.includes(name) && hasScene(name)) {
-      SceneMgr.Instance.changeScene(await sceneClass(name), undefined, open);
-    }
+    else if (scene) void SceneMgr.Instance.changeScene(scene, undefined, open);
   }
 
   /** The screen opens after a moment, whether the player has arrived or not. */

@@ -13,7 +13,6 @@ import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { hasScene, sceneClass } from './scenes';
 
 const storyEnd = 16;
 
@@ -44,14 +43,15 @@ const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
 /** Answers of the server that lead into a scene, or tell what the idle battle brought. */
 export class SceneCMD {
   /** The player is in the game: a newcomer sees the story first. */
-  static async s2cGameReadyRet() {
+  static s2cGameReadyRet() {
     model(DataSetting).getSettingData();
-    if (GuideMgr.Instance.guideComplete(storyEnd) || !hasScene('PlotScene')) GameCommonFunc.enterAutoFight();
-    else SceneMgr.Instance.changeScene(await sceneClass('PlotScene'));
+    if (GuideMgr.Instance.guideComplete(storyEnd) || !SceneMgr.Instance.has('PlotScene'))
+      GameCommonFunc.enterAutoFight();
+    else void SceneMgr.Instance.changeScene('PlotScene');
   }
 
   /** Whatever was asked for, a fight comes of it. */
-  static async tiaozhanguankaRet(msg: Msg.tiaozhanguankaRet) {
+  static tiaozhanguankaRet(msg: Msg.tiaozhanguankaRet) {
     const battle = model(DataBattle);
     battle.setData(msg);
     battle.battleResult = undefined;
@@ -59,12 +59,12 @@ export class SceneCMD {
     if (!beginning) return;
     if (beginning.slow) send(new Msg.zhandoukuaisushezhi({ beushu: 1 }));
     for (const screen of beginning.screens ?? []) DialogMgr.Instance.destroyDialog(screen);
-    SceneMgr.Instance.changeScene(await sceneClass('BattleScene'), msg);
+    void SceneMgr.Instance.changeScene('BattleScene', msg);
   }
 
-  static async guanqiajiangliRet(msg: Msg.guanqiajiangliRet) {
+  static guanqiajiangliRet(msg: Msg.guanqiajiangliRet) {
     model(DataAutoFight).lvData = msg;
-    SceneMgr.Instance.changeScene(await sceneClass('AutoFightScene'), msg);
+    void SceneMgr.Instance.changeScene('AutoFightScene', msg);
   }
 
   static kuaisuzhaodouRet(msg: Msg.kuaisuzhaodouRet) {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { EventSystem, SystemEventType } from './events';
-import { BaseScene, SceneMgr } from './scenes';
+import { BaseScene, SceneMgr, type SceneName } from './scenes';
 
 const log: string[] = [];
 let scenes: SceneMgr;
@@ -15,17 +15,20 @@ beforeEach(() => {
 });
 
 interface Behaviour {
+  /** Until the scene's code has come. */
+  code?: Promise<void>;
   preload?(data?: unknown): Promise<void> | void;
   exit?(): void;
   build?(): void;
 }
 
-function scene(name: string, { preload, exit, build }: Behaviour = {}) {
-  return class extends BaseScene {
+/** Registers a scene that tells what becomes of it. */
+function scene(id: string, { code, preload, exit, build }: Behaviour = {}) {
+  const name = id as SceneName;
+  class Scene extends BaseScene {
     constructor() {
       super();
       build?.();
-      this.name = name;
     }
 
     async preload(data?: unknown) {
@@ -38,7 +41,9 @@ function scene(name: string, { preload, exit, build }: Behaviour = {}) {
       log.push(`${name} exits`);
       exit?.();
     }
-  };
+  }
+  scenes.register(name, () => (code ? code.then(() => Scene) : Scene));
+  return name;
 }
 
 const fail = () => {
@@ -75,10 +80,24 @@ test.each([
   expect([scenes.loading, scenes.curSceneName, curScene?.destroyed ?? true]).toEqual([false, 'Next', true]);
 });
 
-test('a relogin waits for no preparation and drops what was queued', async () => {
+test('the old scene stays until the code of the new one has come', async () => {
+  let arrive = () => {};
+  await scenes.changeScene(scene('Old'));
+  const change = scenes.changeScene(scene('New', { code: new Promise((done) => (arrive = done)) }));
+  expect([scenes.loading, scenes.curSceneName, scenes.curScene?.destroyed]).toEqual([true, 'Old', false]);
+  arrive();
+  await change;
+  expect([scenes.loading, scenes.curSceneName]).toEqual([false, 'New']);
+});
+
+test.each([
+  ['code', ['Login prepares']],
+  ['preload', ['Dead prepares', 'Dead exits', 'Login prepares']],
+] as const)('a relogin waits for no %s and drops what was queued', async (step, lines) => {
   let answer = () => {};
-  const waiting = scene('Dead', { preload: () => new Promise((done) => (answer = done)) });
-  void scenes.changeScene(waiting, null, () => log.push('too late')).then(() => log.push('goes on'));
+  const late = new Promise<void>((done) => (answer = done));
+  const dead = scene('Dead', step === 'code' ? { code: late } : { preload: () => late });
+  void scenes.changeScene(dead, null, () => log.push('too late')).then(() => log.push('goes on'));
   void scenes.changeScene(scene('Queued'));
 
   scenes.abandon();
@@ -86,5 +105,11 @@ test('a relogin waits for no preparation and drops what was queued', async () =>
   answer();
   await new Promise((done) => setTimeout(done));
   expect([scenes.loading, scenes.curSceneName]).toEqual([false, 'Login']);
-  expect(log).toEqual(['startScene', 'Dead prepares', 'startScene', 'Dead exits', 'Login prepares', 'sceneChanged']);
+  expect(log.filter((line) => line.includes(' '))).toEqual(lines);
+});
+
+test('a scene that is still to come leaves the player where he is', async () => {
+  await scenes.changeScene(scene('Here'));
+  await scenes.changeScene('Unbuilt' as SceneName);
+  expect([scenes.loading, scenes.curSceneName, scenes.curScene?.destroyed]).toEqual([false, 'Here', false]);
 });

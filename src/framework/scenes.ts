@@ -4,8 +4,9 @@ import { stage } from '../engine/stage';
 import { raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
+import { TipsManager } from './tips';
 
-/** The place where the player is. Its `name` is set by its constructor and tells others where that is. */
+/** The place where the player is. Its `name` is the registered one. */
 export abstract class BaseScene extends Node {
   /** Addresses that the scene no longer needs when it exits. */
   resGroup: string[] = [];
@@ -19,9 +20,15 @@ export abstract class BaseScene extends Node {
 }
 
 export type SceneClass = new () => BaseScene;
+type Code = SceneClass | undefined;
+
+/** Every scene by its registered name, with what leads to it. `app/scenes.ts` fills it. */
+// biome-ignore lint/suspicious/noEmptyInterface: see above
+export interface Scenes {}
+export type SceneName = keyof Scenes;
 
 interface Request {
-  readonly Cls: SceneClass;
+  readonly name: SceneName;
   readonly data?: unknown;
   readonly complete?: () => void;
 }
@@ -35,29 +42,29 @@ export class SceneMgr {
   /** Already names the new scene while that one still prepares itself. */
   loading = false;
 
+  private readonly codes = new Map<SceneName, () => Code | Promise<Code>>();
   private readonly waitForLoad: Request[] = [];
   /** Counts the changes, so that an abandoned one notices it. */
   private change = 0;
 
-  /** Returns when the new scene is ready; at once when another change is under way, which this one then follows. */
-  async changeScene(Cls: SceneClass, data?: unknown, complete?: () => void): Promise<void> {
-    const request = { Cls, data, complete };
-    if (this.loading) {
-      this.waitForLoad.push(request);
-      return;
-    }
-    const change = ++this.change;
-    raise(SystemEventType.startScene);
-    this.loading = true;
-    this.leave();
-    await this.enter(request, change);
-    // Whoever waited for an abandoned change has no business in the scene that came instead.
-    if (change !== this.change) return new Promise(() => {});
+  /** A scene's code may still be on its way. */
+  register(name: SceneName, code: () => Code | Promise<Code>): void {
+    this.codes.set(name, code);
+  }
 
-    this.loading = false;
-    const next = this.waitForLoad.shift();
-    if (next) void this.changeScene(next.Cls, next.data, next.complete);
-    raise(SystemEventType.sceneChanged);
+  /** Whether a scene is there to go to; others are still to come. */
+  has(name: string): name is SceneName {
+    return this.codes.has(name as SceneName);
+  }
+
+  /**
+   * Returns when the new scene is ready; at once when another change is under way, which this one then follows. The old
+   * scene stays until the code of the new one has come.
+   */
+  async changeScene<N extends SceneName>(name: N, data?: Scenes[N], complete?: () => void): Promise<void> {
+    if (!this.has(name)) TipsManager.Instance.addTips('这里还在筹备，敬请期待');
+    else if (this.loading) this.waitForLoad.push({ name, data, complete });
+    else await this.run({ name, data, complete });
   }
 
   /**
@@ -68,6 +75,28 @@ export class SceneMgr {
     this.change++;
     this.loading = false;
     this.waitForLoad.length = 0;
+  }
+
+  private async run(request: Request): Promise<void> {
+    const change = ++this.change;
+    this.loading = true;
+    const code = this.codes.get(request.name)!();
+    const Cls = code instanceof Promise ? await this.unlessAbandoned(change, code) : code;
+    if (Cls) {
+      raise(SystemEventType.startScene);
+      this.leave();
+      await this.unlessAbandoned(change, this.enter(Cls, request, change));
+    }
+    this.loading = false;
+    const next = this.waitForLoad.shift();
+    if (next) void this.run(next);
+    if (Cls) raise(SystemEventType.sceneChanged);
+  }
+
+  /** Whoever waits for an abandoned change has no business in the scene that came instead. */
+  private async unlessAbandoned<T>(change: number, step: Promise<T>): Promise<T> {
+    const result = await step;
+    return change === this.change ? result : new Promise(() => {});
   }
 
   private leave(): void {
@@ -84,11 +113,12 @@ export class SceneMgr {
   }
 
   /** A scene that fails stays as far as it came: the player can still go elsewhere. */
-  private async enter({ Cls, data, complete }: Request, change: number): Promise<void> {
+  private async enter(Cls: SceneClass, { name, data, complete }: Request, change: number): Promise<void> {
     try {
+      this.curSceneName = name;
       const scene = new Cls();
+      scene.name = name;
       this.curScene = scene;
-      this.curSceneName = scene.name;
       stage.root.addChildAt(scene, 0);
       await scene.preload(data);
       if (change === this.change) complete?.();

@@ -17,11 +17,6 @@ const pause = 500;
 export class LoginScene extends BaseScene {
   private readonly screen = CommonCfg.thirdPlatform ? 'DialogThirdLogin' : 'DialogLogin';
 
-  constructor() {
-    super();
-    this.name = 'LoginScene';
-  }
-
   async preload() {
     this.paint();
     if (CommonCfg.thirdPlatform) Log.info('显示第三方登录');

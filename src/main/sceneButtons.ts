@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../common/game';
-import { hasScene, sceneClass } from '../common/scenes';
 import { DataCampaign } from '../data/modes/campaign';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
@@ -34,11 +33,11 @@ export class SceneButtons {
 
   private onBtnInnerCity() {
     if (SceneMgr.Instance.curSceneName === 'InnerScene') this.changeToMainCity();
-    else void this.enterInnerCity();
+    else this.enterInnerCity();
   }
 
-  private async enterInnerCity() {
-    if (hasScene('InnerScene')) SceneMgr.Instance.changeScene(await sceneClass('InnerScene'));
+  private enterInnerCity() {
+    void SceneMgr.Instance.changeScene('InnerScene');
   }
 
   /** The server's answer changes the scene. */

@@ -72,7 +72,6 @@ export class AutoFightScene extends BaseScene {
 
   constructor() {
     super();
-    this.name = 'AutoFightScene';
     raise(GameEventType.onEnterOrLeaveAutoFight, true);
   }
 
