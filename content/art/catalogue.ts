@@ -70,6 +70,11 @@ export const troops: MonsterEntry[] = Object.entries({
   guard: '盾卫', spearman: '长枪兵', bowman: '弓手队', rider: '骑兵', magician: '法师团',
 }).map(([art, name], i) => ({ id: 301 + i, name, art, address: `actor/budui/${art}/${art}.json` }));
 
+/** They help in a fight without a figure of their own: only their pictures appear. */
+export const goddesses = Object.entries({
+  dawn: '晨曦女神', moon: '月华女神', forest: '森语女神', flame: '绯焰女神',
+}).map(([art, name], i) => ({ id: 401 + i, name, art }));
+
 /** Bosses that stand on a map, by the folder of their animation. */
 export const mapBosses = monsters.filter(({ art }) => bosses.includes(art));
 

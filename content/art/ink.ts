@@ -1,4 +1,4 @@
-import { darker, newId, outlineColor, type Point, stroke } from './draw';
+import { darker, lighter, newId, outlineColor, type Point, stroke } from './draw';
 
 interface Part {
   depth: number;
@@ -36,7 +36,10 @@ export class Ink {
     if (shade || inside) {
       const id = newId();
       const lit = shade ? `<path d="${path}" fill="${color}" transform="translate(${shade})"/>` : '';
-      body += `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${lit}${inside}</g>`;
+      // The light comes from the upper left: it catches the edges there.
+      const edge =
+        shade && line ? `<g transform="translate(1.5 2)">${stroke(path, lighter(color, 0.6), 2, 0.75)}</g>` : '';
+      body += `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${lit}${edge}${inside}</g>`;
     }
     this.part.body += line ? body + stroke(path, outlineColor, line) : body;
     return this;

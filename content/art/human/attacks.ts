@@ -6,6 +6,8 @@
 import type { JobName } from './people';
 import { type Clip, Face, type Pose } from './pose';
 
+/** Soldiers with lances have a way of their own. */
+export type Moves = JobName | 'lancer';
 export type Partly = Partial<Pose>;
 /** How many frames a drawing stays, and what is not at rest in it. */
 export type Beat = [frames: number, pose: Partly];
@@ -87,7 +89,7 @@ const archer: Attacks = (from) => {
       [4, from({ ...loosed, ...leap, up: 60, leftArm: 90, lean: -16, forward: -12, wind: 26, squash: -0.05 })],
       [1, from({ ...leap, up: 30, forward: -12, rightArm: -20, rightElbow: 60, wind: -24, squash: -0.08 })],
       [2, from({ ...sunk, forward: -10, lean: 14, squash: 0.12, wind: 10 })],
-      [2, from({ forward: -4, lean: 4, rightKnee: 24, leftKnee: 34 })],
+      [3, from({ forward: -4, lean: 4, rightKnee: 24, leftKnee: 34 })],
     ),
   };
 };
@@ -131,4 +133,34 @@ const mage: Attacks = (from) => {
   };
 };
 
-export const attacks: Record<JobName, Attacks> = { zhanshi: swordsman, sheshou: archer, fashi: mage };
+/** Drawn back along the body, then the point goes straight forward. */
+const lancer: Attacks = (from) => {
+  const back: Partly = { turn: 16, forward: -14, rightArm: -50, rightElbow: 66, weapon: 76, leftArm: 66, leftElbow: 20, rightLeg: -20, rightKnee: 34, leftLeg: 26, leftKnee: 24 };
+  const thrust: Partly = { ...lunge, forward: 34, turn: -24, rightElbow: 2, leftArm: -46, leftOut: 30 };
+  const stab = (aim: number) => beats(
+    [1, from({ lean: -4, rightArm: 0, rightElbow: 50, weapon: 46 })],
+    [4, from({ ...back, lean: -12, squash: 0.06, ...shout })],
+    [1, from({ ...thrust, forward: 14, lean: 12, rightArm: 70 + aim, rightElbow: 20, weapon: 14, flare: 0.6, squash: -0.05, wind: 10 })],
+    [3, from({ ...thrust, lean: 26, rightArm: 114 + aim, weapon: 2, flare: 1, squash: 0.05, wind: 24 })],
+    [2, from({ ...thrust, forward: 28, lean: 22, rightArm: 106 + aim, weapon: 4, squash: 0.04, wind: 10 })],
+    [2, from({ forward: 12, lean: 8, rightArm: 50, rightElbow: 34, weapon: 20, rightLeg: -26, leftLeg: 32, leftKnee: 30 })],
+    [2, from({ forward: 3, lean: 2 })],
+  );
+  return {
+    attack: stab(0),
+    attack2: stab(-16),
+    skill: beats(
+      [1, from({ ...sunk, lean: 10, squash: 0.06 })],
+      [3, from({ ...sunk, rightKnee: 84, leftKnee: 96, lean: 18, rightArm: -50, rightElbow: 50, weapon: 70, squash: 0.14, ...shout })],
+      [1, from({ ...back, up: 34, lean: 6, squash: -0.12, wind: -20 })],
+      [6, from({ ...back, up: 58, lean: -18, rightArm: 196, rightElbow: 20, weapon: -130, wind: -10, ...shout })],
+      [1, from({ ...thrust, up: 26, forward: 18, lean: 14, rightArm: 120, weapon: -50, squash: -0.12, wind: -30 })],
+      [4, from({ ...thrust, ...sunk, forward: 30, lean: 34, rightArm: 92, weapon: -20, flare: 1.4, squash: 0.13, wind: 24 })],
+      [2, from({ ...thrust, ...sunk, forward: 28, lean: 34, rightArm: 88, weapon: -18, squash: 0.1, wind: 8 })],
+      [2, from({ forward: 16, lean: 18, rightArm: 50, rightElbow: 30, weapon: 20, rightLeg: -20, rightKnee: 20, leftLeg: 34, leftKnee: 40 })],
+      [2, from({ forward: 5, lean: 4 })],
+    ),
+  };
+};
+
+export const attacks: Record<Moves, Attacks> = { zhanshi: swordsman, sheshou: archer, fashi: mage, lancer };

@@ -1,13 +1,14 @@
 // biome-ignore-all format: one key pose a line
 
-import { attacks, beats, type Partly } from './attacks';
+import { attacks, beats, type Moves, type Partly } from './attacks';
 import type { JobName } from './people';
 import { type Clip, Face, type KeyPose } from './pose';
 
 /** How each job stands, runs, flinches and falls. */
 const ready: Partly = { rightLeg: -16, rightKnee: 8, leftLeg: 20, leftKnee: 14, look: 24 };
 
-const stances: Record<JobName, Partly> = {
+const stances: Record<Moves, Partly> = {
+  lancer: { ...ready, rightArm: 20, rightElbow: 60, weapon: 26, leftArm: 26, leftElbow: 60 },
   zhanshi: { ...ready, rightArm: 34, rightElbow: 40, weapon: 48, leftArm: -8, leftElbow: 50 },
   sheshou: { ...ready, leftArm: 46, leftElbow: 10, rightArm: 10, rightElbow: 50 },
   // The client draws a resting staff behind the robe: it is held well ahead.
@@ -46,7 +47,7 @@ function running(carrying: Partly, armsSwing: boolean): Clip {
 }
 
 /** The clips of a fighter in battle. */
-export function fighterClips(job: JobName): Record<string, Clip> {
+export function fighterClips(job: Moves): Record<string, Clip> {
   const stance = stances[job];
   const from = (change: Partly): Partly => ({ ...stance, ...change });
   const breath = from({
@@ -80,21 +81,23 @@ export function fighterClips(job: JobName): Record<string, Clip> {
 }
 
 /** A skill is ready and waits for its moment. */
-const charged: Record<JobName, Partly> = {
+const charged: Record<Moves, Partly> = {
+  lancer: { lean: 10, turn: 16, rightArm: -44, rightElbow: 66, weapon: 74, leftArm: 64, leftElbow: 30, rightLeg: -22, rightKnee: 40, leftLeg: 46, leftKnee: 50, squash: 0.05, wind: 4 },
   zhanshi: { lean: 14, turn: 26, rightArm: -48, rightElbow: 8, weapon: 0, leftArm: 64, leftElbow: 40, rightLeg: -22, rightKnee: 40, leftLeg: 46, leftKnee: 50, squash: 0.05, wind: 4 },
   sheshou: { leftArm: 62, leftElbow: 6, rightArm: 30, rightElbow: 64, draw: 0.2, rightLeg: -24, rightKnee: 36, leftLeg: 40, leftKnee: 42, squash: 0.05, wind: 4 },
   fashi: { rightArm: 74, rightElbow: 20, weapon: 42, leftArm: 66, leftElbow: 60, nod: 6, flare: 0.8, rightKnee: 26, leftKnee: 34, squash: 0.04, wind: 4 },
 };
 
 /** The weapon trails behind, or is carried ahead. */
-const dashing: Record<JobName, Partly> = {
+const dashing: Record<Moves, Partly> = {
+  lancer: { rightArm: 10, rightElbow: 50, weapon: 50 },
   zhanshi: { rightArm: -40, rightElbow: 4, weapon: -30 },
   sheshou: { leftArm: 40 },
   fashi: { rightArm: 50, rightElbow: 30, weapon: 30 },
 };
 
 /** The entrance: down from the sky, and a greeting to the other side. */
-function triumph(job: JobName, from: (change: Partly) => Partly): Clip {
+function triumph(job: Moves, from: (change: Partly) => Partly): Clip {
   const cheer = { face: Face.happy };
   const high: Partly = job === 'sheshou'
     ? { leftArm: 146, leftElbow: 4, leftOut: 26, rightArm: 20, rightElbow: 100, rightOut: 40 }

@@ -31,6 +31,7 @@ export function drawBody(ink: Ink, look: Look, bones: Skeleton) {
   for (const arm of bones.arms) drawArm(ink, look, arm);
   if (look.cape) drawCape(ink, look, bones, trunk.shows(180));
   if (look.quiver) drawQuiver(ink, look, bones, trunk.shows(180));
+  if (look.shield) drawShield(ink, look, bones.arms[0]);
 }
 
 function drawLeg(ink: Ink, look: Look, [hip, knee, ankle, toe]: Leg, depth: number) {
@@ -39,6 +40,7 @@ function drawLeg(ink: Ink, look: Look, [hip, knee, ankle, toe]: Leg, depth: numb
   ink.at(depth).shape(limb([hip, knee, ankle], [18, 15, 12]), look.legs);
   ink.shape(limb([shin, ankle], [15.5, 14], false), look.boots, { shade: [-2, 0] });
   ink.shape(limb([heel, toe], [13, 12]), look.boots, { shade: [-1, -3] });
+  if (look.plate) ink.shape(limb([knee, shin, ankle], [13, 15, 9], false), look.accent, { shade: [-2, 0], line: 1.3 });
 }
 
 /** The trunk as elliptic rings from the neck to the hem; places on it are told by angle and height. */
@@ -75,7 +77,8 @@ class Trunk {
       this.folds(),
       this.shows(0) ? this.opening() : '',
       this.band(look.hem, look.hem + 4, look.trim),
-      ...[-1, 1].filter((side) => this.shows(side * 20)).map((side) => this.lapel(side)),
+      look.plate ? this.plate() : '',
+      ...[-1, 1].filter((side) => !look.plate && this.shows(side * 20)).map((side) => this.lapel(side)),
       this.band(10, 16, look.accent),
       this.shows(0) ? this.buckle() : '',
     ].join('');
@@ -126,6 +129,15 @@ class Trunk {
     return stroke(path, outlineColor, 6.5) + stroke(path, this.look.trim, 4.2);
   }
 
+  /** A breastplate, or the back of one, with its ridge. */
+  private plate() {
+    const { accent } = this.look;
+    const path = curve([...this.arc(34), ...this.arc(17).reverse()], true, 0.1);
+    const ridge = this.shows(0) ? stroke(curve(this.line(0, 34, 17), false), darker(accent, 0.4), 1.6) : '';
+    const gleam = stroke(curve(this.arc(30).slice(1, 5), false), '#ffffff', 2.4, 0.75);
+    return fill(path, accent) + stroke(path, outlineColor, 1.5) + ridge + gleam;
+  }
+
   private buckle() {
     const path = oval(...this.at(0, 13), 3.2, 3.8);
     return fill(path, lighter(this.look.trim)) + stroke(path, outlineColor, 1.1);
@@ -166,4 +178,22 @@ function drawQuiver(ink: Ink, look: Look, bones: Skeleton, fromBehind: boolean) 
     ink.shape(limb(feather, [3, 7]), lighter(look.trim), { shade: 0 });
   }
   ink.shape(limb([bottom, top], [13, 15], false), look.accent);
+}
+
+/** Held towards the enemy. */
+function drawShield(ink: Ink, { accent, robe }: Look, { wrist, armTip, hand }: Arm) {
+  const ahead = [(armTip[0] - hand[0]) * 6, (armTip[1] - hand[1]) * 6];
+  const place = (size: number) =>
+    curve(
+      points`-13,-19 0,-23 13,-19 14,2 0,25 -14,2`.map(
+        ([x, y]): Point => [wrist[0] + ahead[0] + 5 + x * size, wrist[1] + ahead[1] * 0.3 + y * size],
+      ),
+      true,
+      0.1,
+    );
+  ink
+    .at(17)
+    .shape(place(1.12), accent, { shade: [-2, -3] })
+    .shape(place(0.8), robe, { shade: [-3, -3], line: 1.2 });
+  ink.shape(oval(wrist[0] + ahead[0] + 5, wrist[1] + ahead[1] * 0.3 - 1, 5), lighter(accent), { shade: [-1, -1.5] });
 }

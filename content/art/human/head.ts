@@ -20,6 +20,7 @@ import {
   stroke,
 } from '../draw';
 import type { Ink } from '../ink';
+import { drawHalo, hats, type Skull } from './hats';
 import type { Look } from './look';
 import { Face } from './pose';
 import type { Skeleton } from './skeleton';
@@ -57,7 +58,14 @@ export class Head {
     if (!bald) this.ink.at(21).shape(hair, this.look.hair, { shade: [-4, -5], inside: this.strands() + this.shine() });
     if (this.look.beard) this.beard();
     this.hangingHair();
-    if (this.look.hat) this.hat();
+    if (this.look.halo) drawHalo(this.ink, this.x, this.y, this.look.accent);
+    if (!this.look.hat) return;
+    const skull: Skull = {
+      front: 90 - this.bones.heading,
+      at: (angle, height, distance) => this.at(angle, height, distance),
+      above: (line, distance) => this.above(line, distance),
+    };
+    hats[this.look.hat](this.ink, this.look, skull);
   }
 
   private at(angle: number, height: number, distance = 1): Point3 {
@@ -89,7 +97,10 @@ export class Head {
 
   /** The hair above the visible part of the hairline. */
   private hairCap() {
-    const line = this.visibleHairline();
+    return this.above(this.visibleHairline(), 1.09);
+  }
+
+  private above(line: Point3[], distance: number) {
     const angleOf = ([x, y]: Point3) => (Math.atan2((y - this.y) / 0.92, x - this.x) * 180) / Math.PI;
     const first = line[0];
     const last = line[line.length - 1];
@@ -102,7 +113,7 @@ export class Head {
       if (from < 0) from += 360;
       while (to < from) to += 360;
     }
-    return polygon([...line, ...this.rimArc(1.09, from, to)]);
+    return polygon([...line, ...this.rimArc(distance, from, to)]);
   }
 
   private visibleHairline() {
@@ -268,23 +279,6 @@ export class Head {
   private ball(angle: number, height: number, distance: number, size: number, color: string) {
     const [x, y, near] = this.at(angle, height, distance);
     this.ink.at(near > -0.1 ? 22 : 15).shape(oval(x, y, size), color, { shade: [-2.5, -3] });
-  }
-
-  private hat() {
-    const { accent, trim, hat } = this.look;
-    const front = 90 - this.bones.heading;
-    // It sits lower at the nape.
-    const band = (height: number) =>
-      range(13, (i) => {
-        const angle = front + lerp(-88, 88, i / 12);
-        return this.at(angle, height - 14 * (1 - cos(angle)), 1.1);
-      });
-    this.ink.at(23).shape(polygon([...band(30), ...band(40).reverse()]), accent, { shade: 0 });
-    const [x, y, near] = this.at(0, 36, 1.12);
-    if (near <= 0.1) return;
-    const crown = polygon(moved(points`-5.5,0 0,-9 5.5,0 0,7`, x, y));
-    const jewel = hat === 'crown' ? crown : oval(x, y, 4.5, 5);
-    this.ink.shape(jewel, hat === 'crown' ? '#ff7f6e' : lighter(trim, 0.2), { shade: [-1.5, -2] });
   }
 }
 

@@ -16,7 +16,13 @@ export interface Look {
   hem: number;
   flare: number;
   sleeve: number;
-  hat?: 'crown' | 'band';
+  hat?: 'band' | 'crown' | 'helm' | 'wings' | 'horns' | 'feather' | 'wizard';
+  /** A ring of light behind the head. */
+  halo?: boolean;
+  /** Plates of the accent's colour on chest and shins. */
+  plate?: boolean;
+  /** Carried on the left arm. */
+  shield?: boolean;
   shoulderPads?: boolean;
   cape?: boolean;
   quiver?: boolean;
@@ -26,6 +32,8 @@ export interface Look {
 
 export interface Weapon {
   kind: 'sword' | 'spear' | 'bow' | 'staff' | 'none';
+  /** 1 without. */
+  size?: number;
   color: string;
   glow: string;
 }

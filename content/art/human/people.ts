@@ -32,18 +32,18 @@ type Clothes = Omit<Look, keyof Person>;
 export const wardrobes: Record<JobName, Clothes[]> = {
   zhanshi: [
     { robe: '#d2452f', trim: '#ffe9c0', accent: '#e9a93a', hem: -13, flare: 21, sleeve: 14, shoulderPads: true, cape: true },
-    { robe: '#3f5f9f', trim: '#e9eefc', accent: '#c9d2e4', hem: -15, flare: 22, sleeve: 15, shoulderPads: true, hat: 'band' },
-    { robe: '#8f2f4a', trim: '#ffd98a', accent: '#f2b53a', hem: -18, flare: 24, sleeve: 16, shoulderPads: true, cape: true, hat: 'crown' },
+    { robe: '#3f5f9f', trim: '#e9eefc', accent: '#c9d2e4', hem: -15, flare: 22, sleeve: 15, shoulderPads: true, plate: true, hat: 'helm' },
+    { robe: '#8f2f4a', trim: '#ffd98a', accent: '#f2b53a', hem: -18, flare: 24, sleeve: 16, shoulderPads: true, plate: true, cape: true, hat: 'wings' },
   ],
   sheshou: [
     { robe: '#3f9a66', trim: '#f6e7b4', accent: '#c9793a', hem: -13, flare: 21, sleeve: 14, quiver: true, hat: 'band' },
-    { robe: '#b0763a', trim: '#fff0cf', accent: '#5f8a4a', hem: -15, flare: 22, sleeve: 15, quiver: true },
-    { robe: '#2f7f8f', trim: '#d9fff2', accent: '#f2c04a', hem: -17, flare: 24, sleeve: 17, quiver: true, hat: 'crown', cape: true },
+    { robe: '#b0763a', trim: '#fff0cf', accent: '#5f8a4a', hem: -15, flare: 22, sleeve: 15, quiver: true, hat: 'feather' },
+    { robe: '#2f7f8f', trim: '#d9fff2', accent: '#f2c04a', hem: -17, flare: 24, sleeve: 17, quiver: true, hat: 'wings', cape: true },
   ],
   fashi: [
     { robe: '#4e79c4', trim: '#f4f4ff', accent: '#f0b94a', hem: -27, flare: 23, sleeve: 25 },
-    { robe: '#a76ccb', trim: '#fff0fa', accent: '#f5c04f', hem: -27, flare: 24, sleeve: 26, hat: 'band' },
-    { robe: '#f2ecff', trim: '#8a6ad0', accent: '#ffcf5a', hem: -28, flare: 26, sleeve: 28, hat: 'crown' },
+    { robe: '#a76ccb', trim: '#fff0fa', accent: '#f5c04f', hem: -27, flare: 24, sleeve: 26, hat: 'wizard' },
+    { robe: '#f2ecff', trim: '#8a6ad0', accent: '#ffcf5a', hem: -28, flare: 26, sleeve: 28, hat: 'crown', halo: true },
   ],
 };
 
@@ -51,7 +51,7 @@ export const armoury: Record<JobName, Weapon[]> = {
   zhanshi: [
     { kind: 'sword', color: '#dfe9f4', glow: '#f0b53c' },
     { kind: 'sword', color: '#bfe6ff', glow: '#4fa8e8' },
-    { kind: 'sword', color: '#ffd0b0', glow: '#ff6a3a' },
+    { kind: 'sword', color: '#ffd0b0', glow: '#ff6a3a', size: 1.15 },
   ],
   sheshou: [
     { kind: 'bow', color: '#b0642f', glow: '#f2c04a' },

@@ -32,8 +32,8 @@ export function drawWeapon(look: Look, weapon: Weapon, bones: Skeleton): { ink: 
   const [left, right] = bones.arms;
   const holding = weapon.kind === 'bow' ? left : right;
   if (pose.whirl) drawWhirl(ink, weapon, bones);
-  if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding), pose.trail);
-  if (weapon.kind === 'spear') drawSpear(ink, weapon, alongWeapon(holding));
+  if (weapon.kind === 'sword') drawSword(ink, weapon, alongWeapon(holding, weapon.size), pose.trail);
+  if (weapon.kind === 'spear') drawSpear(ink, weapon, alongWeapon(holding), pose.flare);
   if (weapon.kind === 'staff') drawStaff(ink, weapon, alongWeapon(holding), pose.flare);
   if (weapon.kind === 'bow') drawBow(ink, weapon, acrossForearm(left, 1.22), right.hand, pose.draw);
   // The fingers close over the grip.
@@ -58,11 +58,11 @@ function drawSlung(ink: Ink, weapon: Weapon, bones: Skeleton) {
 /** A place by its distance along the weapon and across it; it grows a little shorter as it points at the viewer. */
 type Place = (along: number, across: number) => Point;
 
-function alongWeapon({ hand, weaponTip }: Arm): Place {
+function alongWeapon({ hand, weaponTip }: Arm, size = 1): Place {
   const dx = weaponTip[0] - hand[0];
   const dy = weaponTip[1] - hand[1];
   const length = Math.hypot(dx, dy) || 1;
-  const shown = clamp(length, 0.6, 1);
+  const shown = clamp(length, 0.6, 1) * size;
   const [ux, uy] = [dx / length, dy / length];
   return (along, across) => [hand[0] + ux * along * shown - uy * across, hand[1] + uy * along * shown + ux * across];
 }
@@ -118,10 +118,17 @@ function drawTrail(ink: Ink, weapon: Weapon, at: Place, trail: number) {
   );
 }
 
-function drawSpear(ink: Ink, weapon: Weapon, at: Place) {
+function drawSpear(ink: Ink, weapon: Weapon, at: Place, flare: number) {
   ink.shape(limb([at(-46, 0), at(66, 0)], [5, 5]), weapon.color, { shade: [-1.5, -1] });
   ink.shape(polygon([at(62, -3), at(70, -9), at(98, 0), at(70, 9), at(62, 3)]), '#e4ecf6', { shade: [-2, -2] });
   ink.shape(limb([at(60, 0), at(56, 9), at(46, 13)], [9, 8, 3]), weapon.glow, { shade: 0 });
+  if (!flare) return;
+  const streak = (wide: number, from: number) => polygon([at(from, -wide), at(116, 0), at(from, wide)]);
+  ink.detail(
+    fill(streak(13 * flare, -30), weapon.glow, 0.7) +
+      fill(streak(7 * flare, 0), '#fffbe4', 0.9) +
+      sparkle(...at(102, 0), flare, weapon.glow),
+  );
 }
 
 function drawStaff(ink: Ink, weapon: Weapon, at: Place, flare = 0) {
@@ -133,7 +140,7 @@ function drawStaff(ink: Ink, weapon: Weapon, at: Place, flare = 0) {
   if (flare) ink.detail(sparkle(x, y, flare, weapon.glow));
 }
 
-/** Light breaks out of the crystal. */
+/** Light breaks out of a crystal, or where a point strikes. */
 function sparkle(x: number, y: number, flare: number, color: string) {
   const rays = (reach: number, wide: number, turn: number) =>
     polygon(

@@ -4,6 +4,7 @@ import {
   darker,
   fill,
   lerp,
+  light,
   lighter,
   limb,
   moved,
@@ -42,8 +43,8 @@ export const slime =
     const face = [
       cheek(near[0] - 6, near[1] + 15 - 9 * fall, 6, 4),
       cheek(far[0] + 7, far[1] + 14 - 9 * fall),
-      eye(...near, 6.5, motion, outlineColor, false),
-      eye(...far, 5.5, motion, outlineColor, false),
+      eye(...near, 6.5, motion, outlineColor, crowned),
+      eye(...far, 5.5, motion, outlineColor, crowned),
       fall > 0.5 ? '' : mouth(...lips, 6, motion, false),
     ];
     const belly = fill(oval(0, -4, 40 + 20 * fall, 12), lighter(color, 0.4), 0.5);
@@ -52,11 +53,32 @@ export const slime =
       for (const [x, y, size] of tuples`-56,-30,5 -30,-62,4 20,-70,6 58,-38,4`)
         ink.shape(oval(x * (0.7 + fall), y * (1.3 - fall), size), color, { shade: [-1, -1] });
     }
-    if (!crowned) return;
-    const [left, top] = place([-4, -62]);
-    const crown = moved(points`-18,6 -22,-18 -9,-6 0,-24 10,-7 23,-18 20,4`, left + 26 * fall, top + 2);
-    ink.shape(polygon(crown), '#f4bd42').detail(fill(oval(left + 26 * fall, top - 4, 4), '#e8503f'));
+    if (crowned) drawRegalia(ink, place, motion);
   };
+
+/** Crown and ermine of the king, which slip as he melts. */
+function drawRegalia(ink: Ink, place: (spot: Point) => Point, { fall, blow }: Motion) {
+  const hem = range(7, (i) => place([-58 + i * 7 - blow * 8, -2 - (i % 2) * 5]));
+  const cloak = [place([-14, -62]), place([-46, -50]), place([-62 - blow * 10, -22]), ...hem, place([-8, -40])];
+  ink.at(-2).shape(curve(cloak, true, 0.12), '#b8283a', { shade: [-4, -5] });
+  const collar = [place([-40, -36]), place([-30, -56]), place([-6, -66]), place([22, -58])];
+  ink.at(2).shape(limb(collar, [9, 14, 14, 8]), '#fff8ec', { shade: [-2, -3] });
+  ink.detail(
+    collar
+      .slice(0, 3)
+      .map(([x, y]) => fill(oval(x + 4, y + 1, 1.7, 3), outlineColor))
+      .join(''),
+  );
+  const [left, top] = place([-4, -66]);
+  const [x, y] = [left + 22 * fall, top + 2];
+  const crown = moved(points`-22,5 -28,-26 -14,-11 -11,-34 0,-13 4,-40 12,-13 23,-33 23,-10 34,-22 26,6 2,10`, x, y);
+  ink.at(3).shape(polygon(crown), '#f4bd42', { shade: [-3, -4] });
+  const jewels = tuples`-12,-1 3,1 18,-1`.map(([dx, dy], i) => oval(x + dx, y + dy, i === 1 ? 5 : 3.6));
+  jewels.forEach((jewel, i) => ink.shape(jewel, i === 1 ? '#e8503f' : '#58b8f0', { shade: [-1.2, -1.6], line: 1.2 }));
+  ink.detail(
+    points`-28,-26 -11,-34 4,-40 23,-33 34,-22`.map(([dx, dy]) => fill(oval(x + dx, y + dy, 3.4), '#fff0b0')).join(''),
+  );
+}
 
 export const mushroom: Creature = (ink, motion) => {
   const step = 5 * sin(motion.phase);
@@ -86,6 +108,8 @@ export interface BeastLook {
   tusks?: boolean;
   antlers?: boolean;
   mane?: string;
+  /** Burns at the tips of the tails, and marks the brow. */
+  spirit?: string;
 }
 
 export const beast =
@@ -104,8 +128,11 @@ export const beast =
     leg(16, 0, -2);
     leg(-30, 20, -0.5);
     leg(8, 200, -0.5);
-    for (let i = 0; i < (look.tails ?? 1); i++)
-      beastTail(ink, look, 150 - i * 17 + 6 * sin(motion.phase + i * 40), -3 - i * 0.1);
+    const tails = look.tails ?? 1;
+    for (let i = 0; i < tails; i++) {
+      const spread = tails > 3 ? 196 - i * 16 : 150 - i * 17;
+      beastTail(ink, look, spread + 6 * sin(motion.phase + i * 40) - 8 * motion.blow, -3 - (i % 2) * 0.5);
+    }
 
     const trunk = curve(points`-40,-34 -30,-51 0,-52 22,-54 30,-34 18,-18 -10,-17 -34,-20`);
     ink.at(0).shape(trunk, look.coat, { shade: [-3, -6], inside: fill(oval(-4, -14, 26, 8), look.belly) });
@@ -121,14 +148,27 @@ function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
     ink.at(-3).shape(limb(points`-36,-38 -46,-46 -44,-36 -52,-40`, [4, 4, 4, 3]), look.coat);
     return;
   }
+  const many = (look.tails ?? 1) > 3;
+  const long = many ? 1.3 : 1;
   const at = (distance: number, bend: number): Point => [
-    -32 + distance * cos(angle + bend),
-    -36 - distance * sin(angle + bend),
+    -32 + distance * long * cos(angle + bend),
+    -36 - distance * long * sin(angle + bend),
   ];
   const fox = look.tail === 'fox';
   const tip = fox ? fill(oval(...at(62, -18), 22), look.belly) : '';
-  const widths = fox ? [9, 21, 25, 5] : [10, 17, 16, 4];
+  const widths = fox ? (many ? [5, 11, 19, 4] : [9, 21, 25, 5]) : [10, 17, 16, 4];
   ink.at(depth).shape(limb([at(0, 0), at(22, 8), at(44, -4), at(62, -22)], widths), look.coat, { inside: tip });
+  if (!look.spirit) return;
+  const [x, y] = at(68, -24);
+  const flame = (size: number) =>
+    curve(
+      moved(
+        points`0,-19 7,-6 8,4 0,10 -8,4 -5,-5`.map(([dx, dy]) => [dx * size, dy * size]),
+        x,
+        y,
+      ),
+    );
+  ink.detail(light(x, y, 22, look.spirit, 0.7) + fill(flame(1), look.spirit) + fill(flame(0.55), '#ffffff'));
 }
 
 function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: number) {
@@ -157,6 +197,13 @@ function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: numb
   const inside = chin + cheek(x - 4, y + 8, 5, 3.4) + eye(x + 7, y - 3, 5.6, motion, look.eyes);
   ink.at(2).shape(skull, look.coat, { shade: [-4, -5], inside });
   ink.at(3).detail(mouth(x + 14 + snout * 0.4, y + 9, 6 + snout * 0.2, motion));
+  if (look.spirit) {
+    const mark = curve(moved(points`8,-22 11,-15 8,-8 5,-15`, x, y));
+    const whisker = stroke(`M${round(x - 6)} ${round(y + 2)}q-8-1-12-6m11 11q-8 2-13 0`, look.eyes, 2.6);
+    ink.detail(fill(mark, look.eyes ?? look.spirit) + whisker);
+    for (const [dx, dy] of points`-26,20 -17,26 -7,29 4,29 14,25`)
+      ink.shape(oval(x + dx, y + dy, 5), look.eyes ?? look.spirit, { shade: [-1.2, -1.6] });
+  }
   if (!look.tusks) {
     ink.shape(oval(x + 23 + snout, y + 3, 4.6, 3.8), outlineColor, { shade: 0 });
     return;
@@ -266,6 +313,7 @@ export const golem =
       const fruit = moved(points`-12,-106 14,-110 28,-100`, 0, 78 * drop).map((at) => fill(oval(...at, 4), '#ff8f6a'));
       ink.at(1.5).shape(curve(crown), '#6fae4a', { shade: [-5, -6], inside: fruit.join('') });
     }
+    if (top === 'spikes') ink.detail(light(0, -50 + 30 * drop, 46, glow, 0.4));
     if (top === 'spikes' && fall < 0.6) {
       ink.at(-0.5);
       for (const [x, y, tipX, tipY] of tuples`-36,-70,-58,-96 -20,-82,-30,-116 4,-88,6,-122`) {
@@ -284,7 +332,13 @@ export const golem =
     );
     ink.at(2);
     rock(-34, -58, 16, 15);
-    rock(-42 - step + arms * 0.5 + reach * 2.6, -30 - arms * 1.7 + reach * 0.3, 18, 19, lighter(color, 0.08));
+    const fist = [-42 - step + arms * 0.5 + reach * 2.6, -30 - arms * 1.7 + reach * 0.3];
+    const onFist = rock(fist[0], fist[1], 18, 19, lighter(color, 0.08));
+    if (top !== 'spikes') return;
+    const veins = [points`-8,-10 -2,-2 -9,6`, points`6,-8 10,2 4,10`].map((vein) =>
+      polygon(onFist(moved(vein, fist[0], fist[1])), false),
+    );
+    ink.detail(veins.map((vein) => stroke(vein, darker(glow, 0.4), 5) + stroke(vein, '#ffd27a', 2.6)).join(''));
   };
 
 export const snake =

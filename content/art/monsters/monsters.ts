@@ -1,4 +1,4 @@
-import { round, transform } from '../draw';
+import { round, sin, transform } from '../draw';
 import { fighterClips } from '../human/clips';
 import { drawHuman } from '../human/human';
 import { type Clip, poseAt } from '../human/pose';
@@ -32,6 +32,7 @@ const creatures: Record<string, Creature> = {
     ears: 14,
     snout: 4,
     mane: '#ffd9c4',
+    spirit: '#6ac8ff',
   }),
   emberFox: beast({ coat: '#f2a65a', belly: '#fff1dc', eyes: '#d8502a', tail: 'fox', tails: 3, ears: 13, snout: 3 }),
   frostWolf: beast({
@@ -91,7 +92,7 @@ export function drawMonster(name: string, clip: string, frame: number, size = si
   return transform(ink.svg(4.5 / Math.sqrt(size)), `translate(${x} ${y}) scale(${stretch}) ${turn}`);
 }
 
-const inSaddle = { rightLeg: 62, rightKnee: 74, leftLeg: 62, leftKnee: 74, spin: 0, whirl: 0 };
+const inSaddle = { rightLeg: 62, rightKnee: 74, leftLeg: 62, leftKnee: 74, astride: 6, forward: 0, squash: 0, roll: 0 };
 
 function drawWarrior({ look, weapon, moves, horse }: Warrior, clip: string, frame: number) {
   const action = fighterClips(moves)[clip];
@@ -101,13 +102,16 @@ function drawWarrior({ look, weapon, moves, horse }: Warrior, clip: string, fram
     const person = drawHuman(look, weapon, pose, view);
     return person.clothes + person.weapon;
   }
-  const gait = { phase: (frame / action.frames) * 360, pace: clip === 'run' ? 1 : 0 };
-  const { clothes, weapon: arm } = drawHuman(
-    look,
-    weapon,
-    { ...pose, ...inSaddle, roll: 0, up: 32 + pose.up * 0.3 },
-    view,
-  );
-  const together = drawQuadruped(horse, gait, { heading: 24, pitch: 10 }) + clothes + arm;
-  return pose.roll ? transform(together, `rotate(${round(pose.roll)})`) : together;
+  // Who leaps with the lance does so on horseback; a stroke carries both forward.
+  const stroke = Math.abs(pose.forward) > 8 && clip !== 'die';
+  const gait = {
+    phase: clip === 'run' ? (frame / action.frames) * 360 : stroke ? 100 : 0,
+    pace: clip === 'run' || stroke ? 1 : 0,
+  };
+  const rider = drawHuman(look, weapon, { ...pose, ...inSaddle, up: 32 }, view);
+  const together = drawQuadruped(horse, gait, { heading: 24, pitch: 10 }) + rider.clothes + rider.weapon;
+  const fallen = Math.abs(sin(pose.roll));
+  const [x, y] = [pose.forward + 44 * fallen, -pose.up * 0.6 - 40 * fallen].map(round);
+  const rears = pose.forward < -8 || pose.up > 30 ? -12 : 0;
+  return transform(together, `translate(${x} ${y}) rotate(${round(pose.roll + rears)})`);
 }

@@ -1,13 +1,13 @@
 // biome-ignore-all format: one trait after the other
+import type { Moves } from '../human/attacks';
 import type { Look, Weapon } from '../human/look';
-import type { JobName } from '../human/people';
 import type { Quadruped } from './quadruped';
 
 export interface Warrior {
   look: Look;
   weapon: Weapon;
-  /** He moves like the heroes of this job. */
-  moves: JobName;
+  /** He moves like the heroes of this job, or like a lancer. */
+  moves: Moves;
   horse?: Quadruped;
 }
 
@@ -38,21 +38,21 @@ export const warriors: Record<string, Warrior> = {
     moves: 'zhanshi',
   },
   boneGeneral: {
-    look: { ...bones, robe: '#8f2f3a', trim: '#f0c45a', accent: '#e8a53a', shoulderPads: true, cape: true, hat: 'crown', hem: -18, flare: 24 },
-    weapon: { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a' },
+    look: { ...bones, robe: '#8f2f3a', trim: '#f0c45a', accent: '#e8a53a', shoulderPads: true, plate: true, cape: true, hat: 'horns', hem: -18, flare: 24 },
+    weapon: { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a', size: 1.3 },
     moves: 'zhanshi',
   },
-  guard: { look: { ...soldier, shoulderPads: true, cape: true }, weapon: { kind: 'sword', color: '#dfe9f4', glow: '#e0b050' }, moves: 'zhanshi' },
-  spearman: { look: { ...soldier, robe: '#b0503f', hair: '#3f3540', style: 'tail' }, weapon: { kind: 'spear', color: '#a8693a', glow: '#e04a3a' }, moves: 'zhanshi' },
-  bowman: { look: { ...soldier, robe: '#4f8f5a', hair: '#8a5a34', quiver: true }, weapon: { kind: 'bow', color: '#a8693a', glow: '#e0b050' }, moves: 'sheshou' },
+  guard: { look: { ...soldier, accent: '#c9d2e4', shoulderPads: true, plate: true, shield: true, hat: 'helm' }, weapon: { kind: 'sword', color: '#dfe9f4', glow: '#e0b050' }, moves: 'zhanshi' },
+  spearman: { look: { ...soldier, robe: '#b0503f', hair: '#3f3540', style: 'tail' }, weapon: { kind: 'spear', color: '#a8693a', glow: '#ff7a5a' }, moves: 'lancer' },
+  bowman: { look: { ...soldier, robe: '#4f8f5a', hair: '#8a5a34', quiver: true, hat: 'feather', accent: '#8a6a3a' }, weapon: { kind: 'bow', color: '#a8693a', glow: '#e0b050' }, moves: 'sheshou' },
   rider: {
-    look: { ...soldier, robe: '#4a5a94', shoulderPads: true, cape: true, style: 'tail' },
+    look: { ...soldier, robe: '#4a5a94', shoulderPads: true, plate: true, cape: true, style: 'tail', hat: 'helm' },
     weapon: { kind: 'spear', color: '#7a5a4a', glow: '#e0b050' },
-    moves: 'zhanshi',
+    moves: 'lancer',
     horse: steed,
   },
   magician: {
-    look: { ...soldier, robe: '#7a5ab0', trim: '#fff0fa', hair: '#4a3f5a', style: 'knot', hem: -27, flare: 23, sleeve: 24 },
+    look: { ...soldier, robe: '#7a5ab0', trim: '#fff0fa', hair: '#4a3f5a', style: 'short', hem: -27, flare: 23, sleeve: 24, hat: 'wizard' },
     weapon: { kind: 'staff', color: '#9a6238', glow: '#c48aff' },
     moves: 'fashi',
   },
