@@ -62,7 +62,10 @@ export class WalkedMap {
   }
 
   private tell(what: News, one: Msg.fanweimubiao) {
-    for (const visitor of this.visitors.values()) visitor.send(news(what, one));
+    for (const [oid, visitor] of this.visitors) {
+      const knows = what === News.moved && oid === one.oid;
+      if (!knows) visitor.send(news(what, one));
+    }
   }
 }
 

@@ -36,6 +36,11 @@ export class TestClient {
     }
   }
 
+  /** For requests that nobody answers. */
+  tell(request: Message): void {
+    this.socket.send(ProtobufMsg.encode(request));
+  }
+
   close(): void {
     this.socket.terminate();
   }

@@ -21,7 +21,7 @@ const functionOf: Record<string, FuncOpen> = {
 const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
 
 /** Functions open with the hero's level. */
-const isOpenTo = ({ role }: Player, id: FuncOpen) => (tables.funcOpenJson[id]?.Level ?? 1) <= role.lv;
+export const isOpenTo = ({ role }: Player, id: FuncOpen) => (tables.funcOpenJson[id]?.Level ?? 1) <= role.lv;
 
 export function tellFunctions(player: Player): void {
   const open = Object.values(tables.funcOpenJson).filter(({ templateld }) => isOpenTo(player, templateld));

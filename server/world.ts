@@ -1,13 +1,22 @@
 import { companions, riding } from '../content/art/catalogue';
 import { plans } from '../content/maps/plans';
 import type { Point } from '../src/actors/ground/cells';
+import { FuncOpen } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import type { Game, Player } from './game';
 import { changeLooks, leaveMap, mapOf, WalkedMap } from './maps';
 import { Strollers } from './strollers';
+import { isOpenTo } from './unlocking';
 
 /** Maps on which a player is alone, or nowhere at all. */
 const lonely = [1000001, 2000001, 20001];
+
+/** Red points of the small map for what can be done every day, once it is open. */
+const daily: [redPoint: number, func: FuncOpen][] = [
+  [2, FuncOpen.rewardQuest],
+  [16, FuncOpen.dailyCopy],
+  [21, FuncOpen.ord],
+];
 
 /** One for each ranking. */
 const leaders = [
@@ -71,5 +80,8 @@ export default (game: Game) => {
 
   game.on('playmove', (player, { x, y }) => mapOf(player)?.move(player.role.oid, x, y));
 
-  game.on('clickMapBtn', (player) => player.send(new Msg.clickMapBtnRet({ arr: [] })));
+  game.on('clickMapBtn', (player) => {
+    const arr = daily.filter(([, func]) => isOpenTo(player, func)).map(([redPoint]) => redPoint);
+    player.send(new Msg.clickMapBtnRet({ arr }));
+  });
 };

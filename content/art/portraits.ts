@@ -1,4 +1,4 @@
-import { townspeople as npcRows } from '../tables/world';
+import { townspeople as npcRows } from '../tables/townspeople';
 import { npcs, sexes } from './catalogue';
 import { fill, light, lighter, newId, oval, type Point, round, stroke, transform } from './draw';
 import { drawHuman } from './human/human';

@@ -251,6 +251,12 @@ export function plate(color: string) {
   return ring(66, outlineColor) + ring(60, '#f4efe4') + ring(50, color) + ring(36, lighter(color, 0.45)) + ring(14, '#ffffff');
 }
 
+/** The paved ring about a statue, which itself is none of the map's business. */
+export function plinth() {
+  const ring = (size: number, tint: string) => fill(oval(0, -26, size, size * 0.42), tint);
+  return ring(98, outlineColor) + ring(92, '#c9b494') + ring(80, '#e6d8bf');
+}
+
 /** A ring of old stone on which something great may stand. */
 export function dais() {
   const ring = (size: number, tint: string) => fill(oval(0, 0, size, size * 0.56), tint);

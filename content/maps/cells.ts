@@ -7,7 +7,7 @@ const headerSize = 48;
 export function cellFile(layout: Layout): Uint8Array {
   const { plan, flags } = layout;
   const [columns, rows] = [flags.length, flags[0].length];
-  checkReachable(plan.name, flags, plan.open);
+  checkReachable(plan.name, flags, [...plan.open, ...(plan.free ?? [])]);
   const file = Buffer.alloc(headerSize + 2 * columns * rows);
   file.write('DAWNBAY MAP 1', 'ascii');
   file.writeUInt16LE(columns, 42);

@@ -7,7 +7,10 @@ import { Layout } from './layout';
 import { type Plan, plans } from './plans';
 import { pathFile } from './routes';
 
-const sources = ['content/maps', 'content/art/draw.ts', 'content/art/ink.ts', 'content/art/raster.ts'];
+const sources = [
+  ...['content/maps', 'content/tables/townspeople.ts'],
+  ...['content/art/draw.ts', 'content/art/ink.ts', 'content/art/raster.ts'],
+];
 const tile = 256;
 const pixels = 160;
 /** Tiles are drawn in blocks and then cut: a house next door crashes the rasteriser when it draws a single one. */
@@ -35,7 +38,7 @@ export default function jobs(): Job[] {
 async function mapFiles(plan: Plan): Promise<Files> {
   const layout = layoutOf(plan);
   const folder = `map/${plan.id}/`;
-  const overview = drawPart(layout, 0, 0, layout.width, layout.height, 0.1);
+  const overview = drawPart(layout, 0, 0, layout.width, layout.height, 0.16);
   const files: Files = { [`${folder}overview.jpg`]: await toJpeg(overview, 85) };
   const paths = pathFile(layout);
   if (paths) files[`${folder}${plan.id}_path.json`] = JSON.stringify(paths);

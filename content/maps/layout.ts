@@ -9,6 +9,8 @@ const seeThrough = 16;
 
 /** Players arrive up to three cells beside the cells that must stay open. */
 const openAround = 240;
+/** Enough for one to stand there. */
+const freeAround = 110;
 
 export interface Thing {
   kind: string;
@@ -57,14 +59,12 @@ export class Layout {
   /** Distance to the edge of the nearest clearing, and to the cells that must stay open. */
   openness(x: number, y: number) {
     const clearings = this.plan.clearings.map(([cx, cy, radius]) => Math.hypot(cx - x, (cy - y) * 1.4) - radius);
-    return Math.min(9999, this.fromOpenCells(x, y) - openAround, ...clearings);
+    const fromFree = fromCells(this.plan.free ?? [], x, y) - freeAround;
+    return Math.min(9999, this.fromOpenCells(x, y) - openAround, fromFree, ...clearings);
   }
 
   fromOpenCells(x: number, y: number) {
-    const distances = this.plan.open.map(([column, row]) =>
-      Math.max(Math.abs((column - 0.5) * 56 - x), Math.abs((row - 0.5) * 40 - y) * 1.35),
-    );
-    return Math.min(9999, ...distances);
+    return fromCells(this.plan.open, x, y);
   }
 
   put(kind: string, x: number, y: number, radius: number) {
@@ -159,6 +159,13 @@ export class Layout {
     }
     return flags;
   }
+}
+
+function fromCells(cells: Point[], x: number, y: number) {
+  const distances = cells.map(([column, row]) =>
+    Math.max(Math.abs((column - 0.5) * 56 - x), Math.abs((row - 0.5) * 40 - y) * 1.35),
+  );
+  return Math.min(9999, ...distances);
 }
 
 interface Area {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { townspeople } from '../tables/world';
+import { townspeople } from '../tables/townspeople';
 import { layoutOf } from './jobs';
 import { walkable } from './layout';
 import { plans } from './plans';

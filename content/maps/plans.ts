@@ -1,4 +1,5 @@
 import type { Point } from '../art/draw';
+import { townspeople } from '../tables/townspeople';
 
 export type LineKind = 'stone' | 'dirt' | 'water';
 
@@ -36,6 +37,8 @@ export interface Plan {
   landmarks?: [kind: string, x: number, y: number][];
   /** Cells (56 by 40 points) that must be open and within reach of each other. */
   open: Point[];
+  /** Cells that only have to be within reach, whatever stands about them. */
+  free?: Point[];
   /** Monsters, boxes and routes: maps that the hero roams by himself. */
   roamed?: boolean;
   /** A board game: its cells lie along the stone road. */
@@ -68,12 +71,27 @@ const camp = {
   ground: ['dryTuft', 'pebble', 'dryTuft', 'tuft'],
 };
 
+/** Where the game sets the player down in the main city. */
 // biome-ignore format: cells belong in pairs
-const cityCells: Point[] = [
-  [61, 47], [79, 63], [85, 80], [152, 58], [107, 73], [64, 41], [54, 30], [130, 108], [120, 140], [44, 47], [56, 40], [61, 24], [75, 61],
-  [71, 70], [79, 70], [87, 70], [92, 76], [68, 76], [66, 84], [94, 84], [74, 92], [86, 92], [80, 74], [62, 82], [98, 80], [100, 84], [60, 78],
-  [59, 48], [62, 48], [63, 46], [59, 46], [57, 47], [36, 56], [63, 35], [64, 35], [67, 64], [71, 23], [85, 88], [85, 89], [110, 82], [110, 84],
+const arrivals: Point[] = [
+  [61, 47], [79, 63], [85, 80], [152, 58], [107, 73], [64, 41], [54, 30], [44, 47], [56, 40], [61, 24], [75, 61], [59, 48], [62, 48], [63, 46],
+  [59, 46], [57, 47], [36, 56], [63, 35], [64, 35], [67, 64], [71, 23], [85, 88], [85, 89], [110, 82], [110, 84],
 ];
+/** Where treasure lies buried. */
+// biome-ignore format: cells belong in pairs
+const treasures: Point[] = [
+  [100, 73], [110, 90], [125, 102], [130, 108], [116, 112], [107, 121], [96, 121], [88, 116], [90, 130], [82, 134], [72, 134], [85, 135],
+  [100, 129], [114, 134], [120, 140], [74, 135], [55, 120], [39, 112], [48, 103], [34, 100],
+];
+/** Everybody, and the cell behind him. */
+const meetings = Object.values(townspeople).flatMap(({ PositionX, PositionY }): Point[] => [
+  [PositionX, PositionY],
+  [PositionX, PositionY - 1],
+]);
+
+/** Middles of the four statues on the market place. They are drawn over whoever comes near. */
+// biome-ignore format: points belong in pairs
+export const statues: Point[] = [[4220, 2900], [4740, 2900], [3960, 2900], [5000, 2900]];
 
 // biome-ignore format: points belong in pairs
 export const plans: Plan[] = [
@@ -89,7 +107,8 @@ export const plans: Plan[] = [
       { kind: 'dirt', width: 150, points: [[2500, 1900], [3450, 1880], [4500, 2100]] },
       { kind: 'dirt', width: 130, points: [[8560, 3260], [8500, 2400], [8580, 1500], [8500, 600], [8560, -200]] },
     ],
-    open: cityCells,
+    open: [...arrivals, ...meetings],
+    free: treasures,
   },
   {
     ...camp, id: 2000, name: '讨伐营地', columns: 14, rows: 10, seed: 31, grass: '#b9b46a', wood: 0.3,

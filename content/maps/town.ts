@@ -1,7 +1,11 @@
 import { type Point, range } from '../art/draw';
 import type { Layout, Test } from './layout';
+import { statues } from './plans';
 import { roomFor } from './scenery';
 
+/** Each behind a trader. */
+// biome-ignore format: points belong in pairs
+const stalls: Point[] = [[3990, 3340], [4160, 3540], [5080, 3340], [4660, 3640]];
 const homes = ['home', 'cottage', 'shop', 'home', 'inn', 'cottage'];
 
 /** Market, wall, streets lined with houses, fields behind them and boats on the river. */
@@ -33,11 +37,11 @@ function furnishSquare(layout: Layout) {
   const [[x, y, radius], ...gardens] = layout.plan.clearings;
   const isOpen = (at: Point, room: number) => layout.fromOpenCells(...at) > room;
   layout.put('fountain', x, y + 40, 130);
-  range(10, (i) => {
-    const angle = (i / 10) * Math.PI * 2 + 0.32;
-    const stall: Point = [x + 560 * Math.cos(angle), y + 40 + 330 * Math.sin(angle)];
-    if (isOpen(stall, 150)) layout.put(i % 2 ? 'stall' : 'blueStall', ...stall, 90);
-  });
+  for (const [statueX, statueY] of statues) {
+    layout.put('plinth', statueX, statueY + 104, 110);
+    layout.put('flowerBed', statueX, statueY + 215, 130);
+  }
+  stalls.forEach(([stallX, stallY], i) => layout.put(i % 2 ? 'stall' : 'blueStall', stallX, stallY, 90));
   layout.put('archway', x + 18, y - radius / 1.4 - 40, 190);
   layout.put('archway', x - 20, y + radius / 1.4 + 170, 190);
   for (const [gardenX, gardenY, reach] of gardens) layout.put('pavilion', gardenX - 40, gardenY + reach, 230);
@@ -72,8 +76,10 @@ function lineRoads(layout: Layout) {
     [-230, -115, 0, 115, 230].every((dx) =>
       [10, -130, -300].every((dy) => layout.distance(x + dx, y + dy, 'stone dirt water') > 10),
     );
+  const isOff = (cells: Point[], x: number, y: number, width: number, height: number) =>
+    cells.every(([column, row]) => Math.abs(column * 56 - x) > width || Math.abs(row * 40 - y + 20) > height);
   const offCells: Test = (x, y) =>
-    layout.plan.open.every(([column, row]) => Math.abs(column * 56 - x) > 470 || Math.abs(row * 40 - y + 20) > 240);
+    isOff(layout.plan.open, x, y, 470, 240) && isOff(layout.plan.free ?? [], x, y, 340, 160);
   const fits: Test = (x, y) =>
     x > 300 &&
     x < width - 300 &&

@@ -22,6 +22,7 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
   ['shopTabJson', 'TemplateId', 'itemJson'],
   ['obtainItemJson', 'obtainItemId', 'itemJson'],
   ['obtainItemJson', 'npcId', 'npcJson'],
+  ['smallMapRedPointJson', 'npcID', 'npcJson'],
 ];
 
 /** Names every id that leads nowhere. 0 stands for none. */

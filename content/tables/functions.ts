@@ -74,7 +74,7 @@ export const sources: Table<ObtainRow> = Object.fromEntries(
     obtain({ obtainItemId: 2, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
     obtain({ obtainItemId: 2, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
     obtain({ obtainItemId: 3501, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 0 }),
-    obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10004, dialogName: 'DialogDuanzaoMian' }),
+    obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
     obtain({ obtainItemId: 8, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 1 }),
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
 );

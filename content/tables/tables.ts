@@ -7,7 +7,8 @@ import { actors, features, music, robots } from './looks';
 import { randomNames } from './names';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
-import { idleMaps, idleStages, maps, townspeople } from './world';
+import { mapRedPoints, townspeople } from './townspeople';
+import { idleMaps, idleStages, maps, statuePlaces } from './world';
 
 /** The stand-in rows, by the field that the client keeps them in. The other tables start empty. */
 export const tables = {
@@ -25,6 +26,8 @@ export const tables = {
   autoFightJson: idleMaps,
   robotJson: robots,
   npcJson: townspeople,
+  smallMapRedPointJson: mapRedPoints,
+  PHBshixiangZuobiaoCfg: statuePlaces,
   buff: buffs,
   faceJson: rows(faces),
   musicJson: music,

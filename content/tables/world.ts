@@ -1,7 +1,7 @@
 import { FuncOpen } from '../../src/constants/game';
-import type { AutoFightLevelRow, AutoFightRow, MapRow, NpcRow, Table } from '../../src/data/rows';
-import { monsters, npcs } from '../art/catalogue';
-import { plans } from '../maps/plans';
+import type { AutoFightLevelRow, AutoFightRow, MapRow, StatuePlaceRow, Table } from '../../src/data/rows';
+import { monsters } from '../art/catalogue';
+import { plans, statues } from '../maps/plans';
 import { rows } from './rows';
 
 const townMap = 1000;
@@ -51,41 +51,10 @@ export const idleStages: Table<AutoFightLevelRow> = rows([
   ),
 ]);
 
-type Townsman = [id: number, name: string, look: string, sign: number, column: number, row: number, words: string];
-
-/** They stand about the market square and along the streets that lead to it. */
-// biome-ignore format: one person a line
-const townsmen: Townsman[] = [
-  [10001, '城卫长', 'guard', 1, 71, 70, '城外又有魔物聚集，勇士可愿前去讨伐？'],
-  [10002, '老镇长', 'elder', 3, 79, 70, '晨曦城欢迎每一位远道而来的冒险者。'],
-  [10003, '行会执事', 'scholar', 3, 87, 70, '悬赏榜上又有新委托了。'],
-  [10004, '铁匠巴朗', 'smith', 4, 92, 76, '好钢要配好手艺！'],
-  [10005, '竞技场管事', 'guard', 5, 68, 76, '来证明你的实力吧。'],
-  [10006, '杂货商人', 'merchant', 2, 66, 84, '走过路过，不要错过！'],
-  [10007, '驿站车夫', 'farmer', 8, 94, 84, '想去哪儿？我的马跑得最快。'],
-  [10008, '藏宝学者', 'scholar', 6, 74, 92, '这张地图上的记号很有意思……'],
-  [10009, '药师青萝', 'healer', 2, 86, 92, '受伤了可别硬撑。'],
-  [10010, '舞者绯樱', 'dancer', 3, 80, 74, '今晚的庆典你会来吗？'],
-  [10011, '高塔守望者', 'elder', 7, 62, 82, '塔顶的风景，只有强者见过。'],
-  [10014, '森林向导', 'farmer', 6, 98, 80, '森林里的小家伙们可机灵了。'],
-  [10015, '雪境旅人', 'scholar', 7, 100, 84, '天阶尽头有什么，我也想知道。'],
-  [10016, '副本传令官', 'guard', 1, 60, 78, '每日试炼已经开启。'],
-];
-
-export const townspeople: Table<NpcRow> = rows(
-  townsmen.map(([ID, Name, look, sign, PositionX, PositionY, Dialog]) => ({
-    ID,
-    Name,
-    Function: '',
-    Dialog,
-    HudIcon: String(sign),
-    FeatureID: npcs.find((npc) => npc.art === look)!.id,
-    Shadow: 1,
-    Towards: 5,
-    Minimap: 1,
-    PositionX,
-    PositionY,
-    TouchRangeWidth: 120,
-    TouchRangeHeight: 140,
-  })),
+/** In the order of the rankings, at the market place. */
+export const statuePlaces: Table<StatuePlaceRow> = rows(
+  statues.map(([x, y]) => {
+    const [Xaxis, Yaxis] = [Math.round(x / 56), Math.round(y / 40)];
+    return { Xaxis, Yaxis, Xoffset: x - Xaxis * 56, Yoffset: y - Yaxis * 40 };
+  }),
 );

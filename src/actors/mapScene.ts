@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../common/game';
 import { playMusicOf } from '../common/music';
 import { DataPlayer } from '../data/player/player';
 import { Node } from '../engine/node';
@@ -7,6 +8,7 @@ import type { Entity } from '../framework/entity';
 import type { GameEvent, Listener } from '../framework/events';
 import { ResMgr } from '../framework/resources';
 import { BaseScene } from '../framework/scenes';
+import { TipsManager } from '../framework/tips';
 import type { Handler, MessageName } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -52,7 +54,7 @@ export abstract class MapScene extends BaseScene {
     this.playerID = oid;
     this.addChild(...this.layers());
     this.map = new TileMap(mapid, this.bgLayer);
-    await this.map.loadMapSetting();
+    await this.map.loadMapSetting().catch(turnBack);
     await ResMgr.Instance.loadResAsync(this, shadowPicture);
     this.camera = new GameCamera(this, this.map.mapPixelWidth, this.map.mapPixelHeight);
   }
@@ -142,4 +144,11 @@ export abstract class MapScene extends BaseScene {
     for (const walker of this.palyerDictionary.values()) walker.destroy();
     this.player = undefined;
   }
+}
+
+/** Without ground the player would be nowhere. The next time the file is asked for again. */
+function turnBack(error: unknown): never {
+  TipsManager.Instance.addTips('前方道路不通，请稍后再试');
+  GameCommonFunc.enterAutoFight();
+  throw error;
 }

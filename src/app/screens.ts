@@ -273,7 +273,8 @@ type Built = typeof import('../common/screens') &
   typeof import('../main/screens') &
   typeof import('../modes/screens') &
   typeof import('../role/screens') &
-  typeof import('../shop/screens');
+  typeof import('../shop/screens') &
+  typeof import('../world/screens');
 
 type Rooms = typeof screens;
 type Name = { [Room in keyof Rooms]: keyof Rooms[Room] }[keyof Rooms];

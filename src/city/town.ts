@@ -13,11 +13,6 @@ const start = { x: 84, y: 70 };
 export class InnerScene extends WalkableScene {
   protected readonly needSync = false;
 
-  constructor() {
-    super();
-    this.name = 'InnerScene';
-  }
-
   preload() {
     send(new Msg.mapmove({ mapid: 0 }));
     return super.preload(new Msg.mapmoveRet({ oid: model(DataPlayer).onlyID, mapid: townMap }));

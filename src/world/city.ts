@@ -33,11 +33,6 @@ export class MainCityScene extends WalkableScene {
   private readonly npcDictionary = new Map<number, Entity>();
   private readonly statues = new Statues();
 
-  constructor() {
-    super();
-    this.name = 'MainCityScene';
-  }
-
   protected layers() {
     return [...super.layers(), this.statues];
   }

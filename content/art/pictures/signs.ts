@@ -26,6 +26,12 @@ const npcSigns: Record<string, [glyph: string, color: string]> = {
   6: ['treasure-map', '#f0c890'],
   7: ['castle', '#bcd4f0'],
   8: ['horse-head', '#e0a878'],
+  9: ['linked-rings', '#ffc0d0'],
+  10: ['winged-emblem', '#b8e0ff'],
+  11: ['calendar', '#ffb08a'],
+  12: ['angel-outfit', '#ffe08a'],
+  13: ['paw-print', '#b4e08a'],
+  14: ['rolling-dices', '#a8d8ff'],
 };
 
 const sign = (glyph: string, color: string) => {

@@ -1,0 +1,1 @@
+export { DialogMap } from './map';
