@@ -6,7 +6,7 @@ import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { rowOf, worn } from './items';
 import { changeLooks } from './maps';
-import { openFunctions } from './unlocking';
+import { openByLevel } from './unlocking';
 
 const highestLevel = 100;
 const fullStamina = 120;
@@ -51,7 +51,7 @@ export function gainExp(player: Player, addnum: number): void {
   if (role.lv === before) return;
   player.send(new Msg.playshengjibao({ lv: role.lv }));
   tellStrength(player);
-  openFunctions(player, before);
+  openByLevel(player, before);
 }
 
 export const staminaOf = (player: Player) => hero(player).stamina;

@@ -2,6 +2,7 @@ import { equipmentId, tierLevel } from '../content/tables/items';
 import { idleMaps, stagesPerMap } from '../content/tables/world';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
+import { clearedStage } from './progress';
 import { give, type Reward } from './rewards';
 import { Currency, pay } from './wealth';
 
@@ -16,8 +17,6 @@ const minutesOfQuickBattle = 120;
 const quickBattlesADay = 5;
 
 const idle = share('idle', () => ({
-  /** The highest stage that he has cleared. */
-  stage: 0,
   /** Until when he was paid; 0 before his first day. */
   paidUntil: 0,
   paydays: 0,
@@ -26,12 +25,6 @@ const idle = share('idle', () => ({
 }));
 
 const maps = Object.keys(idleMaps).map(Number);
-export const clearedStage = (player: Player) => idle(player).stage;
-
-export function clearStage(player: Player): void {
-  idle(player).stage++;
-}
-
 export const mapOf = (stage: number) =>
   maps[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), maps.length - 1)];
 /** Amounts a minute. */
@@ -77,7 +70,7 @@ export default (game: Game) => {
   }
 
   const earnings = (player: Player, minutes: number): Reward[] =>
-    ratesOf(idle(player).stage).map(({ id, num }) => ({ id, num: Math.round(num * minutes) }));
+    ratesOf(clearedStage(player)).map(({ id, num }) => ({ id, num: Math.round(num * minutes) }));
 
   function tellAbsence(player: Player, { time, income }: ReturnType<typeof payDue>) {
     const crystals = crystalsFor(time / minute);
@@ -103,7 +96,7 @@ export default (game: Game) => {
   }
 
   game.on('guanqiajiangli', (player) => {
-    const { stage } = idle(player);
+    const stage = clearedStage(player);
     player.send(new Msg.guanqiajiangliRet({ guanka: stage, mapid: mapOf(stage), jiangli: ratesOf(stage) }));
   });
 

@@ -5,8 +5,10 @@ import { startFight } from './battles';
 import { monstersFor } from './fight/recruits';
 import type { Game, Player } from './game';
 import { gainStamina, staminaOf } from './hero';
-import { clearedStage, clearStage, mapOf } from './idle';
+import { mapOf } from './idle';
+import { clearedStage, clearStage } from './progress';
 import { award, type Reward } from './rewards';
+import { openByStage } from './unlocking';
 import { Currency } from './wealth';
 
 const stamina = 2;
@@ -74,6 +76,7 @@ export default (game: Game) => {
       onEnd({ won }) {
         if (!won) return;
         clearStage(player);
+        openByStage(player, stage);
         award(player, rewardsOf(stage));
       },
     });

@@ -1,8 +1,10 @@
 import { tables } from '../content/tables/tables';
 import { ChatChannel } from '../src/constants/enums';
 import { FuncOpen, RedPoint } from '../src/constants/game';
+import type { FuncOpenRow } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
+import { clearedStage } from './progress';
 
 const day = 24 * 60 * 60 * 1000;
 const isLocked = -1;
@@ -20,24 +22,36 @@ const functionOf: Record<string, FuncOpen> = {
 
 const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
 
-/** Functions open with the hero's level. */
-export const isOpenTo = ({ role }: Player, id: FuncOpen) => (tables.funcOpenJson[id]?.Level ?? 1) <= role.lv;
+/** The stage that opens a function; the others open with the hero's level. */
+const stageFor = new Map(Object.values(tables.autoFightLvJson).map(({ ID, funcid }) => [funcid, ID]));
+
+export function isOpenTo(player: Player, id: FuncOpen): boolean {
+  const stage = stageFor.get(id);
+  return stage ? clearedStage(player) >= stage : (tables.funcOpenJson[id]?.Level ?? 1) <= player.role.lv;
+}
 
 export function tellFunctions(player: Player): void {
   const open = Object.values(tables.funcOpenJson).filter(({ templateld }) => isOpenTo(player, templateld));
   player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
 }
 
-/** The new ones are announced on the main screen. */
-export function openFunctions(player: Player, formerLevel: number): void {
-  tellFunctions(player);
+export function openByLevel(player: Player, formerLevel: number): void {
   const { lv } = player.role;
-  const names = Object.values(tables.funcOpenJson)
-    .filter(({ Level }) => Level > formerLevel && Level <= lv)
-    .map(({ name }) => `【${name}】`);
-  if (names.length === 0) return;
-  const text = `恭喜升到 ${lv} 级，${names.join('')}已开启！`;
-  player.send(new Msg.liaotianfasongRET({ type: ChatChannel.notable, text }));
+  const isNew = ({ templateld, Level }: FuncOpenRow) => !stageFor.has(templateld) && Level > formerLevel && Level <= lv;
+  announce(player, `恭喜升到 ${lv} 级`, Object.values(tables.funcOpenJson).filter(isNew));
+}
+
+export function openByStage(player: Player, stage: number): void {
+  const opened = tables.funcOpenJson[tables.autoFightLvJson[stage].funcid];
+  announce(player, `恭喜通过第 ${stage} 关`, opened ? [opened] : []);
+}
+
+/** New functions are announced on the main screen. */
+function announce(player: Player, occasion: string, opened: FuncOpenRow[]) {
+  if (opened.length === 0) return;
+  tellFunctions(player);
+  const names = opened.map(({ name }) => `【${name}】`).join('');
+  player.send(new Msg.liaotianfasongRET({ type: ChatChannel.notable, text: `${occasion}，${names}已开启！` }));
 }
 
 /** Days since the hero was made, the first counting as one. */

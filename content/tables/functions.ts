@@ -4,6 +4,7 @@ import { fightBuffs } from './deeds';
 import { items } from './items';
 import { rows } from './rows';
 import { troopSkillIds } from './skills';
+import { idleStages } from './world';
 
 type Opening = [id: FuncOpen, name: string, level: number, text: string];
 
@@ -27,10 +28,15 @@ const openings: Opening[] = [
   [FuncOpen.battleSpeedUp, '战斗加速', 10, '战斗更加痛快。'], [FuncOpen.zhanling, '战令', 20, '完成任务，领取战令奖励。'],
 ];
 
+function conditionOf(id: FuncOpen, level: number) {
+  const stage = Object.values(idleStages).find(({ funcid }) => funcid === id);
+  return stage ? `通关征战第${stage.ID}关开启` : `${level}级开启`;
+}
+
 export const functions: Table<FuncOpenRow> = Object.fromEntries(
   openings.map(([id, name, Level, describe]) => [
     id,
-    { templateld: id, name, Icon: `ui://Main/func_${id}`, describe, isShowInDialog: 1, Level, tiaojian: `${Level}级开启` },
+    { templateld: id, name, Icon: `ui://Main/func_${id}`, describe, isShowInDialog: 1, Level, tiaojian: conditionOf(id, Level) },
   ]),
 );
 
