@@ -1,8 +1,8 @@
 import type { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
+import { companyOf, ownSide, runesOf } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter, fullRage, type Recruit } from './fight/fighter';
-import { heroOf } from './fight/recruits';
 import { type Game, type Player, share } from './game';
 import { seededRandom } from './random';
 
@@ -21,9 +21,9 @@ export interface Outcome {
   won: boolean;
 }
 
-const ownSide = 1;
 const otherSide = 2;
 const firstOfOthers = 9;
+const runeUses = 6;
 const won = 1;
 const lost = 2;
 
@@ -40,8 +40,9 @@ export function startFight(player: Player, game: Game, challenge: Challenge): vo
 
 /** A fight that a player watches: it sends him each step when he has seen the one before. */
 class Battle {
-  private readonly hero: Fighter;
-  private readonly fight: Fight;
+  readonly hero: Fighter;
+  readonly secondRole?: Fighter;
+  readonly fight: Fight;
   private readonly fighters: Fighter[];
   private speed: number;
   /** When the next step is due. */
@@ -55,9 +56,10 @@ class Battle {
     private readonly challenge: Challenge,
   ) {
     this.speed = chosen(player).speed;
-    this.hero = new Fighter(1, ownSide, heroOf(player));
     const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
-    this.fighters = [this.hero, ...enemies];
+    this.fighters = [...companyOf(player), ...enemies];
+    [this.hero] = this.fighters;
+    this.secondRole = this.fighters.find(({ side, recruit }) => side === ownSide && recruit.looks.istoplay);
     this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
   }
 
@@ -121,26 +123,38 @@ class Battle {
     this.callOff();
     this.wait(Math.max(left, 0));
   }
+}
 
-  wish = (skill: number) => this.fight.wish(this.hero, skill);
-
-  get rage() {
-    return this.hero.rage;
-  }
+function tellRunes(player: Player): void {
+  const fuwen = runesOf(player).map((id, i) => ({ id, exp: 0, maxexp: 100, zb: i + 1 }));
+  player.send(new Msg.fuwenmianbanRet({ fuwen }));
 }
 
 export default (game: Game) => {
+  game.onEnter(tellRunes);
   game.onLeave((player) => battles.get(player)?.stop());
 
   game.onSceneReady((player) => battles.get(player)?.begin());
 
-  game.on('ReleaseSkills', (player, { id }) => {
-    const perror = battles.get(player)?.wish(id) ?? Answer.unknownSkill;
-    player.send(new Msg.ReleaseSkillsRet({ perror, magid: id }));
+  const wish = (player: Player, who: 'hero' | 'secondRole', id: number) => {
+    const battle = battles.get(player);
+    const fighter = battle?.[who];
+    return { perror: fighter ? battle.fight.wish(fighter, id) : Answer.unknownSkill, magid: id };
+  };
+
+  game.on('ReleaseSkills', (player, { id }) => player.send(new Msg.ReleaseSkillsRet(wish(player, 'hero', id))));
+
+  game.on('toplayReleaseSkills', (player, { id }) => {
+    player.send(new Msg.toplayReleaseSkillsRet(wish(player, 'secondRole', id)));
+  });
+
+  game.on('yinglingzhandoubiansheng', (player, { leixing }) => {
+    const battle = battles.get(player);
+    battle?.fight.transform(battle.hero, leixing === 1);
   });
 
   game.on('PlayNuQi', (player) => {
-    player.send(new Msg.PlayNuQiRet({ num: battles.get(player)?.rage ?? 0, maxnum: fullRage }));
+    player.send(new Msg.PlayNuQiRet({ num: battles.get(player)?.hero.rage ?? 0, maxnum: fullRage }));
   });
 
   game.on('zhandoukuaisushezhi', (player, { beushu }) => {
@@ -150,6 +164,13 @@ export default (game: Game) => {
       battles.get(player)?.setSpeed(beushu);
     }
     player.send(new Msg.zhandousudufanhui({ sudu: kept.speed }));
+  });
+
+  /** The panel with the lent runes in their slots, or how often one can still be used. */
+  game.on('fuwenmianban', (player, { type, id }) => {
+    if (type === runeUses) {
+      player.send(new Msg.fuwenjinengshuyucishu({ id, num: battles.get(player)?.hero.runes.get(id) ?? 0 }));
+    } else tellRunes(player);
   });
 
   game.on('playtuichuzhandou', (player) => battles.get(player)?.end(false));

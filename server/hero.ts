@@ -2,7 +2,6 @@ import { clothes, weapons } from '../content/art/catalogue';
 import { EquipPos } from '../src/constants/game';
 import type { AttributeColumns } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
-import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { rowOf, worn } from './items';
 import { changeLooks } from './maps';
@@ -88,12 +87,12 @@ export function tellStrength(player: Player): void {
   player.send(new Msg.shuxingbao({ sx, zhanli: powerOf(attributes) }));
 }
 
-/** The clothes and the weapon that he shows. */
-export function looksOf(player: Player) {
+/** The clothes and the weapon that he shows, or that are their like for another calling. */
+export function looksOf(player: Player, job = player.role.job) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
     const item = worn(player).find(({ pos }) => pos === slot);
     const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
-    return outfitOf(player.role, outfits, Math.floor((quality - 1) / kindsALook));
+    return outfitOf(job, outfits, Math.floor((quality - 1) / kindsALook));
   };
   return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
 }
@@ -105,7 +104,7 @@ export function tellLooks(player: Player): void {
 }
 
 /** Outfits are numbered by thousands for each job. */
-function outfitOf({ job }: Role, outfits: typeof clothes, index: number): number {
+function outfitOf(job: number, outfits: typeof clothes, index: number): number {
   return outfits.filter(({ id }) => Math.floor(id / 1000) === job)[index].id;
 }
 

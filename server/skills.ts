@@ -18,13 +18,15 @@ export function learnedBy(role: Role): number[] {
   return [...new Map(knownTo(role).map((row) => [row.SkillMapPosition, row.id])).values()];
 }
 
+/** Those of them that he uses; the others only make him stronger. */
+export const skillsOf = (role: Role) => learnedBy(role).filter((id) => 'on' in deeds[id].does);
+
 /** With the lesser levels, which may still stand on his bar. */
 export const usableBy = (role: Role) => knownTo(role).map(({ id }) => id);
 
 /** The latest that are used by hand, as the client writes a bar. */
 export function barOf(role: Role): string {
-  const usable = learnedBy(role).filter((id) => !('gift' in deeds[id].does));
-  return usable
+  return skillsOf(role)
     .slice(-slots)
     .map((id, i) => `${i + 1}_${id}+`)
     .join('');

@@ -164,10 +164,10 @@ export const monsterSkills: SkillLook[] = [
   ['bat', '#d0a4ff', '#4a3a7a'], ['ghost', '#e4ecff', '#4a5a8a'], ['rock-golem', '#e0d0c0', '#6a5a5a'], ['mushroom', '#ffa08a', '#7a3a3a'],
 ];
 
-/** Of the companions: three for each, which a hero uses in their shape. */
+/** Of the companions: three for each, and three more for a hero in their shape. */
 export const spiritSkills: { id: number; name: string; look: SkillLook }[] = [
-  { id: 810001, name: '焰尾横扫', look: ['fox-tail', '#ffb05a', '#8a3a3a'] },
-  { id: 810002, name: '狐火', look: ['flame', '#ff9a3c', '#7a3a4a'] },
+  { id: 810001, name: '狐火', look: ['flame', '#ff9a3c', '#7a3a4a'] },
+  { id: 810002, name: '焰尾横扫', look: ['fox-tail', '#ffb05a', '#8a3a3a'] },
   { id: 810003, name: '炽心', look: ['heart-shield', '#ff9a8a', '#8a3f4a'] },
   { id: 810004, name: '霜牙', look: ['fangs', '#cfeaff', '#3a5a9a'] },
   { id: 810005, name: '寒啸', look: ['wolf-howl', '#d9f0ff', '#3a6a9a'] },
@@ -175,4 +175,13 @@ export const spiritSkills: { id: number; name: string; look: SkillLook }[] = [
   { id: 810007, name: '鹿角冲撞', look: ['stag-head', '#ffe0a8', '#5a7a3a'] },
   { id: 810008, name: '落叶旋舞', look: ['leaf-swirl', '#c4f07a', '#3a7a4a'] },
   { id: 810009, name: '森之愈', look: ['healing', '#b4f59a', '#3a7a5a'] },
+  { id: 820001, name: '九尾连焰', look: ['fire-wave', '#ffb05a', '#8a3030'] },
+  { id: 820002, name: '燎原', look: ['burning-forest', '#ff9a3c', '#7a3a30'] },
+  { id: 820003, name: '狐舞', look: ['fire-tail', '#ffd08a', '#9a4a4a'] },
+  { id: 820004, name: '冰牙连噬', look: ['triple-claws', '#cfeaff', '#3a5a9a'] },
+  { id: 820005, name: '暴风雪', look: ['snowflake-2', '#e4f4ff', '#3a6a9a'] },
+  { id: 820006, name: '霜甲', look: ['ice-shield', '#b0ecff', '#4a5a9a'] },
+  { id: 820007, name: '万角奔腾', look: ['deer', '#ffe0a8', '#5a7a3a'] },
+  { id: 820008, name: '荆棘缠绕', look: ['vine-flower', '#c4f07a', '#3a6a4a'] },
+  { id: 820009, name: '春回大地', look: ['tree-growth', '#d4f5a0', '#4a7a3a'] },
 ];

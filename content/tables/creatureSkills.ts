@@ -37,6 +37,7 @@ export const monsterSkills = {
   slam: { name: '王者重压', text: '跃起砸下，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [120, 0] }, shows: { strike: 'quake' }, coolDown: 12, says: '在本王面前，跪下！' },
   foxfire: { name: '九尾狐火', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [90, 0], leaves: 'burning', amount: [15, 0], turns: 2 }, shows: { strike: 'burst' }, coolDown: 12, says: '小家伙，陪我玩玩。' },
   eruption: { name: '熔岩喷发', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0] }, shows: { strike: 'meteor' }, coolDown: 13, says: '化为……灰烬……' },
+  boneDance: { name: '白骨剑舞', text: '分三次对所有敌人共造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0], blows: 3 }, shows: { start: 'whirlwind', strike: 'crossSlash' }, coolDown: 12, says: '吾剑……渴血……' },
 } satisfies Record<string, CreatureSkill>;
 export type MonsterSkill = keyof typeof monsterSkills;
 
@@ -45,7 +46,7 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   slime: ['bounce'], greenSlime: ['bounce'], mushroom: ['bounce', 'spores'], bee: ['bite', 'sting'], fox: ['claw'], boar: ['bite', 'tusks'],
   snake: ['bite', 'venom'], wolf: ['claw', 'howl'], bat: ['bite', 'sonic'], spider: ['bite', 'web'], ghost: ['claw', 'wisp'],
   bandit: ['cut', 'whirl'], skeleton: ['cut', 'whirl'], treant: ['bounce', 'vine'], golem: ['bounce', 'boulder'],
-  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption', 'boulder'], boneGeneral: ['cut', 'whirl', 'howl'],
+  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption', 'boulder'], boneGeneral: ['cut', 'boneDance', 'howl'],
 };
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */
@@ -57,10 +58,10 @@ export const troopSkills: [blow: CreatureSkill, skill: CreatureSkill][] = [
   [blow('法球', { flight: 'magicBolt', strike: 'magicBurst' }), { name: '联合咏唱', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [85, 0] }, shows: { strike: 'thunder' }, coolDown: 12 }],
 ];
 
-/** Of the companions, by the ids of their pictures. A companion uses the first three, a hero in its shape the others. */
+/** Of the companions, by the ids of their pictures: three for each. */
 export const spiritSkills: Record<number, CreatureSkill> = {
-  810001: { name: '焰尾横扫', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'fireSlash' }, coolDown: 10 },
-  810002: { name: '狐火', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'fireball', strike: 'burst' } },
+  810001: { name: '狐火', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'fireball', strike: 'burst' } },
+  810002: { name: '焰尾横扫', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'fireSlash' }, coolDown: 10 },
   810003: { name: '炽心', text: '使主人攻击提升{amount}，持续2回合。', does: { on: 'friends', leaves: 'strong', amount: [15, 2], turns: 2 }, shows: { strike: 'might' }, coolDown: 16 },
   810004: { name: '霜牙', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'iceShard', strike: 'ice' } },
   810005: { name: '寒啸', text: '使所有敌人攻击降低{amount}，持续2回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 16 },
@@ -68,4 +69,31 @@ export const spiritSkills: Record<number, CreatureSkill> = {
   810007: { name: '鹿角冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'magicBolt', strike: 'hit' } },
   810008: { name: '落叶旋舞', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'whirlwind' }, coolDown: 10 },
   810009: { name: '森之愈', text: '使伤势最重的同伴恢复相当于攻击{heal}的生命。', does: { on: 'weakest friend', heal: [150, 15] }, shows: { strike: 'heal' }, coolDown: 12 },
+};
+
+/** What a hero does in the shape of his companion: three for each, too. */
+export const shapeSkills: Record<number, CreatureSkill> = {
+  820001: { name: '九尾连焰', text: '九道火焰接连而至，共造成{harm}伤害。', does: { on: 'enemy', harm: [220, 20], blows: 3 }, shows: { flight: 'fireball', strike: 'burst' }, coolDown: 5 },
+  820002: { name: '燎原', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [110, 10], leaves: 'burning', amount: [20, 2], turns: 2 }, shows: { strike: 'burst' }, coolDown: 9 },
+  820003: { name: '狐舞', text: '攻击提升{amount}，持续2回合。', does: { on: 'self', leaves: 'strong', amount: [35, 3], turns: 2 }, shows: { start: 'might' }, coolDown: 14 },
+  820004: { name: '冰牙连噬', text: '接连撕咬，共造成{harm}伤害。', does: { on: 'enemy', harm: [220, 20], blows: 3 }, shows: { strike: 'ice' }, coolDown: 5 },
+  820005: { name: '暴风雪', text: '对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [100, 10], leaves: 'slow', amount: [25, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 9 },
+  820006: { name: '霜甲', text: '受到的伤害降低{amount}，持续2回合。', does: { on: 'self', leaves: 'guarded', amount: [35, 3], turns: 2 }, shows: { start: 'shield' }, coolDown: 14 },
+  820007: { name: '万角奔腾', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [120, 12] }, shows: { strike: 'quake' }, coolDown: 7 },
+  820008: { name: '荆棘缠绕', text: '造成{harm}伤害，使敌人1回合无法行动。', does: { on: 'enemy', harm: [150, 15], leaves: 'stunned', turns: 1 }, shows: { strike: 'poison' }, coolDown: 10 },
+  820009: { name: '春回大地', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [120, 12] }, shows: { strike: 'heal' }, coolDown: 14 },
+};
+
+/** Of the goddesses, in their order. */
+export const goddessSkills: CreatureSkill[] = [
+  { name: '晨曦之泪', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [220, 0] }, shows: { strike: 'heal' } },
+  { name: '星河倾落', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [200, 0] }, shows: { strike: 'starfall' } },
+  { name: '圣盾之誓', text: '全体同伴受到的伤害降低{amount}，持续3回合。', does: { on: 'friends', leaves: 'guarded', amount: [35, 0], turns: 3 }, shows: { strike: 'blessing' } },
+  { name: '雷霆裁决', text: '对所有敌人造成{harm}伤害，并使其眩晕1回合。', does: { on: 'enemies', harm: [110, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'thunder' } },
+];
+
+/** The first level of each rune by its id, with the stone that teaches it. */
+export const runes: Record<number, { stone: number; skill: CreatureSkill }> = {
+  9201: { stone: 6001, skill: { name: '炎之符文', text: '烈焰席卷，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [130, 10] }, shows: { strike: 'meteor' }, coolDown: 8 } },
+  9301: { stone: 6002, skill: { name: '霜之符文', text: '冻住一名敌人，造成{harm}伤害，使其1回合无法行动。', does: { on: 'enemy', harm: [150, 12], leaves: 'stunned', turns: 1 }, shows: { strike: 'ice' }, coolDown: 8 } },
 };

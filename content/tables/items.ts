@@ -14,6 +14,12 @@ function icon(glyph: string, color: string) {
   return nextIcon++;
 }
 
+/** The client looks for a rune's picture under the number of its stone. */
+function ownIcon(id: number, glyph: string, color: string) {
+  itemIcons[id] = [glyph, color];
+  return { Icon: id };
+}
+
 type Thing = [id: number, name: string, glyph: string, color: string, quality: number, text: string, change?: Partial<ItemRow>];
 
 /** A kind of item without a name among the others. */
@@ -89,8 +95,8 @@ const things: Record<string, Thing[]> = {
   ],
   [ItemBaseType.petSkillBook]: [[5701, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
   [ItemBaseType.runeStone]: [
-    [6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头，冬天可以暖手。'],
-    [6002, '符文石·霜', 'rune-stone', '#8fd8ff', 4, '刻有冰霜符文的石头，夏天可以冰茶。'],
+    [6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头，冬天可以暖手。', ownIcon(6001, 'rune-stone', '#ff8a5a')],
+    [6002, '符文石·霜', 'rune-stone', '#8fd8ff', 4, '刻有冰霜符文的石头，夏天可以冰茶。', ownIcon(6002, 'rune-stone', '#8fd8ff')],
   ],
   [ItemBaseType.wenShen]: [[6201, '雕文墨·狼', 'quill-ink', '#9ab8d4', 3, '用来描绘狼纹的墨。据说半夜会自己嚎叫。']],
   [ItemBaseType.shengQiSuiPian]: [[6501, '神器碎片', 'broken-tablet', '#ffe08a', 4, '集齐后可唤醒沉睡的神器。']],

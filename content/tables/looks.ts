@@ -1,6 +1,7 @@
-import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
+import type { ActorRow, FeatureRow, MusicRow, PetRow, RobotRow, Table } from '../../src/data/rows';
 import { clothes, companions, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { bosses } from '../art/monsters/monsters';
+import { shapeSkills, spiritSkills } from './creatureSkills';
 import { rows } from './rows';
 
 const feature = (id: number, name: string, change: Partial<FeatureRow>): FeatureRow => ({
@@ -32,6 +33,15 @@ export const actors: Table<ActorRow> = rows([
   ...troops.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 6, FeatureID: id })),
   ...companions.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
 ]);
+
+/** Each companion has three skills of its own, the ordinary one first, and gives three to a hero in its shape. */
+export const pets: Table<PetRow> = Object.fromEntries(
+  companions.map(({ id, name }, i) => {
+    const three = (skills: typeof spiritSkills) => Object.keys(skills).slice(i * 3, i * 3 + 3).join(',');
+    const row = { Name: name, Quality: i + 3, FeatureID: id, ResiAttackProperty: '', NeedGrade: 1 };
+    return [id, { ...row, FollowSkills: three(spiritSkills), Skillstolearn: three(shapeSkills) }];
+  }),
+);
 
 /** Other adventurers who roam the same fields. All of them are archers. */
 const robotNames = ['云中鹤', '小满', '阿福不吃鱼', '南风知意', '青柠', '一剑霜寒', '月下独酌', '糖炒栗子', '北辰', '鹿呦呦', '风铃', '白露为霜'];

@@ -2,7 +2,9 @@ import type { SkillEffectRow, SkillRow, StringRow, Table } from '../../src/data/
 import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '../art/effects/catalogue';
 import type { EffectName } from '../art/effects/effects';
 import { jobs } from '../art/human/people';
-import { type CreatureSkill, type MonsterSkill, monsterSkills, spiritSkills, troopSkills } from './creatureSkills';
+import {
+  type CreatureSkill, goddessSkills, type MonsterSkill, monsterSkills, runes, shapeSkills, spiritSkills, troopSkills,
+} from './creatureSkills';
 import { type Deed, type Gift, textOf } from './deeds';
 import { basicBlows, type HeroSkill, trees } from './heroSkills';
 import { rows } from './rows';
@@ -18,6 +20,10 @@ const pictureOf = (job: number, position: number) => job * 100 + position;
 export const monsterSkillId = (skill: MonsterSkill) => 620001 + Object.keys(monsterSkills).indexOf(skill);
 /** Of the troops by their place in the list: the ordinary blow and the skill. */
 export const troopSkillIds = (at: number) => [630001 + at, 630101 + at];
+export const goddessSkillId = (at: number) => 640001 + at;
+/** A hero takes on his companion's shape, and gives it up. */
+export const takeShape = 700001;
+export const returnToSelf = 700002;
 
 /** What every skill row does, at its level. */
 export const deeds: Record<number, { does: Deed | Gift; level: number }> = {};
@@ -114,12 +120,29 @@ const monsterRows = (Object.keys(monsterSkills) as MonsterSkill[]).map((name, i)
   creature(monsterSkillId(name), i + 1, monsterSkills[name]),
 );
 const troopRows = troopSkills.flatMap((pair, at) => pair.map((each, i) => creature(troopSkillIds(at)[i], at + 1, each)));
-const spiritRows = Object.entries(spiritSkills).map(([id, each]) => creature(Number(id), Number(id), each, { strikes: false }));
+const byId = (skills: Record<number, CreatureSkill>, draft: Partial<Draft>) =>
+  Object.entries(skills).map(([id, each]) => creature(Number(id), Number(id), each, { strikes: false, ...draft }));
+
+const goddessRows = goddessSkills.map((each, i) => creature(goddessSkillId(i), goddessSkillId(i), each, { strikes: false }));
+
+const runeLevels = 10;
+const runeRows = Object.entries(runes).flatMap(([first, { stone, skill: each }], i) =>
+  Array.from({ length: runeLevels }, (_, level) => {
+    const row = creature(Number(first) + level, stone, each, { strikes: false, hero: true, clip: 'skill', level: level + 1 });
+    return { ...row, SkillMapPosition: i ? 4 : 1, MaxGrade: runeLevels, NextID: level + 1 < runeLevels ? row.id + 1 : 0 };
+  }),
+);
+
+const changes = [[takeShape, '英灵变身', '化作英灵的模样。'], [returnToSelf, '解除变身', '变回自己的模样。']] as const;
+const changeRows = changes.map(([id, name, text]) =>
+  skill({ id, name, text, does: { on: 'self' }, shows: { start: 'blessing' }, hero: true, clip: 'skill', change: { ICON: id } }),
+);
 
 export const skills: Table<SkillRow> = rows([
   ...ordinary,
   ...trees.flatMap((tree, i) => tree.flatMap((each, at) => levelsOf(i + 1, each, at + 1))),
-  ...monsterRows, ...troopRows, ...spiritRows,
+  ...monsterRows, ...troopRows, ...byId(spiritSkills, {}), ...byId(shapeSkills, { hero: true }), ...goddessRows, ...runeRows,
+  ...changeRows,
 ]);
 
 export const effects: Table<SkillEffectRow> = Object.fromEntries(

@@ -3,7 +3,7 @@ import { faces } from '../art/catalogue';
 import { battlePositions, stages } from './battlefield';
 import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
 import { items } from './items';
-import { actors, features, music, robots } from './looks';
+import { actors, features, music, pets, robots } from './looks';
 import { randomNames } from './names';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
@@ -30,6 +30,7 @@ export const tables = {
   PHBshixiangZuobiaoCfg: statuePlaces,
   buff: buffs,
   faceJson: rows(faces),
+  petJson: pets,
   musicJson: music,
   autoFightLvJson: idleStages,
   funcOpenJson: functions,

@@ -19,6 +19,14 @@ export interface Recruit {
   skills: readonly number[];
   /** A player tells him which skill to use; left alone, he only strikes. */
   isLed?: boolean;
+  /** What he can do in the shape of his companion. */
+  shape?: { actor: number; skills: readonly number[] };
+  /** Runes with the times that each can be used in a fight. */
+  runes?: ReadonlyMap<number, number>;
+  /** Stands beside the fight: nobody strikes him, and alone he can't win it. */
+  isAside?: boolean;
+  /** A goddess waits until her side believes in her enough. */
+  isGoddess?: boolean;
 }
 
 interface Mantle {
@@ -29,6 +37,13 @@ interface Mantle {
 }
 
 export const fullRage = 1000;
+const rageWhenHurt = 300;
+export const fullAwakening = 3000;
+const awakeningWhenHurt = 1500;
+/** A hero in his companion's shape is that much stronger. */
+const strengthOfShape = 1.3;
+export const fullFaith = 100;
+
 const mostStacks = 3;
 const stacking: Mark[] = ['burning', 'poisoned'];
 
@@ -36,10 +51,14 @@ const stacking: Mark[] = ['burning', 'poisoned'];
 export class Fighter {
   health: number;
   rage = 100;
+  awakening = 0;
+  faith = 0;
+  isTransformed = false;
   /** His next turn, on the scale on which an ordinary fighter has one every 10. */
   turn: number;
   /** Skill to the time from which it can be used again. */
   readonly cooling = new Map<number, number>();
+  readonly runes: Map<number, number>;
   private readonly bears = new Map<Mark, Mantle>();
 
   constructor(
@@ -49,6 +68,7 @@ export class Fighter {
   ) {
     this.health = recruit.strength.health;
     this.turn = this.pause;
+    this.runes = new Map(recruit.runes);
   }
 
   get isAlive() {
@@ -61,21 +81,63 @@ export class Fighter {
     return !!waiguan?.name || !!istoplay;
   }
 
+  get skills(): readonly number[] {
+    const { skills, shape } = this.recruit;
+    return this.isTransformed ? [skills[0], ...shape!.skills] : skills;
+  }
+
   /** From one turn to the next. */
   get pause() {
     return 1000 / (this.recruit.strength.speed * this.changed('swift', 'slow'));
   }
 
   get attack() {
-    return this.recruit.strength.attack * this.changed('strong', 'weak');
+    return this.recruit.strength.attack * this.changed('strong', 'weak') * this.grown;
+  }
+
+  get defence() {
+    return this.recruit.strength.defence * this.grown;
+  }
+
+  private get grown() {
+    return this.isTransformed ? strengthOfShape : 1;
   }
 
   private changed(better: Mark, worse: Mark) {
     return 1 + (this.amountOf(better) - this.amountOf(worse)) / 100;
   }
 
+  lose(damage: number): void {
+    const share = Math.min(damage / this.recruit.strength.health, 1);
+    this.health = Math.max(this.health - damage, 0);
+    this.excite(rageWhenHurt * share);
+    this.awaken(awakeningWhenHurt * share);
+  }
+
+  /** Answers how much of it he had lost. */
+  gain(health: number): number {
+    const gained = Math.min(health, this.recruit.strength.health - this.health);
+    this.health += gained;
+    return gained;
+  }
+
+  excite(rage: number): void {
+    this.rage = Math.min(Math.round(this.rage + rage), fullRage);
+  }
+
+  /** Only who has a companion awakens; once he has spent it all he is himself again. */
+  awaken(amount: number): void {
+    if (!this.recruit.shape) return;
+    this.awakening = Math.min(Math.max(Math.round(this.awakening + amount), 0), fullAwakening);
+    if (this.awakening === 0) this.isTransformed = false;
+  }
+
   has = (mark: Mark) => this.bears.has(mark);
   amountOf = (mark: Mark) => this.bears.get(mark)?.amount ?? 0;
+
+  get marks(): Mark[] {
+    return [...this.bears.keys()];
+  }
 
   mark(mark: Mark, amount: number, turns: number): void {
     const before = this.bears.get(mark);
@@ -83,9 +145,10 @@ export class Fighter {
     this.bears.set(mark, { amount: Math.max(amount, before?.amount ?? 0), turns, stacks });
   }
 
-  /** What he loses by fire and poison in one turn. */
+  /** What he loses by fire and poison in one turn. They never kill. */
   get ailing() {
-    return stacking.reduce((sum, mark) => sum + this.amountOf(mark) * (this.bears.get(mark)?.stacks ?? 0), 0);
+    const harm = stacking.reduce((sum, mark) => sum + this.amountOf(mark) * (this.bears.get(mark)?.stacks ?? 0), 0);
+    return Math.min(harm, this.health - 1);
   }
 
   /** Answers how much of a blow goes through his shield, which breaks when it has taken its fill. */
@@ -106,18 +169,18 @@ export class Fighter {
     }
   }
 
-  get marks(): Mark[] {
-    return [...this.bears.keys()];
-  }
-
   /** As the client hears of him. */
   get state(): Fields<Msg.AttackMemberInformation> {
+    const { recruit, position, health, rage, awakening, isTransformed, faith } = this;
     return {
-      position: this.position,
-      nhp: this.health,
-      maxhp: this.recruit.strength.health,
-      nuqi: this.rage,
+      position,
+      nhp: health,
+      maxhp: recruit.strength.health,
+      nuqi: rage,
+      juexingzhi: awakening,
+      ylbiansheng: isTransformed ? recruit.shape!.actor : 0,
       buff: [...this.bears].map(([mark, { stacks }]) => ({ id: marks[mark], diejia: stacks })),
+      ...(recruit.isGoddess && { xingyangzhi: faith, maxxingyangzhi: fullFaith }),
     };
   }
 }

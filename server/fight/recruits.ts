@@ -5,19 +5,19 @@ import { at } from '../../content/tables/deeds';
 import { basicBlow, deeds, monsterSkillId } from '../../content/tables/skills';
 import type { Player } from '../game';
 import { attributesOf, looksOf } from '../hero';
-import { learnedBy, usableBy } from '../skills';
+import { learnedBy, skillsOf, usableBy } from '../skills';
 import type { Recruit, Strength } from './fighter';
 
-/** The player's own hero, as strong as he is. */
-export function heroOf(player: Player): Recruit {
+/** A player's hero, as strong as he is. Led by his player he knows every level of his skills, by himself only the best. */
+export function heroOf(player: Player, isLed = true): Recruit {
   const { role } = player;
   const { name, job, sex, lv } = role;
-  const blow = basicBlow(job);
+  const best = [basicBlow(job), ...skillsOf(role)];
   return {
-    looks: { waiguan: { name, job, sex, lv, ...looksOf(player) }, jineng: [blow, ...learnedBy(role)] },
+    looks: { waiguan: { name, job, sex, lv, ...looksOf(player) }, jineng: best },
     strength: strengthOf(player),
-    skills: [blow, ...usableBy(role)],
-    isLed: true,
+    skills: isLed ? [basicBlow(job), ...usableBy(role)] : best,
+    isLed,
   };
 }
 
@@ -39,15 +39,17 @@ export function strengthOf(player: Player): Strength {
   return { ...strength, health: Math.round(strength.health) };
 }
 
-/** How much of a hero's strength there is in a hero of this power. */
+/** What a hero of power 1 would have. */
 const share = { attack: 0.19, defence: 0.09, health: 2 };
 const weight = (art: string) => (bosses.includes(art) ? 3 : 1);
 const piecesOfBoss = 5;
 
-/** A group that a hero of this power beats nine times of ten. */
+/** Monsters whom a hero of this power, with the company that he has by then, beats nine times of ten. */
 export function monstersFor(power: number, arts: readonly string[], lv: number): Recruit[] {
-  const scale = power * 0.82 - 90;
+  const scale = power * (0.85 + power / 16_000) - 105;
   const all = arts.reduce((sum, art) => sum + weight(art), 0);
+  // Many are felled together.
+  const toughness = 1.7 + 0.12 * arts.length;
   return arts.map((art) => {
     const part = weight(art) / all;
     const isBoss = bosses.includes(art);
@@ -55,13 +57,12 @@ export function monstersFor(power: number, arts: readonly string[], lv: number):
       looks: {
         id: monsters.find((monster) => monster.art === art)!.id,
         lv,
-        boss: isBoss ? 1 : 0,
-        xuetiao: piecesOfBoss,
+        ...(isBoss && { boss: 1, xuetiao: piecesOfBoss }),
       },
       strength: {
         attack: scale * share.attack * Math.sqrt(part),
         defence: scale * share.defence,
-        health: Math.round(scale * share.health * 2 * part),
+        health: Math.round(scale * share.health * toughness * part),
         speed: 100,
         luck: 0.05,
       },
