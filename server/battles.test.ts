@@ -2,17 +2,17 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { deeds } from '../content/tables/skills';
 import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
+import { companyOf, ownSide } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter } from './fight/fighter';
-import { heroOf, monstersFor } from './fight/recruits';
+import { monstersFor } from './fight/recruits';
 import { Player } from './game';
 import { attributesOf, powerOf } from './hero';
 import { startServer } from './main';
 import { seededRandom } from './random';
-import { learnedBy } from './skills';
+import { skillsOf } from './skills';
 import { enemiesOf, powerFor } from './stages';
 import { TestClient } from './testClient';
 
@@ -28,24 +28,24 @@ function heroWorth(power: number, job: number) {
   return player;
 }
 
-/** Uses a skill as soon as the client's bar would be free again. */
+/** Plays like the client's automatic battle: whatever can be used, as soon as the bar is free. */
 function wins(player: Player, stage: number, seed: number) {
   const random = seededRandom(seed);
-  const hero = new Fighter(1, 1, heroOf(player));
+  const company = companyOf(player);
+  const [hero] = company;
   const enemies = monstersFor(powerFor(stage), enemiesOf(stage), stage).map((enemy, i) => new Fighter(9 + i, 2, enemy));
-  const fight = new Fight([hero, ...enemies], random);
-  const usable = learnedBy(player.role)
-    .filter((id) => 'on' in deeds[id].does)
-    .slice(-5);
-  let isBarFree = true;
+  const fight = new Fight([...company, ...enemies], random);
+  const bar = skillsOf(player.role).slice(-5);
+  let asked = 0;
   while (fight.winner === undefined) {
+    const usable = hero.isTransformed ? hero.skills.slice(1) : [...hero.runes.keys(), ...bar];
     const first = Math.floor(random() * usable.length);
     const order = [...usable.slice(first), ...usable.slice(0, first)];
-    if (isBarFree) isBarFree = !order.some((id) => fight.wish(hero, id) === Answer.accepted);
-    const step = fight.step();
-    isBarFree ||= usable.includes(step?.action.magid ?? 0);
+    fight.transform(hero, true);
+    asked ||= order.find((id) => fight.wish(hero, id) === Answer.accepted) ?? 0;
+    if (fight.step()?.action.magid === asked) asked = 0;
   }
-  return fight.winner === 1;
+  return fight.winner === ownSide;
 }
 
 const fights = 60;

@@ -21,22 +21,22 @@ const blow = (name: string, shows: SkillShow, says?: string): CreatureSkill => (
 export const monsterSkills = {
   claw: blow('利爪', { strike: 'claws' }, '嗷呜！+看爪！'),
   bite: blow('撕咬', { strike: 'hit' }, '咬你！+吼——'),
-  howl: { name: '战嚎', text: '攻击提升{amount}，持续2回合。', does: { on: 'self', leaves: 'strong', amount: [25, 0], turns: 2 }, shows: { start: 'might' }, coolDown: 12, says: '嗷呜——！' },
+  howl: { name: '战嚎', text: '同伴攻击提升{amount}，持续3回合。', does: { on: 'friends', leaves: 'strong', amount: [25, 0], turns: 3 }, shows: { strike: 'might' }, coolDown: 14, says: '嗷呜——！' },
   venom: { name: '毒牙', text: '造成{harm}伤害，此后3回合每回合中毒{amount}。', does: { on: 'enemy', harm: [90, 0], leaves: 'poisoned', amount: [15, 0], turns: 3 }, shows: { strike: 'poison' }, coolDown: 10, says: '嘶嘶……' },
   web: { name: '蛛网', text: '造成{harm}伤害，使敌人出手变慢{amount}，持续2回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'slow', amount: [25, 0], turns: 2 }, shows: { flight: 'poisonBolt', strike: 'hit' }, coolDown: 10, says: '别想跑！' },
-  vine: { name: '藤鞭', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [75, 0] }, shows: { strike: 'quake' }, coolDown: 10, says: '森林……在愤怒……' },
+  vine: { name: '藤鞭', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [90, 0] }, shows: { strike: 'quake' }, coolDown: 10, says: '森林……在愤怒……' },
   tusks: { name: '蛮牙冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [150, 0] }, shows: { strike: 'hit' }, coolDown: 9, says: '哼哧！+闪开闪开！' },
   sting: { name: '蜂刺', text: '造成{harm}伤害，此后2回合每回合中毒{amount}。', does: { on: 'enemy', harm: [90, 0], leaves: 'poisoned', amount: [12, 0], turns: 2 }, shows: { flight: 'arrow', strike: 'hit' }, coolDown: 9, says: '嗡嗡嗡！' },
   sonic: { name: '尖啸', text: '使所有敌人攻击降低{amount}，持续2回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 0], turns: 2 }, shows: { strike: 'magicBurst' }, coolDown: 12, says: '吱——！' },
   wisp: { name: '鬼火', text: '造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemy', harm: [110, 0], leaves: 'burning', amount: [15, 0], turns: 2 }, shows: { flight: 'magicBolt', strike: 'magicBurst' }, coolDown: 9, says: '把灯……还给我……' },
-  boulder: { name: '落石', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'quake' }, coolDown: 16, says: '隆隆隆……' },
+  boulder: { name: '落石', text: '造成{harm}伤害，使敌人出手变慢{amount}，持续1回合。', does: { on: 'enemy', harm: [120, 0], leaves: 'slow', amount: [30, 0], turns: 1 }, shows: { strike: 'quake' }, coolDown: 12, says: '隆隆隆……' },
   spores: { name: '孢子', text: '所有敌人此后3回合每回合中毒{amount}。', does: { on: 'enemies', leaves: 'poisoned', amount: [14, 0], turns: 3 }, shows: { strike: 'poison' }, coolDown: 12, says: '阿——嚏！' },
   bounce: blow('弹跳', { strike: 'hit' }, '咕噜！+啵唧！'),
   cut: blow('劈砍', { strike: 'slash' }, '留下买路财！+看刀！'),
   whirl: { name: '旋风斩', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [80, 0] }, shows: { start: 'whirlwind', strike: 'slash' }, coolDown: 11, says: '都给我倒下！' },
   slam: { name: '王者重压', text: '跃起砸下，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [120, 0] }, shows: { strike: 'quake' }, coolDown: 12, says: '在本王面前，跪下！' },
   foxfire: { name: '九尾狐火', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [90, 0], leaves: 'burning', amount: [15, 0], turns: 2 }, shows: { strike: 'burst' }, coolDown: 12, says: '小家伙，陪我玩玩。' },
-  eruption: { name: '熔岩喷发', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0] }, shows: { strike: 'meteor' }, coolDown: 13, says: '化为……灰烬……' },
+  eruption: { name: '熔岩喷发', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [100, 0] }, shows: { strike: 'meteor' }, coolDown: 14, says: '化为……灰烬……' },
   boneDance: { name: '白骨剑舞', text: '分三次对所有敌人共造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0], blows: 3 }, shows: { start: 'whirlwind', strike: 'crossSlash' }, coolDown: 12, says: '吾剑……渴血……' },
 } satisfies Record<string, CreatureSkill>;
 export type MonsterSkill = keyof typeof monsterSkills;
@@ -46,7 +46,7 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   slime: ['bounce'], greenSlime: ['bounce'], mushroom: ['bounce', 'spores'], bee: ['bite', 'sting'], fox: ['claw'], boar: ['bite', 'tusks'],
   snake: ['bite', 'venom'], wolf: ['claw', 'howl'], bat: ['bite', 'sonic'], spider: ['bite', 'web'], ghost: ['claw', 'wisp'],
   bandit: ['cut', 'whirl'], skeleton: ['cut', 'whirl'], treant: ['bounce', 'vine'], golem: ['bounce', 'boulder'],
-  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption', 'boulder'], boneGeneral: ['cut', 'boneDance', 'howl'],
+  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption'], boneGeneral: ['cut', 'boneDance', 'howl'],
 };
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */
@@ -94,6 +94,6 @@ export const goddessSkills: CreatureSkill[] = [
 
 /** The first level of each rune by its id, with the stone that teaches it. */
 export const runes: Record<number, { stone: number; skill: CreatureSkill }> = {
-  9201: { stone: 6001, skill: { name: '炎之符文', text: '烈焰席卷，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [130, 10] }, shows: { strike: 'meteor' }, coolDown: 8 } },
-  9301: { stone: 6002, skill: { name: '霜之符文', text: '冻住一名敌人，造成{harm}伤害，使其1回合无法行动。', does: { on: 'enemy', harm: [150, 12], leaves: 'stunned', turns: 1 }, shows: { strike: 'ice' }, coolDown: 8 } },
+  9201: { stone: 6001, skill: { name: '炎之符文', text: '烈焰席卷，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [70, 8] }, shows: { strike: 'meteor' }, coolDown: 15 } },
+  9301: { stone: 6002, skill: { name: '霜之符文', text: '冻住一名敌人，造成{harm}伤害，使其1回合无法行动。', does: { on: 'enemy', harm: [100, 10], leaves: 'stunned', turns: 1 }, shows: { strike: 'ice' }, coolDown: 15 } },
 };

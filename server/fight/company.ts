@@ -16,8 +16,8 @@ export const ownSide = 1;
  * Until they have places of their own where a player chooses them, every hero is lent his company: a troop, a companion, a
  * second role, a goddess and two runes, one after the other as he grows.
  */
-const lentFrom = { troop: 5, companion: 8, secondRole: 12, runes: 14, goddess: 16 };
-const usesOfRune = 3;
+const lentFrom = { troop: 5, companion: 8, secondRole: 12, goddess: 16, runes: 20 };
+const usesOfRune = 2;
 const goddesses = Object.values(tables.actorJson).filter(({ Type }) => Type === 8);
 
 /** In the order of their slots. */

@@ -41,7 +41,7 @@ const rageWhenHurt = 300;
 export const fullAwakening = 3000;
 const awakeningWhenHurt = 1500;
 /** A hero in his companion's shape is that much stronger. */
-const strengthOfShape = 1.3;
+const strengthOfShape = 1.2;
 export const fullFaith = 100;
 
 const mostStacks = 3;
