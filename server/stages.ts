@@ -61,7 +61,7 @@ export default (game: Game) => {
 
   function objectionTo(player: Player, stage: number): string | undefined {
     if (stage > lastStage) return '你已经通过了所有关卡';
-    if (stage !== clearedStage(player) + 1) return '请先通过前面的关卡';
+    if (stage > clearedStage(player) + 1) return '请先通过前面的关卡';
     if (staminaOf(player) < stamina) return '体力不足';
     return undefined;
   }
@@ -74,7 +74,8 @@ export default (game: Game) => {
       map: mapOf(stage),
       enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
       onEnd({ won }) {
-        if (!won) return;
+        // One that he had cleared before is good for practice only.
+        if (!won || stage !== clearedStage(player) + 1) return;
         clearStage(player);
         openByStage(player, stage);
         award(player, rewardsOf(stage));
