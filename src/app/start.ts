@@ -22,7 +22,8 @@ export async function start(): Promise<void> {
 function readScreen(): void {
   CommonCfg.screenWidht = stage.width;
   CommonCfg.halfScreenWidth = stage.width / 2;
-  CommonCfg.iphoneX = SDKHelper.Instance.isIOS && innerWidth * 9 > innerHeight * 16;
+  // By the stage's width, since the phone may still be held upright.
+  CommonCfg.iphoneX = SDKHelper.Instance.isIOS && stage.width * 9 > stage.height * 16;
 }
 
 /** Nobody sees a phone's console: its shell passes on what went wrong. The game carries on. */

@@ -4,4 +4,6 @@ export const display = {
   height: 640,
   /** Pixels a point. */
   resolution: 1,
+  /** Whoever draws at that resolution, to do it again when a phone is turned or a window grows. */
+  painters: new Set<{ repaint(): void }>(),
 };

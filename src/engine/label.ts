@@ -33,6 +33,7 @@ export class Label extends Node {
     super();
     Object.assign(this.look, look);
     this.text = text;
+    display.painters.add(this);
   }
 
   get text(): string {
@@ -96,7 +97,12 @@ export class Label extends Node {
     this.restyle({ strokeColor });
   }
 
+  repaint(): void {
+    this.print();
+  }
+
   destroy(): void {
+    display.painters.delete(this);
     if (!this.destroyed) this.clear();
     super.destroy();
   }

@@ -45,7 +45,9 @@ class Stage {
   private fit(parent: HTMLElement): void {
     const { canvas } = this.renderer;
     const scale = Math.min(parent.clientWidth / display.width, parent.clientHeight / height);
+    const before = display.resolution;
     display.resolution = Math.max(scale * devicePixelRatio, 0.1);
+    if (display.resolution !== before) for (const painter of display.painters) painter.repaint();
     this.renderer.resize(display.width, height, display.resolution);
     canvas.style.width = `${display.width * scale}px`;
     canvas.style.height = `${height * scale}px`;

@@ -6,6 +6,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { BasePanel } from '../framework/panel';
+import { uiRoot } from '../ui/root';
 import { openFeature } from './open';
 
 const fullStamina = 200;
@@ -23,7 +24,7 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
     recharge.onClick(() => void openFeature('Dialogchongzhi'), this);
     this.getControl('settings').onClick(() => void openFeature('DialogGameCommonSetting'), this);
     this.getControl('buff').onClick(this.onClickBuff, this);
-    this.registerPanel(buffPanel, 'ui://Main/ComtanchuBUFF', PanelUnBattleBuff);
+    this.registerPanel(buffPanel, 'ui://Main/ComtanchuBUFF', PanelUnBattleBuff, this.getControl('buffPlace'));
   }
 
   onResume(data?: unknown) {
@@ -80,7 +81,10 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
   }
 
   private onClickBuff() {
-    if (this.player.buffData?.buff.length) this.showPanel(buffPanel);
+    if (!this.player.buffData?.buff.length) return;
+    // The main screen has come later, and its buttons would lie over the panel.
+    uiRoot.addChild(this.root!);
+    this.showPanel(buffPanel);
   }
 }
 

@@ -20,9 +20,9 @@ export async function ambushBanner(): Promise<Files> {
     const arrival = 1 - easeOut(during(time, 0, 0.2));
     const leaving = during(time, 0.82, 1) ** 2;
     const shown = (1 - arrival) * (1 - leaving);
-    const beat = 0.84 + 0.1 * Math.sin(during(time, 0.18, 0.34) * Math.PI);
-    // Higher than its origin: the hero's name is right below.
-    const place = `translate(${round(-170 * arrival + 170 * leaving)} -8)`;
+    const beat = 0.58 + 0.08 * Math.sin(during(time, 0.18, 0.34) * Math.PI);
+    // The hero's name is right below; to the right, on a narrow screen, are the first buttons.
+    const place = `translate(${round(-62 - 120 * arrival + 120 * leaving)} 5)`;
     return shown > 0.04
       ? transform(ribbon, `${place} scale(${round(100 * beat) / 100} ${round(100 * beat * shown) / 100})`)
       : '';

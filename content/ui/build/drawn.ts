@@ -85,7 +85,7 @@ const functionGlyphs: Record<FuncOpen, [glyph: string, family: string]> = {
   [FuncOpen.abilityUnlock]: ['padlock-open', 'gold'],
   [FuncOpen.resTransport]: ['old-wagon', 'hide'],
   [FuncOpen.zhanling]: ['rank-3', 'gold'],
-  [FuncOpen.activityRili]: ['balloons', 'rose'],
+  [FuncOpen.activityRili]: ['balloons', 'sky'],
   [FuncOpen.shengYan]: ['meal', 'amber'],
-  [FuncOpen.levelGift]: ['present', 'rose'],
+  [FuncOpen.levelGift]: ['present', 'lilac'],
 };

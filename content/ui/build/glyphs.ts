@@ -33,7 +33,11 @@ export function paintedGlyph(glyph: string, color: string, size = 64): Drawing |
     <path d="${path}" fill="url(#i)" filter="url(#bevel)"/></svg>`);
 }
 
+/** The family's own red is a ground for texts. A glyph stands on brown as often, and would drown there. */
+const brightRose = ['#ffdcc8', '#f8735a', '#c93a28', colors.rose4];
+
 function tones(color: string) {
+  if (color === 'rose') return brightRose;
   if (!color.startsWith('#')) return [1, 2, 3, 4].map((step) => colors[`${color}${step}`]);
   return [mix(color, '#fffbe8', 0.5), color, mix(color, '#6b2a10', 0.45), mix(color, '#22120a', 0.82)];
 }

@@ -1,4 +1,7 @@
+import type { Sprite } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
+import { display } from '../../engine/display';
+import { openStage } from '../fixtures';
 import { TextView } from './textView';
 
 test('a text drawn before its font is there is drawn again', async () => {
@@ -10,4 +13,14 @@ test('a text drawn before its font is there is drawn again', async () => {
   const before = view.layout.width;
   expect(before).toBeGreaterThan(0);
   await vi.waitFor(() => expect(view.layout.width).not.toBe(before));
+});
+
+test('texts are sharp after a phone was turned', async () => {
+  await openStage();
+  const view = new TextView();
+  view.show('Turn', () => [{ text: 'Turn' }], { look: { font: 'monospace', size: 20, fill: '#ffffff' } });
+  const before = display.resolution;
+  Object.assign(document.querySelector('canvas')!.parentElement!.style, { width: '2272px', height: '1280px' });
+  await vi.waitFor(() => expect(display.resolution).toBe(2 * before));
+  expect((view.children[0] as Sprite).texture.source.resolution).toBe(2 * before);
 });

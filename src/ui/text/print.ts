@@ -31,11 +31,15 @@ const largestTexture = 4096;
 /** Points squared that texts nobody shows may fill: screens that open again find their texts there. */
 const mostSpare = 1_000_000;
 let spare = 0;
-let drawnAt = 0;
+
+display.painters.add({
+  repaint() {
+    for (const print of [...prints.values()]) redraw(print);
+  },
+});
 
 /** `source` tells the text apart from others; the pieces are only read when it was not drawn before. */
 export function takePrint(source: string, pieces: () => readonly Piece[], style: TextStyle, reader: Reader): Print {
-  followResolution();
   const key = [idOf(style.look), style.size, style.color, style.align, style.wrapAt, source].join('|');
   const print = prints.get(key) ?? make(key, pieces(), style);
   if (print.readers.size === 0) spare -= areaOf(print);
@@ -79,13 +83,6 @@ function redraw(print: Print): void {
   if (readers.size === 0) spare += areaOf(print);
   for (const reader of [...readers]) reader.printed();
   wipe(texture);
-}
-
-/** A phone that was turned, or a window that has grown, shows more pixels a point. */
-function followResolution(): void {
-  if (drawnAt === display.resolution) return;
-  drawnAt = display.resolution;
-  for (const print of [...prints.values()]) redraw(print);
 }
 
 function forgetOldest(): void {
