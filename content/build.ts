@@ -2,7 +2,7 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { existsSync, readdirSync, statSync } from 'node:fs';
 import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, freemem } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import type { Room } from './jobs';
@@ -15,7 +15,9 @@ const record = join(cache, 'assembled.json');
 const hour = 3_600_000;
 
 const workerFile = fileURLToPath(new URL('./worker.ts', import.meta.url));
-/** They stay for the next build of this process, since starting one takes longer than most jobs. */
+/** Drawing may take a worker most of this. */
+const memoryOfWorker = 2 ** 30;
+/** Two stay for the next build of this process, since starting one takes longer than most jobs. */
 const idleWorkers: ChildProcess[] = [];
 
 interface Planned {
@@ -84,7 +86,9 @@ async function runJobs(jobs: Planned[]): Promise<string[]> {
     }
   }
 
-  await Promise.all(Array.from({ length: Math.min(availableParallelism(), jobs.length) }, work));
+  const fitting = Math.max(Math.floor(freemem() / memoryOfWorker), 1);
+  await Promise.all(Array.from({ length: Math.min(availableParallelism(), fitting, jobs.length) }, work));
+  for (const worker of idleWorkers.splice(2)) worker.disconnect();
   for (const [room, { made, seconds }] of rooms) {
     console.log(`content: ${room}: ${made} made with ${seconds.toFixed(1)} s of computing`);
   }
