@@ -1,8 +1,8 @@
 /** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
-import { createServer } from 'vite';
+import { createLogger, createServer } from 'vite';
 import { buildContent } from '../content/build';
-import { liveContent } from './liveContent';
-import { readyHeroes } from './readyHeroes';
+import { liveWorld } from './liveWorld';
+import { StandIn } from './standIn';
 
 /** Something that the player can put right. */
 class Problem extends Error {}
@@ -12,16 +12,27 @@ const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
   await buildContent();
-  const { startServer } = await import('../server/main'); // Not before: it reads what the content build has written.
-  const game = await startServer({ port: gamePort, dataDir: 'out/accounts' }).catch(whenTaken(gamePort, 'GAME_PORT'));
-  const plugins = [liveContent(), readyHeroes(game.makeHero)];
-  const client = await createServer({ server: { port, strictPort: true }, logLevel: 'warn', plugins });
+  const standIn = new StandIn(gamePort);
+  const plugins = [standIn.plugin, liveWorld(standIn)];
+  const server = { port, strictPort: true };
+  const client = await createServer({ server, customLogger: quietLogger(), plugins });
+  await standIn.start().catch(whenTaken(gamePort, 'GAME_PORT'));
   await client.listen().catch(whenTaken(port, 'PORT'));
-  whenAskedToEnd(() => game.close());
+  whenAskedToEnd(() => standIn.close());
   console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);
 } catch (error) {
   console.error(explain(error as NodeJS.ErrnoException));
   process.exit(1);
+}
+
+/** A page that is loaded anew breaks its connection off, which is no news. */
+function quietLogger() {
+  const logger = createLogger('warn');
+  const { error } = logger;
+  logger.error = (text, options) => {
+    if (!/ws proxy/.test(text)) error(text, options);
+  };
+  return logger;
 }
 
 /** The accounts are saved first. Vite would end the process at once, also when nobody types to it. */

@@ -1,0 +1,50 @@
+import type { Plugin, ViteDevServer } from 'vite';
+import { createServerModuleRunner, normalizePath } from 'vite';
+import type { ModuleRunner } from 'vite/module-runner';
+import type { startServer } from '../server/main';
+
+type Running = Awaited<ReturnType<typeof startServer>>;
+
+/** The stand-in server while somebody develops: Vite loads its modules, and so knows what it is made of. */
+export class StandIn {
+  private running?: Running;
+  private modules!: ModuleRunner;
+  private vite!: ViteDevServer;
+
+  constructor(private readonly port: number) {}
+
+  /** Answers "/ready-hero?as=anna&lv=30", which a page asks before it logs in by itself. */
+  readonly plugin: Plugin = {
+    name: 'stand-in',
+    configureServer: (vite) => {
+      this.vite = vite;
+      this.modules = createServerModuleRunner(vite.environments.ssr, { hmr: false });
+      vite.middlewares.use('/ready-hero', async ({ url }, answer, next) => {
+        const words = new URL(url!, 'http://page').searchParams;
+        try {
+          await this.running!.makeHero(words.get('as')!, Number(words.get('lv')));
+          answer.end();
+        } catch (error) {
+          next(error);
+        }
+      });
+    },
+  };
+
+  /** Starts it, or starts it anew with the code and tables of now. Where those are broken, the former one stays. */
+  async start(): Promise<void> {
+    this.modules.clearCache();
+    const server: { startServer: typeof startServer } = await this.modules.import('/server/main.ts');
+    await this.running?.close();
+    this.running = await server.startServer({ port: this.port, dataDir: 'out/accounts' });
+  }
+
+  isMadeOf(path: string): boolean {
+    return this.vite.environments.ssr.moduleGraph.getModulesByFile(normalizePath(path)) !== undefined;
+  }
+
+  /** The accounts are saved first. */
+  async close(): Promise<void> {
+    await this.running?.close();
+  }
+}
