@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { contentIndex } from './tools/contentIndex.ts';
+import { sturdyStart } from './tools/sturdyStart.ts';
 
 /** The stand-in server. Seen from the page, everything comes from one place. */
 const game = `127.0.0.1:${process.env.GAME_PORT ?? 8020}`;
@@ -8,7 +9,7 @@ export default defineConfig({
   appType: 'mpa',
   base: './',
   publicDir: 'out/public',
-  plugins: [contentIndex()],
+  plugins: [contentIndex(), sturdyStart()],
   optimizeDeps: { entries: ['*.html', 'src/**/*.test.ts'] },
   server: {
     host: '127.0.0.1',
@@ -22,6 +23,7 @@ export default defineConfig({
     outDir: 'out/site',
     emptyOutDir: true,
     target: 'es2022',
+    modulePreload: false,
     chunkSizeWarningLimit: 1500,
   },
 });

@@ -1,3 +1,8 @@
 import { start } from './app/start';
+import { offerReload } from './engine/code';
+import { logError } from './engine/log';
 
-void start();
+start().catch((error) => {
+  logError('The game could not start', error);
+  void offerReload();
+});

@@ -4,7 +4,7 @@ import { dirname, join, posix } from 'node:path';
 
 /** From the top of the house to its ground. Rooms of one floor may use each other. */
 const floors = [
-  ['main.ts', 'gallery'],
+  ['main.ts', 'boot.ts', 'gallery'],
   ['app'],
   [
     ...['login', 'main', 'battle', 'world', 'modes', 'troops', 'role', 'pets', 'city', 'quests', 'social'],

@@ -7,6 +7,7 @@ import { GameEventType } from '../constants/events';
 import { settings } from '../constants/settings';
 import { GuideMgr } from '../data/guide/guide';
 import { GameDBCfg } from '../data/tables';
+import { addFonts } from '../engine/fonts';
 import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { CommonFunc } from '../framework/common';
@@ -62,15 +63,8 @@ export async function enterGame(): Promise<void> {
   void loadGamePackages();
   void loadAllRooms();
   void loadAllScenes();
-  nameFurtherFonts();
-}
-
-/** Players write what they like. The list of the fonts that this may need is long, and nobody misses it before. */
-function nameFurtherFonts(): void {
-  const sheet = document.createElement('link');
-  sheet.rel = 'stylesheet';
-  sheet.href = loader.urlOf('res/fonts/players.css');
-  document.head.append(sheet);
+  // Players write what they like. The list of the fonts that this may need is long, and nobody misses it before.
+  void addFonts('res/fonts/players.css');
 }
 
 /** Many small files in one piece each; afterwards they load without the network. */

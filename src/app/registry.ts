@@ -1,17 +1,18 @@
 import * as common from '../common/screens';
+import { loadCode } from '../engine/code';
 import { DialogSetting, type ScreenClass } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import * as framework from '../framework/loading';
-import { Log } from '../framework/log';
+import * as login from '../login/screens';
 import { screens } from './screens';
 
 /** The list that each room keeps in its `screens.ts`: the classes by their names. */
 type RoomScreens = Readonly<Record<string, ScreenClass>>;
 
-/** Rooms whose code is there. These two come with the start-up: an alert must not need the network. */
-const rooms: Record<string, RoomScreens> = { framework, common };
+/** Rooms whose code is there. These come with the start-up: an alert must not need the network. */
+const rooms: Record<string, RoomScreens> = { framework, common, login };
 
-const lists = import.meta.glob<RoomScreens>(['../*/screens.ts', '!./screens.ts', '!../common/screens.ts']);
+const lists = import.meta.glob<RoomScreens>(['../*/screens.ts', '!./screens.ts', '!../{common,login}/screens.ts']);
 
 export function registerScreens(): void {
   for (const [room, entries] of Object.entries(screens)) {
@@ -35,14 +36,4 @@ async function loadRoom(room: string): Promise<RoomScreens | undefined> {
   const classes = rooms[room] ?? (await loadCode(load));
   if (classes) rooms[room] = classes;
   return classes;
-}
-
-/** Nothing when it can't be had. */
-export async function loadCode<File>(load: () => Promise<File>): Promise<File | undefined> {
-  try {
-    return await load();
-  } catch (error) {
-    Log.error(error);
-    return undefined;
-  }
 }

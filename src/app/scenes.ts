@@ -1,9 +1,10 @@
+import { loadCode } from '../engine/code';
 import { type SceneClass, SceneMgr, type SceneName } from '../framework/scenes';
-import { loadCode } from './registry';
+import * as login from '../login/scene';
 
 /** The scenes of all rooms. Those without a file are still to come. */
 const scenes = {
-  LoginScene: () => import('../login/scene'),
+  LoginScene: async () => login,
   AutoFightScene: () => import('../modes/idle/scene'),
   MainCityScene: () => import('../world/city'),
   InnerScene: () => import('../city/town'),
@@ -25,7 +26,8 @@ declare module '../framework/scenes' {
   interface Scenes extends AllScenes {}
 }
 
-const classes = new Map<string, SceneClass>();
+/** The way back to the login must not need the network. */
+const classes = new Map<string, SceneClass>([['LoginScene', login.LoginScene]]);
 const built = Object.entries(scenes).filter(([, load]) => load) as [SceneName, () => Promise<object>][];
 
 export function registerScenes(): void {

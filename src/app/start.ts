@@ -1,4 +1,5 @@
 import { CommonCfg } from '../constants/config';
+import { addFonts } from '../engine/fonts';
 import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { SDKHelper } from '../shell/sdk';
@@ -9,7 +10,7 @@ import { checkUpdate } from './update';
 /** From the empty page to the login. */
 export async function start(): Promise<void> {
   if (import.meta.env.DEV) (await import('./standInShell')).openStandInShell();
-  await stage.start(document.body);
+  await Promise.all([stage.start(document.body), addFonts('res/fonts/fonts.css')]);
   readScreen();
   connectShell();
   SDKHelper.Instance.Init();

@@ -29,7 +29,6 @@ test('one fetch serves all who ask at a time, and whoever asks later', async () 
 
 test.each([
   ['missing', 'missing.png?token=1', answer('', 404)],
-  ['out of reach', 'unreachable.png?token=1', () => Promise.reject(new TypeError('Failed to fetch'))],
   ['broken', 'broken.png?token=1', answer('no picture')],
 ])('a file that is %s gives nothing and is told once, without its query', async (_, address, reply) => {
   fetched.mockImplementation(reply);

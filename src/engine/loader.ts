@@ -1,5 +1,6 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { Atlas, type AtlasIndex } from './atlas';
+import { getFile } from './http';
 import { logError } from './log';
 import { readPack } from './pack';
 
@@ -140,9 +141,7 @@ export class Loader {
     const packed = this.packed.get(address);
     this.packed.delete(address);
     if (packed) return packed;
-    const response = await fetch(this.urlOf(address), { signal });
-    if (!response.ok) throw new Error(`Status ${response.status}`);
-    return new Uint8Array(await response.arrayBuffer());
+    return getFile(this.urlOf(address), signal);
   }
 
   private report(address: string, error: unknown): void {

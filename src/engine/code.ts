@@ -1,0 +1,44 @@
+import { getFile } from './http';
+import { logError } from './log';
+import { Notice } from './notice';
+
+declare global {
+  /** Names the code of a built page: what it starts with, the entry first, and all that comes behind the login. */
+  var codeFiles: { first: string[]; rest: string[] } | undefined;
+}
+
+let rest: Promise<void> | undefined;
+
+/** Imports a file that comes behind the login. Nothing when it can't be had: then the player is asked to load anew. */
+export async function loadCode<File>(load: () => Promise<File>): Promise<File | undefined> {
+  rest ??= fetchCode(globalThis.codeFiles?.rest ?? []);
+  await rest;
+  try {
+    return await load();
+  } catch (error) {
+    logError('Could not load code', error);
+    void offerReload();
+    return undefined;
+  }
+}
+
+/**
+ * Browsers never ask again for a file of code that they failed to import. Fetched before, as often as it takes, it comes
+ * from what the browser keeps.
+ */
+export async function fetchCode(files: readonly string[]): Promise<void> {
+  try {
+    await Promise.all(files.map((file) => getFile(file)));
+  } catch {
+    await offerReload();
+  }
+}
+
+let offer: Notice | undefined;
+
+/** For a page that lacks a part of the game, as one does that was open while a new version took its place. */
+export async function offerReload(): Promise<void> {
+  offer ??= new Notice('游戏没有载入完整，请重新进入', '重新进入', false);
+  await offer.ask();
+  location.reload();
+}

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { getFile, getText } from './http';
+
+let fetched: MockInstance<typeof fetch>;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  fetched = vi.spyOn(window, 'fetch');
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const say = (status: number) => async () => new Response('yes', { status });
+const refuse = () => Promise.reject(new TypeError('Failed to fetch'));
+const hang: typeof fetch = (_, { signal } = {}) =>
+  new Promise((_, fail) => signal?.addEventListener('abort', () => fail(signal.reason)));
+/** Begins an answer, and then nothing more comes. */
+const stall: typeof fetch = async (_, { signal } = {}) =>
+  new Response(
+    new ReadableStream({
+      start(body) {
+        body.enqueue(new Uint8Array(1));
+        signal?.addEventListener('abort', () => body.error(signal.reason));
+      },
+    }),
+  );
+
+const buttons = () => [...document.querySelectorAll<HTMLButtonElement>('.notice button')];
+
+test.each([
+  ['fails', refuse, 1],
+  ['hangs', hang, 9],
+  ['stalls', stall, 9],
+  ['meets a busy server', say(503), 1],
+])('a request that %s once is made again', async (_, trouble, seconds) => {
+  fetched.mockImplementationOnce(trouble).mockImplementation(say(200));
+  const file = getFile('a');
+  const text = getText('b');
+  await vi.advanceTimersByTimeAsync(seconds * 1000);
+  expect(new TextDecoder().decode(await file)).toBe('yes');
+  expect(await text).toBe('yes');
+});
+
+test('what the server does not have is asked for once', async () => {
+  fetched.mockImplementation(say(404));
+  await expect(getFile('a')).rejects.toThrow();
+  expect(fetched).toHaveBeenCalledTimes(1);
+});
+
+test('a file that stays away is told to the player, who may ask again or go on without it', async () => {
+  fetched.mockImplementation(refuse);
+  const first = getFile('a');
+  const second = getFile('b').catch(() => 'gone');
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(buttons()).toHaveLength(2);
+
+  fetched.mockImplementation((url) => (url === 'a' ? say(200)() : refuse()));
+  buttons()[0].click();
+  expect(await first).toHaveLength(3);
+  await vi.advanceTimersByTimeAsync(2000);
+  buttons()[1].click();
+  expect(await second).toBe('gone');
+  expect(buttons()).toEqual([]);
+});
