@@ -1,0 +1,1 @@
+export { DialogFightTransition } from './scene/transition';
