@@ -1,31 +1,14 @@
-/** `npm test`: everything that has to hold. The last lines name what does not. */
-import { spawn } from 'node:child_process';
+/** `npm test`: everything that has to hold, the quick check first. The last lines name what does not. */
 import { readFileSync, rmSync } from 'node:fs';
+import { check, failed, passed, quickCheck, run, tellResults, tsx } from './steps';
 
 const results = 'out/tests.json';
-const passed: string[] = [];
-const failed: string[] = [];
 
-const tsx = ['--import', 'tsx'];
+await quickCheck();
 await check('content', [...tsx, 'content/build.ts']);
-const [isBuilt] = await Promise.all([
-  check('production build', ['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn']),
-  check('types', ['node_modules/typescript/bin/tsc', '--noEmit', '--pretty', 'false', '-p', '.']),
-  check('lint and format', ['node_modules/@biomejs/biome/bin/biome', 'check', '--error-on-warnings', '.']),
-  check('imports', [...tsx, 'tools/imports.ts']),
-]);
+const isBuilt = await check('production build', ['node_modules/vite/bin/vite.js', 'build', '--logLevel', 'warn']);
 await runTests(isBuilt);
-
-for (const name of failed) console.log(`failed: ${name}`);
-console.log(`${passed.length} passed, ${failed.length} failed`);
-process.exit(failed.length > 0 ? 1 : 0);
-
-async function check(name: string, args: string[]) {
-  const { code, output, seconds } = await run(args);
-  console.log(`\n── ${name}: ${code === 0 ? 'ok' : 'FAILED'} (${seconds} s)\n${output.trim()}`);
-  (code === 0 ? passed : failed).push(name);
-  return code === 0;
-}
+tellResults();
 
 /** The journeys play the built client, so they wait for a build that works. */
 async function runTests(isBuilt: boolean) {
@@ -59,18 +42,4 @@ function readResults(): TestFile[] {
   } catch {
     return [];
   }
-}
-
-function run(args: string[], env = {}) {
-  return new Promise<{ code: number; output: string; seconds: string }>((done) => {
-    const started = Date.now();
-    const child = spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio: ['ignore', 'pipe', 'pipe'] });
-    const chunks: Buffer[] = [];
-    child.stdout.on('data', (chunk) => chunks.push(chunk));
-    child.stderr.on('data', (chunk) => chunks.push(chunk));
-    child.on('close', (code) => {
-      const seconds = ((Date.now() - started) / 1000).toFixed(1);
-      done({ code: code ?? 1, output: Buffer.concat(chunks).toString(), seconds });
-    });
-  });
 }

@@ -1,10 +1,11 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import { loadPackage } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { BaseDialog, DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
 import { EventSystem, SystemEventType } from './events';
+import { Log } from './log';
 
 const log: string[] = [];
 let dialogs: DialogMgr;
@@ -126,4 +127,15 @@ test.each<[string, Step[], string[], shown: string[]]>([
   expect(uiRoot.children.map(({ name }) => name)).toEqual(shown);
   dialogs.destroyAll();
   expect(uiRoot.children).toEqual([]);
+});
+
+test.each([
+  ['Unbuilt', 'screens.ts'],
+  ['NoComponent', 'Loding 里没有组件 Nothing'],
+  ['NoPackage', '没有界面包 Nowhere'],
+])('whoever opens %s is told what is missing', async (name, missing) => {
+  const error = vi.spyOn(Log, 'error');
+  await show(name)();
+  expect(error).toHaveBeenLastCalledWith(expect.stringContaining(missing));
+  error.mockRestore();
 });

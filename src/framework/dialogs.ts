@@ -20,6 +20,8 @@ export type ShownWith<N extends ScreenName> = undefined extends Screens[N] ? [da
 /** A screen from its first show on. Without a dialog its code is still on its way. */
 interface Live {
   dialog?: AnyDialog;
+  /** Which of its parts was not to be had. */
+  missing?: string;
 }
 
 /** Opens, hides and destroys every screen by its registered name. */
@@ -147,7 +149,7 @@ export class DialogMgr {
       return true;
     }
     // Half a screen would cover the game for good. The next show tries again.
-    Log.error(`界面无法打开  ${setting.regName}`);
+    Log.error(`界面无法打开  ${setting.regName}${live.missing ? `：${live.missing}` : ''}`);
     this.destroyDialog(setting.regName);
     return false;
   }
@@ -157,11 +159,19 @@ export class DialogMgr {
     const loading = ResMgr.Instance.loadUIPackageAsync(setting.packageAddress, progress);
     const code = setting.dlgCls();
     const Cls = code instanceof Promise ? await code : code;
-    if (!Cls || !this.isLive(setting, live)) return undefined;
+    if (!this.isLive(setting, live)) return undefined;
+    if (!Cls) {
+      live.missing = '所属目录的 screens.ts 里没有这个类';
+      return undefined;
+    }
     live.dialog = new Cls();
     live.dialog.dlgName = setting.regName;
-    if (!(await loading) || !this.isLive(setting, live)) return undefined;
-    return createFromUrl(`ui://${setting.packageName}/${setting.comName}`) as Component | undefined;
+    const isLoaded = await loading;
+    if (!this.isLive(setting, live)) return undefined;
+    const { packageName, comName } = setting;
+    const root = isLoaded ? (createFromUrl(`ui://${packageName}/${comName}`) as Component | undefined) : undefined;
+    if (!root) live.missing = isLoaded ? `界面包 ${packageName} 里没有组件 ${comName}` : `没有界面包 ${packageName}`;
+    return root;
   }
 
   private isLive(setting: DialogSetting, live: Live): boolean {

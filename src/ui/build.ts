@@ -108,7 +108,7 @@ function createControl(data: ControlData): Control {
     case 'clip':
       return createClip(data.clip, data.stopped);
     case 'marker':
-      return new Control();
+      return new Component();
   }
 }
 

@@ -3,10 +3,12 @@ import { createControl } from './controls';
 import { four } from './drawings';
 import { Layout, type Size } from './layout';
 import type { Library, Source } from './library';
-import type { Context } from './names';
+import type { Context, Inside } from './names';
 import type { Element } from './parse';
+import type { Problems } from './problems';
 import { naturalSize } from './sizes';
 import { expand } from './templates';
+import { pathsOf } from './uses';
 import { boxes, checkSpelling } from './vocabulary';
 
 /** The size of a screen in its markup. Stages are 1067 to 1536 wide. */
@@ -24,12 +26,14 @@ export function compile(name: string, source: Source, library: Library): Compone
   const root = { tag: attributes.as ?? 'stack', attributes, children, place };
   const context: Context = { source, library, compileBox };
   const size = tag === 'screen' ? stage : sizeOf(root, context);
+  if (size.width < 1 || size.height < 1) {
+    library.problems.add(place, `The component "${name}" has no size: give it w and h, or something that has one`);
+  }
   return {
     ...size,
     kind: attributes.kind as ComponentData['kind'],
     solid: attributes.solid === '1' || undefined,
     ...compileBox(root, size, context, tag === 'screen' ? [narrowest - stage.width] : []),
-    transitions: transitionsOf(children),
   };
 }
 
@@ -43,12 +47,7 @@ function sizeOf(root: Element, context: Context): Size {
 }
 
 /** The inside of a component, or of a box that has an id. */
-function compileBox(
-  box: Element,
-  size: Size,
-  context: Context,
-  alsoAt: number[] = [],
-): Pick<ComponentData, 'children' | 'flow'> {
+function compileBox(box: Element, size: Size, context: Context, alsoAt: number[] = []): Inside {
   const elements = controlsIn(box, context);
   const layout = new Layout(box, (element, limit) => naturalSize(element, limit, context));
   const at = (wider: number, higher = 0) => {
@@ -61,9 +60,10 @@ function compileBox(
   const children = elements.map((element, i) =>
     createControl(element, places[i], slopes(places[i], wide[i], high[i]), context),
   );
-  checkIds(children, box, context);
+  checkIds(elements, box, context);
+  const transitions = transitionsOf(box, children, context);
   if (box.attributes.pic) children.unshift(groundOf(box, size, context));
-  return { flow: flowOf(box, context), children };
+  return { flow: flowOf(box, context), children, transitions };
 }
 
 /** Boxes without an id only arrange what they hold, and leave no trace but their picture. */
@@ -74,6 +74,8 @@ function controlsIn(box: Element, context: Context): Element[] {
     if (!boxes.has(tag) || attributes.id) return [element];
     const lost = ['when', 'hide', 'alpha', 'angle', 'gray', 'touch', 'data', 'live'].find((name) => attributes[name]);
     if (lost) context.library.problems.add(place, `<${tag}> needs an id to have "${lost}"`);
+    const anim = element.children.find((child) => child.tag === 'anim');
+    if (anim) context.library.problems.add(anim.place, `<anim> never plays here: <${tag}> around it needs an id`);
     const solid = attributes.pic || attributes.solid;
     return solid ? [element, ...controlsIn(element, context)] : controlsIn(element, context);
   });
@@ -104,14 +106,21 @@ function checkEven(
   });
 }
 
-function checkIds(children: ControlData[], box: Element, { library }: Context) {
-  const seen = new Set<string>();
-  for (const { id } of children) {
-    if (id && seen.has(id))
-      library.problems.add(box.place, `The id "${id}" stands twice in ${box.attributes.id ?? 'the component'}`);
-    if (id) seen.add(id);
+/** What is added to a button may clash with a part of its look, which lies in another file. */
+function checkIds(elements: Element[], box: Element, { library }: Context) {
+  const seen = new Map<string, string>();
+  for (const { attributes, place } of elements) {
+    const { id } = attributes;
+    if (!id) continue;
+    const former = seen.get(id);
+    const look = former && fileOf(former) !== fileOf(place) ? `, whose look has it at ${former}` : '';
+    if (former)
+      library.problems.add(place, `The id "${id}" stands twice in ${box.attributes.id ?? 'the component'}${look}`);
+    seen.set(id, place);
   }
 }
+
+const fileOf = (place: string) => place.slice(0, place.lastIndexOf(':'));
 
 /** The picture behind a box with an id, or behind a whole component. */
 function groundOf(box: Element, { width, height }: Size, context: Context): ControlData {
@@ -132,26 +141,46 @@ function flowOf(box: Element, { library: { problems } }: Context): FlowData | un
   return { direction: tag, gap: Number(attributes.gap ?? 0), pad: four(attributes.pad ?? '0') };
 }
 
-function transitionsOf(children: Element[]): Record<string, TransitionData> | undefined {
-  const anims = children.filter(({ tag }) => tag === 'anim');
+function transitionsOf(
+  box: Element,
+  children: ControlData[],
+  { library }: Context,
+): Record<string, TransitionData> | undefined {
+  const anims = box.children.filter(({ tag }) => tag === 'anim');
   if (anims.length === 0) return undefined;
-  const numbers = (text?: string) => text?.split(' ').map(Number);
+  const paths = [...pathsOf({ children }, library)].map(([path]) => path);
+  for (const anim of anims) checkAnim(anim, paths, library.problems);
   return Object.fromEntries(
     anims.map(({ attributes, children: tweens }) => [
       attributes.name,
-      {
-        loop: attributes.loop === '1' || undefined,
-        tracks: tweens.map(({ attributes: { of, time = '0 0.3', ease, x, y, scale, alpha, angle } }) => ({
-          of,
-          time: numbers(time) as [number, number],
-          ease: ease as TransitionData['tracks'][number]['ease'],
-          x: numbers(x),
-          y: numbers(y),
-          scale: numbers(scale),
-          alpha: numbers(alpha),
-          angle: numbers(angle),
-        })),
-      },
+      { loop: attributes.loop === '1' || undefined, tracks: tweens.map(trackOf) },
     ]),
   );
+}
+
+function trackOf({ attributes: { of, time = '0 0.3', ease, x, y, scale, alpha, angle } }: Element) {
+  const numbers = (text?: string) => text?.split(' ').map(Number);
+  return {
+    of,
+    time: numbers(time) as [number, number],
+    ease: ease as TransitionData['tracks'][number]['ease'],
+    x: numbers(x),
+    y: numbers(y),
+    scale: numbers(scale),
+    alpha: numbers(alpha),
+    angle: numbers(angle),
+  };
+}
+
+function checkAnim({ attributes, children, place }: Element, paths: string[], problems: Problems) {
+  if (!attributes.name) problems.add(place, '<anim> needs a name for the code to play it by');
+  if (children.length === 0) problems.add(place, '<anim> moves nothing: it needs a <tween>');
+  for (const { tag, attributes: a, place } of children) {
+    if (tag !== 'tween') problems.unknown(place, '<anim> holds no', tag, ['tween']);
+    if (a.of && !paths.includes(a.of)) problems.unknown(place, '<tween> finds no control', a.of, paths);
+    if (!/^[\d.]+ [\d.]+$/.test(a.time ?? '0 0.3')) problems.add(place, `<tween> time="${a.time}" is not "start end"`);
+    if (!['x', 'y', 'scale', 'alpha', 'angle'].some((name) => a[name])) {
+      problems.add(place, '<tween> changes nothing: it needs x, y, scale, alpha or angle');
+    }
+  }
 }

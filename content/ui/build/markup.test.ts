@@ -76,6 +76,26 @@ describe('mistakes are told with their line and the word that was meant', () => 
       '1: The id "a" stands twice in the component',
     ],
     [
+      'an id that the look of a button has already',
+      '<screen><button text="a">\n<text id="title" w="9"/></button></screen>',
+      '2: The id "title" stands twice in the component, whose look has it at …/Common/parts.xml:4',
+    ],
+    [
+      'a component without a size',
+      '<screen><Cell/><component name="Cell"><marker id="a"/></component></screen>',
+      '1: The component "Cell" has no size: give it w and h, or something that has one',
+    ],
+    [
+      'a movement that nobody can play',
+      '<screen><col><anim name="t0"><tween x="0 9"/></anim></col></screen>',
+      '1: <anim> never plays here: <col> around it needs an id',
+    ],
+    [
+      'a movement of nothing',
+      '<screen><shape id="moon" w="9" h="9"/><anim name="t0"><tween of="mon" x="0 9"/></anim></screen>',
+      '1: <tween> finds no control "mon", did you mean "moon"?',
+    ],
+    [
       'a text wider than its box',
       '<screen><text w="40">三个字</text></screen>',
       '1: <text> "三个字" needs 62 points and has 40',
@@ -92,7 +112,9 @@ describe('mistakes are told with their line and the word that was meant', () => 
     ],
     ['an element left open', '<screen>\n<row></screen>', '2: </screen> does not close <row> of 2'],
   ])('%s', (_, screen, problem) => {
-    expect(problemsOf(screen).map((line) => line.replace(/of .*:(\d+)$/, 'of $1'))).toContain(problem);
+    expect(
+      problemsOf(screen).map((line) => line.replace(/of .*:(\d+)$/, 'of $1').replace(/at \/.*(\/Common)/, 'at …$1')),
+    ).toContain(problem);
   });
 });
 
@@ -114,6 +136,15 @@ it('lays a screen out so that it stands right at every width', () => {
 
 const placeOf = ({ box, grow = [0, 0, 0, 0] }: ControlData, wider: number, higher: number) =>
   box.map((value, i) => Math.round((value + grow[i] * (i % 2 ? higher : wider)) * 10) / 10) as Four;
+
+it('keeps the movements of boxes with an id', () => {
+  const library = libraryWith(
+    '<screen><stack id="n9" w="99" h="99"><shape id="a" w="9" h="9"/><anim name="t0"><tween of="a" x="0 9"/></anim></stack></screen>',
+  );
+  const [box] = library.component('Town/Inn')!.children;
+  expect(box).toMatchObject({ component: { transitions: { t0: { tracks: [{ of: 'a', x: [0, 9] }] } } } });
+  expect(library.problems.list).toEqual([]);
+});
 
 it('names controls by the chain of their ids, and tells their kinds', () => {
   const library = libraryWith(`<screen>

@@ -4,11 +4,14 @@ import type { Library, Source } from './library';
 import type { Element } from './parse';
 import { fillColors, inkTags, looks } from './tokens';
 
+/** What a component holds, its size aside. */
+export type Inside = Pick<ComponentData, 'children' | 'flow' | 'transitions'>;
+
 /** Where an element stands, and how the boxes in it are laid out. */
 export interface Context {
   source: Source;
   library: Library;
-  compileBox(box: Element, size: Size, context: Context): Pick<ComponentData, 'children' | 'flow'>;
+  compileBox(box: Element, size: Size, context: Context): Inside;
 }
 
 /** Finds what an element's attributes name, and tells what there is not. */

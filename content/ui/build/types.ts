@@ -28,7 +28,7 @@ const plain: Record<Exclude<ControlData['type'], 'use' | 'box' | 'list'>, ClassN
   loader: 'Loader',
   shape: 'Shape',
   clip: 'MovieClip',
-  marker: 'Control',
+  marker: 'Component',
 };
 
 const kinds: Record<NonNullable<ComponentData['kind']>, ClassName> = {

@@ -62,7 +62,11 @@ function settingsOf(element: Element, component: ComponentData, names: Names, li
 }
 
 /** Every control of a component by the chain of its ids, also those inside the components it uses. */
-export function* pathsOf(component: ComponentData, library: Library, before = ''): Generator<[path: string, Sampled]> {
+export function* pathsOf(
+  component: Pick<ComponentData, 'children'>,
+  library: Library,
+  before = '',
+): Generator<[path: string, Sampled]> {
   for (const control of component.children) {
     if (!control.id) continue;
     const path = before + control.id;
