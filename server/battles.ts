@@ -1,10 +1,12 @@
 import type { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
-import { companyOf, ownSide, runesOf } from './fight/company';
+import type { Message } from '../src/net/schema';
+import { companyOf, ownSide, places, runesOf } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter, fullRage, type Recruit } from './fight/fighter';
 import { type Game, type Player, share } from './game';
 import { seededRandom } from './random';
+import { gainSouls } from './troops';
 
 interface Challenge {
   kind: SceneType;
@@ -15,17 +17,27 @@ interface Challenge {
   enemies: readonly Recruit[];
   /** Called before the player hears the result. */
   onEnd?(outcome: Outcome): void;
+  /** For a kind whose result is a message of its own. */
+  resultOf?(outcome: Outcome): Message;
 }
 
+export enum Result {
+  won = 1,
+  lost = 2,
+}
+
+/** In the words of the messages that tell it. */
 export interface Outcome {
-  won: boolean;
+  guanka: Result;
+  /** How many soldiers fell, and the courage that they left. */
+  num1: number;
+  num2: number;
 }
 
 const otherSide = 2;
 const firstOfOthers = 9;
+const soldiersOfTroop = 20;
 const runeUses = 6;
-const won = 1;
-const lost = 2;
 
 const battles = new WeakMap<Player, Battle>();
 const chosen = share('battle', () => ({ speed: 1 }));
@@ -102,13 +114,21 @@ class Battle {
   }
 
   end(hasWon: boolean): void {
-    const { kind, stage, onEnd } = this.challenge;
+    const { kind, stage } = this.challenge;
     this.stop();
     battles.delete(this.player);
-    onEnd?.({ won: hasWon });
-    this.player.send(
-      new Msg.tiaozhanguankajiegou({ guankaleixing: kind, guanka: hasWon ? won : lost, guankaid: stage }),
-    );
+    const fallen = this.fallenSoldiers;
+    gainSouls(this.player, fallen);
+    const outcome = { guanka: hasWon ? Result.won : Result.lost, num1: fallen, num2: fallen };
+    this.challenge.onEnd?.(outcome);
+    const result = { ...outcome, guankaleixing: kind, guankaid: stage };
+    this.player.send(this.challenge.resultOf?.(outcome) ?? new Msg.tiaozhanguankajiegou(result));
+  }
+
+  /** Each leaves his courage to the others. */
+  private get fallenSoldiers() {
+    const troop = this.fighters.find(({ position }) => position === places.troop);
+    return troop ? Math.round(soldiersOfTroop * (1 - troop.health / troop.recruit.strength.health)) : 0;
   }
 
   stop(): void {

@@ -1,5 +1,9 @@
+import { SceneType } from '../src/constants/game';
+import { Msg } from '../src/net/messages';
+import { type Outcome, startFight } from './battles';
 import type { Clock } from './clock';
 import type { Connection } from './connection';
+import { monstersFor } from './fight/recruits';
 import type { Game } from './game';
 import type { Network } from './network';
 
@@ -25,6 +29,15 @@ export class Control {
       },
       crowd: (count) => {
         game.crowd = count;
+      },
+      // Of any kind, for everybody who is there, against somebody easy.
+      fight: (kind) => {
+        const enemies = monstersFor(300, ['slime', 'bee'], 1);
+        const resultOf = (outcome: Outcome) => new Msg.dixiamigongtiaozhanjieshu(outcome);
+        const ending = kind === SceneType.maze ? { resultOf } : {};
+        for (const player of game.players.values()) {
+          startFight(player, game, { kind, stage: 1, map: 1, enemies, ...ending });
+        }
       },
       drop: () => {
         for (const connection of connections.keys()) connection.drop();

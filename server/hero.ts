@@ -48,6 +48,7 @@ export function gainExp(player: Player, addnum: number): void {
   }
   tellExp(player, addnum);
   if (role.lv === before) return;
+  if (kept.stamina < fullStamina) gainStamina(player, fullStamina - kept.stamina);
   player.send(new Msg.playshengjibao({ lv: role.lv }));
   tellStrength(player);
   openByLevel(player, before);

@@ -1,7 +1,7 @@
 import { idleStages, inhabitants, stagesPerMap } from '../content/tables/world';
 import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
-import { startFight } from './battles';
+import { Result, startFight } from './battles';
 import { monstersFor } from './fight/recruits';
 import type { Game, Player } from './game';
 import { gainStamina, staminaOf } from './hero';
@@ -73,9 +73,9 @@ export default (game: Game) => {
       stage,
       map: mapOf(stage),
       enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
-      onEnd({ won }) {
+      onEnd({ guanka }) {
         // One that he had cleared before is good for practice only.
-        if (!won || stage !== clearedStage(player) + 1) return;
+        if (guanka !== Result.won || stage !== clearedStage(player) + 1) return;
         clearStage(player);
         openByStage(player, stage);
         award(player, rewardsOf(stage));

@@ -1,6 +1,6 @@
 import { tables } from '../content/tables/tables';
 import { Msg } from '../src/net/messages';
-import { type Game, share } from './game';
+import { type Game, type Player, share } from './game';
 
 const troops = share('troops', () => ({
   soldiers: {} as Record<number, number>,
@@ -9,6 +9,10 @@ const troops = share('troops', () => ({
   leading: 0,
 }));
 const pricePerSoldier = 100;
+
+export function gainSouls(player: Player, amount: number): void {
+  troops(player).souls += amount;
+}
 
 export default (game: Game) => {
   game.onEnter((player) => player.send(new Msg.budui_show({ num: 0 })));

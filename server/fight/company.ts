@@ -9,7 +9,7 @@ import { Fighter, type Recruit, type Strength } from './fighter';
 import { heroOf } from './recruits';
 
 /** The client knows the first two as places of the left side, though nobody stands there. */
-const places = { hero: 1, troop: 2, secondRole: 3, goddess: 99, companion: 200 };
+export const places = { hero: 1, troop: 2, secondRole: 3, goddess: 99, companion: 200 };
 export const ownSide = 1;
 
 /**
