@@ -2,16 +2,16 @@ import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
 import { rows } from './rows';
 import { idleStages, stagesPerMap } from './world';
 
-/** Where the left side stands, from the stage's centre: a front rank of three, two behind it, and three at the back. */
+/** Where the left side stands, from the stage's centre: a wedge, with the first at its point. */
 const formation: [x: number, y: number][] = [
-  [-150, 95],
-  [-130, 20],
-  [-170, 170],
-  [-255, 58],
-  [-275, 132],
-  [-370, 95],
-  [-350, 20],
-  [-390, 170],
+  [-155, 92],
+  [-235, 8],
+  [-235, 176],
+  [-335, 92],
+  [-405, 8],
+  [-405, 176],
+  [-125, -4],
+  [-125, 188],
 ];
 const facesRight = 1;
 const facesLeft = 2;

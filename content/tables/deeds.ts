@@ -52,15 +52,15 @@ const helps = 1;
 const harms = 2;
 
 const rowsOf: Record<Mark, [kind: number, effect: EffectName, text: string]> = {
-  guarded: [helps, 'shield', '铁壁：受到的伤害降低'],
-  strong: [helps, 'might', '战意：攻击提升'],
-  swift: [helps, 'might', '疾行：出手更快'],
-  shielded: [helps, 'shield', '护盾：吸收伤害'],
-  stunned: [harms, 'ice', '眩晕：无法行动'],
-  weak: [harms, 'might', '震慑：攻击降低'],
-  slow: [harms, 'ice', '寒霜：出手变慢'],
-  burning: [harms, 'poison', '灼烧：每回合受到伤害'],
-  poisoned: [harms, 'poison', '中毒：每回合受到伤害'],
+  guarded: [helps, 'guarding', '铁壁：受到的伤害降低'],
+  strong: [helps, 'courage', '战意：攻击提升'],
+  swift: [helps, 'haste', '疾行：出手更快'],
+  shielded: [helps, 'ward', '护盾：吸收伤害'],
+  stunned: [harms, 'dizzy', '眩晕：无法行动'],
+  weak: [harms, 'weakness', '震慑：攻击降低'],
+  slow: [harms, 'chill', '寒霜：出手变慢'],
+  burning: [harms, 'flames', '灼烧：每回合受到伤害'],
+  poisoned: [harms, 'venom', '中毒：每回合受到伤害'],
 };
 
 export const fightBuffs: Table<BuffRow> = Object.fromEntries(
