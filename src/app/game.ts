@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { loadGamePackages } from '../common/packages';
+import { loadGame } from '../common/packages';
 import { ShowRewardEffectMgr } from '../common/rewards';
 import { CommonCfg } from '../constants/config';
 import { Platform } from '../constants/enums';
@@ -60,7 +60,7 @@ export async function enterGame(): Promise<void> {
 
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
-  void loadGamePackages();
+  void loadGame();
   void loadAllRooms();
   void loadAllScenes();
   // Players write what they like. The list of the fonts that this may need is long, and nobody misses it before.

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { screens } from './screens';
 import source from './screens?raw';
+import { lists as standing } from './standing';
 
 const lists = import.meta.glob<object>(['../*/screens.ts', '!./screens.ts'], { eager: true });
 
@@ -15,4 +16,10 @@ test('every screen that a room lists is registered under its very name', () => {
 test('what the screens of each room are shown with is checked', () => {
   const rooms = Object.keys(lists).map((path) => path.split('/')[1]);
   expect(rooms.filter((room) => !source.includes(`typeof import('../${room}/screens')`))).toEqual([]);
+});
+
+test('each message that is always heard has one handler', () => {
+  const heard = standing.flatMap((handlers) => Object.keys(handlers));
+  expect(heard.length).toBeGreaterThan(0);
+  expect(heard.filter((name, i) => heard.indexOf(name) !== i)).toEqual([]);
 });

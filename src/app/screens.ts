@@ -267,7 +267,8 @@ export const screens = {
 } as const satisfies Record<string, Record<string, Entry>>;
 
 /** The rooms' own lists: what a screen is shown with is what its `onResume` takes. */
-type Built = typeof import('../common/screens') &
+type Built = typeof import('../battle/screens') &
+  typeof import('../common/screens') &
   typeof import('../framework/loading') &
   typeof import('../login/screens') &
   typeof import('../main/screens') &

@@ -8,8 +8,6 @@ import { DataSkill } from '../data/troops/skills';
 import { DataBuDui } from '../data/troops/troops';
 import { DataMgr } from '../framework/data';
 import { raise } from '../framework/events';
-import { Log } from '../framework/log';
-import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
@@ -17,19 +15,6 @@ const models = DataMgr.Instance;
 
 /** Messages of the server that belong to no single screen. */
 export class GameCMD {
-  static luaError({ error }: Msg.LuaError) {
-    Log.error(`服务器脚本错误 ${error}`);
-    TipsManager.Instance.addTips(error);
-  }
-
-  static commonTip({ text }: Msg.tongyongtishi) {
-    TipsManager.Instance.addTips(text);
-  }
-
-  static playerTip({ text }: Msg.cuowutishi) {
-    TipsManager.Instance.addTips(text);
-  }
-
   /** Brings a text that the client had kept on the server to the model whose key it was kept under. */
   static clientCustomData({ id, shuju }: Msg.qianduanshujuquRet) {
     const skills = models.getData(DataSkill);

@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { loadGamePackages } from '../common/packages';
+import { loadGame } from '../common/packages';
 import { settings } from '../constants/settings';
 import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
@@ -35,7 +35,7 @@ export async function enterGame(role: { name: string; sex: number; job: number; 
   model(DataChat).myName = role.name;
   model(DataPlayer).enterRole(role);
   const scene = SceneMgr.Instance.curScene!;
-  await loadGamePackages();
+  await loadGame();
   // After a lost connection this is over: the next login is another one.
   if (scene.destroyed) return new Promise<never>(() => {});
   send(new Msg.gameready({ wanjiahao: 1 }));

@@ -4,6 +4,8 @@ import type { Message } from './schema';
 
 export type MessageName = keyof typeof Msg;
 export type Handler<Name extends MessageName> = (msg: InstanceType<(typeof Msg)[Name]>) => unknown;
+/** Who hears which message. */
+export type Handlers = { readonly [Name in MessageName]?: Handler<Name> };
 
 interface Action {
   readonly func: (msg: never) => unknown;

@@ -1,0 +1,6 @@
+import type { Handlers } from '../../net/dispatch';
+import { GuideMgr } from './guide';
+
+export const handlers: Handlers = {
+  yindaowanchengRet: (msg) => GuideMgr.Instance.onGuideSaveRet(msg),
+};
