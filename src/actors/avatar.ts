@@ -1,4 +1,3 @@
-import { Node } from '../engine/node';
 import { Picture } from '../engine/picture';
 import { CommonFunc } from '../framework/common';
 import { Com } from '../framework/entity';
@@ -29,9 +28,9 @@ export const shadowPicture = 'sprites/Public/shadow.png';
  * told has no effect: a fight goes on telling those who have just left it.
  */
 export abstract class LayeredRender extends Com implements AvatarRender {
-  readonly root = new Node();
+  /** The shadow; all layers stand in it. */
+  readonly root = new Picture(shadowPicture);
   protected readonly body = new GameAnimation();
-  protected readonly shadow = new Picture(shadowPicture);
   /** How far a blow shakes it. */
   protected readonly shakeIntensity: number = 10;
   private readonly shaker = new ScreenShaker();
@@ -42,8 +41,8 @@ export abstract class LayeredRender extends Com implements AvatarRender {
   }
 
   onAwake() {
-    this.shadow.anchorX = 0.5;
-    this.shadow.anchorY = 0.5;
+    this.root.anchorX = 0.5;
+    this.root.anchorY = 0.5;
     this.entity.gameObject.addChild(this.root);
     this.arrange();
   }
@@ -53,7 +52,7 @@ export abstract class LayeredRender extends Com implements AvatarRender {
     return [this.body];
   }
 
-  /** From back to front, without the shadow. */
+  /** From back to front. */
   protected shown(): GameAnimation[] {
     return this.layers();
   }
@@ -62,7 +61,7 @@ export abstract class LayeredRender extends Com implements AvatarRender {
   protected arrange() {
     if (this.destroyed) return;
     this.root.removeChildren();
-    this.root.addChild(this.shadow, ...this.shown());
+    this.root.addChild(...this.shown());
   }
 
   /** Those that fade with the figure. */

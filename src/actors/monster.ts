@@ -4,13 +4,8 @@ import { LayeredRender } from './avatar';
 export class MonsterRenderCom extends LayeredRender {
   protected readonly shakeIntensity = 5;
 
-  /** Keeps its size and turns. */
-  setDir(dir: number) {
-    if (!this.destroyed) this.body.scaleX = Math.abs(this.body.scaleX) * dir;
-  }
-
   setScale(scale: number) {
-    for (const part of [this.shadow, this.body]) part.scale.set(scale);
+    this.root.scale.set(scale);
   }
 }
 

@@ -1,5 +1,5 @@
 import { Com } from '../framework/entity';
-import { LayeredRender } from './avatar';
+import { LayeredRender, shadowPicture } from './avatar';
 
 /** Marks an entity as an NPC; a tap on it hands on the id. */
 export class NpcCom extends Com {
@@ -10,7 +10,7 @@ export class NpcCom extends Com {
 /** An NPC is never mirrored: whoever faces left is drawn so. */
 export class NpcRenderCom extends LayeredRender {
   showShadow(show: boolean) {
-    this.shadow.visible = show;
+    this.root.src = show ? shadowPicture : '';
   }
 
   shake() {}

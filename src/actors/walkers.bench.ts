@@ -104,7 +104,7 @@ async function bareTown(): Promise<() => void> {
     return walker;
   });
   let time = 0;
-  return () => {
+  return function bareFrame() {
     time += frameTime;
     const shown = Math.floor(time / 60) % 6;
     walkers.forEach((walker, i) => {

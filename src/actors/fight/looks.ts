@@ -51,7 +51,7 @@ export class YLRenderCom extends LayeredRender {
   onAwake() {
     super.onAwake();
     this.root.position.set(20, -100);
-    this.shadow.removeFromParent();
+    this.root.src = '';
   }
 }
 
