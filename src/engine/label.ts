@@ -2,6 +2,7 @@ import { Texture } from 'pixi.js';
 import { display } from './display';
 import { paint, wipe } from './ink';
 import { Node } from './node';
+import { paintShared, wipeShared } from './sheet';
 
 export interface Look {
   size: number;
@@ -131,7 +132,9 @@ export class Label extends Node {
     const margin = this.look.stroke + 1;
     const width = this.lineWidth + 2 * margin;
     const height = this.textHeight + 2 * margin;
-    this.texture = paint(width, height, display.resolution, (letters) => this.draw(letters, margin));
+    const { resolution } = display;
+    const draw = (letters: CanvasRenderingContext2D) => this.draw(letters, margin);
+    this.texture = paintShared(width, height, resolution, draw) ?? paint(width, height, resolution, draw);
     this.anchor.set(this.isCentred ? 0.5 : margin / width, margin / height);
   }
 
@@ -150,6 +153,6 @@ export class Label extends Node {
   private clear(): void {
     const { texture } = this;
     this.texture = Texture.EMPTY;
-    wipe(texture);
+    if (!wipeShared(texture)) wipe(texture);
   }
 }
