@@ -51,7 +51,7 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */
 export const troopSkills: [blow: CreatureSkill, skill: CreatureSkill][] = [
-  [blow('挥击', { strike: 'slash' }), { name: '盾击', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'hit' }, coolDown: 14 }],
+  [blow('挥击', { strike: 'slash' }), { name: '盾击', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'hit' }, coolDown: 22 }],
   [blow('突刺', { strike: 'hit' }), { name: '破甲枪', text: '无视防御，造成{harm}伤害。', does: { on: 'enemy', harm: [130, 0], always: 'piercing' }, shows: { strike: 'crossSlash' }, coolDown: 10 }],
   [blow('射箭', { flight: 'arrow', strike: 'hit' }), { name: '齐射', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [75, 0] }, shows: { strike: 'arrowRain' }, coolDown: 11 }],
   [blow('马刀', { strike: 'slash' }), { name: '冲锋', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [170, 0] }, shows: { strike: 'crossSlash' }, coolDown: 11 }],
@@ -68,7 +68,7 @@ export const spiritSkills: Record<number, CreatureSkill> = {
   810006: { name: '冰封之息', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [80, 8], leaves: 'stunned', turns: 1 }, shows: { flight: 'iceShard', strike: 'ice' }, coolDown: 14 },
   810007: { name: '鹿角冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'magicBolt', strike: 'hit' } },
   810008: { name: '落叶旋舞', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'whirlwind' }, coolDown: 10 },
-  810009: { name: '森之愈', text: '使伤势最重的同伴恢复相当于攻击{heal}的生命。', does: { on: 'weakest friend', heal: [150, 15] }, shows: { strike: 'heal' }, coolDown: 12 },
+  810009: { name: '森之愈', text: '使伤势最重的同伴恢复相当于攻击{heal}的生命。', does: { on: 'weakest friend', heal: [100, 10] }, shows: { strike: 'heal' }, coolDown: 18 },
 };
 
 /** What a hero does in the shape of his companion: three for each, too. */
@@ -86,14 +86,14 @@ export const shapeSkills: Record<number, CreatureSkill> = {
 
 /** Of the goddesses, in their order. */
 export const goddessSkills: CreatureSkill[] = [
-  { name: '晨曦之泪', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [220, 0] }, shows: { strike: 'heal' } },
-  { name: '星河倾落', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [200, 0] }, shows: { strike: 'starfall' } },
-  { name: '圣盾之誓', text: '全体同伴受到的伤害降低{amount}，持续3回合。', does: { on: 'friends', leaves: 'guarded', amount: [35, 0], turns: 3 }, shows: { strike: 'blessing' } },
-  { name: '雷霆裁决', text: '对所有敌人造成{harm}伤害，并使其眩晕1回合。', does: { on: 'enemies', harm: [110, 0], leaves: 'stunned', turns: 1 }, shows: { strike: 'thunder' } },
+  { name: '晨曦之泪', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [120, 0] }, shows: { strike: 'heal' } },
+  { name: '月华倾落', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [90, 0] }, shows: { strike: 'starfall' } },
+  { name: '林语之佑', text: '全体同伴受到的伤害降低{amount}，持续3回合。', does: { on: 'friends', leaves: 'guarded', amount: [20, 0], turns: 3 }, shows: { strike: 'blessing' } },
+  { name: '绯焰裁决', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [70, 0], leaves: 'burning', amount: [12, 0], turns: 2 }, shows: { strike: 'meteor' } },
 ];
 
 /** The first level of each rune by its id, with the stone that teaches it. */
 export const runes: Record<number, { stone: number; skill: CreatureSkill }> = {
   9201: { stone: 6001, skill: { name: '炎之符文', text: '烈焰席卷，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [70, 8] }, shows: { strike: 'meteor' }, coolDown: 15 } },
-  9301: { stone: 6002, skill: { name: '霜之符文', text: '冻住一名敌人，造成{harm}伤害，使其1回合无法行动。', does: { on: 'enemy', harm: [100, 10], leaves: 'stunned', turns: 1 }, shows: { strike: 'ice' }, coolDown: 15 } },
+  9301: { stone: 6002, skill: { name: '霜之符文', text: '寒霜席卷，对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [45, 6], leaves: 'slow', amount: [15, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 15 } },
 };

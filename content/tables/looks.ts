@@ -1,5 +1,5 @@
 import type { ActorRow, FeatureRow, MusicRow, PetRow, RobotRow, Table } from '../../src/data/rows';
-import { clothes, companions, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
+import { clothes, companions, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { shapeSkills, spiritSkills } from './creatureSkills';
 import { rows } from './rows';
@@ -32,6 +32,7 @@ export const actors: Table<ActorRow> = rows([
   ...monsters.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 2, FeatureID: id })),
   ...troops.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 6, FeatureID: id })),
   ...companions.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
+  ...goddesses.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 8, FeatureID: 0 })),
 ]);
 
 /** Each companion has three skills of its own, the ordinary one first, and gives three to a hero in its shape. */

@@ -1,4 +1,4 @@
-import { companions, troops } from '../../content/art/catalogue';
+import { companions, goddesses, troops } from '../../content/art/catalogue';
 import { runes } from '../../content/tables/creatureSkills';
 import { basicBlow, goddessSkillId, troopSkillIds } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
@@ -8,7 +8,7 @@ import { skillsOf } from '../skills';
 import { Fighter, type Recruit, type Strength } from './fighter';
 import { heroOf } from './recruits';
 
-/** The client knows the first two as places of the left side, though nobody stands there. */
+/** The client counts the last two to the left side, though nobody stands there. */
 export const places = { hero: 1, troop: 2, secondRole: 3, goddess: 99, companion: 200 };
 export const ownSide = 1;
 
@@ -18,7 +18,6 @@ export const ownSide = 1;
  */
 const lentFrom = { troop: 5, companion: 8, secondRole: 12, goddess: 16, runes: 20 };
 const usesOfRune = 2;
-const goddesses = Object.values(tables.actorJson).filter(({ Type }) => Type === 8);
 
 /** In the order of their slots. */
 export const runesOf = ({ role }: Player) => (role.lv >= lentFrom.runes ? Object.keys(runes).map(Number) : []);
@@ -39,7 +38,7 @@ export function companyOf(player: Player): Fighter[] {
     [places.secondRole, lv >= lentFrom.secondRole ? secondRoleOf(player, hero.strength) : undefined],
     [places.troop, lv >= lentFrom.troop ? troopOf(player, hero.strength) : undefined],
     [places.companion, companion],
-    [places.goddess, lv >= lentFrom.goddess && goddesses.length > 0 ? goddessOf(player, hero.strength) : undefined],
+    [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, hero.strength) : undefined],
   ];
   return company.flatMap(([place, recruit]) => (recruit ? [new Fighter(place, ownSide, recruit)] : []));
 }
@@ -84,5 +83,5 @@ function secondRoleOf(player: Player, strength: Strength): Recruit {
 function goddessOf(player: Player, strength: Strength): Recruit {
   const goddess = pick(goddesses, player);
   const skills = [goddessSkillId(goddesses.indexOf(goddess))];
-  return { looks: { id: goddess.ActorID, jineng: skills }, strength, skills, isAside: true, isGoddess: true };
+  return { looks: { id: goddess.id, jineng: skills }, strength, skills, isAside: true, isGoddess: true };
 }

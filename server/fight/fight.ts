@@ -32,7 +32,7 @@ const impatience = 500;
 const round = 90_000;
 const rageOfTurn = 100;
 const awakeningOfTurn = { himself: 300, transformed: -500 };
-const faithOfStep = 8;
+const faithOfStep = 6;
 
 /** The rules of a fight. It knows no player and no clock: the same fighters and the same chance give the same fight. */
 export class Fight {
@@ -96,7 +96,8 @@ export class Fight {
     this.indulged = wish?.fighter;
     const borne = fighter.marks;
     fighter.turn += fighter.pause;
-    const step = fighter.has('stunned') ? undefined : this.act(fighter, wish?.skill ?? this.choose(fighter));
+    fighter.isWary = fighter.has('stunned');
+    const step = fighter.isWary ? undefined : this.act(fighter, wish?.skill ?? this.choose(fighter));
     fighter.outlast(borne);
     return step;
   }

@@ -44,7 +44,7 @@ const awakeningWhenHurt = 1500;
 const strengthOfShape = 1.2;
 export const fullFaith = 100;
 
-const mostStacks = 3;
+const mostStacks = 2;
 const stacking: Mark[] = ['burning', 'poisoned'];
 
 /** One fighter as he stands in a fight. */
@@ -54,6 +54,8 @@ export class Fighter {
   awakening = 0;
   faith = 0;
   isTransformed = false;
+  /** Who has lost a turn can't be stunned again before he has had one. */
+  isWary = false;
   /** His next turn, on the scale on which an ordinary fighter has one every 10. */
   turn: number;
   /** Skill to the time from which it can be used again. */
@@ -140,6 +142,7 @@ export class Fighter {
   }
 
   mark(mark: Mark, amount: number, turns: number): void {
+    if (mark === 'stunned' && this.isWary) return;
     const before = this.bears.get(mark);
     const stacks = before && stacking.includes(mark) ? Math.min(before.stacks + 1, mostStacks) : 1;
     this.bears.set(mark, { amount: Math.max(amount, before?.amount ?? 0), turns, stacks });
