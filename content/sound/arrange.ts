@@ -20,7 +20,7 @@ export function arrange(track: Track): { notes: Note[]; seconds: number } {
       accompany(track, names.split('+'), bar * stepsInBar * step, step, bar === bars.length - 1),
     ),
   ];
-  return { notes, seconds: bars.length * stepsInBar * step + 0.8 };
+  return { notes, seconds: bars.length * stepsInBar * step };
 }
 
 function accompany(track: Track, names: string[], start: number, step: number, isLast: boolean): Note[] {

@@ -1,9 +1,9 @@
 import type { InstrumentName } from './instruments';
 
 /** What sounds, which note, and from when for how long, in ms. */
-type Stroke = [instrument: InstrumentName, note: string, start: number, length: number, volume?: number];
+export type Stroke = [instrument: InstrumentName, note: string, start: number, length: number, volume?: number];
 
-export const effects: Record<string, Stroke[]> = {
+export const effects = {
   tap: [['wood', 'a5', 0, 80, 0.4]],
   open: [
     ['breeze', 'a4', 0, 260, 0.7],
@@ -78,4 +78,9 @@ export const effects: Record<string, Stroke[]> = {
     ['bell', 'b6', 280, 500, 0.4],
   ],
   step: [['tap', 'c3', 0, 60, 0.25]],
-};
+} satisfies Record<string, Stroke[]>;
+
+export type SoundName = keyof typeof effects;
+
+export const soundNames = Object.keys(effects) as SoundName[];
+export const soundAddress = (name: string) => `res/sound/${name}.mp3`;

@@ -1,7 +1,7 @@
 import type { Job } from '../jobs';
 import { arrange } from './arrange';
-import { effects } from './effects';
-import { mix } from './mixer';
+import { effects, type Stroke, soundAddress } from './effects';
+import { mix, mixRound } from './mixer';
 import { toMp3 } from './mp3';
 import { keyOf, type Note } from './score';
 import { tracks } from './tracks';
@@ -15,7 +15,7 @@ export default function jobs(): Job[] {
     ...Object.keys(tracks).map((name) => ({
       id: `sound/${name}`,
       sources,
-      make: () => ({ [`res/sound/${name}.mp3`]: makeTrack(name) }),
+      make: () => ({ [soundAddress(name)]: makeTrack(name) }),
     })),
     { id: 'sound/effects', sources, make: makeEffects },
   ];
@@ -23,12 +23,12 @@ export default function jobs(): Job[] {
 
 function makeTrack(name: string) {
   const { notes, seconds } = arrange(tracks[name]);
-  return toMp3(mix(notes, seconds, 0.7, loudest));
+  return toMp3(mixRound(notes, seconds, 0.7, loudest));
 }
 
 function makeEffects() {
   return Object.fromEntries(
-    Object.entries(effects).map(([name, strokes]) => {
+    Object.entries<Stroke[]>(effects).map(([name, strokes]) => {
       const notes = strokes.map(
         ([instrument, note, start, length, volume = 1]): Note => ({
           instrument,
@@ -40,7 +40,7 @@ function makeEffects() {
       );
       const end = Math.max(...notes.map(({ start, length }) => start + length));
       return [
-        `res/sound/${name}.mp3`,
+        soundAddress(name),
         toMp3(mix(notes, end + 0.45, 0.25, loudest * Math.max(...notes.map(({ volume }) => volume)))),
       ];
     }),

@@ -4,15 +4,30 @@ import type { Note } from './score';
 
 /** Plays all notes together in a room that answers a little. The loudest moment gets the given level. */
 export function mix(notes: Note[], seconds: number, room: number, loudest: number): Float32Array {
+  const sum = addEcho(add(notes, seconds, false), room);
+  return amplify(fadeOut(sum), loudest);
+}
+
+/** The same for music that begins again at its end: what still sounds there goes on in the next round. */
+export function mixRound(notes: Note[], seconds: number, room: number, loudest: number): Float32Array {
+  const round = add(notes, seconds, true);
+  const twice = new Float32Array(2 * round.length);
+  twice.set(round);
+  twice.set(round, round.length);
+  return amplify(addEcho(twice, room).slice(round.length), loudest);
+}
+
+function add(notes: Note[], seconds: number, isRound: boolean): Float32Array {
   const sum = new Float32Array(Math.ceil(seconds * sampleRate));
   const random = seeded(notes.length);
   for (const { instrument, key, start, length, volume } of notes) {
     const frequency = 440 * 2 ** ((key - 69) / 12);
     const sound = instruments[instrument](frequency, length, random);
     const from = Math.round(start * sampleRate);
-    for (let i = 0; i < sound.length && from + i < sum.length; i++) sum[from + i] += volume * sound[i];
+    const end = isRound ? sound.length : Math.min(sound.length, sum.length - from);
+    for (let i = 0; i < end; i++) sum[(from + i) % sum.length] += volume * sound[i];
   }
-  return amplify(fadeOut(addEcho(sum, room)), loudest);
+  return sum;
 }
 
 /** Four echoes of uneven length, each repeating and growing duller, blur into the sound of a hall. */

@@ -2,6 +2,8 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { FrameAnimation } from './animation';
 import { gameClock } from './clock';
 import { giveFiles, squares } from './fixtures';
+import { Node } from './node';
+import { sound } from './sound';
 
 const frame = (filename: string, i: number) => ({ filename, x: 10 * i, y: 0, w: 10, h: 10 });
 
@@ -13,6 +15,7 @@ beforeAll(async () => {
     'hero.json': {
       interval: 50,
       atlas: ['hero.atlas'],
+      sound: 'steps.mp3',
       clips: [
         { clip: 'run', loop: true, frames: 3, pre: 'run' },
         { clip: 'hit', loop: false, frames: 3, pre: 'hit' },
@@ -83,4 +86,15 @@ test('whoever waits for an animation that is destroyed meanwhile never goes on',
   animation.destroy();
   await hero();
   expect(resumed).not.toHaveBeenCalled();
+});
+
+test('an animation is heard as often as it begins, but not from beyond the edges of the picture', async () => {
+  const play = vi.spyOn(sound, 'playSound').mockResolvedValue();
+  const animation = await hero();
+  new Node().addChild(animation);
+  for (const x of [100, 5000, -20]) {
+    animation.position.set(x, 100);
+    animation.play('hit');
+  }
+  expect(play.mock.calls).toEqual([['steps.mp3']]);
 });

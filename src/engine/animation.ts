@@ -2,8 +2,10 @@ import { Texture } from 'pixi.js';
 import type { Atlas } from './atlas';
 import { type Clip, type Clips, clipsOf, type Description } from './clips';
 import { gameClock, type Runner } from './clock';
+import { display } from './display';
 import { loader } from './loader';
 import { Node } from './node';
+import { sound } from './sound';
 
 interface Listener {
   readonly fn: () => void;
@@ -23,6 +25,7 @@ export class FrameAnimation extends Node implements Runner {
   private address = '';
   private atlases: readonly string[] = [];
   private clips?: Clips;
+  private sound?: string;
 
   private current?: Clip;
   private asked?: string;
@@ -125,6 +128,7 @@ export class FrameAnimation extends Node implements Runner {
   private show(clips: Clips, description?: Description): void {
     this.clips = clips;
     if (description) this.interval = description.interval;
+    this.sound = description?.sound;
     this.anchor.set(description ? 0.5 : 0);
     if (this.asked !== undefined) this.play(this.asked, 0, this.loops);
   }
@@ -141,6 +145,13 @@ export class FrameAnimation extends Node implements Runner {
     this.running = true;
     if (!this.onClock) gameClock.runners.push(this);
     this.onClock = true;
+    if (this.sound && this.isNear) void sound.playSound(this.sound);
+  }
+
+  /** Whoever fights beyond the edges of the picture is not heard. */
+  private get isNear(): boolean {
+    const { x, y } = this.getGlobalPosition();
+    return this.parent !== null && x > 0 && x < display.width && y > 0 && y < display.height;
   }
 
   private next(): void {

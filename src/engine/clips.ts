@@ -15,6 +15,8 @@ export interface Description {
   interval: number;
   atlas: readonly string[];
   clips: readonly ClipRecord[];
+  /** Address of what is heard when one of them begins. */
+  sound?: string;
 }
 
 interface ClipRecord {

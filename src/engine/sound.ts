@@ -1,94 +1,105 @@
 import { loader } from './loader';
 import { logError } from './log';
 
-/** Music is streamed, one track at a time; effects are short and lie decoded in memory. */
-class Sound {
-  private readonly music = new Audio();
-  private musicAddress = '';
-  private roundsLeft = 0;
+interface Music {
+  readonly address: string;
+  /** Not there before the track is decoded. */
+  source?: AudioBufferSourceNode;
+}
 
+/** Quieter than that is what an encoder leaves at both ends of a file. */
+const silence = 0.002;
+/** The same effect again within so many seconds would only be louder. */
+const leastDistance = 0.05;
+
+/** One track of music at a time, and short effects. Both play from memory: a streamed track has a gap at each round. */
+class Sound {
   private context?: AudioContext;
-  private volume?: GainNode;
-  private effectsMuted = false;
+  private musicVolume?: GainNode;
+  private effectVolume?: GainNode;
+  private isMusicMuted = false;
+  private areEffectsMuted = false;
+
+  private music?: Music;
   private readonly effects = new Map<string, Promise<AudioBuffer | undefined>>();
-  private readonly playing = new Set<AudioBufferSourceNode>();
+  private readonly playing = new Map<AudioBufferSourceNode, string>();
+  private readonly playedAt = new Map<string, number>();
 
   constructor() {
-    this.music.onended = () => this.repeatMusic();
-    this.music.onerror = () => this.giveUpMusic();
     // Browsers keep silent until the player has touched the page.
     for (const touch of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(touch, () => this.wake());
   }
 
   /** No rounds: for ever. The track that plays already goes on. */
-  playMusic(address: string, rounds = 0): void {
-    const changed = address !== this.musicAddress;
-    this.musicAddress = address;
-    this.music.loop = rounds <= 0;
-    this.roundsLeft = rounds;
-    if (changed) this.music.src = loader.urlOf(address);
-    this.startMusic();
+  async playMusic(address: string, rounds = 0): Promise<void> {
+    if (address === this.music?.address) return;
+    this.stopMusic();
+    const music: Music = { address };
+    this.music = music;
+    const buffer = await this.decode(address);
+    if (this.music !== music) return;
+    if (buffer) music.source = this.startMusic(buffer, rounds);
+    else this.music = undefined;
   }
 
   stopMusic(): void {
-    this.musicAddress = '';
-    this.music.pause();
-    this.music.removeAttribute('src');
+    this.music?.source?.stop();
+    this.music = undefined;
   }
 
   async playSound(address: string, rounds = 1): Promise<void> {
     const buffer = await this.effect(address);
-    if (!buffer || !this.context || !this.volume) return;
     // What would have sounded before the first touch is not made up for afterwards, all at once.
-    if (this.context.state !== 'running') return;
+    if (!buffer || this.context?.state !== 'running') return;
+    const { currentTime } = this.context;
+    if (currentTime - (this.playedAt.get(address) ?? -1) < leastDistance) return;
+    this.playedAt.set(address, currentTime);
     const source = new AudioBufferSourceNode(this.context, { buffer, loop: rounds !== 1 });
-    source.connect(this.volume);
+    source.connect(this.effectVolume!);
     source.onended = () => this.playing.delete(source);
-    this.playing.add(source);
+    this.playing.set(source, address);
     source.start();
-    if (rounds > 1) source.stop(this.context.currentTime + buffer.duration * rounds);
+    if (rounds > 1) source.stop(currentTime + buffer.duration * rounds);
   }
 
   stopAll(): void {
     this.stopMusic();
-    for (const source of this.playing) source.stop();
+    for (const source of this.playing.keys()) source.stop();
   }
 
   get musicMuted(): boolean {
-    return this.music.muted;
+    return this.isMusicMuted;
   }
 
   set musicMuted(value: boolean) {
-    this.music.muted = value;
+    this.isMusicMuted = value;
+    if (this.musicVolume) this.musicVolume.gain.value = value ? 0 : 1;
   }
 
   get soundMuted(): boolean {
-    return this.effectsMuted;
+    return this.areEffectsMuted;
   }
 
   set soundMuted(value: boolean) {
-    this.effectsMuted = value;
-    if (this.volume) this.volume.gain.value = value ? 0 : 1;
+    this.areEffectsMuted = value;
+    if (this.effectVolume) this.effectVolume.gain.value = value ? 0 : 1;
   }
 
-  private startMusic(): void {
-    // Refused before the first touch, which tries again.
-    this.music.play().catch(() => {});
-  }
-
-  private repeatMusic(): void {
-    this.roundsLeft--;
-    if (this.roundsLeft > 0) this.startMusic();
-  }
-
-  private giveUpMusic(): void {
-    if (this.musicAddress) logError(`Could not play ${this.musicAddress}`);
-    this.musicAddress = '';
+  /** Before the first touch it waits at its beginning. */
+  private startMusic(buffer: AudioBuffer, rounds: number): AudioBufferSourceNode {
+    const [loopStart, loopEnd] = findSound(buffer);
+    const source = new AudioBufferSourceNode(this.context!, { buffer, loop: true, loopStart, loopEnd });
+    source.connect(this.musicVolume!);
+    source.onended = () => {
+      if (this.music?.source === source) this.music = undefined;
+    };
+    if (rounds > 0) source.start(0, loopStart, (loopEnd - loopStart) * rounds);
+    else source.start(0, loopStart);
+    return source;
   }
 
   private wake(): void {
-    if (this.musicAddress && this.music.paused && !this.music.ended) this.startMusic();
-    if (this.context?.state === 'suspended') void this.context.resume();
+    if (this.context && this.context.state !== 'running') void this.context.resume();
   }
 
   private effect(address: string): Promise<AudioBuffer | undefined> {
@@ -112,11 +123,26 @@ class Sound {
 
   private openContext(): AudioContext {
     if (this.context) return this.context;
-    this.context = new AudioContext();
-    this.volume = new GainNode(this.context, { gain: this.effectsMuted ? 0 : 1 });
-    this.volume.connect(this.context.destination);
-    return this.context;
+    const context = new AudioContext();
+    const openVolume = (isMuted: boolean) => {
+      const volume = new GainNode(context, { gain: isMuted ? 0 : 1 });
+      volume.connect(context.destination);
+      return volume;
+    };
+    this.context = context;
+    this.musicVolume = openVolume(this.isMusicMuted);
+    this.effectVolume = openVolume(this.areEffectsMuted);
+    return context;
   }
+}
+
+/** From when to when it sounds, in seconds. */
+function findSound(buffer: AudioBuffer): [from: number, to: number] {
+  const samples = buffer.getChannelData(0);
+  const isHeard = (value: number) => Math.abs(value) > silence;
+  const from = Math.max(samples.findIndex(isHeard), 0);
+  const to = samples.findLastIndex(isHeard) + 1 || samples.length;
+  return [from / buffer.sampleRate, to / buffer.sampleRate];
 }
 
 export const sound = new Sound();

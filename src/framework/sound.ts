@@ -8,7 +8,7 @@ export class SoundMgr {
   /** Without rounds it repeats for ever. Another address ends the current music at once. */
   playMusic(url: string, loops = 0): void {
     SoundMgr.lastMusic = url;
-    sound.playMusic(url, loops);
+    void sound.playMusic(url, loops);
   }
 
   stopMusic(): void {

@@ -35,6 +35,7 @@ function createComponent(setup: ComponentData): Component {
   const component = createKind(setup.kind);
   component.setSize(setup.width, setup.height);
   component.solid = setup.solid ?? false;
+  if (component instanceof Button) component.sound = setup.sound;
   for (const data of setup.children) component.addChild(createChild(data, setup.flow));
   for (const [name, transition] of Object.entries(setup.transitions ?? {})) {
     component.transitions.set(name, new Transition(component, transition));
@@ -117,6 +118,7 @@ function createUse(data: ComponentUse): Control {
   if (control instanceof Button) {
     control.group = data.group ?? '';
     control.selected = data.selected ?? false;
+    control.sound = data.sound ?? control.sound;
   }
   if (control instanceof ProgressBar) control.setRange(data.min ?? 0, data.max ?? 100, data.value ?? 0);
   if (control instanceof ComboBox) {

@@ -1,4 +1,5 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { sound } from '../engine/sound';
 import { type Tween, tweenValue } from '../engine/tween';
 import { Component } from './component';
 import { type ClickEvent, Control } from './control';
@@ -15,11 +16,10 @@ const pressDepth = 4;
 
 /** Can be tapped. A check box flips at a tap, of radio buttons side by side one is on; both before anybody hears of it. */
 export class Button<in out K extends string = string> extends Component<K> {
-  /** Runs at a tap on any button: the game's tap sound. */
-  static onTap?: (button: Control) => void;
-
   /** Radio buttons of one parent exclude each other within a group. */
   group = '';
+  /** Address of what is heard at a tap. */
+  sound?: string;
 
   private isOn = false;
   private readonly changes = new Handlers();
@@ -71,7 +71,7 @@ export class Button<in out K extends string = string> extends Component<K> {
   }
 
   answer(event: ClickEvent): boolean {
-    Button.onTap?.(this);
+    if (this.sound) void sound.playSound(this.sound);
     const before = this.isOn;
     if (this.kind === 'check') this.selected = !before;
     if (this.kind === 'radio') this.selected = true;

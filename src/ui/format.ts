@@ -47,6 +47,8 @@ export interface ComponentData {
   kind?: 'button' | 'check' | 'radio' | 'progress' | 'slider' | 'combo';
   /** Takes every tap in its box: windows, veils. Without it taps go through wherever no control listens. */
   solid?: boolean;
+  /** Address of what is heard at a tap. */
+  sound?: string;
   flow?: FlowData;
   children: ControlData[];
   transitions?: Record<string, TransitionData>;
@@ -113,6 +115,7 @@ export interface ComponentUse extends CommonData {
   min?: number;
   max?: number;
   items?: string[];
+  sound?: string;
   /** path, property ("text", "url", "visible"), value */
   set?: [path: string, property: string, value: string | number | boolean][];
 }
@@ -193,6 +196,8 @@ export interface MarkerData extends CommonData {
 
 export interface TransitionData {
   loop?: boolean;
+  /** Address of what is heard when it begins. */
+  sound?: string;
   tracks: TrackData[];
 }
 /** Key frames at equal distances between the two times (s). x and y are added to the control's place. */

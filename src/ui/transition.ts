@@ -1,3 +1,4 @@
+import { sound } from '../engine/sound';
 import { eases, type Tween, tweenValue } from '../engine/tween';
 import type { AnyComponent } from './component';
 import type { Control } from './control';
@@ -41,6 +42,7 @@ export class Transition {
       else this.play({ times: Math.max(times - 1, 0), onEnd });
     };
     if (delay === 0) show(0);
+    if (this.setup.sound) void sound.playSound(this.setup.sound);
     this.running = tweenValue(0, this.duration, this.duration, show, { delay, onEnd: end });
   }
 

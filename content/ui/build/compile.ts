@@ -1,4 +1,5 @@
 import type { ComponentData, ControlData, FlowData, Four, TransitionData } from '../../../src/ui/format';
+import { soundAddress } from '../../sound/effects';
 import { createControl } from './controls';
 import { four } from './drawings';
 import { Layout, type Size } from './layout';
@@ -14,6 +15,7 @@ import { boxes, checkSpelling } from './vocabulary';
 /** The size of a screen in its markup. Stages are 1067 to 1536 wide. */
 const stage = { width: 1136, height: 640 };
 const narrowest = 1067;
+const isTapped = /^(button|check|radio)$/;
 /** How much wider or higher a component is laid out to learn how its controls follow. */
 const growth = 400;
 
@@ -33,9 +35,12 @@ export function compile(name: string, source: Source, library: Library): Compone
     ...size,
     kind: attributes.kind as ComponentData['kind'],
     solid: attributes.solid === '1' || undefined,
+    sound: soundOf(attributes.sound ?? (isTapped.test(attributes.kind) ? 'tap' : undefined)),
     ...compileBox(root, size, context, tag === 'screen' ? [narrowest - stage.width] : []),
   };
 }
+
+const soundOf = (name?: string) => name && soundAddress(name);
 
 function sizeOf(root: Element, context: Context): Size {
   const { w, h } = root.attributes;
@@ -153,7 +158,11 @@ function transitionsOf(
   return Object.fromEntries(
     anims.map(({ attributes, children: tweens }) => [
       attributes.name,
-      { loop: attributes.loop === '1' || undefined, tracks: tweens.map(trackOf) },
+      {
+        loop: attributes.loop === '1' || undefined,
+        sound: soundOf(attributes.sound),
+        tracks: tweens.map(trackOf),
+      },
     ]),
   );
 }

@@ -1,4 +1,5 @@
 import type { ComponentData, ComponentUse, ControlData } from '../../../src/ui/format';
+import { soundAddress } from '../../sound/effects';
 import type { Library } from './library';
 import { type Context, flag, inkText, Names, numberOf } from './names';
 import type { Element } from './parse';
@@ -32,6 +33,7 @@ export function useOf(element: Element, context: Context): Partial<ComponentUse>
     min: numberOf(a.min),
     max: numberOf(a.max),
     items: a.items?.split('|'),
+    sound: a.sound && soundAddress(a.sound),
     set: settingsOf(element, found.it, names, context.library),
   };
 }

@@ -1,3 +1,4 @@
+import { soundNames } from '../../sound/effects';
 import type { Element } from './parse';
 import type { Problems } from './problems';
 import { looks } from './tokens';
@@ -24,7 +25,7 @@ export const elements: Record<string, string[]> = {
   list: words('cell cols gap pad flow count cells select'),
   clip: words('pic stop'),
   marker: [],
-  anim: words('name loop'),
+  anim: words('name loop sound'),
   tween: words('of time ease x y scale alpha angle'),
 };
 
@@ -40,7 +41,7 @@ export const standardLooks: Record<string, string> = {
   combo: 'paper',
 };
 
-const usage = words('look text icon value min max on group items');
+const usage = words('look text icon value min max on group items sound');
 
 /** `on.pic="tab-on"`: another value while the button around it is in that state. */
 export const inState = /^(on|off|gray)\./;
@@ -76,6 +77,7 @@ const values: Record<string, RegExp | string[]> = {
   ease: words('linear quadOut circInOut backOut'),
   as: words('row col stack'),
   kind: words('button check radio progress slider combo'),
+  sound: soundNames,
 };
 
 function checkValue({ tag, place }: Element, name: string, value: string, problems: Problems) {
@@ -90,7 +92,7 @@ function checkValue({ tag, place }: Element, name: string, value: string, proble
   }
 }
 
-const definition = [...words('name w h as kind solid'), ...box];
+const definition = [...words('name w h as kind solid sound'), ...box];
 
 /** Finds misspelt elements, attributes and text styles in a screen or component, and takes out what nobody knows. */
 export function checkSpelling(root: Element, problems: Problems) {
