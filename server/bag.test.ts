@@ -14,11 +14,7 @@ let client: TestClient;
 beforeEach(async () => {
   dataDir = await mkdtemp(join(tmpdir(), 'server-'));
   server = await startServer({ port: 0, dataDir, isTest: true });
-  client = new TestClient(server.port);
-  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
-  await client.ask(new Msg.CheckLogin({ account: 'anna', password: 'secret' }), Msg.CheckLoginRet);
-  await client.ask(new Msg.createPlayer({ name: '小满', job: 2, sex: 2 }), Msg.createPlayerRet);
-  await client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
+  client = await TestClient.enter(server);
 });
 afterEach(async () => {
   client.close();

@@ -75,15 +75,7 @@ afterEach(async () => {
   await rm(dataDir, { recursive: true });
 });
 
-async function enter() {
-  const client = new TestClient(server.port);
-  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
-  const { jiaose } = await client.ask(new Msg.CheckLogin({ account: 'anna', password: 'secret' }), Msg.CheckLoginRet);
-  if (jiaose.length === 0)
-    await client.ask(new Msg.createPlayer({ name: '小满', job: 1, sex: 2 }), Msg.createPlayerRet);
-  await client.ask(new Msg.gameready(), Msg.gamereadyRet);
-  return client;
-}
+const enter = () => TestClient.enter(server);
 
 const firstStage = { guanka: 1, guankaleixing: SceneType.autoFight };
 const stageOf = async (client: TestClient) =>
@@ -95,7 +87,7 @@ test('a won stage counts, pays what was promised, and leads to the next', async 
   const asked = new Msg.guajiguankahuoqshuju({ type: 1, guankaleixing: 1, guanka: 1 });
   const { tgjl } = await client.ask(asked, Msg.guajiguankahuoqshujuRet);
   const { weizhi, shujutab } = await client.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
-  expect(shujutab.find(({ position }) => position === weizhi)!.waiguan!.name).toBe('小满');
+  expect(shujutab.find(({ position }) => position === weizhi)!.waiguan!.name).toBe('anna');
 
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
   const skill = 10111;

@@ -1,6 +1,6 @@
 import { RedPoint } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
-import { type Game, type Player, share } from './game';
+import { type Game, type Player, shareOfDay } from './game';
 import { give, type Reward } from './rewards';
 import { Currency } from './wealth';
 
@@ -9,7 +9,7 @@ const minute = 60_000;
 /** How long each of a day's chests takes after the one before it. */
 const waits = [0, 10 * minute, 60 * minute, 3 * 60 * minute];
 
-const chest = share('chest', () => ({ day: 0, opened: 0, readyAt: 0 }));
+const chest = shareOfDay('chest', () => ({ opened: 0, readyAt: 0 }));
 
 const contentsOf = (opened: number): Reward[] => [
   { id: Currency.gold, num: 1000 * (opened + 1) },
@@ -26,9 +26,7 @@ export default (game: Game) => {
   });
 
   function stateOf(player: Player) {
-    const kept = chest(player);
-    const today = new Date(game.clock.now()).setHours(0, 0, 0, 0);
-    if (kept.day !== today) Object.assign(kept, { day: today, opened: 0, readyAt: 0 });
+    const kept = chest(player, game);
     const cd = Math.ceil(Math.max(kept.readyAt - game.clock.now(), 0) / 1000);
     return { kept, cd, left: waits.length - kept.opened };
   }

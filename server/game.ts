@@ -106,3 +106,13 @@ export function share<T extends object>(name: string, start: (role: Role) => T):
     return kept;
   };
 }
+
+/** The same for what begins anew at midnight. */
+export function shareOfDay<T extends object>(name: string, start: () => T): (player: Player, game: Game) => T {
+  const days = share(name, () => ({ day: 0, ...start() }));
+  return (player, { clock }) => {
+    const kept = days(player);
+    const day = new Date(clock.now()).setHours(0, 0, 0, 0);
+    return kept.day === day ? kept : Object.assign(kept, start(), { day });
+  };
+}

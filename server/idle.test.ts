@@ -21,16 +21,7 @@ afterEach(async () => {
   await rm(dataDir, { recursive: true });
 });
 
-/** Logs in, with a new hero the first time. */
-async function enter() {
-  const client = new TestClient(server.port);
-  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
-  const { jiaose } = await client.ask(new Msg.CheckLogin({ account: 'anna', password: 'secret' }), Msg.CheckLoginRet);
-  if (jiaose.length === 0)
-    await client.ask(new Msg.createPlayer({ name: '小满', job: 2, sex: 2 }), Msg.createPlayerRet);
-  await client.ask(new Msg.gameready(), Msg.gamereadyRet);
-  return client;
-}
+const enter = () => TestClient.enter(server);
 
 const all = <T extends Message>(client: TestClient, kind: MessageClass<T>) =>
   client.heard.filter((message): message is T => message instanceof kind);

@@ -1,7 +1,7 @@
 import { equipmentId, tierLevel } from '../content/tables/items';
 import { idleMaps, stagesPerMap } from '../content/tables/world';
 import { Msg } from '../src/net/messages';
-import { type Game, type Player, share } from './game';
+import { type Game, type Player, share, shareOfDay } from './game';
 import { clearedStage } from './progress';
 import { give, type Reward } from './rewards';
 import { Currency, pay } from './wealth';
@@ -20,9 +20,8 @@ const idle = share('idle', () => ({
   /** Until when he was paid; 0 before his first day. */
   paidUntil: 0,
   paydays: 0,
-  quickBattles: 0,
-  quickBattleDay: 0,
 }));
+const quickBattles = shareOfDay('quickBattles', () => ({ fought: 0 }));
 
 const maps = Object.keys(idleMaps).map(Number);
 export const mapOf = (stage: number) =>
@@ -101,26 +100,27 @@ export default (game: Game) => {
   });
 
   game.on('kuaisuzhaodou', (player, { type }) => {
-    const kept = idle(player);
-    const today = new Date(game.clock.now()).setHours(0, 0, 0, 0);
-    if (kept.quickBattleDay !== today) Object.assign(kept, { quickBattleDay: today, quickBattles: 0 });
     if (type === 2) fightQuickly(player);
     player.send(
-      new Msg.kuaisuzhaodouRet({ num: kept.quickBattles, maxnum: quickBattlesADay, xiaohao: priceOf(player) }),
+      new Msg.kuaisuzhaodouRet({
+        num: quickBattles(player, game).fought,
+        maxnum: quickBattlesADay,
+        xiaohao: priceOf(player),
+      }),
     );
   });
 
   /** The first of a day is free. */
-  const priceOf = (player: Player) => idle(player).quickBattles * 20;
+  const priceOf = (player: Player) => quickBattles(player, game).fought * 20;
 
   function fightQuickly(player: Player) {
-    const kept = idle(player);
-    if (kept.quickBattles >= quickBattlesADay) {
+    const today = quickBattles(player, game);
+    if (today.fought >= quickBattlesADay) {
       player.tip('今天的快速战斗次数已用完');
       return;
     }
     if (!pay(player, Currency.diamond, priceOf(player))) return;
-    kept.quickBattles++;
+    today.fought++;
     const jiangli = [...earnings(player, minutesOfQuickBattle), crystalsFor(minutesOfQuickBattle)];
     const jianglib = findings(player, game, 4);
     give(player, [...jiangli, ...jianglib]);

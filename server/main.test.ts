@@ -22,13 +22,13 @@ const hero = { name: '小满', job: 2, sex: 2 };
 
 async function greeted() {
   const client = new TestClient(server.port);
-  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
+  await client.greet();
   return client;
 }
 
 async function byPassword(account: string, password = 'secret') {
-  const client = await greeted();
-  const { ret, jiaose } = await client.ask(new Msg.CheckLogin({ account, password }), Msg.CheckLoginRet);
+  const client = new TestClient(server.port);
+  const { ret, jiaose } = await client.logIn(account, password);
   return { client, ret, jiaose };
 }
 

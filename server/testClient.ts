@@ -1,7 +1,11 @@
 import { WebSocket } from 'ws';
 import { ByteArrayMsg } from '../src/net/byteArrayMsg';
+import { Msg } from '../src/net/messages';
 import { ProtobufMsg } from '../src/net/protobufMsg';
 import type { Message, MessageClass } from '../src/net/schema';
+import type { startServer } from './main';
+
+type Server = Pick<Awaited<ReturnType<typeof startServer>>, 'port' | 'makeHero'>;
 
 /** A client without a screen, for the server's tests. */
 export class TestClient {
@@ -20,6 +24,24 @@ export class TestClient {
       stream.onUpdate();
       this.onMessage();
     });
+  }
+
+  /** Of a hero who has just come into the game; the first time he is new. */
+  static async enter(server: Server, account = 'anna'): Promise<TestClient> {
+    await server.makeHero(account);
+    const client = new TestClient(server.port);
+    await client.logIn(account);
+    await client.ask(new Msg.gameready(), Msg.gamereadyRet);
+    return client;
+  }
+
+  async greet(): Promise<void> {
+    await this.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
+  }
+
+  async logIn(account: string, password = 'secret'): Promise<Msg.CheckLoginRet> {
+    await this.greet();
+    return this.ask(new Msg.CheckLogin({ account, password }), Msg.CheckLoginRet);
   }
 
   /** Sends it and waits for the next answer of that kind; what came before it is in `heard`. */

@@ -1,5 +1,5 @@
 import { Msg } from '../src/net/messages';
-import { type Game, type Player, share } from './game';
+import { type Game, type Player, share, shareOfDay } from './game';
 import { findings } from './idle';
 import { award } from './rewards';
 import { Currency } from './wealth';
@@ -13,7 +13,8 @@ const experienceOfBox = { id: 1, num: 20 };
 
 const luckyBuff = 1;
 const luckLasts = 60 * 60_000;
-const luck = share('luck', () => ({ day: 0, until: 0 }));
+const luck = share('luck', () => ({ until: 0 }));
+const luckOfDay = shareOfDay('luckOfDay', () => ({ isGiven: false }));
 
 /** Treasure boxes stand on the map while the hero roams it. For an hour of each day they hold twice the gold. */
 export default (game: Game) => {
@@ -22,9 +23,9 @@ export default (game: Game) => {
   let nextBox = 1;
 
   game.onEnter((player) => {
-    const kept = luck(player);
-    const today = new Date(game.clock.now()).setHours(0, 0, 0, 0);
-    if (kept.day !== today) Object.assign(kept, { day: today, until: game.clock.now() + luckLasts });
+    const today = luckOfDay(player, game);
+    if (!today.isGiven) luck(player).until = game.clock.now() + luckLasts;
+    today.isGiven = true;
     tellLuck(player);
     if (luckLeft(player) > 0) game.clock.once(luckLeft(player), () => tellLuck(player));
   });

@@ -21,11 +21,7 @@ afterEach(async () => {
 
 /** A player who stands in the main city. */
 async function enter(account: string, x: number, y: number) {
-  await server.makeHero(account);
-  const client = new TestClient(server.port);
-  await client.ask(new Msg.PreLogin({ preCheckCode: 52013 }), Msg.PreLoginRet);
-  await client.ask(new Msg.CheckLogin({ account, password: 'secret' }), Msg.CheckLoginRet);
-  await client.ask(new Msg.gameready(), Msg.gamereadyRet);
+  const client = await TestClient.enter(server, account);
   const { oid } = await client.ask(new Msg.mapmove({ mapid: 1000, x, y }), Msg.mapmoveRet);
   await client.ask(new Msg.sceneready(), Msg.playmoveRet);
   return { client, oid };

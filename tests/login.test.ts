@@ -109,12 +109,6 @@ async function open(...preparations: ((page: Page) => Promise<void>)[]) {
   await player.page.evaluate(noteTips);
 }
 
-async function logIn(account: string, password = 'secret') {
-  await player.write('DialogLogin', 'account', account);
-  await player.write('DialogLogin', 'pwd', password);
-  await player.tap('DialogLogin', 'btnLogin');
-}
-
 async function createHero(name: string) {
   await player.write('DialogCreate', 'name', name);
   await player.tap('DialogCreate', 'create');
@@ -128,7 +122,7 @@ async function loseConnection() {
 test('a newcomer finds the server down, then silent, loses the connection while he makes his hero, and still comes in', async () => {
   await open();
   await server.close();
-  await logIn('anna');
+  await player.logIn('anna');
   await isTold('连接服务器失败');
 
   await startGame();
@@ -142,7 +136,7 @@ test('a newcomer finds the server down, then silent, loses the connection while 
   await player.tap('DialogLogin', 'btnLogin');
   await player.sees('DialogCreate');
   await loseConnection();
-  await logIn('anna');
+  await player.logIn('anna');
   await createHero('小满');
   await player.sees('DialogMain');
   expect(player.problems).toEqual([]);
@@ -150,14 +144,14 @@ test('a newcomer finds the server down, then silent, loses the connection while 
 
 test('after a lost connection a wrong password is refused, and another account makes a hero of another name', async () => {
   await open();
-  await logIn('anna');
+  await player.logIn('anna');
   await createHero('小满');
   await player.sees('DialogMain');
   await loseConnection();
 
-  await logIn('anna', 'wrong');
+  await player.logIn('anna', 'wrong');
   await isTold('账号或密码错误');
-  await logIn('bert');
+  await player.logIn('bert');
   await createHero('小满');
   await isTold('这个名字已经有人用了');
   await createHero('小寒');

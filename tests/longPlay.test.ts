@@ -101,9 +101,7 @@ test('ten minutes of idle play leave memory as it was', async () => {
     await server.serve(page);
   };
   player = await Player.open('', prepare, [interpretOnly]);
-  await player.write('DialogLogin', 'account', 'anna');
-  await player.write('DialogLogin', 'pwd', 'secret');
-  await player.tap('DialogLogin', 'btnLogin');
+  await player.logIn('anna');
   await player.sees('DialogMain');
   // Not before: the way into the game waits for the server only so long.
   await player.page.evaluate((faster) => hurry(faster), speed);

@@ -6,9 +6,7 @@ afterEach(() => player.leave());
 
 test('a newcomer makes a hero and comes into the game', async () => {
   player = await Player.open();
-  await player.write('DialogLogin', 'account', 'newcomer');
-  await player.write('DialogLogin', 'pwd', 'secret');
-  await player.tap('DialogLogin', 'btnLogin');
+  await player.logIn('newcomer');
 
   await player.tap('DialogCreate', 'job3');
   await player.tap('DialogCreate', 'random');

@@ -23,9 +23,7 @@ afterEach(async () => {
 });
 
 async function logIn() {
-  await player.write('DialogLogin', 'account', 'anna');
-  await player.write('DialogLogin', 'pwd', 'secret');
-  await player.tap('DialogLogin', 'btnLogin');
+  await player.logIn('anna');
   await player.sees('DialogMain');
 }
 

@@ -45,6 +45,13 @@ export class Player {
     await this.page.keyboard.press('Enter');
   }
 
+  /** By the developers' login. A journey's heroes have the password that is there already. */
+  async logIn(account: string, password = 'secret'): Promise<void> {
+    await this.write('DialogLogin', 'account', account);
+    await this.write('DialogLogin', 'pwd', password);
+    await this.tap('DialogLogin', 'btnLogin');
+  }
+
   async sees(dialog: string): Promise<void> {
     await this.until(`the screen ${dialog}`, (name) => GF.DialogMgr.Instance.dialogVisiable(name), dialog);
   }
