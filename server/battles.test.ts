@@ -75,7 +75,7 @@ afterEach(async () => {
   await rm(dataDir, { recursive: true });
 });
 
-const enter = () => TestClient.enter(server);
+const enter = () => TestClient.enter(server, 'anna', { job: 1 });
 
 const firstStage = { guanka: 1, guankaleixing: SceneType.autoFight };
 const stageOf = async (client: TestClient) =>

@@ -19,12 +19,18 @@ export interface Services {
   publisher: Publisher;
 }
 
+/** What a ready hero is to be; his job stays with him. */
+export interface Wanted {
+  lv?: number;
+  job?: number;
+}
+
 /** An account with a hero of that level at once, for whoever looks at a screen or plays a test's journey. */
-export async function makeHero(services: Services, name: string, lv?: number): Promise<Role> {
+export async function makeHero(services: Services, name: string, { lv, job = 2 }: Wanted = {}): Promise<Role> {
   const { accounts } = services;
   const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
   if (!account.password) await setPassword(account, readyPassword);
-  const role = account.role ?? (await bear(services, account, { name, job: 2, sex: 2 }));
+  const role = account.role ?? (await bear(services, account, { name, job, sex: 2 }));
   if (lv) role.lv = lv;
   return role;
 }

@@ -7,7 +7,7 @@ import { Connection } from './connection';
 import { Control } from './control';
 import { features } from './features';
 import { Game } from './game';
-import { makeHero, Session } from './login';
+import { makeHero, Session, type Wanted } from './login';
 import { Network } from './network';
 import { Publisher } from './publisher';
 import { seededRandom } from './random';
@@ -51,7 +51,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
     port: (http.address() as AddressInfo).port,
     control,
     players: game.players,
-    makeHero: (account: string, lv?: number) => makeHero(services, account, lv),
+    makeHero: (account: string, wanted?: Wanted) => makeHero(services, account, wanted),
     /** Returns when every account is saved. */
     async close() {
       clock.stop();

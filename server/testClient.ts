@@ -3,6 +3,7 @@ import { ByteArrayMsg } from '../src/net/byteArrayMsg';
 import { Msg } from '../src/net/messages';
 import { ProtobufMsg } from '../src/net/protobufMsg';
 import type { Message, MessageClass } from '../src/net/schema';
+import type { Wanted } from './login';
 import type { startServer } from './main';
 
 type Server = Pick<Awaited<ReturnType<typeof startServer>>, 'port' | 'makeHero'>;
@@ -27,8 +28,8 @@ export class TestClient {
   }
 
   /** Of a hero who has just come into the game; the first time he is new. */
-  static async enter(server: Server, account = 'anna'): Promise<TestClient> {
-    await server.makeHero(account);
+  static async enter(server: Server, account = 'anna', wanted?: Wanted): Promise<TestClient> {
+    await server.makeHero(account, wanted);
     const client = new TestClient(server.port);
     await client.logIn(account);
     await client.ask(new Msg.gameready(), Msg.gamereadyRet);

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { WebSocket } from 'ws';
 import type { Role } from '../server/accounts';
+import type { Wanted } from '../server/login';
 import { startServer } from '../server/main';
 
 /** A stand-in server for a journey alone, which may push its clock ahead and drop its players. */
@@ -16,8 +17,8 @@ export async function startOwnServer() {
     /** To be called before the page opens. */
     serve: (page: Page) => page.routeWebSocket(/\/game$/, (client) => connect(client, server.port)),
     /** An account with a hero, so that a journey need not begin with his making. */
-    async makeHero(account: string, { lv = 1 }: { lv?: number } = {}) {
-      role = await server.makeHero(account, lv);
+    async makeHero(account: string, wanted?: Wanted) {
+      role = await server.makeHero(account, wanted);
     },
     /** What a feature of the server keeps about that hero. */
     share: (feature: string) => role.shares[feature] as Record<string, number>,

@@ -22,7 +22,8 @@ export class StandIn {
       vite.middlewares.use('/ready-hero', async ({ url }, answer, next) => {
         const words = new URL(url!, 'http://page').searchParams;
         try {
-          await this.running!.makeHero(words.get('as')!, Number(words.get('lv')));
+          const number = (name: string) => Number(words.get(name)) || undefined;
+          await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job') });
           answer.end();
         } catch (error) {
           next(error);
