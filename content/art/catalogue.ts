@@ -99,9 +99,9 @@ const horse: Quadruped = {
 
 const mounts: [string, Quadruped][] = [
   ['枣红马', horse],
-  ['雪原白狼', { ...horse, coat: '#e8edf6', belly: '#ffffff', mane: '#a9b8d4', neck: 24, head: 19, snout: 8, tail: 'bush', saddle: '#3f6fae' }],
+  ['雪原白狼', { ...horse, coat: '#e8edf6', belly: '#ffffff', mane: '#a9b8d4', neck: 24, head: 20, snout: 8, tail: 'bush', saddle: '#3f6fae', eyes: '#3f8fd0' }],
   ['林间灵鹿', { ...horse, coat: '#d9a35f', belly: '#fff1d4', mane: '#a8703a', girth: 22, neck: 36, head: 15, ears: 'long', horn: 'antlers', tail: 'bush', saddle: '#4f9a5a' }],
-  ['独角天马', { ...horse, coat: '#fff6fa', belly: '#ffe4ee', mane: '#f08ac0', horn: 'single', saddle: '#8a6ad0' }],
+  ['独角天马', { ...horse, coat: '#fff6fa', belly: '#ffe4ee', mane: '#f08ac0', horn: 'single', saddle: '#8a6ad0', wings: '#ffd9ec', eyes: '#8a5ad0' }],
 ];
 
 export const riding: AnimalEntry[] = mounts.map(([name, animal], i) => {
@@ -115,9 +115,9 @@ const pet: Quadruped = {
 };
 
 const pets: [name: string, art: string, animal: Quadruped][] = [
-  ['火绒狐', 'emberFox', pet],
-  ['霜牙幼狼', 'frostWolf', { ...pet, coat: '#a9b8d4', belly: '#f2f6ff', mane: '#7a8ab0', snout: 3 }],
-  ['小叶鹿', 'leafDeer', { ...pet, coat: '#9cc872', belly: '#f4ffdc', mane: '#5f9f4a', ears: 'long', horn: 'antlers', tail: 'thin' }],
+  ['火绒狐', 'emberFox', { ...pet, eyes: '#d8702a' }],
+  ['霜牙幼狼', 'frostWolf', { ...pet, coat: '#a9b8d4', belly: '#f2f6ff', mane: '#7a8ab0', snout: 3, eyes: '#3f8fd0' }],
+  ['小叶鹿', 'leafDeer', { ...pet, coat: '#9cc872', belly: '#f4ffdc', mane: '#5f9f4a', ears: 'long', horn: 'antlers', tail: 'thin', eyes: '#4f9a4a' }],
 ];
 
 export interface CompanionEntry extends AnimalEntry {

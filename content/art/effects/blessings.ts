@@ -124,8 +124,8 @@ const flash: Effect = {
     return [
       light(0, 0, 40 + 70 * time, '#ffd25a', 0.9 * hump(time)),
       ...(time < 0.75 ? rays : []),
-      star(0, 0, 104 * spark, '#ffe27a', { inner: 0.16 }),
-      star(0, 0, 74 * spark, '#ffffff', { inner: 0.2, angle: 45 }),
+      star(0, 0, 70 * spark, '#ffe27a', { inner: 0.13 }),
+      star(0, 0, 44 * spark, '#ffffff', { inner: 0.16, angle: 45 }),
     ].join('');
   },
 };

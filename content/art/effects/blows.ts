@@ -6,8 +6,12 @@ import {
   during,
   type Effect,
   easeOut,
+  embers,
   glow,
   ground,
+  hump,
+  impact,
+  ripple,
   shockwave,
   sickle,
   slivers,
@@ -23,14 +27,23 @@ function slash(colors: [edge: string, body: string], tilt = -18, mirrored = fals
     draw: (time) => {
       const head = lerp(-120, 100, easeOut(during(time, 0, 0.45)));
       const tail = lerp(-120, 96, easeOut(during(time, 0.25, 1)));
-      const thin = 1 - during(time, 0.45, 1);
+      // A short arc is a narrow one.
+      const thin = (1 - during(time, 0.45, 1)) * Math.min(1, (head - tail) / 110);
       const trace = [
         sickle(122, 74 * thin, tail, head, colors[0]),
         sickle(116, 50 * thin, tail + 3, head - 2, colors[1]),
         sickle(110, 24 * thin, tail + 7, head - 4, '#ffffff'),
       ];
-      const turned = transform(trace.join(''), `rotate(${tilt})${mirrored ? ' scale(-1 1)' : ''}`);
-      return turned + slivers(11, 9, during(time, 0.2, 1), [colors[1], '#ffffff'], 130, 40);
+      const along = `rotate(${tilt})${mirrored ? ' scale(-1 1)' : ''}`;
+      // Where the blade has gone through, light stays for a moment.
+      const cut = (1 - during(time, 0.3, 0.8)) * during(time, 0, 0.2);
+      const seam = star(10, 0, 128 * cut, '#ffffff', { points: 2, inner: 0.035, angle: 58 });
+      return [
+        glow(cut, 96, colors[0], 0.55),
+        transform(trace.join('') + seam, along),
+        slivers(11, 11, during(time, 0.2, 1), [colors[1], '#ffffff'], 138, 40),
+        embers(23, 7, during(time, 0.2, 1), colors[0]),
+      ].join('');
     },
   };
 }
@@ -53,18 +66,20 @@ function crossed(colors: [string, string]): Effect {
 }
 
 const hit: Effect = {
-  frames: 7,
-  interval: 45,
+  frames: 8,
+  interval: 40,
   draw: (time, frame) => {
-    const grow = easeOut(time * 1.6);
-    const fade = 1 - during(time, 0.35, 0.85);
+    if (frame === 0) return impact(104, '#ffd25a');
+    const size = (1 - during(time, 0.22, 0.8)) ** 0.7;
     return [
-      glow(fade, 90, '#ffb43c', 0.7),
-      blast(92 * grow * fade, outlineColor, frame + 3, { count: 8, depth: 0.5 }),
-      blast(86 * grow * fade, '#ff9a2e', frame + 3, { count: 8, depth: 0.5 }),
-      blast(66 * grow * fade, '#ffe27a', frame + 3, { count: 8, depth: 0.48 }),
-      blast(40 * grow * fade, '#ffffff', frame + 3, { count: 8, depth: 0.4 }),
-      slivers(7, 10, time, ['#ffe08a', '#ffffff'], 136, 54),
+      glow(size, 100, '#ffb43c', 0.8),
+      ripple(during(time, 0.1, 0.8), 118, '#ffc85a'),
+      blast(94 * size, outlineColor, frame + 3, { count: 8, depth: 0.5 }),
+      blast(88 * size, '#ff8a26', frame + 3, { count: 8, depth: 0.5 }),
+      blast(68 * size, '#ffe27a', frame + 3, { count: 8, depth: 0.48 }),
+      blast(42 * size, '#ffffff', frame + 3, { count: 8, depth: 0.4 }),
+      slivers(7, 12, time, ['#ffe08a', '#ffffff'], 146, 60),
+      embers(15, 8, during(time, 0.12, 1), '#ff9a3c'),
     ].join('');
   },
 };
@@ -87,7 +102,11 @@ const claws: Effect = {
       const shape = polygon([...side(-1), ...side(1).reverse()]);
       return own > 0 ? stroke(shape, '#8c1f34', 6) + fill(shape, '#ff5a4a') + stroke(shape, '#ffd0b0', 1.6) : '';
     });
-    return marks.join('') + slivers(21, 7, during(time, 0.25, 1), ['#ff8a6a', '#ffffff'], 110, 30);
+    return (
+      glow(hump(time), 92, '#ff5a4a', 0.55) +
+      marks.join('') +
+      slivers(21, 9, during(time, 0.25, 1), ['#ff8a6a', '#ffffff'], 124, 30)
+    );
   },
 };
 
@@ -105,6 +124,7 @@ const quake: Effect = {
       return stroke(path, outlineColor, 11 * open) + stroke(path, '#ff9a3a', 4.5 * open);
     });
     return [
+      glow(1 - during(time, 0, 0.5), 120, '#ffb45a', 0.8, ground - 10),
       shockwave(during(time, 0, 0.7), 140, '#ffce7a'),
       ...(open > 0.05 ? crack : []),
       smoke(31, 9, during(time, 0.08, 0.95), '#d4b48a', { reach: 110, size: 26, y: ground - 8, flat: 0.3, lift: 34 }),

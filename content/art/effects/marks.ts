@@ -27,10 +27,10 @@ const found = popping(stroke(bubble, outlineColor, 7) + fill(bubble, '#fffaf0') 
 const brawl: Effect = {
   frames: 14,
   interval: 55,
-  draw: (time, frame) => {
-    const blow = ({ draw }: Effect, from: number, to: number, place: string) => {
+  draw: (time) => {
+    const blow = ({ draw, frames }: Effect, from: number, to: number, place: string) => {
       const own = during(time, from, to);
-      return own > 0 && own < 1 ? transform(draw(own, frame), place) : '';
+      return own > 0 && own < 1 ? transform(draw(own, Math.floor(own * frames)), place) : '';
     };
     const dust = range(9, (i): [number, number, number] => {
       const turn = i * 40 + time * 120;

@@ -190,3 +190,34 @@ export function sickle(radius: number, width: number, from: number, to: number, 
 
 export const glow = (time: number, radius: number, color: string, alpha = 0.9, y = 0) =>
   time > 0.02 ? light(0, y, radius, color, alpha * time) : '';
+
+/** The first moment of a blow: white light that tears the air crosswise. */
+export function impact(size: number, color: string, angle = 20) {
+  return [
+    light(0, 0, size * 1.15, color, 0.95),
+    star(0, 0, size * 1.2, color, { inner: 0.09, angle }),
+    star(0, 0, size * 0.8, '#ffffff', { points: 6, inner: 0.24, angle: angle + 30 }),
+    fill(oval(0, 0, size * 0.34), '#ffffff'),
+  ].join('');
+}
+
+/** A ring of light that opens and grows thin. */
+export function ripple(time: number, radius: number, color: string, y = 0) {
+  const width = 13 * (1 - time) ** 1.4;
+  if (time <= 0 || width < 0.7) return '';
+  const ring = oval(0, y, radius * easeOut(0.3 + time * 0.7));
+  return stroke(ring, color, width, 0.8) + stroke(ring, '#ffffff', width * 0.35);
+}
+
+/** Glowing specks that fly up and sink again. */
+export function embers(seed: number, count: number, time: number, color: string, reach = 110) {
+  if (time <= 0 || time >= 1) return '';
+  const random = seeded(seed);
+  return range(count, () => {
+    const aim = (random() * 2 - 1) * reach;
+    const up = 60 + random() * 90;
+    const [x, y] = [aim * easeOut(time), 20 - up * Math.sin(time * 2.4) + 40 * time * time];
+    const size = (2 + random() * 3.4) * (1 - time);
+    return fill(oval(x, y, size * 2.2), color, 0.35) + fill(oval(x, y, size), '#fff6d0');
+  }).join('');
+}

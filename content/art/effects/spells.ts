@@ -21,9 +21,11 @@ import {
   during,
   type Effect,
   easeOut,
+  embers,
   glow,
   ground,
   hump,
+  impact,
   rising,
   shockwave,
   slivers,
@@ -38,7 +40,8 @@ function explosion([rim, body, heart]: [string, string, string], cloud: string):
     frames: 12,
     interval: 45,
     draw: (time, frame) => {
-      const fire = easeOut(time * 2.6) * (1 - during(time, 0.38, 0.72));
+      if (frame === 0) return impact(124, heart);
+      const fire = (0.72 + 0.28 * easeOut(time * 3)) * (1 - during(time, 0.38, 0.72));
       return [
         glow(1 - during(time, 0.3, 0.8), 140, body, 0.7),
         shockwave(during(time, 0.05, 0.75), 140, heart),
@@ -49,6 +52,7 @@ function explosion([rim, body, heart]: [string, string, string], cloud: string):
         blast(62 * fire, heart, frame + 8),
         blast(34 * fire, '#ffffff', frame + 11),
         slivers(5, 13, during(time, 0.08, 0.8), [body, heart, '#ffffff'], 145, 50),
+        embers(41, 14, during(time, 0.1, 1), body, 130),
       ].join('');
     },
   };
@@ -135,6 +139,7 @@ const meteor: Effect = {
       return transform(shots.fireball.draw(time, frame), place);
     }
     const since = during(time, landed, 1);
+    if (since < 0.08) return impact(130, '#ffe27a');
     return explosion(['#e8322c', '#ff8f2e', '#ffe27a'], '#6a5a66').draw(since, frame) + debris(3, 9, since, '#7a5a58');
   },
 };

@@ -78,15 +78,12 @@ const sequences: Record<string, Sequence> = {
     [1, { x: -44, angle: -182, stretchX: 1.06, stretchY: 0.93, fall: 1, leap: 0.3 }],
     [7, { x: -44, angle: -180, fall: 1 }],
   ),
-  show: once(
-    [2, { y: 40, stretchX: 0.92, stretchY: 1.12, leap: 0.6 }],
-    [2, { stretchX: 1.22, stretchY: 0.76, leap: -0.6 }],
-    [2, { stretchX: 0.96, stretchY: 1.06, blow: -0.5 }],
-    [3, { stretchX: 1.05, stretchY: 0.96, angle: -8, mouth: 1, blow: -1 }],
-    [6, { x: 8, stretchX: 0.97, stretchY: 1.05, angle: 6, mouth: 1, blow: 0.3 }],
-    [3, { stretchX: 1.02, stretchY: 0.98 }],
-  ),
 };
+// An entrance with a roar, from drawings that are there already.
+const [gathers, crouches, leaps, roars, , lands, rises] = sequences.skill.beats;
+sequences.show = once(
+  ...[leaps, lands, rises, gathers, crouches, roars, lands, rises].map(([, change]): Beat => [2, change]),
+);
 
 export const monsterClips = Object.fromEntries(
   Object.entries(sequences).map(([clip, { loop, beats }]) => [

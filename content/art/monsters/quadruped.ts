@@ -1,6 +1,7 @@
 import {
   clamp,
   cos,
+  curve,
   darker,
   fill,
   lerp,
@@ -12,6 +13,7 @@ import {
   polygon,
   projector,
   sin,
+  stroke,
   tuples,
 } from '../draw';
 import type { View } from '../human/human';
@@ -33,6 +35,8 @@ export interface Quadruped {
   horn?: 'antlers' | 'single';
   tail: 'hair' | 'bush' | 'thin';
   saddle?: string;
+  wings?: string;
+  eyes?: string;
 }
 
 export interface Gait {
@@ -62,6 +66,7 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
 
   drawTail(ink, animal, project, back, phase, pace);
   drawTrunk(ink, animal, project, back);
+  if (animal.wings) drawWings(ink, animal.wings, project, back, girth, 6 * sin(phase) * (1 + pace));
   if (animal.saddle) drawSaddle(ink, animal.saddle, project, back, girth);
   drawHead(ink, animal, project, back, heading, phase * pace);
   return ink.svg();
@@ -93,6 +98,23 @@ function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, p
   ink.at(line[1][2]).shape(limb(line, widths), animal.tail === 'thin' ? animal.coat : animal.mane, { shade: [-2, -2] });
 }
 
+/** Half open, so that they show on both sides of a rider. */
+function drawWings(ink: Ink, color: string, project: Project, back: number, girth: number, beat: number) {
+  for (const side of [-1, 1]) {
+    const root = project([8, side * girth * 0.5, back]);
+    ink.at(root[2] > 0 ? 8 : -20);
+    for (const [i, reach] of [46, 54, 56, 50].entries()) {
+      const tip = project([
+        -reach * cos(58 - i * 20),
+        side * (girth * 0.6 + 14 - i),
+        back + reach * sin(58 - i * 20) + beat,
+      ]);
+      const middle = [lerp(root[0], tip[0], 0.6), lerp(root[1], tip[1], 0.6) - 4];
+      ink.shape(limb([root, middle, tip], [7, 15, 6]), i % 2 ? color : lighter(color, 0.5), { shade: [-1, -2] });
+    }
+  }
+}
+
 function drawSaddle(ink: Ink, color: string, project: Project, back: number, girth: number) {
   const top = project([0, 0, back + girth * 0.42]);
   const [left, right] = [-1, 1].map((side) => project([0, side * girth * 0.74, back - girth * 0.3]));
@@ -100,7 +122,8 @@ function drawSaddle(ink: Ink, color: string, project: Project, back: number, gir
     Math.abs(left[2] - right[2]) < girth * 0.5 ? [left, top, right] : [top, left[2] > right[2] ? left : right];
   const widths = (...sizes: number[]) => sizes.slice(-seen.length);
   ink.at(Math.max(left[2], right[2]) + 2).shape(limb(seen, widths(18, 26, 20), false), color, { shade: [-3, -3] });
-  ink.shape(limb(seen, widths(8, 16, 10), false), lighter(color, 0.3), { shade: 0, line: 0 });
+  const hem = seen.map(([x, y], i) => (i === 1 && seen.length === 3 ? [x, y] : [x, y + 1]));
+  ink.detail(stroke(polygon(hem, false), '#ffd98a', 15) + stroke(polygon(hem, false), lighter(color, 0.25), 10));
 }
 
 function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, heading: number, phase: number) {
@@ -114,11 +137,12 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
   const neckLine = [root, top].map(project);
   const depth = top[0] * sin(heading);
   ink.at(depth - 1).shape(limb(neckLine, [girth * 1.05, head * 1.3], false), animal.coat, { line: 0, shade: [-3, 0] });
-  const crest =
-    tuples`${root[0] - 6},0,${root[2] + girth * 0.4} ${top[0] - 8},0,${top[2] - 2} ${top[0] + 2},0,${top[2] + head * 0.75}`.map(
-      (place) => project(place as Point3),
-    );
-  ink.at(depth + (sin(heading) > 0.3 ? -2 : 1)).shape(limb(crest, [9, 13, 8]), animal.mane, { shade: [-2, -2] });
+  const crest = tuples`${root[0] - 12},0,${root[2] + girth * 0.3} ${lerp(root[0], top[0], 0.5) - 11},0,${lerp(root[2], top[2], 0.5) + girth * 0.34} ${top[0] - head * 0.75},0,${top[2] + head * 0.3} ${top[0] + head * 0.1},0,${top[2] + head * 0.82}`;
+  const mane = crest.map((place) => project(place as Point3));
+  const frontal = sin(heading) > 0.9;
+  const behind = frontal || (animal.tail !== 'hair' && sin(heading) > 0);
+  ink.at(depth + (behind ? -2 : 3.2)).shape(limb(mane, [7, 15, 15, 8]), animal.mane, { shade: [-2, -3] });
+  if (animal.saddle && !frontal && sin(heading) > -0.3) drawBridle(ink, animal, project, top, depth);
 
   for (const side of [-1, 1]) drawEar(ink, animal, project, top, side, depth);
   if (animal.horn) drawHorn(ink, animal, project, top, depth);
@@ -137,10 +161,28 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
     const seen = side * cos(heading) + towards * 0.9 > 0.15;
     if (!seen) continue;
     const [ex, ey] = eye;
-    const size = head * 0.21;
-    const pupil = fill(oval(ex, ey, size, size * 1.3), outlineColor);
-    ink.detail(pupil + fill(oval(ex - size * 0.3, ey - size * 0.5, size * 0.42), '#ffffff'));
+    const size = head * (animal.saddle ? 0.22 : 0.27);
+    const dot = (dx: number, dy: number, width: number, height: number, color: string) =>
+      fill(oval(ex + dx * size, ey + dy * size, size * width, size * height), color);
+    const look = [
+      dot(0, 0, 1, 1.35, outlineColor),
+      dot(0, 0.45, 0.72, 0.75, animal.eyes ?? '#8a5a34'),
+      dot(-0.3, -0.5, 0.42, 0.5, '#ffffff'),
+      dot(0.35, 0.55, 0.2, 0.22, '#ffffff'),
+    ];
+    ink.detail(look.join(''));
   }
+}
+
+/** Straps round muzzle and cheek, and the rein that leads back to the rider. */
+function drawBridle(ink: Ink, { head, snout, saddle }: Quadruped, project: Project, top: Point3, depth: number) {
+  const at = (forward: number, up: number, aside = head * 0.7) =>
+    project([top[0] + forward * head, aside, top[2] + up * head]);
+  const strap = (places: Point3[]) =>
+    stroke(curve(places, false), outlineColor, 5) + stroke(curve(places, false), saddle, 2.8);
+  const muzzle = 0.5 + snout / head / 2;
+  ink.at(depth + 3.4).detail(strap([at(muzzle + 0.06, 0), at(muzzle - 0.06, -0.28), at(muzzle - 0.16, -0.74)]));
+  ink.detail(strap([at(muzzle - 0.06, -0.28), at(-0.6, -0.9), at(-2.2, -1.2)]));
 }
 
 function drawEar(ink: Ink, animal: Quadruped, project: Project, top: Point3, side: number, depth: number) {
@@ -163,7 +205,7 @@ function drawEar(ink: Ink, animal: Quadruped, project: Project, top: Point3, sid
 function drawHorn(ink: Ink, animal: Quadruped, project: Project, top: Point3, depth: number) {
   const { head } = animal;
   const at = (forward: number, right: number, up: number) => project([top[0] + forward, right, top[2] + up]);
-  ink.at(depth + 2.5);
+  ink.at(depth + (animal.horn === 'single' ? 3.3 : 2.5));
   if (animal.horn === 'single') {
     ink.shape(
       polygon([at(head * 0.3, -4, head * 0.6), at(head * 0.8, 0, head * 1.9), at(head * 0.4, 5, head * 0.62)]),
