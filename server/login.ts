@@ -9,6 +9,8 @@ const success = '1';
 const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
 const firstRoleId = 100_001;
 const longestName = 12;
+/** Whatever takes no room or looks like a blank, but the blank itself: two heroes would seem to have the same name. */
+const unseen = /[\p{C}\p{DI}\u2800]|(?! )\p{Z}/u;
 /** Of accounts that are made ready for somebody. */
 const readyPassword = 'secret';
 
@@ -114,6 +116,7 @@ export class Session {
   private objectionTo({ role }: Account, name: string, job: number, sex: number): string | undefined {
     if (role) return '你已经有一位英雄了';
     if (!name.trim()) return '请给你的英雄起个名字';
+    if (unseen.test(name)) return '名字里不能有看不见的字符';
     if (name !== name.trim() || [...name].length > longestName) return `名字不能超过${longestName}个字，首尾不能有空格`;
     if (![1, 2, 3].includes(job) || ![1, 2].includes(sex)) return '没有这样的英雄';
     for (const other of this.services.accounts.roles()) if (other.name === name) return '这个名字已经有人用了';

@@ -32,10 +32,12 @@ export class TipsManager {
     gameClock.loop(tick, this, this.update);
   }
 
+  /** A server's text may hold what a player has written: it shows as it is, and never breaks its line. */
   addTips(str: string | undefined) {
-    if (!str) return;
+    const line = str?.replace(/\s+/g, ' ').trim();
+    if (!line) return;
     if (this.strTips.length === mostWaiting) this.strTips.shift();
-    this.strTips.push(str);
+    this.strTips.push(line);
   }
 
   private update() {

@@ -67,9 +67,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     titles.itemRenderer = (index, cell) => {
       cell.title = this.notices[index].title;
     };
-    titles.onItemClick(({ index }) => {
-      this.getControlByPath('notice.text').text = this.notices[index].context;
-    }, this);
+    titles.onItemClick(({ index }) => this.showNoticeText(index), this);
     this.getControlByPath('notice.close').onClick(this.onBtnCloseNoticeClick, this);
   }
 
@@ -103,7 +101,16 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     if (!this.root) return;
     this.getControlByPath('notice.titles').numItems = this.notices.length;
     this.getControlByPath('notice.titles').selectedIndex = 0;
-    this.getControlByPath('notice.text').text = this.notices[0]?.context ?? '';
+    this.showNoticeText(0);
+  }
+
+  private showNoticeText(index: number) {
+    const text = this.getControlByPath('notice.text');
+    text.itemRenderer = (_, cell) => {
+      cell.getChild('text').text = this.notices[index]?.context ?? '';
+    };
+    text.numItems = 1;
+    text.scrollToTop();
   }
 
   private onBtnNoticeClick() {

@@ -1,6 +1,7 @@
 import { ChatChannel } from '../constants/enums';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
+import { EmojiParser } from '../data/chat/emoji';
 import type { ChatMsg } from '../data/chat/line';
 import { DataPlayer } from '../data/player/player';
 import { model } from '../framework/data';
@@ -10,7 +11,6 @@ import type { Msg } from '../net/messages';
 import { createComponent } from '../ui/packages';
 import { escapeText } from '../ui/richText';
 import { DanMuItem } from './bulletComment';
-import { EmojiParser } from './emoji';
 import { openFeature } from './open';
 
 const longest = 20;
