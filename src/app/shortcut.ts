@@ -1,6 +1,6 @@
 import { DialogMgr } from '../framework/dialogs';
 import { Log } from '../framework/log';
-import { SceneMgr } from '../framework/scenes';
+import { SceneMgr, type SceneName } from '../framework/scenes';
 import type { Button } from '../ui/button';
 import type { TextInput } from '../ui/textInput';
 
@@ -11,6 +11,7 @@ type Word = (value: string, words: URLSearchParams) => unknown;
 const rooms = import.meta.glob<Record<string, Word>>('../*/words.ts');
 
 const general: Record<string, Word> = {
+  scene: (name) => SceneMgr.Instance.changeScene(name as SceneName),
   show: (name, words) =>
     DialogMgr.Instance.showDialog(name, undefined, JSON.parse(words.get('data') ?? 'null') ?? undefined),
 };
