@@ -31,12 +31,12 @@ const strips = ['DialogPlayerInfo', 'DialogMainChat'] as const;
 /** A scene on a map: its ground, the players who walk there, and the view that goes with the own one. */
 export abstract class MapScene extends BaseScene {
   readonly palyerDictionary = new Map<string, Entity>();
+  playerID = '';
   map!: TileMap;
   camera!: GameCamera;
 
   protected readonly bgLayer = new Node();
   protected readonly actorLayer = new Node();
-  protected playerID = '';
   /** The own walker, once there is one. */
   protected player?: Entity;
   /** The screen of the map's own mode. It comes and goes with the scene. */

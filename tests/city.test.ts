@@ -1,0 +1,108 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { SceneMgr } from '../src/framework/scenes';
+import type { TipsManager } from '../src/framework/tips';
+import type { List } from '../src/ui/list';
+import type { MainCityScene } from '../src/world/city';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; TipsManager: typeof TipsManager };
+
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+  await server.makeHero('anna', { lv: 66 });
+  player = await Player.open('', server.serve);
+  await player.write('DialogLogin', 'account', 'anna');
+  await player.write('DialogLogin', 'pwd', 'secret');
+  await player.tap('DialogLogin', 'btnLogin');
+  await player.sees('DialogMain');
+  await player.page.evaluate(() => {
+    const tips: string[] = [];
+    Object.assign(globalThis, { tips });
+    const { Instance } = GF.TipsManager;
+    const show = Instance.addTips;
+    Instance.addTips = (text) => {
+      tips.push(String(text));
+      show.call(Instance, text);
+    };
+  });
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+const isIn = (scene: string) =>
+  player.until(
+    `the scene ${scene}`,
+    (scene) => GF.SceneMgr.Instance.curSceneName === scene && !GF.SceneMgr.Instance.loading,
+    scene,
+  );
+const reads = (tip: string) =>
+  player.until(`the tip ${tip}`, (tip) => (globalThis as unknown as { tips: string[] }).tips.includes(tip), tip);
+
+async function enterCity() {
+  await player.tap('DialogMain', 'n14.n1');
+  await isIn('MainCityScene');
+}
+
+test('the small map leads to an NPC, who offers what he has', async () => {
+  await enterCity();
+  await player.tap('DialogMain', 'n13.n0');
+  await player.sees('DialogMap');
+  const { x, y } = await player.until('the first NPC', firstRow, undefined);
+  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.until('his offer', offer, '这里还在筹备，敬请期待');
+  expect(player.problems).toEqual([]);
+});
+
+/** The campaign, or that it is still to come. */
+const offer = (toCome: string) =>
+  GF.DialogMgr.Instance.dialogVisiable('DialogZhanyi') ||
+  (globalThis as unknown as { tips: string[] }).tips.includes(toCome);
+
+function firstRow() {
+  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
+  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string>;
+  const [row] = list.controls;
+  return row.localToStage(row.width / 2, row.height / 2);
+}
+
+test('the hero finds his way through a crowd', async () => {
+  server.control.do('crowd', 60);
+  await enterCity();
+  const goal = await player.until('the crowd', wayThroughCrowd, 61);
+  await player.page.mouse.click(goal.x, goal.y, { delay: 50 });
+  await player.until('the hero there', isThere, goal.cell);
+  expect(player.problems).toEqual([]);
+});
+
+/** Some cells away, in the middle of the screen, where no button is. */
+function wayThroughCrowd(people: number) {
+  const { palyerDictionary, camera, map } = GF.SceneMgr.Instance.curScene as MainCityScene;
+  const { x, y } = camera.rect;
+  const row = Math.ceil((y + 300) / 40);
+  let column = Math.ceil((x + 700) / 56);
+  while (!map.grid.isWalkable(column, row)) column--;
+  const goal = { x: column * 56 - x - 20, y: row * 40 - y - 20, cell: [column, row] };
+  return palyerDictionary.size === people ? goal : undefined;
+}
+
+function isThere([column, row]: number[]) {
+  const { palyerDictionary, playerID } = GF.SceneMgr.Instance.curScene as MainCityScene;
+  const { x, y } = palyerDictionary.get(playerID)!.gameObject;
+  return x === column * 56 && y === row * 40;
+}
+
+test('a map that is not to be had leads back, and the next time it is asked for again', async () => {
+  await player.page.route('**/map/1000/1000.bin', (route) => route.fulfill({ status: 404 }), { times: 1 });
+  await player.tap('DialogMain', 'n14.n1');
+  await reads('前方道路不通，请稍后再试');
+  await isIn('AutoFightScene');
+  await enterCity();
+  expect(player.problems).toEqual([]);
+});
