@@ -1,5 +1,6 @@
 import { FuncOpen } from '../../../src/constants/game';
-import { sexes } from '../../art/catalogue';
+import { goddesses, sexes } from '../../art/catalogue';
+import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { portrait } from '../../art/portraits';
 import { itemIcons } from '../../tables/items';
@@ -26,7 +27,13 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['buff_1', paintedGlyph('star-medal', 'sky')],
     ['buff_2', paintedGlyph('two-coins', 'gold')],
   ],
+  Zhandou: () => goddesses.map(({ id }) => [`zhandou_${id}`, goddess(id)]),
 };
+
+function goddess(id: number): Drawing {
+  const svg = () => `<svg width="360" height="400">${goddessPicture(id)}</svg>`;
+  return { width: 360, height: 400, bleed: 0, density: 1, svg };
+}
 
 function head(job: JobName, sex: Sex, density: number): Drawing {
   const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
