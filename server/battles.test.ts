@@ -101,3 +101,32 @@ test('a won stage counts, pays what was promised, and leads to the next', async 
   expect(client.heard.findLast((message) => message instanceof Msg.huoquwupindb)).toMatchObject({ jl: tgjl });
   client.close();
 });
+
+test('the client hears a step when it has played the one before, whatever its speed', async () => {
+  await server.makeHero('anna', 10);
+  const client = await enter();
+  await client.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
+  await client.ask(new Msg.sceneready(), Msg.AttackReturn);
+  const stepsWithin = async (ms: number) => {
+    const before = client.heard.length;
+    server.control.do('advance', ms);
+    await stageOf(client);
+    return client.heard.slice(before).filter((message) => message instanceof Msg.AttackReturn).length;
+  };
+  const shot = 500 + 750;
+  expect(await stepsWithin(shot)).toBe(0);
+  await client.ask(new Msg.zhandoukuaisushezhi({ beushu: 2 }), Msg.zhandousudufanhui);
+  expect(await stepsWithin(110)).toBe(1);
+  client.close();
+});
+
+test('a fight ends with the login in which it began', async () => {
+  const first = await enter();
+  await first.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
+  await first.ask(new Msg.sceneready(), Msg.AttackReturn);
+  const second = await enter();
+  for (let i = 0; i < 60; i++) server.control.do('advance', 1000);
+  expect(await stageOf(second)).toBe(0);
+  expect(second.heard.some((message) => message instanceof Msg.AttackReturn)).toBe(false);
+  second.close();
+});

@@ -1,4 +1,4 @@
-import type { SceneType } from '../src/constants/game';
+import { FuncOpen, type SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import type { Message } from '../src/net/schema';
 import { companyOf, ownSide, places, runesOf } from './fight/company';
@@ -7,6 +7,7 @@ import { Fighter, fullRage, type Recruit } from './fight/fighter';
 import { type Game, type Player, share } from './game';
 import { seededRandom } from './random';
 import { gainSouls } from './troops';
+import { isOpenTo } from './unlocking';
 
 interface Challenge {
   kind: SceneType;
@@ -179,7 +180,7 @@ export default (game: Game) => {
 
   game.on('zhandoukuaisushezhi', (player, { beushu }) => {
     const kept = chosen(player);
-    if ([1, 2, 3].includes(beushu)) {
+    if (beushu === 1 || ([2, 3].includes(beushu) && isOpenTo(player, FuncOpen.battleSpeedUp))) {
       kept.speed = beushu;
       battles.get(player)?.setSpeed(beushu);
     }
