@@ -103,7 +103,7 @@ test('a won stage counts, pays what was promised, and leads to the next', async 
 });
 
 test('the client hears a step when it has played the one before, whatever its speed', async () => {
-  await server.makeHero('anna', 10);
+  await server.makeHero('anna', { lv: 10 });
   const client = await enter();
   await client.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
@@ -113,8 +113,8 @@ test('the client hears a step when it has played the one before, whatever its sp
     await stageOf(client);
     return client.heard.slice(before).filter((message) => message instanceof Msg.AttackReturn).length;
   };
-  const shot = 500 + 750;
-  expect(await stepsWithin(shot)).toBe(0);
+  const shotAndFlinch = 500 + 300 + 300 + 300;
+  expect(await stepsWithin(shotAndFlinch)).toBe(0);
   await client.ask(new Msg.zhandoukuaisushezhi({ beushu: 2 }), Msg.zhandousudufanhui);
   expect(await stepsWithin(110)).toBe(1);
   client.close();
