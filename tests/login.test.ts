@@ -10,6 +10,7 @@ import type { TipsManager } from '../src/framework/tips';
 import type { NetEngine } from '../src/net/engine';
 import type { Component } from '../src/ui/component';
 import type { List } from '../src/ui/list';
+import { beAPhone } from './phone';
 import { Player } from './player';
 
 declare const GF: {
@@ -59,25 +60,6 @@ async function reachServer(page: Page) {
       }
     } as typeof WebSocket;
   }, port);
-}
-
-/** The phone's side: it logs the player in at once and writes down what it is told. */
-async function beAPhone(page: Page) {
-  await page.addInitScript(() => {
-    const answers: Record<string, string> = {
-      getAppInfo: '{"pkName":"com.torvane.velmor","versionCode":"7","versionName":"1.2","deviceID":"d1"}',
-      getCDN: '/publisher/',
-      getPlateNumber: 'ICP 1',
-    };
-    const told: [method: string, text: string][] = [];
-    const login = JSON.stringify({ type: 'login', uid: 'mia', token: 't', channeluid: 'c' });
-    const call = (method: string, text = '') => {
-      if (method === 'Login') setTimeout(() => globalThis.SDKHelper.OnNativeMsg(login));
-      if (/Role$/.test(method)) told.push([method, text]);
-      return answers[method];
-    };
-    Object.assign(globalThis, { told, nativeShell: { system: 'Android', openClass: () => ({ call }) } });
-  });
 }
 
 /** Tips float by too fast for a busy machine, so they are written down. */
@@ -165,7 +147,7 @@ const screen = 'DialogThirdLogin';
 test('the publisher leads over notices, servers and consent into the game, whatever is down on the way', async () => {
   await server.close();
   let refusal: Promise<unknown> | undefined;
-  await open(beAPhone, async (page) => {
+  await open(beAPhone('mia'), async (page) => {
     refusal = page.waitForEvent('requestfailed', (request) => request.url().includes('checklogin'));
   });
   await refusal;

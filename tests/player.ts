@@ -20,14 +20,14 @@ export class Player {
   }
 
   /**
-   * `query` is what follows the address, such as "?shell=iOS"; `prepare` sees the page before it opens; `flags` are the
+   * `address` may be only what follows the client's, such as "?shell=iOS"; `prepare` sees the page before it opens; `flags` are the
    * browser's.
    */
-  static async open(query = '', prepare?: (page: Page) => Promise<void>, flags?: string[]): Promise<Player> {
+  static async open(address = '', prepare?: (page: Page) => Promise<void>, flags?: string[]): Promise<Player> {
     const browser = await launchBrowser(flags);
     const player = new Player(browser, await browser.newPage({ viewport: { width: 1136, height: 640 } }));
     await prepare?.(player.page);
-    await player.page.goto(inject('client') + query);
+    await player.page.goto(new URL(address, inject('client')).href);
     await player.page.waitForFunction(() => 'GF' in globalThis);
     return player;
   }

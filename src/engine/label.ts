@@ -1,5 +1,6 @@
 import { Texture } from 'pixi.js';
 import { display } from './display';
+import { loadFont } from './fonts';
 import { paint, wipe } from './ink';
 import { Node } from './node';
 import { paintShared, wipeShared } from './sheet';
@@ -120,7 +121,7 @@ export class Label extends Node {
   /** The browser fetches only the slices of a font that hold the letters asked for. */
   private async awaitFont(text: string): Promise<void> {
     if (document.fonts.check(this.font, text)) return;
-    await document.fonts.load(this.font, text);
+    await loadFont(this.font, text);
     if (!this.destroyed && this.line === text) this.print();
   }
 

@@ -1,5 +1,6 @@
 import { Texture } from 'pixi.js';
 import { display } from '../../engine/display';
+import { loadFont } from '../../engine/fonts';
 import { paint, wipe } from '../../engine/ink';
 import type { TextLook } from '../format';
 import type { Piece } from './markup';
@@ -70,7 +71,7 @@ function make(key: string, pieces: readonly Piece[], style: TextStyle): Print {
 async function awaitFonts(print: Print): Promise<void> {
   const missing = print.layout.spans.filter(({ font, text }) => !document.fonts.check(font, text));
   if (missing.length === 0) return;
-  await Promise.allSettled(missing.map(({ font, text }) => document.fonts.load(font, text)));
+  await Promise.all(missing.map(({ font, text }) => loadFont(font, text)));
   for (const { font } of missing) forgetFont(font);
   if (prints.get(print.key) === print) redraw(print);
 }

@@ -1,0 +1,119 @@
+import { expect, inject, test } from 'vitest';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { Button } from '../src/ui/button';
+import { type Loss, openBadLine } from './badLine';
+import { comeIn } from './insistent';
+import { beAPhone } from './phone';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+/** Only for a long run: how many requests are lost, each alone, and how many connections cut. */
+const rounds = Number(process.env.ROUNDS ?? 0);
+const atOnce = Number(process.env.BROWSERS ?? 3);
+const isPage = (path: string) => path === '/';
+
+const open = (address: string, phone?: string) =>
+  Player.open(address, async (page) => {
+    // Drawing in software is most of the work.
+    await page.setViewportSize({ width: 568, height: 320 });
+    if (phone) await beAPhone(phone)(page);
+  });
+
+/** Whether the player comes into the game without loading the page again. */
+async function play(name: string, isPhone: boolean, lose?: (path: string) => Loss) {
+  const line = await openBadLine(inject('client'), (path) => (isPage(path) ? undefined : lose?.(path)));
+  const player = await open(line.address, isPhone ? name : undefined);
+  const isIn = await comeIn(player, name, 60);
+  if (!isIn) await player.page.screenshot({ path: `out/shots/lost-${name}.png` });
+  await player.leave();
+  await line.close();
+  return { isIn, asked: [...line.asked], problems: player.problems };
+}
+
+const hanging = /\/(index-.*\.js|Main\.txt|getServerList\.php)$/;
+
+test.each([
+  ['breaks off once', 'amy', false, (): Loss => 'breaks off'],
+  ['breaks off once', 'ben', true, (): Loss => 'breaks off'],
+  ['of three hangs once', 'cleo', true, (path: string) => (hanging.test(path) ? 'hangs' : undefined)],
+] as const)('a player comes in though every request %s', async (_, name, isPhone, lose) => {
+  expect(await play(name, isPhone, lose)).toMatchObject({ isIn: true, problems: [] });
+});
+
+/** As many at a time as the machine bears. */
+async function each<T>(items: T[], run: (item: T, worker: number) => Promise<void>) {
+  const left = [...items];
+  const work = async (_: unknown, worker: number) => {
+    for (let item = left.shift(); item !== undefined; item = left.shift()) await run(item, worker);
+  };
+  await Promise.all(Array.from({ length: atOnce }, work));
+}
+
+test.runIf(rounds)('every request alone is lost once', { timeout: 3600_000 }, async () => {
+  const [browser, phone] = [await play('dora', false), await play('emil', true)];
+  const services = phone.asked.filter((path) => !browser.asked.includes(path));
+  const cases = [...browser.asked, ...services].flatMap((path) =>
+    (['breaks off', 'hangs'] as const).map((loss) => ({ path, loss, isPhone: services.includes(path) })),
+  );
+  const stuck: string[] = [];
+  await each(cases.slice(0, rounds), async ({ path, loss, isPhone }, worker) => {
+    const { isIn, problems } = await play(`${isPhone ? 'fay' : 'gus'}${worker}`, isPhone, (one) =>
+      one === path ? loss : undefined,
+    );
+    if (!isIn || problems.length > 0) stuck.push(`${path} ${loss}: ${isIn} ${problems}`);
+  });
+  console.log(`${cases.length} requests lost, ${stuck.length} without a way in`);
+  expect(stuck).toEqual([]);
+});
+
+/** The player is on his way from one place to another, or back into the game after an earlier cut. */
+async function cutAtRandom(name: string, count: number, isSlow: boolean) {
+  const line = await openBadLine(inject('client'));
+  const player = await open(line.address);
+  const stuck: string[] = [];
+  await comeIn(player, name, 60);
+  if (isSlow) line.slowDown(3000);
+  for (let i = 0; i < count; i++) {
+    const moment = Math.random() * 6000;
+    const cut = new Promise<void>((done) => setTimeout(() => done(line.cut()), moment));
+    if (i % 2 === 0) await player.page.evaluate(goElsewhere);
+    else {
+      line.cut();
+      await comeIn(player, name, moment / 1000);
+    }
+    await cut;
+    if (await comeIn(player, name, 90)) continue;
+    stuck.push(`${i}: cut after ${Math.round(moment)} ms`);
+    await player.page.screenshot({ path: `out/shots/cut-${name}-${i}.png` });
+    await player.page.reload();
+  }
+  await player.leave();
+  await line.close();
+  return [...stuck, ...player.problems];
+}
+
+function goElsewhere() {
+  const places = ['n14.n0', 'n14.n1', 'n12.n0', 'n12.n1'];
+  const path = places[Math.floor(Math.random() * places.length)];
+  const button = GF.DialogMgr.Instance.getElemenmt('DialogMain', undefined, path);
+  (button as Button | null)?.click();
+}
+
+test('whoever loses the connection at any moment comes back', async () => {
+  expect(await cutAtRandom('hal', 3, false)).toEqual([]);
+});
+
+test.runIf(rounds)(
+  'connections cut at random moments, a third of them on a slow line',
+  { timeout: 3600_000 },
+  async () => {
+    const share = Math.ceil(rounds / 3);
+    const stuck: string[] = [];
+    await each([0, 1, 2], async (i) => {
+      stuck.push(...(await cutAtRandom(`ida${i}`, share, i === 2)));
+    });
+    console.log(`${3 * share} connections cut, ${stuck.length} without a way back`);
+    expect(stuck).toEqual([]);
+  },
+);
