@@ -13,6 +13,7 @@ export default defineConfig({
   optimizeDeps: { entries: ['*.html', 'src/**/*.test.ts'] },
   server: {
     host: '127.0.0.1',
+    fs: { deny: ['.env', '.env.*', '*.{crt,pem,key,p12,pfx,cer,der}', '.npmrc', '**/.git/**', '**/out/accounts/**'] },
     proxy: {
       '/game': { target: `ws://${game}`, ws: true },
       '/publisher': { target: `http://${game}` },

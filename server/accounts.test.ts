@@ -1,9 +1,10 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtemp, rm } from 'node:fs/promises';
+import { readFileSync } from 'node:fs';
+import { mkdtemp, readdir, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Accounts } from './accounts';
 
 /** Saves an account over and over, large enough to be caught in the middle, and tells which state is safe. */
@@ -39,3 +40,26 @@ test('a crash in the middle of a write keeps the last state that was safe', asyn
   }
   await rm(folder, { recursive: true });
 }, 60_000);
+
+test('a broken account is set aside, and the id of its hero is not given again', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'accounts-'));
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const accounts = await Accounts.open(folder);
+  const ids: string[] = [];
+  for (const name of ['anna', 'bert']) {
+    const account = accounts.add(name);
+    account.role = { oid: accounts.nextRoleId(), name, job: 1, sex: 1, lv: 1, created: 0, shares: {} };
+    ids.push(account.role.oid);
+    await accounts.save(account);
+  }
+  const files = (await readdir(folder)).filter((name) => name.endsWith('.json'));
+  const broken = files.find((name) => readFileSync(join(folder, name), 'utf8').includes('bert'))!;
+  await writeFile(join(folder, broken), '{"id":"ber');
+
+  const again = await Accounts.open(folder);
+  expect([again.find('anna')?.role?.name, again.find('bert')]).toEqual(['anna', undefined]);
+  expect(warn.mock.calls.join()).toContain(broken);
+  expect(ids).not.toContain(again.nextRoleId());
+  await again.save(again.add('carl'));
+  await rm(folder, { recursive: true });
+});

@@ -16,6 +16,8 @@ export interface Role {
 }
 
 export interface Account {
+  /** The server's time when it was last saved, in milliseconds since 1970. */
+  savedAt?: number;
   /** The way in and the name there, such as "developer:anna". */
   id: string;
   /** Of accounts that log in by one: salt and hash. */
@@ -26,11 +28,22 @@ export interface Account {
 const derive = promisify(scrypt) as (password: string, salt: string, length: number) => Promise<Buffer>;
 const hashLength = 32;
 
+const lastRoleFile = 'last-role';
+
 /** Keeps each account in a file of its own. */
 export class Accounts {
+  /** Tells the time for `savedAt`. */
+  now = Date.now;
+  /** The latest time that any account knows. */
+  latest = 0;
+
   private readonly accounts = new Map<string, Account>();
   private readonly written = new Map<string, string>();
   private readonly writing = new Map<string, Promise<void>>();
+  /** Saves that have not begun yet: they will hold whatever changes until then. */
+  private readonly waiting = new Map<string, Promise<void>>();
+  private lastRole = 100_000;
+  private counted = Promise.resolve();
 
   private constructor(private readonly folder: string) {}
 
@@ -38,11 +51,34 @@ export class Accounts {
     await mkdir(folder, { recursive: true });
     const accounts = new Accounts(folder);
     for (const name of await readdir(folder)) {
-      if (!name.endsWith('.json')) continue;
-      const account: Account = JSON.parse(await readFile(join(folder, name), 'utf8'));
-      accounts.accounts.set(account.id, account);
+      if (name.endsWith('.json')) await accounts.read(join(folder, name));
     }
+    const last = await readFile(join(folder, lastRoleFile), 'utf8').catch(() => '0');
+    accounts.lastRole = Math.max(accounts.lastRole, Number(last));
     return accounts;
+  }
+
+  /** One that is broken must not keep all others from playing. */
+  private async read(path: string): Promise<void> {
+    try {
+      const account: Account = JSON.parse(await readFile(path, 'utf8'));
+      if (typeof account.id !== 'string') throw new Error('It names no account');
+      this.accounts.set(account.id, account);
+      this.latest = Math.max(this.latest, account.savedAt ?? 0);
+      this.lastRole = Math.max(this.lastRole, Number(account.role?.oid ?? 0));
+    } catch (error) {
+      await rename(path, `${path}.broken`);
+      console.warn(`The account in ${path} can't be read and was set aside as ${path}.broken: ${error}`);
+    }
+  }
+
+  /** Never the same again, also when a hero's file is lost. */
+  nextRoleId(): string {
+    const id = String(++this.lastRole);
+    this.counted = this.counted.catch(() => {}).then(() => this.replace(lastRoleFile, id));
+    // The hero's own save waits for it, and fails with it.
+    this.counted.catch(() => {});
+    return id;
   }
 
   find(id: string): Account | undefined {
@@ -60,19 +96,36 @@ export class Accounts {
   }
 
   /** Returns when the account's present state is safe. Changes that come while it is written are written next. */
-  async save(account: Account): Promise<void> {
-    await this.writing.get(account.id);
-    if (this.writing.has(account.id)) return this.save(account);
+  save(account: Account): Promise<void> {
+    const { id } = account;
+    const known = this.waiting.get(id);
+    if (known) return known;
+    const former = this.writing.get(id) ?? Promise.resolve();
+    const save = former
+      .catch(() => {})
+      .then(() => {
+        this.waiting.delete(id);
+        const writing = this.write(account);
+        this.writing.set(id, writing);
+        return writing;
+      });
+    this.waiting.set(id, save);
+    return save;
+  }
+
+  private async write(account: Account): Promise<void> {
+    const { id } = account;
     const text = JSON.stringify(account);
-    if (this.written.get(account.id) === text) return;
-    const writing = this.write(account.id, text).finally(() => this.writing.delete(account.id));
-    this.writing.set(account.id, writing);
-    await writing;
+    if (this.written.get(id) === text) return;
+    await this.counted;
+    const name = createHash('sha256').update(id).digest('hex').slice(0, 32);
+    await this.replace(`${name}.json`, JSON.stringify({ ...account, savedAt: this.now() }));
+    this.written.set(id, text);
   }
 
   /** Whole or not at all: a crash on the way leaves the former file as it was. */
-  private async write(id: string, text: string): Promise<void> {
-    const path = join(this.folder, `${createHash('sha256').update(id).digest('hex').slice(0, 32)}.json`);
+  private async replace(name: string, text: string): Promise<void> {
+    const path = join(this.folder, name);
     const file = await open(`${path}.new`, 'w', 0o600);
     try {
       await file.writeFile(text);
@@ -81,7 +134,6 @@ export class Accounts {
       await file.close();
     }
     await rename(`${path}.new`, path);
-    this.written.set(id, text);
   }
 }
 

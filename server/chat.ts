@@ -5,6 +5,9 @@ import type { Game, Player } from './game';
 
 const longestLine = 60;
 const keptLines = 6;
+/** Milliseconds that a line takes, and how far a player may be ahead of that. */
+const perLine = 1000;
+const mostHaste = 5000;
 
 /** Two take turns. */
 const talks = [
@@ -30,6 +33,8 @@ export default (game: Game) => {
   const others = Object.values(tables.robotJson).map(({ Name }) => Name);
   const recent: Msg.liaotianfasongRET[] = [];
   let isTalking = false;
+  /** Until when each player's lines so far are worth. */
+  const breath = new WeakMap<Player, number>();
 
   const draw = <T>(list: readonly T[]) => list[Math.floor(game.random() * list.length)];
   const soon = (run: () => void) => game.clock.once(2000 + game.random() * 3000, run);
@@ -64,12 +69,21 @@ export default (game: Game) => {
 
   game.on('liaotianfasong', (player, { type, name, text }) => {
     const line = text.trim().slice(0, longestLine);
-    if (!line) return;
+    if (!line || !takesBreath(player)) return;
     if (type === ChatChannel.worldChat) {
       say(player.role.name, line);
       soon(() => say(draw(others), answerTo(line)));
     } else if (type === ChatChannel.privateChat) whisper(player, name, line);
   });
+
+  /** Whoever pours out lines is heard only now and then. */
+  function takesBreath(player: Player) {
+    const now = game.clock.now();
+    const spoken = Math.max(breath.get(player) ?? 0, now);
+    if (spoken > now + mostHaste) return false;
+    breath.set(player, spoken + perLine);
+    return true;
+  }
 
   const answerTo = (line: string) => draw(answers.find(([about]) => about.test(line))![1]);
 

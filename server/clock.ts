@@ -6,16 +6,28 @@ interface Entry {
 /** What Node's own timers can wait at most. */
 const longestWait = 2 ** 31 - 1;
 
-/** The server's time. It follows the machine's; a test may push it ahead, or hold it. */
+/**
+ * The server's time. It begins with the machine's, or later where the accounts have come further, and then only goes on,
+ * whatever becomes of the machine's. A test may push it ahead, or hold it.
+ */
 export class Clock {
+  private readonly offset: number;
   private ahead = 0;
   private heldAt?: number;
   private entries: Entry[] = [];
   private timer?: NodeJS.Timeout;
 
+  constructor(earliest = 0) {
+    this.offset = Math.max(Date.now(), earliest) - performance.now();
+  }
+
   /** Milliseconds since 1970. */
   now(): number {
-    return (this.heldAt ?? Date.now()) + this.ahead;
+    return (this.heldAt ?? this.passed()) + this.ahead;
+  }
+
+  private passed(): number {
+    return Math.floor(this.offset + performance.now());
   }
 
   /** Answers how to call it off. */
@@ -42,7 +54,7 @@ export class Clock {
 
   /** From now on only `advance` moves it. */
   hold(): void {
-    this.heldAt ??= Date.now();
+    this.heldAt ??= this.passed();
     clearTimeout(this.timer);
   }
 

@@ -7,7 +7,6 @@ import type { Publisher } from './publisher';
 
 const success = '1';
 const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
-const firstRoleId = 100_001;
 const longestName = 12;
 /** Whatever takes no room or looks like a blank, but the blank itself: two heroes would seem to have the same name. */
 const unseen = /[\p{C}\p{DI}\u2800]|(?! )\p{Z}/u;
@@ -38,8 +37,7 @@ export async function makeHero(services: Services, name: string, { lv, job = 2 }
 }
 
 async function bear({ accounts, game }: Services, account: Account, looks: Pick<Role, 'name' | 'job' | 'sex'>) {
-  const oid = String(firstRoleId + [...accounts.roles()].length);
-  account.role = { oid, ...looks, lv: 1, created: game.clock.now(), shares: {} };
+  account.role = { oid: accounts.nextRoleId(), ...looks, lv: 1, created: game.clock.now(), shares: {} };
   await accounts.save(account);
   return account.role;
 }

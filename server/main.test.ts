@@ -1,8 +1,11 @@
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { ChatChannel } from '../src/constants/enums';
 import { Msg } from '../src/net/messages';
+import { Clock } from './clock';
 import { startServer } from './main';
 import { TestClient } from './testClient';
 
@@ -83,4 +86,43 @@ test('a wrong password and a taken name are refused', async () => {
   const { client } = await byPassword('berta');
   expect((await client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet)).ret).not.toBe('1');
   expect(client.heard.at(-2)).toBeInstanceOf(Msg.cuowutishi);
+});
+
+test('twenty thousand lines at once keep nobody else waiting', async () => {
+  const { client } = await byPassword('anna');
+  await client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet);
+  await client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
+  for (let i = 0; i < 20_000; i++) client.tell(new Msg.liaotianfasong({ type: ChatChannel.worldChat, text: `${i}?` }));
+  const asked = performance.now();
+  await byPassword('bert');
+  expect(performance.now() - asked).toBeLessThan(2000);
+});
+
+test("the machine's clock may be set back and forth", async () => {
+  const told = vi.spyOn(Date, 'now');
+  const clock = new Clock();
+  const start = clock.now();
+  for (const hours of [-1, 1]) {
+    told.mockReturnValue(start + hours * 60 * 60 * 1000);
+    expect(clock.now() - start).toBeLessThan(1000);
+  }
+  told.mockReturnValue(start - 60 * 60 * 1000);
+  expect(new Clock(start).now()).toBeGreaterThanOrEqual(start);
+  told.mockRestore();
+});
+
+test('pages from elsewhere get no answer', async () => {
+  const address = `127.0.0.1:${server.port}`;
+  const open = (headers: Record<string, string>) =>
+    new Promise((done) => {
+      const socket = new WebSocket(`ws://${address}/game`, { headers });
+      socket.on('open', () => done('open')).on('error', () => done('refused'));
+    });
+  expect(await open({ origin: 'http://localhost:5173' })).toBe('open');
+  expect(await open({ origin: 'https://elsewhere.example' })).toBe('refused');
+  expect(await open({ host: 'elsewhere.example' })).toBe('refused');
+  const page = await fetch(`http://${address}/publisher/getNotices.php`, {
+    headers: { origin: 'https://elsewhere.example' },
+  });
+  expect(page.status).toBe(403);
 });

@@ -1,4 +1,4 @@
-import { createServer, type RequestListener } from 'node:http';
+import { createServer, type IncomingMessage, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
 import { Accounts } from './accounts';
@@ -27,19 +27,25 @@ const longestRequest = 64 * 1024;
 
 /** The game's server and the publisher's services, for this machine only. */
 export async function startServer({ port, dataDir, seed = 1, isTest = false }: Options) {
-  const clock = new Clock();
+  const accounts = await Accounts.open(dataDir);
+  const clock = new Clock(accounts.latest);
+  accounts.now = () => clock.now();
   const random = seededRandom(seed);
   const network = new Network(random);
   const publisher = new Publisher(clock);
   const game = new Game(clock, random);
   for (const feature of features) feature(game);
-  const services = { game, publisher, accounts: await Accounts.open(dataDir) };
+  const services = { game, publisher, accounts };
 
   const clients = new Map<Connection, Promise<void>>();
   const control = new Control(clock, network, game, clients);
   const http = createServer(answerPages(publisher, isTest ? control : undefined));
   await new Promise<void>((done, fail) => http.once('error', fail).listen(port, '127.0.0.1', done));
-  const sockets = new WebSocketServer({ server: http, maxPayload: longestRequest });
+  const sockets = new WebSocketServer({
+    server: http,
+    maxPayload: longestRequest,
+    verifyClient: ({ req }: { req: IncomingMessage }) => isOwn(req),
+  });
   sockets.on('connection', (socket) => {
     const connection = new Connection(socket, network, (message) => session.answer(message));
     const session = new Session(services, connection);
@@ -64,9 +70,20 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   };
 }
 
+/** Any page on the web can reach a server on this machine: it answers only those that come from here themselves. */
+function isOwn({ headers: { host, origin } }: IncomingMessage): boolean {
+  const isLocal = (address: string) => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(address);
+  return isLocal(`http://${host}`) && (!origin || isLocal(origin));
+}
+
 /** Addresses are "/publisher/getNotices.php?…". Some carry a token, so none is ever logged. */
 function answerPages(publisher: Publisher, control?: Control): RequestListener {
-  return ({ url = '', headers }, response) => {
+  return (request, response) => {
+    if (!isOwn(request)) {
+      response.writeHead(403).end();
+      return;
+    }
+    const { url = '', headers } = request;
     const [path, query = ''] = url.split('?');
     const [, , service, order] = path.split('/');
     const isOrder = service === 'control' && control?.do(order, Number(query));

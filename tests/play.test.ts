@@ -99,6 +99,19 @@ test('whoever loses the connection finds an hour later what the hero has earned,
   expect(player.problems).toEqual([]);
 });
 
+test('a second tap does not fall through the clouds that cover the way', async () => {
+  await play({ lv: 66 });
+  const { x, y } = await player.find('DialogMain', 'n14.n1');
+  const scene = () => player.page.evaluate(() => GF.SceneMgr.Instance.loading || GF.SceneMgr.Instance.curSceneName);
+  for (let i = 0; i < 8; i++) {
+    await player.page.mouse.click(x, y, { delay: 30 });
+    await player.page.waitForTimeout(80);
+  }
+  await expect.poll(scene, { timeout: 20_000 }).toBe('MainCityScene');
+  await player.page.waitForTimeout(1500);
+  expect(await scene()).toBe('MainCityScene');
+});
+
 test('every button of the main screen leads to its place', async () => {
   await play({ lv: 66 });
   await player.page.evaluate(() => {

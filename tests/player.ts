@@ -61,7 +61,7 @@ export class Player {
   }
 
   /** The middle of a control, once it has come to rest there and nothing that loads keeps the taps away. */
-  private async find(dialog: string, path: string, panel?: string) {
+  async find(dialog: string, path: string, panel?: string) {
     const place = ([dialog, path, panel]: (string | undefined)[]) => {
       const { Instance } = GF.DialogMgr;
       const control = Instance.getElemenmt(dialog!, panel, path!);

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { playMusicOf } from '../common/music';
+import { closeClouds } from '../common/transition';
 import { DataPlayer } from '../data/player/player';
 import { Node } from '../engine/node';
 import { model } from '../framework/data';
@@ -51,6 +52,7 @@ export abstract class MapScene extends BaseScene {
 
   /** Afterwards players can be created. */
   protected async loadGround({ oid, mapid }: Msg.mapmoveRet) {
+    closeClouds();
     this.playerID = oid;
     this.addChild(...this.layers());
     this.map = new TileMap(mapid, this.bgLayer);

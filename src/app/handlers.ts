@@ -1,4 +1,5 @@
 import { beforeGame } from '../common/packages';
+import { endTravel } from '../common/travel';
 import { loadCode } from '../engine/code';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
@@ -14,7 +15,10 @@ const first: Handlers = {
     TipsManager.Instance.addTips(error);
   },
   tongyongtishi: tell,
-  cuowutishi: tell,
+  cuowutishi: (msg) => {
+    endTravel();
+    tell(msg);
+  },
 };
 
 /** Once, before the first connection. They stay through every login. */

@@ -5,6 +5,7 @@ import { SceneMgr, type SceneName } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
+import { endTravel, travel } from './travel';
 
 const mainCity = 1000;
 const monsterForest = 2000001;
@@ -24,6 +25,7 @@ const places: Record<number, { scene: SceneName; entrance?: string }> = {
 export class MainCityCMD {
   /** The server has let the player onto a map. */
   static mapmoveRet(msg: Msg.mapmoveRet) {
+    endTravel();
     if (msg.mapid === storyMap) send(new Msg.sceneready());
     const place = places[msg.mapid];
     if (!place) return;
@@ -37,6 +39,6 @@ export class MainCityCMD {
   static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
     model(DataGuaiGuai).refreshForestData(msg);
     if (SceneMgr.Instance.curSceneName === 'MonsterForestScene') return;
-    send(new Msg.mapmove({ mapid: monsterForest }));
+    travel({ mapid: monsterForest });
   }
 }

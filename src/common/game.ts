@@ -20,6 +20,7 @@ import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
 import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
+import { endTravel, travel } from './travel';
 
 interface Point {
   x: number;
@@ -179,6 +180,7 @@ export class GameCommonFunc {
     DialogMgr.Instance.destroyAll();
     GuideMgr.Instance.clear();
     DataMgr.Instance.clear();
+    endTravel();
     SceneMgr.Instance.abandon();
     await SceneMgr.Instance.changeScene('LoginScene');
   }
@@ -211,7 +213,7 @@ export class GameCommonFunc {
   }
 
   static goToMainCity(gridX: number, gridY: number) {
-    send(new Msg.mapmove({ mapid: mainCity, x: gridX, y: gridY }));
+    travel({ mapid: mainCity, x: gridX, y: gridY });
   }
 
   /** Near one of the four places where newcomers arrive. */
@@ -222,7 +224,7 @@ export class GameCommonFunc {
   }
 
   static goToSkyAdventure() {
-    send(new Msg.mapmove({ mapid: skyAdventure }));
+    travel({ mapid: skyAdventure });
   }
 
   /** The answer to the second message enters the idle scene. */

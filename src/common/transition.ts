@@ -1,20 +1,49 @@
+import { gameClock } from '../engine/clock';
+import { loader } from '../engine/loader';
 import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
 import { SystemEventType } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
 
 /** The main city still places its people when it opens; the clouds stay closed so long. */
 const cityDelay = 800;
+/** Of the parting, until the ground can be seen and tapped. */
+const taps = 500;
 
-/** Clouds that part over a scene which has just been entered. */
+const closed = 'closed';
+
+/** Covers the stage at once. For scenes, before all else that they prepare: they part the clouds themselves. */
+export function closeClouds(): void {
+  void show('DialogTransition', closed);
+}
+
+/** Clouds that part over a scene which has just been entered, once its ground is there. */
 export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
+  private isParting = false;
+
   onResume(sceneName?: string) {
     super.onResume(sceneName);
     this.on(SystemEventType.startScene, this.close);
-    const delay = sceneName === 'MainCityScene' ? cityDelay : 0;
-    this.root!.getTransition('T1.6').play({ delay, onEnd: () => this.close() });
+    this.on(SystemEventType.sceneChanged, this.onSceneChanged);
+    this.isParting = sceneName !== closed;
+    if (this.isParting) gameClock.once(sceneName === 'MainCityScene' ? cityDelay : 0, this, this.part);
+  }
+
+  private async part() {
+    await loader.picturesCame();
+    if (!this.root?.parent) return;
+    this.root.getTransition('T1.6').play({ onEnd: () => this.close() });
+    gameClock.once(taps, this, () => (this.getControl('n0').touchable = false));
+  }
+
+  /** Some scenes begin without clouds, and some fail. */
+  private onSceneChanged() {
+    if (!this.isParting && !SceneMgr.Instance.loading) this.close();
   }
 
   onPause() {
     super.onPause();
+    gameClock.clearAll(this);
     this.root!.getTransition('T1.6').stop();
   }
 }

@@ -22,6 +22,9 @@ const typeByEnding: Record<string, ResType> = {
   txt: 'text',
 };
 
+/** Milliseconds for which anybody waits for pictures that he could do without. */
+const longestWait = 3000;
+
 interface Running {
   result: Promise<unknown>;
   abort: AbortController;
@@ -60,6 +63,13 @@ export class Loader {
     let done = 0;
     const count = () => onProgress?.(++done / missing.length);
     await Promise.all(missing.map((address) => this.load(address).then(count)));
+  }
+
+  /** Returns when the pictures that are on their way have come, or take too long. */
+  async picturesCame(): Promise<void> {
+    const pictures = [...this.running].filter(([address]) => ['image', 'atlas'].includes(typeOf(address)));
+    const tooLong = new Promise((done) => setTimeout(done, longestWait));
+    await Promise.race([Promise.all(pictures.map(([, { result }]) => result)), tooLong]);
   }
 
   /** Afterwards the files of the pack load without asking the server. */

@@ -1,0 +1,22 @@
+import { plainClock } from '../engine/clock';
+import { TipsManager } from '../framework/tips';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+
+const patience = 15_000;
+
+/** Asks the server for the way to another map. Its answer changes the scene. */
+export function travel(to: { mapid: number; x?: number; y?: number }): void {
+  endTravel();
+  send(new Msg.mapmove(to));
+  plainClock.once(patience, travel, giveUp);
+}
+
+/** The answer has come, or nobody waits for it any more. */
+export function endTravel(): void {
+  plainClock.clearAll(travel);
+}
+
+function giveUp(): void {
+  TipsManager.Instance.addTips('前往的请求没有回应，请稍后再试');
+}
