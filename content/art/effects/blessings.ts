@@ -50,7 +50,6 @@ const heal: Effect = {
     ].join(''),
 };
 
-/** The opening of a battle: a hero comes down in light. */
 const pillar: Effect = {
   frames: 14,
   interval: 50,
@@ -65,6 +64,12 @@ const pillar: Effect = {
       rising(8, 14, time, (x, y, size) => star(x, y, 12 * size, '#fffbe0')),
     ].join('');
   },
+};
+
+/** The opening of a battle: a fighter comes down in light. The client puts it on his feet, at twice its size. */
+const arrival: Effect = {
+  ...pillar,
+  draw: (time, frame) => transform(pillar.draw(time, frame), `translate(0 ${-0.55 * ground}) scale(0.65 0.55)`),
 };
 
 /** A golden emblem rises between wings, in a fountain of stars. */
@@ -199,4 +204,7 @@ const blessing: Effect = {
   },
 };
 
-export const blessings = { heal, pillar, levelUp, flash, shield, might, blessing } satisfies Record<string, Effect>;
+export const blessings = { heal, pillar, arrival, levelUp, flash, shield, might, blessing } satisfies Record<
+  string,
+  Effect
+>;
