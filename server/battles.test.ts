@@ -105,7 +105,8 @@ test('a won stage counts, pays what was promised, and leads to the next', async 
 test('the client hears a step when it has played the one before, whatever its speed', async () => {
   await server.makeHero('anna', { lv: 10 });
   const client = await enter();
-  await client.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
+  const next = { ...firstStage, guanka: (await stageOf(client)) + 1 };
+  await client.ask(new Msg.tiaozhanguanka(next), Msg.tiaozhanguankaRet);
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
   const stepsWithin = async (ms: number) => {
     const before = client.heard.length;
