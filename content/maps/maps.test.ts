@@ -42,4 +42,11 @@ test.each(plans.filter(({ roamed }) => roamed))('walks on $name lead over open g
     )
     .filter(([x, y]) => !(flags[Math.ceil((x * 64) / 56)][Math.ceil((y * 64) / 40)] & walkable));
   expect(blocked).toEqual([]);
+
+  // At the end of a round the hero takes up any other, and never races there.
+  const changes = path.flatMap((round) =>
+    path.map(([first]) => Math.hypot(first.x - round.at(-1)!.x, first.y - round.at(-1)!.y)),
+  );
+  expect(path.length).toBeGreaterThan(1);
+  expect(Math.max(...changes)).toBeLessThan(12);
 });

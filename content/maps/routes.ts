@@ -11,6 +11,8 @@ interface Spot {
 const square = 64;
 const stride = 620;
 const margin = 420;
+/** Steps of the roads that are no farther apart are joined, also where one road meets another. */
+const reach = 100;
 
 /** The places that a map's mode needs, each mode in its own form. */
 export function pathFile(layout: Layout) {
@@ -42,40 +44,94 @@ function lairs({ plan, flags }: Layout, count: number) {
 
 /** Where the hero, the other players and the treasure boxes are found on a map that is roamed. */
 export function walks(layout: Layout) {
-  const roads = layout.paths.filter(({ kind }) => kind !== 'water');
-  const roundsFrom = (start: number) =>
-    roads
-      .map(({ steps }) => strideAlong(layout, steps, start))
-      .filter((road) => road.length > 2)
+  const ways = waysFromJunction(layout);
+  const rounds = (start: number) =>
+    ways
+      .map((way) => strideAlong(way, start, layout))
+      .filter((way) => way.length > 2)
       .map(thereAndBack);
   // Nobody ever stands and fights in the hero's place.
-  const others = roundsFrom(stride * 0.3);
+  const others = rounds(stride * 0.3);
   return {
     size: { x: layout.plan.columns, y: layout.plan.rows },
-    path: roundsFrom(0),
+    path: rounds(0),
     botpath: range(6, (i) => turned(others[i % others.length], 2 + i)),
     box: boxes(layout),
   };
 }
 
-/** Along the way, as far apart as one walk goes; the first is so far from the way's beginning. */
-function strideAlong(layout: Layout, steps: Point[], start: number): Spot[] {
-  const spots: Spot[] = [];
-  let last: Point | undefined;
-  let reach = start;
-  for (const step of steps) {
-    const inside =
-      step[0] > margin && step[0] < layout.width - margin && step[1] > margin && step[1] < layout.height - margin;
-    if (inside) last ??= step;
-    if (!inside || Math.hypot(step[0] - last![0], step[1] - last![1]) < reach) continue;
-    last = step;
-    reach = stride;
-    spots.push({ x: Math.round(step[0] / square), y: Math.round(step[1] / square) });
+interface Step {
+  at: Point;
+  /** From the junction, along the roads. */
+  distance: number;
+  before?: Step;
+}
+
+/**
+ * The ways to everywhere that the roads lead, all from one junction: the hero takes up any of them where another has
+ * brought him back to.
+ */
+function waysFromJunction({ paths, width, height }: Layout): Point[][] {
+  const isInside = ([x, y]: Point) => x > margin && x < width - margin && y > margin && y < height - margin;
+  const roads = paths.filter(({ kind }) => kind !== 'water').map(({ steps }) => steps.filter(isInside));
+  const steps = roads.flatMap((road) => road.map((at): Step => ({ at, distance: Number.POSITIVE_INFINITY })));
+  const ends = steps.filter(({ at }) => roads.some((road) => at === road[0] || at === road[road.length - 1]));
+  const fromMiddle = ({ at: [x, y] }: Step) => Math.hypot(x - width / 2, y - height / 2);
+  const junction = ends.reduce((best, end) => (fromMiddle(end) < fromMiddle(best) ? end : best));
+
+  measure(steps, junction);
+  const goals = steps.filter((step) => neighbours(steps, step).every(({ distance }) => distance <= step.distance));
+  return goals.map((goal) => wayTo(goal));
+}
+
+/** Always goes on from the nearest step that is left. */
+function measure(steps: Step[], start: Step) {
+  start.distance = 0;
+  const left = new Set(steps);
+  while (left.size > 0) {
+    const step = [...left].reduce((nearest, one) => (one.distance < nearest.distance ? one : nearest));
+    left.delete(step);
+    for (const next of neighbours(steps, step)) {
+      const distance = step.distance + apart(step, next);
+      if (distance < next.distance) Object.assign(next, { distance, before: step });
+    }
   }
+}
+
+const apart = ({ at: [x, y] }: Step, { at: [toX, toY] }: Step) => Math.hypot(x - toX, y - toY);
+const neighbours = (steps: Step[], step: Step) => steps.filter((other) => other !== step && apart(step, other) < reach);
+
+const wayTo = (goal?: Step): Point[] => (goal ? [...wayTo(goal.before), goal.at] : []);
+
+/** As far apart as one walk goes, or less where something stands in the bend; the first is `start` from the way's beginning. */
+function strideAlong(way: Point[], start: number, layout: Layout): Spot[] {
+  const spots: Spot[] = [];
+  let [last] = way;
+  let least = start;
+  way.forEach((step, i) => {
+    const isFar = Math.hypot(step[0] - last[0], step[1] - last[1]) >= least;
+    const isCut =
+      spots.length > 0 && i + 1 < way.length && !isOpen(spots[spots.length - 1], spotAt(way[i + 1]), layout);
+    if (!isFar && !isCut) return;
+    last = step;
+    least = stride;
+    spots.push(spotAt(step));
+  });
   return spots;
 }
 
-const thereAndBack = (road: Spot[]) => [...road, ...road.slice(1, -1).reverse()];
+const spotAt = ([x, y]: Point): Spot => ({ x: Math.round(x / square), y: Math.round(y / square) });
+
+/** Whether one can walk straight from here to there. */
+function isOpen(from: Spot, to: Spot, { flags }: Layout): boolean {
+  return range(21, (i) => i / 20).every((part) => {
+    const x = (from.x + (to.x - from.x) * part) * square;
+    const y = (from.y + (to.y - from.y) * part) * square;
+    return (flags[Math.ceil(x / 56)][Math.ceil(y / 40)] & walkable) !== 0;
+  });
+}
+
+const thereAndBack = (way: Spot[]) => [...way, ...way.slice(1, -1).reverse()];
 
 /** The same round, begun elsewhere. */
 const turned = (walk: Spot[], by: number) => range(walk.length, (i) => walk[(i + by) % walk.length]);
