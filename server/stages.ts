@@ -1,3 +1,4 @@
+import { tables } from '../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../content/tables/world';
 import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
@@ -37,18 +38,27 @@ const rewardsOf = (stage: number): Reward[] => [
   stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: 3501, num: 1 },
 ];
 
+/** Others have come far, each three quarters of the way of the one before him. */
+const rivals = Object.values(tables.robotJson).map(({ Name }, i) => {
+  return { name: Name, guanka: Math.round(lastStage * 0.75 ** (i + 1)) };
+});
+const placesShown = 3;
+
+function rankingWith(player: Player) {
+  const own = { name: player.role.name, guanka: clearedStage(player) };
+  const ranked = [...rivals, own].sort((a, b) => b.guanka - a.guanka);
+  return ranked.slice(0, placesShown).map((each, i) => ({ ...each, paiming: i + 1 }));
+}
+
 /** The stages of the idle map, one after the other. */
 export default (game: Game) => {
   game.on('guajiguankahuoqshuju', (player, { guanka }) => {
-    const ranked = [...game.players.values()]
-      .map((other) => ({ name: other.role.name, guanka: clearedStage(other) }))
-      .sort((a, b) => b.guanka - a.guanka);
     player.send(
       new Msg.guajiguankahuoqshujuRet({
         tuijianzhanli: powerFor(guanka),
         xiaohaotili: stamina,
         tgjl: rewardsOf(guanka),
-        phb: ranked.slice(0, 3).map((other, i) => ({ ...other, paiming: i + 1 })),
+        phb: rankingWith(player),
       }),
     );
   });

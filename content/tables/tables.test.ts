@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { skillIcons } from '../art/pictures/skills';
+import { marks } from './deeds';
+import { tables } from './tables';
+
+const pictures = new Set(skillIcons.map(({ address }) => address));
+const learned = Object.values(tables.skillJson).filter(({ SkillMapPosition, Career }) => SkillMapPosition && Career);
+
+test('every skill that is learned, every mark and every skill of a companion has its picture', () => {
+  const wanted = [
+    ...learned.map(({ Career, ICON }) => `${Career}/${ICON}`),
+    ...Object.values(marks).flatMap((id) => [1, 2, 3].map((job) => `${job}/${id}`)),
+    ...Object.values(tables.petJson).flatMap((row) =>
+      `${row.FollowSkills},${row.Skillstolearn}`.split(',').map((id) => `yingling/${id}`),
+    ),
+  ];
+  expect(wanted.filter((name) => !pictures.has(`res/Skillicon/${name}.png`))).toEqual([]);
+});
+
+test("a skill's number of a picture stands for its name alone", () => {
+  const names = new Map(learned.map(({ ICON, Name }) => [ICON, Name]));
+  expect(learned.filter(({ ICON, Name }) => names.get(ICON) !== Name)).toEqual([]);
+  expect(new Set(names.values()).size).toBe(names.size);
+});
