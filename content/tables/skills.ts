@@ -1,6 +1,7 @@
 import type { SkillEffectRow, SkillRow, StringRow, Table } from '../../src/data/rows';
 import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '../art/effects/catalogue';
 import type { EffectName } from '../art/effects/effects';
+import { fieldFile } from '../art/effects/names';
 import { jobs } from '../art/human/people';
 import {
   type CreatureSkill, goddessSkills, type MonsterSkill, monsterSkills, runes, shapeSkills, spiritSkills, troopSkills,
@@ -148,7 +149,7 @@ export const skills: Table<SkillRow> = rows([
 export const effects: Table<SkillEffectRow> = Object.fromEntries(
   skillEffects.flatMap(({ id, path, atlas }) => [
     [id, { Path: path, AtlasPath: atlas, Scale: 1 }],
-    [id + largeEffect, { Path: path, AtlasPath: atlas, Scale: 1.7 }],
+    [id + largeEffect, { Path: fieldFile(path), AtlasPath: fieldFile(atlas), Scale: 1.7 }],
   ]),
 );
 

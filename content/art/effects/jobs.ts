@@ -6,14 +6,16 @@ import type { Canvas } from '../raster';
 import { effect, reel } from '../sheets';
 import { ambushBanner } from './ambush';
 import { type EffectName, effects } from './effects';
+import { fieldFile } from './names';
+import { ground } from './shapes';
 import { sounds } from './sounds';
 
-/** Effect files, each with the atlas that the client asks for beside it. */
-const effectFiles: [file: string, atlas: string, effect: EffectName][] = [
-  ['Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas', 'levelUp'],
+/** Effect files, each with the atlas that the client asks for beside it, and what is played on somebody's feet. */
+const effectFiles: [file: string, atlas: string, effect: EffectName, onFeet?: boolean][] = [
+  ['Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas', 'levelUp', true],
   ['Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas', 'encounter'],
   ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas', 'brawl'],
-  ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas', 'vanish'],
+  ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas', 'vanish', true],
   ['Anim/Skill/flash.ani', 'res/atlas/sprites/Skill/flash.atlas', 'flash'],
   ['Anim/Skill/guangzhu.ani', 'res/atlas/sprites/Skill/guanzhu.atlas', 'arrival'],
 ];
@@ -28,9 +30,19 @@ export function effectJobs(): Job[] {
   ]);
   const known = new Set(effectFiles.map(([file]) => file));
   return [
-    ...[...effectFiles, ...inBattle.filter(([file]) => !known.has(file))].map(([file, atlas, name]) =>
-      job(`effect-${file}`, sources, async () => addSound(file, name, await effect(file, atlas, effects[name]))),
+    ...effectFiles.map(([file, atlas, name, onFeet]) =>
+      job(`effect-${file}`, sources, async () =>
+        addSound(file, name, await effect(file, atlas, effects[name], onFeet ? standing(ground) : undefined)),
+      ),
     ),
+    ...inBattle
+      .filter(([file]) => !known.has(file))
+      .map(([file, atlas, name]) =>
+        job(`effect-${file}`, sources, async () => {
+          const files = addSound(file, name, await effect(file, atlas, effects[name]));
+          return { ...files, ...overAField(file, atlas, files) };
+        }),
+      ),
     job('ambush', [...sources, 'content/art/lettering.ts'], ambushBanner),
     bareEffect('res/atlas/sprites/Dianji.atlas', 'tapMark', { width: 640, height: 480, originX: 320, originY: 240 }),
     bareEffect('res/suijibaoxiang/faguang-0.atlas', 'boxGlow', { width: 112, height: 154, originX: 56, originY: 77 }),
@@ -41,6 +53,18 @@ function addSound(file: string, name: EffectName, files: Files): Files {
   const sound = sounds[name];
   const description = JSON.parse(String(files[file]));
   return sound ? { ...files, [file]: JSON.stringify({ ...description, sound: soundAddress(sound) }) } : files;
+}
+
+/** A canvas whose middle lies so far below that of the drawing. */
+const standing = (below: number): Canvas => ({ width: 300, height: 300 + 2 * below, originX: 150, originY: 150 });
+
+/** The same pictures once more for a whole group, whose middle is a place on the ground. */
+function overAField(file: string, atlas: string, files: Files): Files {
+  const { height } = standing(ground - 16);
+  const [ownFile, ownAtlas] = [file, atlas].map(fieldFile);
+  const lower = (address: string, change: object) =>
+    JSON.stringify({ ...JSON.parse(String(files[address])), height, ...change });
+  return { [ownFile]: lower(file, { atlas: [ownAtlas] }), [ownAtlas]: lower(atlas, {}) };
 }
 
 /** The client plays these without a description, from the corner of a canvas that it knows. */

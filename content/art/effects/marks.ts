@@ -1,7 +1,7 @@
 /** Signs over heads and on the ground. */
 import { cos, fill, light, outlineColor, oval, points, polygon, range, round, sin, stroke, transform } from '../draw';
 import { blows } from './blows';
-import { during, type Effect, easeOut, hump, shockwave, slivers, smoke, star } from './shapes';
+import { during, type Effect, easeOut, ground, hump, shockwave, slivers, smoke, star } from './shapes';
 
 /** Pops up, nods and goes. */
 function popping(drawing: string): Effect {
@@ -58,7 +58,7 @@ const vanish: Effect = {
     const rise = easeOut(during(time, 0.1, 1));
     const size = hump(during(time, 0.08, 1));
     return [
-      shockwave(during(time, 0, 0.5), 80, '#fff4dc', 70),
+      shockwave(during(time, 0, 0.5), 80, '#fff4dc', ground),
       smoke(17, 9, time, '#f4ecdc', { reach: 66, size: 28, y: 44, lift: 34 }),
       light(0, 40 - 110 * rise, 40 * size, '#8fe0ff', 0.9),
       star(0, 40 - 110 * rise, 20 * size, '#ffffff', { angle: time * 90 }),

@@ -28,8 +28,8 @@ export interface Effect {
   draw(time: number, frame: number): string;
 }
 
-/** How far below the middle the feet stand. */
-export const ground = 86;
+/** How far below the middle the feet stand: as far as whoever is struck has his middle above them. */
+export const ground = 60;
 
 export const easeOut = (time: number) => 1 - (1 - clamp(time)) ** 3;
 /** Rises from 0 to 1 and falls again. */

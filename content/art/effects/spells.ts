@@ -205,7 +205,7 @@ const whirlwind: Effect = {
       const share = i / 8;
       const wide = (22 + 74 * share) * grown;
       const x = 13 * sin(frame * 60 + i * 50);
-      const y = ground - 6 - share * 190 * grown;
+      const y = ground - 6 - share * 172 * grown;
       const turn = frame * 95 + i * 60;
       const arc = range(
         9,
@@ -230,7 +230,7 @@ const starfall: Effect = {
     const random = seeded(52);
     const stars = range(8, (i) => {
       const x = random() * 170 - 85;
-      const foot = 30 + random() * 56;
+      const foot = ground - 44 + random() * 56;
       const own = during(time, i * 0.075, i * 0.075 + 0.42);
       const fall = Math.min(1, own / 0.5);
       if (own <= 0 || own >= 1) return '';
