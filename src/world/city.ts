@@ -4,13 +4,14 @@ import { HudCom } from '../actors/plates';
 import { WalkableScene } from '../actors/walkableScene';
 import { MainCityPlayerRenderCom } from '../actors/walker';
 import { GameCommonFunc } from '../common/game';
-import { CommonCfg } from '../constants/config';
+import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { DataBattle } from '../data/battle';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { DataZhanchang } from '../data/world/battlefield';
 import { DataQiansi } from '../data/world/statues';
+import { Label } from '../engine/label';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
 import { show } from '../framework/dialogs';
@@ -32,9 +33,11 @@ export class MainCityScene extends WalkableScene {
 
   private readonly npcDictionary = new Map<number, Entity>();
   private readonly statues = new Statues();
+  /** For developers: the cell on which the player stands. */
+  private readonly labGrid = new Label('', { size: 30 });
 
   protected layers() {
-    return [...super.layers(), this.statues];
+    return [...super.layers(), this.statues, this.labGrid];
   }
 
   /** Whoever changes to the scene by its name comes without the server's leave, and asks for it here. */
@@ -77,6 +80,10 @@ export class MainCityScene extends WalkableScene {
     const { x, y } = this.player!.gameObject;
     MainCityScene.playerPerX = x / this.map.mapPixelWidth;
     MainCityScene.playerPerY = y / this.map.mapPixelHeight;
+    if (!GameConfig.debug) return;
+    const cell = this.ownCell();
+    this.labGrid.text = `(${cell.x}:${cell.y})`;
+    this.labGrid.position.set(x, y - 300);
   }
 
   /** The lowest id comes first. */
