@@ -131,3 +131,10 @@ test('a fight ends with the login in which it began', async () => {
   expect(second.heard.some((message) => message instanceof Msg.AttackReturn)).toBe(false);
   second.close();
 });
+
+test.each([0, -3, 2, 999])('stage %i is no stage to begin with', async (guanka) => {
+  const client = await enter();
+  await client.ask(new Msg.tiaozhanguanka({ ...firstStage, guanka }), Msg.cuowutishi);
+  expect(client.heard.some((message) => message instanceof Msg.tiaozhanguankaRet)).toBe(false);
+  client.close();
+});

@@ -18,11 +18,15 @@ export function learnedBy(role: Role): number[] {
   return [...new Map(knownTo(role).map((row) => [row.SkillMapPosition, row.id])).values()];
 }
 
-/** Those of them that he uses; the others only make him stronger. */
-export const skillsOf = (role: Role) => learnedBy(role).filter((id) => 'on' in deeds[id].does);
+/** The others only make him stronger. */
+const isUsed = (id: number) => 'on' in deeds[id].does;
+export const skillsOf = (role: Role) => learnedBy(role).filter(isUsed);
 
 /** With the lesser levels, which may still stand on his bar. */
-export const usableBy = (role: Role) => knownTo(role).map(({ id }) => id);
+export const usableBy = (role: Role) =>
+  knownTo(role)
+    .map(({ id }) => id)
+    .filter(isUsed);
 
 /** The latest that are used by hand, as the client writes a bar. */
 export function barOf(role: Role): string {

@@ -31,6 +31,12 @@ export function enemiesOf(stage: number): string[] {
   return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
 }
 
+const fightAt = (stage: number) => ({
+  stage,
+  map: mapOf(stage),
+  enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
+});
+
 /** The amounts that the window shows are the ones that are paid. */
 const rewardsOf = (stage: number): Reward[] => [
   { id: 1, num: 40 + stage * 12 },
@@ -63,13 +69,15 @@ export default (game: Game) => {
     );
   });
 
-  game.on('tiaozhanguanka', (player, { guanka, guankaleixing }) => {
-    const refusal = guankaleixing === SceneType.autoFight ? objectionTo(player, guanka) : undefined;
+  game.on('tiaozhanguanka', (player, { guanka: stage, guankaleixing: kind }) => {
+    const refusal = objectionTo(player, stage);
     if (refusal) player.tip(refusal);
-    else if (guankaleixing === SceneType.autoFight) challenge(player, guanka);
+    else if (kind === SceneType.autoFight) challenge(player, stage);
+    else if (kind === SceneType.common) startFight(player, game, { kind, ...fightAt(stage) });
   });
 
   function objectionTo(player: Player, stage: number): string | undefined {
+    if (stage < 1) return '没有这样的关卡';
     if (stage > lastStage) return '你已经通过了所有关卡';
     if (stage > clearedStage(player) + 1) return '请先通过前面的关卡';
     if (staminaOf(player) < stamina) return '体力不足';
@@ -80,9 +88,7 @@ export default (game: Game) => {
     gainStamina(player, -stamina);
     startFight(player, game, {
       kind: SceneType.autoFight,
-      stage,
-      map: mapOf(stage),
-      enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
+      ...fightAt(stage),
       onEnd({ guanka }) {
         // One that he had cleared before is good for practice only.
         if (guanka !== Result.won || stage !== clearedStage(player) + 1) return;
