@@ -78,7 +78,9 @@ class Battle {
 
   announce(): void {
     const { kind, stage, map } = this.challenge;
-    const shujutab = this.fighters.map(({ position, side, recruit: { looks, skills, strength } }) => ({
+    // A companion stands close behind his master, and who is told later is drawn in front.
+    const fromBehind = [...this.fighters].sort((a, b) => Number(!!b.recruit.isAside) - Number(!!a.recruit.isAside));
+    const shujutab = fromBehind.map(({ position, side, recruit: { looks, skills, strength } }) => ({
       jineng: skills,
       ...looks,
       position,
