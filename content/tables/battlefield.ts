@@ -2,16 +2,19 @@ import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
 import { rows } from './rows';
 import { idleStages, stagesPerMap } from './world';
 
-/** Where the left side stands, from the stage's centre: a wedge, with the first at its point. */
+/**
+ * Where the left side stands, from the stage's centre: three in front, the first of them the hero. Companions hover behind
+ * and above their masters, so that place stays free as long as it can.
+ */
 const formation: [x: number, y: number][] = [
-  [-155, 92],
-  [-235, 8],
-  [-235, 176],
+  [-160, 92],
+  [-125, -6],
+  [-135, 190],
   [-335, 92],
   [-405, 8],
   [-405, 176],
-  [-125, -4],
-  [-125, 188],
+  [-250, 0],
+  [-250, 184],
 ];
 const facesRight = 1;
 const facesLeft = 2;
