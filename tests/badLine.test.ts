@@ -83,6 +83,8 @@ async function cutAtRandom(name: string, count: number, isSlow: boolean) {
       await comeIn(player, name, moment / 1000);
     }
     await cut;
+    // Until the page has heard of it.
+    await player.page.waitForTimeout(500);
     if (await comeIn(player, name, 90)) continue;
     stuck.push(`${i}: cut after ${Math.round(moment)} ms`);
     await player.page.screenshot({ path: `out/shots/cut-${name}-${i}.png` });

@@ -16,7 +16,6 @@ const looks = `
 export class Notice {
   private readonly element = document.createElement('div');
   private readonly waiting: ((answer: boolean) => void)[] = [];
-  private readonly agree = () => this.answer(true);
 
   constructor(text: string, button: string, canDecline: boolean) {
     this.element.className = 'notice';
@@ -25,20 +24,20 @@ export class Notice {
     this.element.append(style, text, this.addButton(button, true));
     if (canDecline) this.element.append(this.addButton('✕', false));
     document.body.append(this.element);
-    window.addEventListener('online', this.agree);
   }
 
-  /** Whether the player agrees. After some time without an answer he does; so he does when his line comes back. */
+  /** Whether the player agrees. With a patience, in milliseconds, he does so by saying nothing, or when his line comes back. */
   ask(patience?: number): Promise<boolean> {
     return new Promise((done) => {
       this.waiting.push(done);
-      if (patience !== undefined) setTimeout(done, patience, true);
+      if (patience === undefined) return;
+      setTimeout(done, patience, true);
+      window.addEventListener('online', () => done(true), { once: true });
     });
   }
 
   close(): void {
     this.element.remove();
-    window.removeEventListener('online', this.agree);
   }
 
   private answer(agrees: boolean): void {
