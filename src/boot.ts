@@ -10,4 +10,4 @@ async function boot(): Promise<void> {
   await import(/* @vite-ignore */ new URL(first[0], document.baseURI).href);
 }
 
-boot().catch(offerReload);
+boot().catch(() => offerReload());

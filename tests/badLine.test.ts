@@ -41,6 +41,15 @@ test.each([
   expect(await play(name, isPhone, lose)).toMatchObject({ isIn: true, problems: [] });
 });
 
+test.runIf(process.env.BUILT_CLIENT)('a page that a new version has replaced asks to be loaded anew', async () => {
+  const line = await openBadLine(inject('client'), (path) => (/\/screens-.*\.js$/.test(path) ? 'is gone' : undefined));
+  const player = await open(line.address);
+  await player.page.getByText('重新进入', { exact: true }).click();
+  expect(await comeIn(player, 'jo', 60)).toBe(true);
+  await player.leave();
+  await line.close();
+});
+
 /** As many at a time as the machine bears. */
 async function each<T>(items: T[], run: (item: T, worker: number) => Promise<void>) {
   const left = [...items];

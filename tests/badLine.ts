@@ -1,7 +1,7 @@
 import { createServer, request, type ServerResponse } from 'node:http';
 import { type AddressInfo, connect, type Socket } from 'node:net';
 
-export type Loss = 'breaks off' | 'hangs' | undefined;
+export type Loss = 'breaks off' | 'hangs' | 'is gone' | undefined;
 
 /**
  * A line between a page and the client's own address. `lose` says what becomes of the first request for each path; the
@@ -18,6 +18,7 @@ export async function openBadLine(client: string, lose: (path: string) => Loss =
     const loss = asked.has(path) ? undefined : lose(path);
     asked.add(path);
     if (loss === 'breaks off') breakOff(response);
+    if (loss === 'is gone') response.writeHead(404).end();
     if (loss) return;
     await delay();
     const onward = request(new URL(url, client), { method, headers }, (answer) => {

@@ -1,4 +1,4 @@
-import { getFile } from './http';
+import { getFile, getText } from './http';
 import { logError } from './log';
 import { Notice } from './notice';
 
@@ -34,11 +34,23 @@ export async function fetchCode(files: readonly string[]): Promise<void> {
   }
 }
 
+const minute = 60_000;
+let checked = Number.NEGATIVE_INFINITY;
+
+/** Something is missing: perhaps this page was open while a new version took its place. */
+export async function checkVersion(): Promise<void> {
+  const entry = globalThis.codeFiles?.first[0];
+  if (!entry || performance.now() - checked < minute) return;
+  checked = performance.now();
+  const page = await getText(`${location.pathname}?at=${Date.now()}`).catch(() => entry);
+  if (!page.includes(entry)) void offerReload('游戏有了新版本，请重新进入');
+}
+
 let offer: Notice | undefined;
 
-/** For a page that lacks a part of the game, as one does that was open while a new version took its place. */
-export async function offerReload(): Promise<void> {
-  offer ??= new Notice('游戏没有载入完整，请重新进入', '重新进入', false);
+/** For a page that lacks a part of the game. */
+export async function offerReload(reason = '游戏没有载入完整，请重新进入'): Promise<void> {
+  offer ??= new Notice(reason, '重新进入', false);
   await offer.ask();
   location.reload();
 }

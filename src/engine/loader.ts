@@ -1,5 +1,6 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { Atlas, type AtlasIndex } from './atlas';
+import { checkVersion } from './code';
 import { getFile } from './http';
 import { logError } from './log';
 import { readPack } from './pack';
@@ -159,6 +160,7 @@ export class Loader {
     const name = address.split('?')[0];
     if (!this.reported.has(name)) logError(`Could not load ${name}: ${error}`);
     this.reported.add(name);
+    void checkVersion();
   }
 }
 
