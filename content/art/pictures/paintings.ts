@@ -27,6 +27,8 @@ import type { Still } from './still';
 
 /** A battle shows its ground this much larger than the picture is. */
 const battleZoom = 1.4;
+/** Blows shake the field, and its edges must not show. */
+const beyondStage = 1.05;
 
 const { width, height } = view;
 
@@ -224,7 +226,7 @@ export const paintings: Still[] = [
   ...Object.entries(battlefields).map(([id, look]) => ({
     address: `sprites/BG/${id}.jpg`,
     ...view,
-    scale: 1 / battleZoom,
+    scale: beyondStage / battleZoom,
     draw: () => paintLandscape(look),
   })),
 ];
