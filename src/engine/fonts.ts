@@ -21,7 +21,8 @@ export async function addFonts(address: string): Promise<void> {
 }
 
 function addFace(family: string, source: string, descriptors: FontFaceDescriptors): void {
-  const face = new FontFace(family, source, descriptors);
+  // Style sheets and other faces give it in quotes, which would count as a part of the name.
+  const face = new FontFace(family.replaceAll('"', ''), source, descriptors);
   document.fonts.add(face);
   sources.set(face, source);
 }
