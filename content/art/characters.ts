@@ -77,10 +77,11 @@ export function monster(address: string, name: string) {
 export const grownCompanion = (address: string, name: string) =>
   monsterFrom(address, name, 1.3, (clip, frame) => drawMonster(name, clip, frame, 1.3));
 
-/** In battle a companion floats beside the hero, on a cloud of his own. */
-export function companionInBattle(address: string, name: string) {
-  return monsterFrom(address, name, 1, (clip, frame) => drawCloud(frame * 45) + drawMonster(name, clip, frame, 0.62));
-}
+/** In battle a companion floats behind the hero's shoulder, on a cloud of his own. */
+export const companionInBattle = (address: string, name: string) =>
+  monsterFrom(address, name, 1, (clip, frame) =>
+    transform(drawCloud(frame * 45) + drawMonster(name, clip, frame, 0.62), 'translate(-42 10) scale(0.85)'),
+  );
 
 const vanishing = (name: string) => range(3, (step) => () => drawPuff(step, sizeOf(name), warriors[name] ? 0 : -40));
 

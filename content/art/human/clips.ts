@@ -9,7 +9,7 @@ const ready: Partly = { rightLeg: -16, rightKnee: 8, leftLeg: 20, leftKnee: 14, 
 
 const stances: Record<Moves, Partly> = {
   lancer: { ...ready, rightArm: 20, rightElbow: 60, weapon: 26, leftArm: 26, leftElbow: 60 },
-  zhanshi: { ...ready, rightArm: 34, rightElbow: 40, weapon: 48, leftArm: -8, leftElbow: 50 },
+  zhanshi: { ...ready, rightArm: 34, rightElbow: 40, weapon: 32, leftArm: -8, leftElbow: 50 },
   sheshou: { ...ready, leftArm: 46, leftElbow: 10, rightArm: 10, rightElbow: 50 },
   // The client draws a resting staff behind the robe: it is held well ahead.
   fashi: { ...ready, rightArm: 66, rightElbow: 22, weapon: 40, leftArm: -5, leftElbow: 40, leftOut: 20 },

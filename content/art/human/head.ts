@@ -158,7 +158,8 @@ export class Head {
     if (face === Face.happy) {
       return stroke(curve([place(-5, 2), place(0, -3), place(5, 2)], false), outlineColor, 2.4);
     }
-    const frown = face === Face.shout ? side * 2 : 0;
+    if (this.look.eyePatch && side < 0) return this.patch(x, y, narrow);
+    const frown = face === Face.shout || this.look.grim ? side * 2.6 : 0;
     const lid = [place(-6.8, -4.6), place(-3.6, -8.6), place(3.6, -8.6), place(6.8, -4.6)];
     const lash = polygon([place(-6.6 * side, -5.4), place(-9.8 * side, -7)], false);
     const brow = curve([place(-5, -13 - frown), place(5, -13 + frown)], false);
@@ -174,6 +175,12 @@ export class Head {
     ].join('');
   }
 
+  private patch(x: number, y: number, narrow: number) {
+    const [back, front] = [this.at(-90, 8), this.at(50, 24)];
+    const strap = stroke(polygon([back, [x, y - 4], front], false), outlineColor, 3.4);
+    return strap + fill(oval(x, y, 9 * narrow, 10), outlineColor) + stroke(oval(x, y, 6 * narrow, 7), '#6a5a66', 1.4);
+  }
+
   private mouth() {
     const [x, y, near] = this.at(0, -40);
     const { face } = this.bones.pose;
@@ -187,7 +194,7 @@ export class Head {
       const open = oval(x, y, 4, 4.6);
       return fill(open, '#8c2f3a') + stroke(open, outlineColor, 1.3);
     }
-    const [corner, middle] = face === Face.hurt ? [2, -1] : [-1, 1.2];
+    const [corner, middle] = face === Face.hurt || this.look.grim ? [2, -1] : [-1, 1.2];
     return stroke(curve(moved(points`-4,${corner} 0,${middle} 4,${corner}`, x, y), false), outlineColor, 1.8);
   }
 

@@ -27,6 +27,10 @@ export interface Look {
   cape?: boolean;
   quiver?: boolean;
   beard?: boolean;
+  /** Scowls whatever happens. */
+  grim?: boolean;
+  /** Over the left eye. */
+  eyePatch?: boolean;
   lashes?: boolean;
 }
 

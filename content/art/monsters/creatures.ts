@@ -276,6 +276,30 @@ export const ghost: Creature = (ink, motion) => {
   ink.detail(stroke(`M42 ${round(y - 17 - lift)}v-7`, outlineColor, 2));
 };
 
+/** A tree's crown with its fruit, which gives way to his blows, and bark on the trunk. */
+function drawFoliage(ink: Ink, onTrunk: (places: Point[]) => Point[], sunk: number, sway: number) {
+  const bark = [points`-24,-66 -26,-50 -20,-32`, points`-6,-34 -4,-26 -8,-20`, points`22,-64 25,-50 22,-36`];
+  ink.detail(bark.map((line) => stroke(curve(onTrunk(line), false), '#6d4630', 3.2, 0.8)).join(''));
+  const clump = (places: Point[], color: string, inside = '') =>
+    ink.shape(curve(places.map(([x, y]): Point => [x + (sway * -y) / 100, y + sunk])), color, {
+      shade: [-5, -7],
+      inside,
+    });
+  ink.at(-0.6);
+  clump(points`-62,-70 -68,-94 -44,-112 -14,-104 -10,-78 -36,-66`, '#4f8f3e');
+  clump(points`26,-84 34,-112 62,-110 72,-88 56,-72`, '#4f8f3e');
+  ink.at(1.5);
+  const fruit = points`-26,-108 -2,-124 26,-112 40,-100`.map(([x, y]) => {
+    const at: Point = [x + (sway * -y) / 100, y + sunk];
+    return fill(oval(...at, 4.6), '#ff7a5a') + fill(oval(at[0] - 1.4, at[1] - 1.6, 1.5), '#ffe0c8');
+  });
+  clump(
+    points`-46,-90 -48,-112 -26,-122 -18,-138 12,-140 24,-128 48,-122 56,-100 44,-88 26,-95 6,-89 -16,-97`,
+    '#74b84e',
+    fruit.join(''),
+  );
+}
+
 /** Rocks that hold together as long as it lives. */
 export const golem =
   (color: string, glow: string, top?: 'leaves' | 'spikes'): Creature =>
@@ -308,11 +332,7 @@ export const golem =
     const cracks = [points`-18,-44 -8,-38 -12,-28 0,-22`, points`14,-30 20,-38`, points`-4,-66 4,-58 14,-62`];
     const embers = cracks.map((crack) => polygon(onTrunk(crack), false));
     ink.detail(embers.map((crack) => stroke(crack, darker(glow, 0.4), 5) + stroke(crack, glow, 3)).join(''));
-    if (top === 'leaves') {
-      const crown = moved(points`-34,-88 -32,-108 -8,-124 22,-122 42,-104 46,-88 26,-94 6,-89 -14,-96`, 0, 78 * drop);
-      const fruit = moved(points`-12,-106 14,-110 28,-100`, 0, 78 * drop).map((at) => fill(oval(...at, 4), '#ff8f6a'));
-      ink.at(1.5).shape(curve(crown), '#6fae4a', { shade: [-5, -6], inside: fruit.join('') });
-    }
+    if (top === 'leaves') drawFoliage(ink, onTrunk, 78 * drop, 3 * sin(motion.phase) - 8 * blow);
     if (top === 'spikes') ink.detail(light(0, -50 + 30 * drop, 46, glow, 0.4));
     if (top === 'spikes' && fall < 0.6) {
       ink.at(-0.5);

@@ -32,7 +32,7 @@ export const warriors: Record<string, Warrior> = {
   bandit: {
     look: {
       ...bones, skin: '#f0bd90', hair: '#3f3540', eyes: '#a8552e', style: 'short', robe: '#7d6a4a', trim: '#3f4a5a',
-      accent: '#c2452f', legs: '#4f4a58', boots: '#5a3c30', hat: 'band',
+      accent: '#c2452f', legs: '#4f4a58', boots: '#5a3c30', hat: 'band', grim: true, eyePatch: true,
     },
     weapon: { kind: 'sword', color: '#d9dde4', glow: '#8a6a4a' },
     moves: 'zhanshi',
