@@ -7,6 +7,7 @@ import { GameEventType } from '../constants/events';
 import { settings } from '../constants/settings';
 import { GuideMgr } from '../data/guide/guide';
 import { GameDBCfg } from '../data/tables';
+import { plainClock } from '../engine/clock';
 import { addFonts } from '../engine/fonts';
 import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
@@ -25,6 +26,9 @@ import { loadAllScenes, registerScenes } from './scenes';
 
 /** What the login shows, and alerts: a lost connection must not be told by the network. */
 const firstPackages = ['Common.first', 'ICON.first', 'tanchuang', 'Alert', 'DuahuakuangLoding'];
+
+/** What the player sees comes first. Whoever is quicker loads what he needs at once. */
+const pause = 200;
 
 export function initGame(): void {
   openConsole();
@@ -49,9 +53,10 @@ export async function enterGame(): Promise<void> {
   await show('DialogLoading');
   showProgress(10);
   await loadPacks();
+  const packages = ResMgr.Instance.loadUIPackageAsync(firstPackages.map((name) => `res/ui/${name}`));
   await GameDBCfg.Instance.initAllCfg(50);
   showProgress(60);
-  await ResMgr.Instance.loadUIPackageAsync(firstPackages.map((name) => `res/ui/${name}`));
+  await packages;
   showProgress(90);
   await SceneMgr.Instance.changeScene('LoginScene');
   showProgress(100);
@@ -60,6 +65,11 @@ export async function enterGame(): Promise<void> {
 
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
+  plainClock.once(pause, enterGame, loadRest);
+}
+
+/** Behind the login. */
+function loadRest(): void {
   void loadGame();
   void loadAllRooms();
   void loadAllScenes();

@@ -39,9 +39,9 @@ export async function measureColdStart(): Promise<Measured[]> {
   host.close();
   const work = median(ours.map((one) => one.work)) / median(bare.map((one) => one.work));
   return [
-    { name: 'cold start to the login: requests', measured: median(ours.map((one) => one.requests)), limit: 60 },
-    { name: 'cold start to the login: megabytes', measured: median(ours.map((one) => one.bytes)) / 1e6, limit: 1.5 },
-    { name: 'cold start to the login: work of the page', measured: work, limit: 4 },
+    { name: 'cold start to the login: requests', measured: median(ours.map((one) => one.requests)), limit: 42 },
+    { name: 'cold start to the login: megabytes', measured: median(ours.map((one) => one.bytes)) / 1e6, limit: 1 },
+    { name: 'cold start to the login: work of the page', measured: work, limit: 2.4 },
   ];
 }
 
@@ -60,6 +60,10 @@ async function load(browser: Browser, address: string, isShown: string): Promise
   session.on('Network.requestWillBeSent', ({ request }) => {
     if (request.url.startsWith('http')) requests++;
   });
+  // The page fetches its code before it imports it, and then has it.
+  session.on('Network.responseReceived', ({ response }) => {
+    if (response.fromDiskCache) requests--;
+  });
   session.on('Network.loadingFinished', ({ encodedDataLength }) => {
     bytes += encodedDataLength;
   });
@@ -72,9 +76,10 @@ async function load(browser: Browser, address: string, isShown: string): Promise
   return result;
 }
 
-/** Sends texts compressed, as any host of static files does. */
+/** Sends texts compressed and tells their age, as any host of static files does. */
 async function openHost() {
   const compressed = new Map<string, Buffer>();
+  const lastWeek = new Date(Date.now() - 7 * 24 * 3_600_000).toUTCString();
   const host = createServer(({ url = '' }, response) => {
     const path = decodeURIComponent(url.split('?')[0]);
     const file = [outDir, 'out/public'].map((root) => join(root, path)).find(existsSync);
@@ -82,6 +87,7 @@ async function openHost() {
       response.writeHead(404).end();
       return;
     }
+    response.setHeader('Last-Modified', lastWeek);
     const type = types[extname(file)];
     if (!type) {
       createReadStream(file).pipe(response);
