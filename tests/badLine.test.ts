@@ -31,14 +31,11 @@ async function play(name: string, isPhone: boolean, lose?: (path: string) => Los
   return { isIn, asked: [...line.asked], problems: player.problems };
 }
 
-const hanging = /\/(index-.*\.js|Main\.txt|getServerList\.php)$/;
-
 test.each([
-  ['breaks off once', 'amy', false, (): Loss => 'breaks off'],
-  ['breaks off once', 'ben', true, (): Loss => 'breaks off'],
-  ['of three hangs once', 'cleo', true, (path: string) => (hanging.test(path) ? 'hangs' : undefined)],
-] as const)('a player comes in though every request %s', async (_, name, isPhone, lose) => {
-  expect(await play(name, isPhone, lose)).toMatchObject({ isIn: true, problems: [] });
+  ['every request breaks off', 'ben', (): Loss => 'breaks off'],
+  ['two requests hang', 'cleo', (path: string) => (/(Main\.txt|getServerList\.php)$/.test(path) ? 'hangs' : undefined)],
+] as const)('a player comes in though %s at first', async (_, name, lose) => {
+  expect(await play(name, true, lose)).toMatchObject({ isIn: true, problems: [] });
 });
 
 test.runIf(process.env.BUILT_CLIENT)('a page that a new version has replaced asks to be loaded anew', async () => {

@@ -42,8 +42,8 @@ export async function checkVersion(): Promise<void> {
   const entry = globalThis.codeFiles?.first[0];
   if (!entry || performance.now() - checked < minute) return;
   checked = performance.now();
-  const page = await getText(`${location.pathname}?at=${Date.now()}`).catch(() => entry);
-  if (!page.includes(entry)) void offerReload('游戏有了新版本，请重新进入');
+  const page = await getText(`${location.pathname}?at=${Date.now()}`).catch(() => '');
+  if (page.includes('codeFiles') && !page.includes(entry)) void offerReload('游戏有了新版本，请重新进入');
 }
 
 let offer: Notice | undefined;
@@ -52,5 +52,7 @@ let offer: Notice | undefined;
 export async function offerReload(reason = '游戏没有载入完整，请重新进入'): Promise<void> {
   offer ??= new Notice(reason, '重新进入', false);
   await offer.ask();
+  // Without the network there would be no page at all.
+  await getFile(location.href).catch(() => {});
   location.reload();
 }

@@ -3,11 +3,11 @@ const looks = `
     position: fixed; z-index: 1; top: 12vh; left: 50%; transform: translateX(-50%);
     display: flex; align-items: center; gap: 12px; padding: 10px 10px 10px 20px; border-radius: 26px;
     background: #2b2018ee; border: 2px solid #c79a4b; box-shadow: 0 4px 16px #0008;
-    color: #ffeccb; font: 16px sans-serif; white-space: nowrap;
+    color: #ffeccb; font: 16px 'Noto Sans SC', sans-serif; white-space: nowrap;
   }
   .notice button {
     height: 32px; border: 0; border-radius: 16px; padding: 0 18px; cursor: pointer;
-    background: #e8a33d; color: #3b2411; font: bold 16px sans-serif;
+    background: #e8a33d; color: #3b2411; font: bold 16px 'Noto Sans SC', sans-serif;
   }
   .notice button + button { padding: 0 10px; background: none; color: #c7a988; }
 `;
