@@ -18,7 +18,7 @@ export class GameAnimation extends FrameAnimation {
 
   /** Also returns when the figure has left meanwhile: whoever builds a whole line-up must not wait for it for ever. */
   async loadAnimAsync(animURL: string) {
-    if (this.destroyed) return;
+    if (this.destroyed || !animURL) return;
     const { GameEvent: game } = EventSystem.Instance;
     game.dispatch(GameEventType.loadSceneRes, animURL);
     await this.fetch(animURL);

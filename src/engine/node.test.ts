@@ -96,11 +96,17 @@ test.each([
   ['adds', [1, 0, 0, 0.2, 0, 0, 1, 0, 0.2, 0, 0, 0, 1, 0.2, 0, 0, 0, 0, 1, 0], [255, 179, 51]],
   ['greys', [...grey, ...grey, ...grey, 0, 0, 0, 1, 0], [157, 157, 157]],
   ['does nothing', null, [255, 128, 0]],
-])('a colour matrix that %s replaces the one before', (_, matrix, color) => {
-  const group = root.addChild(new Node());
+])('a colour matrix that %s replaces the one before, on a group as on a picture', (_, matrix, color) => {
+  const group = new Node();
   group.addChild(new Picture('squares.png'));
-  group.colorMatrix = [...grey, ...grey, ...grey, 0, 0, 0, 1, 0];
-  group.colorMatrix = matrix;
-  const shown = colorAt(5, 5);
-  expect(Math.max(...shown.map((value, i) => Math.abs(value - color[i])))).toBeLessThanOrEqual(1);
+  for (const target of [group, new Picture('squares.png')]) {
+    root.removeChildren();
+    root.addChild(target);
+    for (const now of [[...grey, ...grey, ...grey, 0, 0, 0, 1, 0], matrix]) {
+      target.colorMatrix = now;
+      renderer.render(root);
+    }
+    const shown = colorAt(5, 5);
+    expect(Math.max(...shown.map((value, i) => Math.abs(value - color[i])))).toBeLessThanOrEqual(1);
+  }
 });

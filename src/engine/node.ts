@@ -2,6 +2,7 @@ import { type ColorMatrix, ColorMatrixFilter, type ContainerChild, Rectangle, Sp
 import { gameClock, plainClock } from './clock';
 import { tintOf } from './colorMatrix';
 import { display } from './display';
+import { lightOf, lightUp } from './light';
 import { clearTweens } from './tween';
 
 export interface Rect {
@@ -42,6 +43,7 @@ export class Node extends Sprite {
   #view: Rectangle | null = null;
   #matrix: readonly number[] | null = null;
   #filter?: ColorMatrixFilter;
+  #light?: number;
   #touchable = true;
   readonly #listeners: Listener[] = [];
 
@@ -199,12 +201,24 @@ export class Node extends Sprite {
   }
 
   #updateColors(): void {
-    const tint = this.#matrix ? tintOf(this.#matrix) : 0xffffff;
+    const light = this.#matrix && this.#drawsAlone() ? lightOf(this.#matrix) : undefined;
+    const tint = this.#matrix && light === undefined ? tintOf(this.#matrix) : 0xffffff;
     this.tint = tint ?? 0xffffff;
+    if (light !== this.#light) this.#shine(light);
     // A filter draws nothing outside its area, which is what cuts a view that is smaller than the stage.
     const cuts = this.#view && (this.#view.width < display.width || this.#view.height < display.height);
     if (tint === undefined || cuts) this.#useFilter(tint === undefined ? this.#matrix : null);
     else if (this.filters) this.filters = null;
+  }
+
+  #drawsAlone(): boolean {
+    return this.renderPipeId !== '' && this.children.length === 0;
+  }
+
+  #shine(light?: number): void {
+    this.#light = light;
+    lightUp(this, light ?? 0);
+    this.onViewUpdate();
   }
 
   #useFilter(matrix: readonly number[] | null): void {

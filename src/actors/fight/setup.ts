@@ -83,8 +83,8 @@ export class FightPlayerCom extends Com {
     render.setDir(place.dir);
     render.play(AnimationClipType.idle);
     await Promise.all([
-      clothes && render.changeFeature(lookAddress(clothes, look.sex)),
-      weapon && render.changeWeapon(lookAddress(weapon, look.sex)),
+      render.changeFeature(lookAddress(clothes, look.sex)),
+      render.changeWeapon(lookAddress(weapon, look.sex)),
       entity.getCom(PlaySkillCom)!.loadSkillAsync(skills),
       loadInjuries(entry.jineng),
     ]);
@@ -104,7 +104,7 @@ export class MonsterCom extends Com {
     render.setDir(place.dir);
     render.play(AnimationClipType.idle);
     await Promise.all([
-      feature && render.changeFeature(lookAddress(feature)),
+      render.changeFeature(lookAddress(feature)),
       entity.getCom(PlaySkillCom)!.loadSkillAsync(entry.jineng),
       loadInjuries(entry.jineng),
     ]);
@@ -131,7 +131,7 @@ export class YLCom extends Com {
     render.setDir(dir);
     render.play(AnimationClipType.idle);
     await Promise.all([
-      feature && render.changeFeature(lookAddress(feature)),
+      render.changeFeature(lookAddress(feature)),
       entity.getCom(PlaySkillCom)!.loadSkillAsync(followSkills),
     ]);
   }

@@ -51,7 +51,6 @@ export class BattleScene extends BaseScene {
 
   constructor() {
     super();
-    this.name = 'BattleScene';
     this.x = CommonCfg.halfScreenWidth - fieldCentre.x;
     this.addChild(this.bg, this.actorLayer);
     dispatcher.registerAction('tiaozhanguankajiegou', this.onBattleResult, this);

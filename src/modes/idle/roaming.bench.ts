@@ -1,4 +1,5 @@
-import { Container, Sprite, Texture, WebGLRenderer } from 'pixi.js';
+import { WebGLRenderer } from 'pixi.js';
+import { moveAlike } from '../../../tools/bench/alike';
 import { bench } from '../../../tools/bench/page';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
@@ -8,7 +9,6 @@ import { loadPackage } from '../../ui/packages';
 import { AutoFightScene } from './scene';
 
 const frameTime = 1000 / 60;
-const framesAPicture = 4;
 
 const renderer = new WebGLRenderer();
 await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
@@ -19,7 +19,7 @@ for (const name of ['Common', 'tanchuang']) await loadPackage(`res/ui/${name}`);
 DialogMgr.Instance.showDialog = () => Promise.resolve();
 
 const scene = await enterScene();
-bench('a frame of the idle scene', { limit: 2, ours: roam, bare: moveAlike(scene) });
+bench('a frame of the idle scene', { limit: 2, ours: roam, bare: moveAlike(scene, (stage) => renderer.render(stage)) });
 
 async function enterScene() {
   const entering = new AutoFightScene();
@@ -39,33 +39,4 @@ async function enterScene() {
 function roam() {
   gameClock.advance(frameTime);
   renderer.render(scene);
-}
-
-/** The same sprites as just now, moved and given their pictures by hand. */
-function moveAlike(original: Container) {
-  const stage = new Container();
-  const sprites = spritesOf(original).map((sprite) => {
-    const copy = stage.addChild(new Sprite({ texture: sprite.texture, anchor: sprite.anchor }));
-    copy.setFromMatrix(sprite.worldTransform);
-    return copy;
-  });
-  const figures = sprites.filter(({ texture }) => texture.source.width > 256);
-  let frame = 0;
-  return () => {
-    for (const sprite of sprites) sprite.x += frame % 2 ? 0.5 : -0.5;
-    if (++frame % framesAPicture === 0) {
-      const [first] = figures;
-      const before = first.texture;
-      figures.forEach((figure, i) => {
-        figure.texture = figures[i + 1]?.texture ?? before;
-      });
-    }
-    renderer.render(stage);
-  };
-}
-
-function spritesOf(node: Container): Sprite[] {
-  if (!node.visible) return [];
-  const own = node instanceof Sprite && node.texture !== Texture.EMPTY ? [node] : [];
-  return [...own, ...node.children.flatMap(spritesOf)];
 }
