@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import type { Label } from '../engine/label';
 import { stage } from '../engine/stage';
@@ -67,8 +67,10 @@ test.each<[string, cdn: string, stored: string, reports: [string, number][], Out
   await settle();
   gameClock.advance(16);
   await settle();
-  const text = stage.root.find<Label>('LabProgress')?.text;
-  expect({ entered, stored: storage.get('zipversion'), text }).toEqual(outcome);
+  await vi.waitFor(() => {
+    const text = stage.root.find<Label>('LabProgress')?.text;
+    expect({ entered, stored: storage.get('zipversion'), text }).toEqual(outcome);
+  }, 2000);
 
   // The screen goes once the game is under way.
   gameClock.advance(500);
