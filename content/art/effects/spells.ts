@@ -183,7 +183,7 @@ const poison: Effect = {
   draw: (time) =>
     [
       fill(oval(0, ground, 88 * hump(time), 24 * hump(time)), '#4f8a2e', 0.6),
-      smoke(14, 9, time, '#8fcc3f', { reach: 74, size: 30, y: 34, lift: 60 }),
+      `<g opacity="0.72">${smoke(14, 9, time, '#8fcc3f', { reach: 74, size: 28, y: 34, lift: 60 })}</g>`,
       rising(14, 14, time, (x, y, size) => {
         const bubble = oval(x, y, 10 * size);
         return (

@@ -15,15 +15,16 @@ export function drawCloud(phase: number, flies = false) {
 
 /** What stays of a monster: a puff that bursts and is gone, in three drawings. */
 export function drawPuff(step: number, size: number, x: number) {
-  const reach = [26, 40, 50][step];
-  const thick = [30, 19, 8][step];
+  const reach = [32, 42, 50][step];
+  const thick = [21, 15, 7][step];
   const balls = range(
     8,
     (i): Point => [reach * 1.15 * sin(i * 45 + 20), -26 - step * 7 + reach * 0.72 * cos(i * 45 + 20)],
   );
-  const heart: Point[] = step === 0 ? [[0, -28]] : [];
-  const all = (grow: number, lift: number) =>
-    [...balls, ...heart].map(([x, y]) => oval(x - lift, y - lift * 1.4, thick * grow)).join('');
+  const all = (grow: number, lift: number) => {
+    const heart = step === 0 ? oval(-lift * 0.5, -28 - lift, 32 * grow, 25 * grow) : '';
+    return heart + balls.map(([x, y]) => oval(x - lift, y - lift * 1.4, thick * grow)).join('');
+  };
   const drawing = fill(all(1.16, 0), '#8a7a8a') + fill(all(1, 0), '#f4ecdc') + fill(all(0.6, thick * 0.2), '#ffffff');
   return transform(drawing, `translate(${round(x * size)} 0) scale(${size})`);
 }

@@ -153,8 +153,26 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
   if (towards > -0.3) {
     ink.shape(limb([[x, y + 2], muzzle], [head * 1.2, head * 0.86]), animal.coat, { line: 0, shade: 0 });
     ink.shape(oval(muzzle[0], muzzle[1], head * 0.44, head * 0.38), animal.belly, { line: 0, shade: [-2, -2] });
-    const nostrils = [-1, 1].map((side) => project([top[0] + head + snout, side * 4, top[2] - head * 0.36]));
-    ink.detail(nostrils.map(([nx, ny]) => fill(oval(nx, ny, 1.7, 2.1), outlineColor)).join(''));
+    const apart = animal.saddle ? head * 0.24 : 4;
+    const nostrils = [-1, 1].map((side) => project([top[0] + head + snout, side * apart, top[2] - head * 0.36]));
+    ink.detail(nostrils.map(([nx, ny]) => fill(oval(nx, ny, 1.5, 2.1), outlineColor)).join(''));
+    if (animal.tail === 'hair' && frontal) {
+      // A blaze, and the forelock between the ears.
+      const brow = project([top[0] + head * 0.6, 0, top[2] + head * 0.5]);
+      ink.detail(fill(limb([brow, [x, y + 3], muzzle], [4, 7, 5]), lighter(animal.coat, 0.75)));
+      ink.at(depth + 3.6).shape(
+        limb(
+          [
+            [x, y - head * 0.9],
+            [x + 2, y - head * 0.45],
+            [x - 1, y - head * 0.05],
+          ],
+          [12, 10, 3],
+        ),
+        animal.mane,
+        { shade: [-2, -2] },
+      );
+    }
   }
   for (const side of [-1, 1]) {
     const eye = project([top[0] + head * 0.42, side * head * 0.62, top[2] + head * 0.12]);
