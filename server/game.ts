@@ -94,7 +94,7 @@ export class Game {
  * What a feature keeps about each hero; it is saved with his account. What an older save does not hold yet starts as for
  * a new hero.
  */
-export function share<T extends object>(name: string, start: (role: Role) => T): (player: Player) => T {
+export function share<T extends object>(name: string, start: (role: Role) => T): (player: Pick<Player, 'role'>) => T {
   const known = new WeakMap<Role, T>();
   return ({ role }) => {
     let kept = known.get(role);

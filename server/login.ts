@@ -3,6 +3,7 @@ import type { Message } from '../src/net/schema';
 import { type Account, type Accounts, isPassword, type Role, setPassword } from './accounts';
 import type { Connection } from './connection';
 import { type Game, Player } from './game';
+import { catchUp } from './progress';
 import type { Publisher } from './publisher';
 
 const success = '1';
@@ -32,7 +33,10 @@ export async function makeHero(services: Services, name: string, { lv, job = 2 }
   const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
   if (!account.password) await setPassword(account, readyPassword);
   const role = account.role ?? (await bear(services, account, { name, job, sex: 2 }));
-  if (lv) role.lv = lv;
+  if (lv) {
+    role.lv = lv;
+    catchUp(role);
+  }
   return role;
 }
 

@@ -1,8 +1,14 @@
+import type { Role } from './accounts';
 import { type Player, share } from './game';
 
-/** A hero who did not start from the beginning has come about as far as others of his level. */
 const stagesALevel = 2;
-const progress = share('progress', ({ lv }) => ({ stage: (lv - 1) * stagesALevel }));
+const usualFor = ({ lv }: Role) => ({ stage: (lv - 1) * stagesALevel });
+const progress = share('progress', usualFor);
+
+/** Who is lifted to a level has come about as far as others of that level. */
+export function catchUp(role: Role): void {
+  Object.assign(progress({ role }), usualFor(role));
+}
 
 /** The highest stage of the idle maps that he has cleared; 0 before the first. */
 export const clearedStage = (player: Player) => progress(player).stage;

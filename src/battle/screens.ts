@@ -1,1 +1,2 @@
+export { DialogFight } from './dialog/fight';
 export { DialogFightTransition } from './scene/transition';

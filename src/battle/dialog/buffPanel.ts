@@ -1,0 +1,31 @@
+import { GameCommonFunc } from '../../common/game';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import type { Msg } from '../../net/messages';
+
+const helpful = 1;
+const colors = { helpful: '#66FF00', harmful: '#F49111' };
+
+/** What helps and harms the hero, as it was when the panel was opened. */
+export class PanelBuff extends BasePanel<'Zhandou.ComtanchuBUFF'> {
+  private buffs: readonly Msg.buffjiegou[] = [];
+
+  onInit() {
+    this.getControl('n3').onClick(() => this.dlg.hidePanel('PanelBuff'), this);
+    this.getControl('n2').itemRenderer = (index, cell) => {
+      const { id, diejia } = this.buffs[index];
+      const row = GameDBCfg.Instance.getBuff(id);
+      cell.getChild('n2').url = GameCommonFunc.getSkillIconURL(model(DataPlayer).job, id);
+      cell.getChild('n1').text = row?.Discription ?? '';
+      cell.getChild('n1').color = row?.Type === helpful ? colors.helpful : colors.harmful;
+      cell.getChild('n3').text = diejia;
+    };
+  }
+
+  onResume(buffs: readonly Msg.buffjiegou[] = []) {
+    this.buffs = buffs;
+    this.getControl('n2').numItems = buffs.length;
+  }
+}

@@ -1,0 +1,206 @@
+import type { DamageData, FightDataCom } from '../../actors/records';
+import { CommonCfg, GameConfig } from '../../constants/config';
+import { EntityType } from '../../constants/enums';
+import { GameEventType } from '../../constants/events';
+import { DataBattle } from '../../data/battle';
+import { DataPlayer } from '../../data/player/player';
+import { DataSkill } from '../../data/troops/skills';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { Component } from '../../ui/component';
+import { BossBar } from './bossBar';
+import { PanelBuff } from './buffPanel';
+import { ChatLines } from './chat';
+import { Huds } from './hud';
+import { News } from './news';
+import { FloatingNumbers } from './numbers';
+import { Orders } from './orders';
+import { Pace } from './pace';
+import { Ending } from './result';
+import { Vitals } from './vitals';
+
+const { BattleEvent } = EventSystem.Instance;
+const mainRole = 1;
+const secondRole = 2;
+/** The middle of the field, from which the places of fighters count. */
+const fieldCentre = 568;
+
+/** Lies over the field for one whole fight. The scene shows it twice: while it loads, and when the fight begins. */
+export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
+  /** Moves with the field, which stays in the middle of a wide stage. */
+  readonly overField = new Component();
+  vitals!: Vitals;
+  /** The places of the hero and of the second role, once they are there. */
+  myPos?: number;
+  secondRolePos?: number;
+
+  private readonly battle = model(DataBattle);
+  private orders!: Orders;
+  private pace!: Pace;
+  private news!: News;
+  private boss!: BossBar;
+  private chat!: ChatLines;
+  private huds!: Huds;
+  private numbers!: FloatingNumbers;
+  private ending!: Ending;
+  private heroBuff: readonly Msg.buffjiegou[] = [];
+
+  onInit() {
+    super.onInit();
+    this.layOverField();
+    this.vitals = new Vitals(this);
+    this.orders = new Orders(this);
+    this.pace = new Pace(this, this.orders);
+    this.news = new News(this);
+    this.boss = new BossBar(this);
+    this.chat = new ChatLines(this);
+    this.ending = new Ending(this);
+    this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff);
+    this.getControl('n42').onClick(() => this.showPanel('PanelBuff', this.heroBuff), this);
+    this.getControl('n116').onClick(() => show('DialogChat'), this);
+    this.getControl('n79').onClick(() => send(new Msg.playtuichuzhandou()), this);
+    this.getControl('n77').onClick(() => show('DialogGMPanel'), this);
+    for (const name of ['n79', 'n77'] as const) this.getControl(name).visible = GameConfig.debug;
+  }
+
+  private layOverField() {
+    const layer = (name: string) => {
+      const component = new Component();
+      component.name = name;
+      return this.overField.addChild(component);
+    };
+    this.overField.x = CommonCfg.halfScreenWidth - fieldCentre;
+    this.overField.touchable = false;
+    // Under all that can be tapped.
+    this.root!.addChildAt(this.overField, 0);
+    this.huds = new Huds(layer('RootHud'));
+    this.numbers = new FloatingNumbers(layer('RootDamageHud'));
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hearFighters();
+    this.hearOrders();
+    this.hearNews();
+    this.battle.getAutoBattleState();
+    model(DataSkill).getSkillShortCutSetting(mainRole);
+    if (model(DataPlayer).isHaveSecondRole) model(DataSkill).getSkillShortCutSetting(secondRole);
+    send(new Msg.PlayNuQi());
+    this.pace.refresh();
+    this.orders.refreshSecondRage(0);
+    this.getControl('n108').visible = this.battle.isNvshenBattle;
+    this.getControl('n115').visible = model(DataPlayer).isHaveSecondRole;
+    if (this.battle.battleResult) this.ending.begin(this.battle.battleResult);
+  }
+
+  private hearFighters() {
+    this.on(GameEventType.entityCreated, this.onLoadHud, BattleEvent);
+    this.on(GameEventType.showDamage, this.onLoadDamageHud, BattleEvent);
+    this.on(GameEventType.actorDie, (place) => this.huds.remove(place), BattleEvent);
+    this.on(GameEventType.refreshBuff, this.refreshBuff, BattleEvent);
+    this.on(GameEventType.refreshAngry, this.RefreshNuQiByEvent, BattleEvent);
+    this.on(GameEventType.refresJXZ, this.RefreshJXZByEvent, BattleEvent);
+    this.on(GameEventType.refreshNvShenCD, this.onRefreshNvShenCD, BattleEvent);
+    this.on(GameEventType.isCarryPetToBattle, (id) => this.vitals.showAwakening(id !== 0));
+    this.hear('PlayNuQiRet', ({ num, maxnum }) => {
+      this.vitals.learnRage(num, maxnum);
+      this.orders.refreshRage(num);
+      this.orders.choose();
+    });
+  }
+
+  private hearOrders() {
+    const { orders, pace } = this;
+    this.on(GameEventType.skillShortCutSetting, (bar) => orders.refreshShortCut(bar));
+    this.on(GameEventType.secondRolekillShortCutSetting, (bar) => orders.refreshSecondRoleShortCut(bar));
+    this.on(GameEventType.prepareEffectStart, (skill) => orders.hero.begin(skill), BattleEvent);
+    this.on(GameEventType.secondRolePrepareEffectStart, (skill) => orders.secondRole.begin(skill), BattleEvent);
+    const end = (played: { AttackPos: number; skillID: number }) =>
+      orders.skillPlayEnd(played.AttackPos, played.skillID);
+    this.on(GameEventType.playSkillEnd, end, BattleEvent);
+    const transform = ({ pos, value }: { pos: number; value: number }) => {
+      if (pos === this.myPos) orders.onYLTransformationState(value);
+    };
+    this.on(GameEventType.YLTransformationState, transform, BattleEvent);
+    this.on(GameEventType.changeBattleSpeed, (speed) => pace.onChangeBattleSpeed(speed));
+    this.on(GameEventType.refreshAutoBattleStateRet, (isOn) => pace.refreshAutoBattleState(isOn));
+    this.hear('ReleaseSkillsRet', (msg) => {
+      if (orders.answer(orders.hero, msg)) BattleEvent.dispatch(GameEventType.requestSkillSucess, msg);
+    });
+    this.hear('toplayReleaseSkillsRet', (msg) => {
+      if (orders.answer(orders.secondRole, msg)) BattleEvent.dispatch(GameEventType.secondRoleRequestSkillSucess, msg);
+    });
+    this.hear('fuwenjinengshuyucishu', (msg) => orders.onRuneUseTime(msg));
+  }
+
+  private hearNews() {
+    const { news, ending } = this;
+    this.on(GameEventType.battleSceneReady, () => news.open(), BattleEvent);
+    this.on(GameEventType.playSkillText, (skill) => news.playSkillText(skill), BattleEvent);
+    this.on(GameEventType.monsterAttackTalk, ({ com, skillId }) => news.answer(com, skillId), BattleEvent);
+    this.on(GameEventType.showNvShenTeXie, ({ id }) => news.showGoddess(id), BattleEvent);
+    this.on(GameEventType.refreshFightTimeInfo, (time) => news.refreshFightTime(time));
+    this.on(GameEventType.refreshChat, (line) => this.chat.refresh(line));
+    this.on(GameEventType.battleResult, (result) => ending.begin(result), BattleEvent);
+    this.hear('dixiamigongtiaozhanjieshu', (result) => ending.beginInMaze(result));
+  }
+
+  private onLoadHud(fighter: FightDataCom) {
+    if (fighter.isBoss === 1) {
+      this.boss.begin(fighter);
+      return;
+    }
+    if (fighter.isSelf && fighter.isSecondRole === 1) this.secondRolePos = fighter.posIndex;
+    else if (fighter.isSelf && fighter.entity.enType === EntityType.Player) {
+      this.myPos = fighter.posIndex;
+      this.vitals.begin(fighter.maxHp ?? 0, fighter.hp ?? 0);
+    }
+    this.huds.add(fighter);
+  }
+
+  private onLoadDamageHud(damage: DamageData) {
+    if (damage.pos === this.myPos) this.vitals.refreshHp(damage.nowHP);
+    else if (damage.pos === this.boss.place) this.boss.refresh(damage);
+    this.numbers.show(damage);
+    this.huds.at(damage.pos)?.changeHp(damage.nowHP);
+  }
+
+  private refreshBuff({ pos, buff }: { pos: number; buff: readonly Msg.buffjiegou[] }) {
+    if (pos === this.myPos) this.heroBuff = buff;
+    this.huds.at(pos)?.refreshBuff(buff);
+  }
+
+  private RefreshNuQiByEvent({ pos, value }: { pos: number; value: number }) {
+    if (pos === this.secondRolePos) this.orders.refreshSecondRage(value);
+    if (pos !== this.myPos) return;
+    this.vitals.refreshRage(value);
+    this.orders.refreshRage(value);
+    this.orders.choose();
+  }
+
+  private RefreshJXZByEvent({ pos, value }: { pos: number; value: number }) {
+    if (pos === this.myPos) this.vitals.refreshAwakening(value);
+    this.huds.at(pos)?.refreshJxz(value);
+  }
+
+  private onRefreshNvShenCD({ xingyangzhi, maxxingyangzhi }: Msg.AttackMemberInformation) {
+    this.getControl('n108').setRange(0, maxxingyangzhi, xingyangzhi);
+  }
+
+  onPause() {
+    super.onPause();
+    this.pace.rest();
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    if (!this.isInit) return;
+    for (const part of [this.news, this.boss, this.huds, this.numbers]) part.clear();
+    gameClock.clearAll(this.ending);
+  }
+}

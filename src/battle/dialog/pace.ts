@@ -1,0 +1,89 @@
+import { FuncOpen } from '../../constants/game';
+import { DataBattle } from '../../data/battle';
+import { DataFunctionOpen } from '../../data/functions/functions';
+import { gameClock } from '../../engine/clock';
+import { type Tween, tween } from '../../engine/tween';
+import { model } from '../../framework/data';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { DialogFight } from './fight';
+import type { Orders } from './orders';
+
+const roundOfWheel = 18_000;
+const fastest = 3;
+
+/** How fast the fight goes, and whether it goes by itself. */
+export class Pace {
+  private readonly battle = model(DataBattle);
+  private turning?: Tween;
+
+  constructor(
+    private readonly dialog: DialogFight,
+    private readonly orders: Orders,
+  ) {
+    dialog.getControl('n90').onClick(this.onClickAccelerating, this);
+    dialog.getControl('n40').onClick(this.onClickAutoFight, this);
+    dialog.getControlByPath('n88.n0').onClick(this.onClickCancelAutoFight, this);
+    for (const cover of ['n101', 'n102'] as const) {
+      dialog.getControl(cover).onClick(() => TipsManager.Instance.addTips('通关征战第15关后开启'), this);
+    }
+    this.showAuto(false);
+  }
+
+  /** Both are earned on the idle stages, and not every map has them. */
+  refresh() {
+    const isOpen = model(DataFunctionOpen).isFuncOpen(FuncOpen.battleSpeedUp);
+    const { isCanSppedUpBattle, isCanAutoBattle } = this.battle;
+    for (const button of ['n90', 'n40'] as const) this.dialog.getControl(button).enabled = isOpen;
+    for (const cover of ['n101', 'n102'] as const) this.dialog.getControl(cover).visible = !isOpen;
+    this.dialog.getControl('n90').visible = isCanSppedUpBattle === 1;
+    this.dialog.getControl('n40').visible = isCanAutoBattle === 1;
+    this.onChangeBattleSpeed(this.battle.getBattleSpeed());
+  }
+
+  private onClickAccelerating() {
+    const speed = this.battle.getBattleSpeed();
+    send(new Msg.zhandoukuaisushezhi({ beushu: speed >= fastest ? 1 : speed + 1 }));
+  }
+
+  /** The server has the last word. */
+  onChangeBattleSpeed(speed: number) {
+    gameClock.scale = speed;
+    this.dialog.getControlByPath('n90.n1').url = `ui://Zhandou/but${speed}`;
+  }
+
+  refreshAutoBattleState(isOn: boolean) {
+    if (this.battle.isCanAutoBattle !== 1) return;
+    this.showAuto(isOn);
+    this.orders.choose();
+  }
+
+  private onClickAutoFight() {
+    this.battle.currentAutoBattleState = true;
+    TipsManager.Instance.addTips('开启自动战斗');
+    this.showAuto(true);
+    this.orders.choose();
+  }
+
+  private onClickCancelAutoFight() {
+    this.battle.currentAutoBattleState = false;
+    TipsManager.Instance.addTips('取消自动战斗');
+    this.showAuto(false);
+  }
+
+  private showAuto(isOn: boolean) {
+    const wheel = this.dialog.getControlByPath('n40.n1');
+    this.dialog.getControl('n88').visible = isOn;
+    wheel.visible = isOn;
+    this.turning?.stop();
+    wheel.setPivot(0.5, 0.5);
+    wheel.rotation = 0;
+    if (isOn) this.turning = tween(wheel, { rotation: 360 }, roundOfWheel, { loop: true });
+  }
+
+  rest() {
+    this.turning?.stop();
+    gameClock.scale = 1;
+  }
+}

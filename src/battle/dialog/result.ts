@@ -1,0 +1,141 @@
+import { GameCommonFunc } from '../../common/game';
+import { travel } from '../../common/travel';
+import { SceneType } from '../../constants/game';
+import { DataBattle } from '../../data/battle';
+import { GuideMgr } from '../../data/guide/guide';
+import { DataAutoFight } from '../../data/idle/idle';
+import { DataRenWu } from '../../data/quests/quests';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock, plainClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { type ScreenName, show } from '../../framework/dialogs';
+import { Log } from '../../framework/log';
+import { SceneMgr } from '../../framework/scenes';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { createComponent } from '../../ui/packages';
+import type { DialogFight } from './fight';
+
+type Result = Msg.tiaozhanguankajiegou;
+
+const lost = 2;
+const bannerDelay = 1000;
+const leaveDelay = 3000;
+const leaveMazeDelay = 2500;
+const banners: Record<number, 'shengli' | 'shibai' | undefined> = { 1: 'shengli', 2: 'shibai' };
+const bannerLift = 100;
+const mainCity = 1000;
+const guard = 10001;
+const storyEnd = 16;
+const firstStepOutside = 17;
+/** Until then every way back has led somewhere, or never will. */
+const patience = 6000;
+
+/** Into the town, and on to where the fight was begun. */
+const home = (...screens: ScreenName[]) =>
+  SceneMgr.Instance.changeScene('InnerScene', undefined, () => {
+    for (const screen of screens) show(screen as 'DialogMaze');
+  });
+const city = (x: number, y: number, screen?: ScreenName) => {
+  travel({ mapid: mainCity, x, y });
+  if (screen) show(screen as 'DialogMaze');
+};
+
+const routes: Partial<Record<number, (result: Result) => unknown>> = {
+  [SceneType.common]: () => home(),
+  [SceneType.autoFight]: ({ guanka }) => {
+    if (guanka === lost) model(DataAutoFight).isAutoEnterFight = false;
+    send(new Msg.guanqiajiangli());
+  },
+  [SceneType.battleLv]: () => {
+    const { PositionX = 0, PositionY = 0 } = GameDBCfg.Instance.getNpcCfg(guard) ?? {};
+    model(DataBattle).showDialogGuanQia = true;
+    city(PositionX, PositionY - 1, 'DIalogguanka');
+  },
+  [SceneType.lab]: () => home('DialogShiYanShi'),
+  [SceneType.guide]: () => {
+    const isOutside = GuideMgr.Instance.guideComplete(storyEnd) && !GuideMgr.Instance.guideComplete(firstStepOutside);
+    if (isOutside) GameCommonFunc.goToMainCityRandom();
+    else SceneMgr.Instance.changeScene('PlotScene');
+  },
+  [SceneType.boss]: () => travel({ mapid: 2000, x: 22, y: 44 }),
+  [SceneType.wabao]: () => city(79, 63, 'Dialogwabao'),
+  [SceneType.dailyCopy]: () => city(85, 80),
+  [SceneType.petCopy]: () => city(152, 58),
+  [SceneType.babieTa]: () => city(107, 73, 'Dialogbabieta'),
+  [SceneType.qianrenDi]: () => home('Dialogqianrendi'),
+  [SceneType.resBattle]: () => travel({ mapid: 60001 }),
+  [SceneType.huanrenwu]: () => {
+    city(64, 35);
+    const id = model(DataRenWu).datahuanRenwu?.id;
+    if (id) send(new Msg.questmianban({ type: 8, id }));
+  },
+  [SceneType.tianjietanxian]: () => GameCommonFunc.goToSkyAdventure(),
+  [SceneType.nvshenfuben]: () => city(110, 82),
+  [SceneType.gonghuiBoss]: () => {
+    home('DialogGuild');
+    send(new Msg.hanghuibossmianbandakai({ type: 1 }));
+  },
+  [SceneType.resourcesTransport]: () => city(107, 73, 'DialogResourcesTransport'),
+  [SceneType.zhanchang]: () => {
+    travel({ mapid: 300001 });
+    show('DialogZhanchangMian');
+  },
+};
+
+/** Back to where the fight was begun. Where that leads nowhere yet, the player goes on with the idle battle. */
+export function leaveFight(result: Result): void {
+  const field = SceneMgr.Instance.curScene;
+  routes[result.guankaleixing]?.(result);
+  plainClock.once(patience, leaveFight, () => {
+    const { curScene, loading } = SceneMgr.Instance;
+    if (curScene === field && !loading) send(new Msg.guanqiajiangli());
+  });
+}
+
+interface Toll {
+  guanka: number;
+  num1: number;
+  num2: number;
+}
+
+/** The banner over the field, and then the way back. Each fight ends once. */
+export class Ending {
+  private hasBegun = false;
+
+  constructor(private readonly dialog: DialogFight) {}
+
+  begin(result: Result) {
+    if (this.hasBegun) return;
+    this.hasBegun = true;
+    model(DataBattle).setAutoBattleState();
+    gameClock.once(bannerDelay, this, () => this.show(result));
+    gameClock.once(leaveDelay, this, () => leaveFight(result));
+  }
+
+  beginInMaze(result: Msg.dixiamigongtiaozhanjieshu) {
+    if (this.hasBegun) return;
+    this.hasBegun = true;
+    Log.info('迷宫战斗结果');
+    model(DataBattle).setAutoBattleState();
+    this.show(result);
+    gameClock.once(leaveMazeDelay, this, () => {
+      SceneMgr.Instance.changeScene('InnerScene', undefined, () => show('DialogMaze', { result }));
+    });
+  }
+
+  private show({ guanka, num1, num2 }: Toll) {
+    const name = banners[guanka];
+    if (name) {
+      const banner = createComponent('Zhandou', name);
+      const { root } = this.dialog;
+      banner.setPosition((root!.width - banner.width) / 2, (root!.height - banner.height) / 2 - bannerLift);
+      root!.addChild(banner);
+      banner.getChild('n0').playOnce();
+    }
+    if (!num1) return;
+    this.dialog.getControlByPath('n99.n2').text = num1;
+    this.dialog.getControlByPath('n99.n3').text = num2;
+    this.dialog.getControl('n99').visible = true;
+  }
+}

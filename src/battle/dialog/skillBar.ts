@@ -1,0 +1,50 @@
+import type { SkillRow } from '../../data/rows';
+import type { SlotItem } from './skillItem';
+
+/** The blows that a hero strikes by himself. They never have anything to do with a bar. */
+const ordinary = [10000, 20000, 30000];
+
+/** What one role can be told to do. From a request until the skill has been played the whole bar waits. */
+export class SkillBar {
+  private current?: SlotItem;
+  private isCooling = false;
+
+  constructor(private readonly items: () => readonly SlotItem[]) {}
+
+  get isHold() {
+    return !!this.current;
+  }
+
+  readonly release = (item: SlotItem) => {
+    if (this.isHold || !item.isReady) return;
+    this.current = item;
+    this.isCooling = false;
+    for (const each of this.items()) each.lock(true);
+    item.request();
+  };
+
+  free() {
+    this.current = undefined;
+    for (const item of this.items()) item.lock(false);
+  }
+
+  /** The role begins to strike: once for each request, and not when somebody else uses the same skill. */
+  begin({ id }: SkillRow) {
+    if (this.isCooling || this.current?.id !== id) return;
+    this.isCooling = true;
+    this.current.doCDAnimation();
+  }
+
+  /** Answers whether the bar was freed by it. */
+  end(skill: number): boolean {
+    if (!this.current || ordinary.includes(skill)) return false;
+    this.free();
+    return true;
+  }
+
+  /** The first and the last come up half as often as the others. */
+  static pick(items: readonly SlotItem[]): SlotItem | undefined {
+    const ready = items.filter(({ isReady }) => isReady);
+    return ready[Math.round(Math.random() * (ready.length - 1))];
+  }
+}
