@@ -23,7 +23,9 @@ export class StandIn {
         const words = new URL(url!, 'http://page').searchParams;
         try {
           const number = (name: string) => Number(words.get(name)) || undefined;
-          await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job') });
+          const hero = await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job') });
+          // As if he had never been away: the report of what that brought would cover the wanted screen.
+          Object.assign(hero.shares.idle ?? {}, { paidUntil: Date.now() });
           answer.end();
         } catch (error) {
           next(error);

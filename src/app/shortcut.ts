@@ -10,6 +10,8 @@ type Word = (value: string, words: URLSearchParams) => unknown;
 /** A room adds its own by exporting them from its `words.ts`: `export const fight = (stage: string) => …`. */
 const rooms = import.meta.glob<Record<string, Word>>('../*/words.ts');
 
+const covers = ['DialogLoading', 'DialogTransition'];
+
 const general: Record<string, Word> = {
   scene: (name) => SceneMgr.Instance.changeScene(name as SceneName),
   show: (name, words) =>
@@ -48,7 +50,7 @@ function logIn(account: string): void {
 /** The first scene of the game is there, and nothing covers it any more. */
 async function entered(): Promise<void> {
   const scenes = SceneMgr.Instance;
-  const isCovered = () => DialogMgr.Instance.dialogVisiable('DialogLoading');
+  const isCovered = () => covers.some((name) => DialogMgr.Instance.dialogVisiable(name));
   while (scenes.curSceneName === 'LoginScene' || scenes.loading || isCovered()) {
     await new Promise((done) => setTimeout(done, 50));
   }
