@@ -1,8 +1,10 @@
+import { idleStages } from '../content/tables/world';
 import type { Role } from './accounts';
 import { type Player, share } from './game';
 
 const stagesALevel = 2;
-const usualFor = ({ lv }: Role) => ({ stage: (lv - 1) * stagesALevel });
+const lastStage = Object.keys(idleStages).length - 1;
+const usualFor = ({ lv }: Role) => ({ stage: Math.min((lv - 1) * stagesALevel, lastStage) });
 const progress = share('progress', usualFor);
 
 /** Who is lifted to a level has come about as far as others of that level. */
