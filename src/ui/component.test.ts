@@ -36,7 +36,15 @@ const movement: ControlData = {
     width: 100,
     height: 20,
     children: [{ type: 'marker', id: 'm', box: [10, 0, 5, 5] }],
-    transitions: { 'T1.6': { tracks: [{ of: 'm', time: [0, 1], ease: 'linear', x: [0, 100], alpha: [0, 1] }] } },
+    transitions: {
+      'T1.6': { tracks: [{ of: 'm', time: [0, 1], ease: 'linear', x: [0, 100], alpha: [0, 1] }] },
+      t0: {
+        tracks: [
+          { of: 'm', time: [0, 1], ease: 'linear', alpha: [0, 1] },
+          { of: 'm', time: [2, 3], ease: 'linear', alpha: [1, 0] },
+        ],
+      },
+    },
   },
 };
 
@@ -57,6 +65,16 @@ test('a transition plays so many times, and stops where it stands', () => {
   transition.stop();
   gameClock.advance(1000);
   expect([marker.x, transition.playing, ends]).toEqual([42, false, 1]);
+});
+
+test('a control comes and goes in one transition', () => {
+  const screen = createChild(movement) as Component;
+  screen.getTransition('t0').play();
+  const alphas = [500, 1000, 1000].map((ms) => {
+    gameClock.advance(ms);
+    return screen.getChild('m')!.alpha;
+  });
+  expect(alphas).toEqual([0.5, 1, 0.5]);
 });
 
 test('a live row follows its texts', () => {

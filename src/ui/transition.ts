@@ -22,7 +22,10 @@ export class Transition {
     owner: AnyComponent,
     private readonly setup: TransitionData,
   ) {
-    this.tracks = setup.tracks.map((track) => new Track(owner, track));
+    this.tracks = setup.tracks.map((track, i) => {
+      const earlier = setup.tracks.slice(0, i).filter(({ of }) => of === track.of);
+      return new Track(owner, track, earlier);
+    });
     this.duration = Math.max(0, ...setup.tracks.map(({ time }) => time[1])) * 1000;
   }
 
@@ -62,6 +65,8 @@ class Track {
   constructor(
     private readonly owner: AnyComponent,
     private readonly setup: TrackData,
+    /** Those of the same control. */
+    private readonly earlier: readonly TrackData[],
   ) {}
 
   show(seconds: number): void {
@@ -72,9 +77,14 @@ class Track {
     const at = eases[ease](Math.min(Math.max((seconds - from) / (to - from || 1), 0), 1));
     if (x) target.x += -this.shiftX + (this.shiftX = between(x, at));
     if (y) target.y += -this.shiftY + (this.shiftY = between(y, at));
-    if (scale) target.setScale(between(scale, at));
-    if (alpha) target.alpha = between(alpha, at);
-    if (angle) target.rotation = between(angle, at);
+    if (scale && !this.waits(seconds, 'scale')) target.setScale(between(scale, at));
+    if (alpha && !this.waits(seconds, 'alpha')) target.alpha = between(alpha, at);
+    if (angle && !this.waits(seconds, 'angle')) target.rotation = between(angle, at);
+  }
+
+  /** Until its time comes, it leaves alone what an earlier one changes. */
+  private waits(seconds: number, name: 'scale' | 'alpha' | 'angle'): boolean {
+    return seconds < this.setup.time[0] && this.earlier.some((track) => track[name]);
   }
 
   private target(): Control | undefined {
