@@ -1,2 +1,3 @@
+export { DialogChallenge } from './idle/challenge';
 export { Dialoglixianguaji, DialogRewardUp } from './idle/offline';
 export { DialogQuickBattle, DialogQuickBattleResult } from './idle/quickBattle';

@@ -1,0 +1,154 @@
+import { GameCommonFunc } from '../../common/game';
+import { CommonCfg } from '../../constants/config';
+import { SceneType } from '../../constants/game';
+import { GuideMgr } from '../../data/guide/guide';
+import { DataAutoFight } from '../../data/idle/idle';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock, plainClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const aboutStage = { type: 1, guankaleixing: 1 };
+const untilChallenge = 5000;
+const untilDisarmed = 2000;
+/** Less than a frame lasts. */
+const betweenChallenges = 2;
+const enough = '#1bd103';
+const tooLittle = '#de1616';
+
+/** The next stage of the idle battle: what it asks and gives, and the way into the fight, on request one after another. */
+export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
+  private readonly idle = model(DataAutoFight);
+  private lastChallenge = 0;
+  private stopArmed = false;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n22').onClick(this.onBtnChallengeClick, this);
+    this.getControl('n30').onClick(this.onBtnCloseClick, this);
+    this.getControl('n37').onClick(this.onBtnClickAutoEnterFight, this);
+    this.getControl('n43').onClick(this.onClickCloseAutoFight, this);
+    this.getControl('n34').text = '';
+    this.getControl('n42').visible = false;
+    this.showAutomatic(false);
+    for (const name of ['n37', 'n38', 'n31', 'n32', 'n33'] as const) this.getControl(name).visible = false;
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.showAutomatic(false);
+    this.hear('guajiguankahuoqshujuRet', this.onMsg);
+    const guanka = this.nextStage;
+    if (!guanka) return;
+    this.showStage(guanka);
+    send(new Msg.guajiguankahuoqshuju({ ...aboutStage, guanka }));
+    const guided = GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID);
+    this.getControl('n37').visible ||= guided;
+    this.getControl('n38').visible ||= guided;
+  }
+
+  /** 0 while the server has not told how far the player is. */
+  private get nextStage() {
+    return this.idle.lvData ? this.idle.lvData.guanka + 1 : 0;
+  }
+
+  private showStage(id: number) {
+    const tables = GameDBCfg.Instance;
+    const stage = tables.getAutoFightLvCfg(id);
+    if (!stage) return;
+    this.getControl('n7').text = stage.name;
+    const box = this.getControl('n42');
+    const opening = tables.getNextAutoFightOpenFunc(Object.values(tables.autoFightLvJson).indexOf(stage));
+    if (!opening) {
+      box.visible = false;
+      return;
+    }
+    const func = tables.getFuncOpenCfg(opening.funcid);
+    if (!func) return;
+    box.getChild('n1').url = func.Icon;
+    box.getChild('n2').text = `距离功能开启还有\n${opening.ID - stage.ID + 1}关`;
+    box.visible = true;
+  }
+
+  private onMsg({ tuijianzhanli, xiaohaotili, tgjl, phb }: Msg.guajiguankahuoqshujuRet) {
+    const power = this.getControl('n34');
+    power.text = `推荐战斗力:${tuijianzhanli}`;
+    power.color = model(DataPlayer).fightNumber >= tuijianzhanli ? enough : tooLittle;
+    this.getControl('n10').text = String(xiaohaotili);
+    this.showRewards(tgjl);
+    this.showRanking(phb);
+    if (this.idle.isAutoEnterFight) this.showAutomatic(true);
+    gameClock.once(untilChallenge, this, this.challengeByItself);
+  }
+
+  private showRewards(rewards: Msg.guajiguankahuoqshujuRet['tgjl']) {
+    for (const [i, name] of (['n13', 'n14', 'n15'] as const).entries()) {
+      const slot = this.getControl(name);
+      slot.visible = i < rewards.length;
+      if (!slot.visible) continue;
+      const item = GameDBCfg.Instance.getItemCfg(rewards[i].id);
+      slot.getChild('icon').url = item && GameCommonFunc.getItemIconURL(item.Icon);
+      slot.getChild('n2').text = String(rewards[i].num);
+    }
+  }
+
+  private showRanking(places: Msg.guajiguankahuoqshujuRet['phb']) {
+    for (const [i, name] of (['n31', 'n32', 'n33'] as const).entries()) {
+      const row = this.getControl(name);
+      row.visible = i < places.length;
+      if (!row.visible) continue;
+      row.getChild('n0').text = String(places[i].paiming);
+      row.getChild('n1').text = places[i].name;
+      row.getChild('n2').text = `${places[i].guanka}关`;
+    }
+  }
+
+  private showAutomatic(on: boolean) {
+    this.getControl('n37').selected = on;
+    this.getControl('n43').visible = on;
+  }
+
+  private challengeByItself() {
+    if (this.idle.isAutoEnterFight) this.onBtnChallengeClick();
+  }
+
+  private onBtnChallengeClick() {
+    const guanka = this.nextStage;
+    if (!guanka || plainClock.now - this.lastChallenge < betweenChallenges) return;
+    this.lastChallenge = plainClock.now;
+    send(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
+  }
+
+  private onBtnClickAutoEnterFight() {
+    this.idle.isAutoEnterFight = this.getControl('n37').selected;
+  }
+
+  /** Only the second of two quick taps stops. */
+  private onClickCloseAutoFight() {
+    if (!this.stopArmed) {
+      this.stopArmed = true;
+      gameClock.once(untilDisarmed, this, this.disarm);
+      return;
+    }
+    this.idle.isAutoEnterFight = false;
+    this.showAutomatic(false);
+  }
+
+  private disarm() {
+    this.stopArmed = false;
+  }
+
+  private onBtnCloseClick() {
+    this.idle.isAutoEnterFight = false;
+    this.close();
+  }
+
+  onPause() {
+    gameClock.clearAll(this);
+    this.stopArmed = false;
+    super.onPause();
+  }
+}
