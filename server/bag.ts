@@ -32,7 +32,7 @@ const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
     { id: Currency.diamond, num: 50 },
     { id: 2001, num: 2 },
   ],
-  2006: (_, { random }) => [{ id: [3501, 3502, 5001, 5002, 5003][Math.floor(random() * 5)], num: 1 }],
+  2006: (_, { random }) => [{ id: [3501, 3502, 3503, 102, 5001, 5002, 5003][Math.floor(random() * 7)], num: 1 }],
 };
 
 export default (game: Game) => {

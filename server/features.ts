@@ -3,11 +3,20 @@ import battles from './battles';
 import chat from './chat';
 import clientData from './clientData';
 import dailyChest from './dailyChest';
+import compose from './forging/compose';
+import decompose from './forging/decompose';
+import jewels from './forging/jewels';
+import refining from './forging/refining';
+import strengthen from './forging/strengthen';
+import tattoos from './forging/tattoos';
+import transition from './forging/transition';
+import wash from './forging/wash';
 import type { Game } from './game';
 import guide from './guide';
 import hero from './hero';
 import idle from './idle';
 import items from './items';
+import secondRole from './secondRole';
 import shop from './shop';
 import skills from './skills';
 import stages from './stages';
@@ -24,6 +33,15 @@ export const features: ((game: Game) => void)[] = [
   wealth,
   items,
   bag,
+  secondRole,
+  strengthen,
+  jewels,
+  wash,
+  compose,
+  transition,
+  decompose,
+  refining,
+  tattoos,
   shop,
   unlocking,
   skills,

@@ -3,7 +3,7 @@ import { EquipPos } from '../src/constants/game';
 import type { AttributeColumns } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
-import { rowOf, worn } from './items';
+import { type Item, rowOf, worn } from './items';
 import { changeLooks } from './maps';
 import { openByLevel } from './unlocking';
 
@@ -32,6 +32,9 @@ const growth: [column: keyof AttributeColumns, start: number, more: number][] = 
   ['Conat', 20, 5],
   ['StunAttr', 0, 1],
 ];
+
+/** The columns of the attributes, with their numbers. */
+export const attributeIds = growth.map(([column], i) => [column, i + 1] as const);
 
 const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
 /** A newcomer's first steps take a few minutes each. */
@@ -67,14 +70,51 @@ function tellExp(player: Player, addnum: number): void {
   player.send(new Msg.expgaibian({ num: exp, maxnum: expOfLevel(player.role.lv), addnum }));
 }
 
+export interface Gain {
+  shuxingid: number;
+  shuxingnum: number;
+}
+
+/** What makes a hero stronger besides his equipment. */
+const blessings: ((player: Player) => readonly Gain[])[] = [];
+export const strengthenBy = (gains: (player: Player) => readonly Gain[]) => void blessings.push(gains);
+
+/** The second role wears the same slots, numbered on. */
+const firstSlotOfSecond = 9;
+const columnOf = (attribute: number) => growth[attribute - 1][0];
+
+/** A piece as it left the smith, with all that was done to it since. */
+function gainsOf({ id, qhsx = [], bssx = [], xilian = [] }: Item): Gain[] {
+  const row = rowOf(id);
+  const born = growth.map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }));
+  const washed = xilian.map(({ sxid = 0, sxnum = 0 }) => ({ shuxingid: sxid, shuxingnum: sxnum }));
+  return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed];
+}
+
+function sumUp({ role }: Player, pieces: Item[], gains: readonly Gain[]): Required<AttributeColumns> {
+  const sums = Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (role.lv - 1)]));
+  for (const { shuxingid, shuxingnum } of [...pieces.flatMap(gainsOf), ...gains]) {
+    if (shuxingid) sums[columnOf(shuxingid)] += shuxingnum;
+  }
+  return sums as Required<AttributeColumns>;
+}
+
 /** By himself and with what he wears, in the order of the attributes' numbers. */
 export function attributesOf(player: Player): Required<AttributeColumns> {
-  const rows = worn(player).map(({ id }) => rowOf(id));
-  const sums = growth.map(([column, start, more]) => {
-    const equipment = rows.reduce((sum, row) => sum + (row?.[column] ?? 0), 0);
-    return [column, start + more * (player.role.lv - 1) + equipment];
-  });
-  return Object.fromEntries(sums);
+  const own = worn(player).filter(({ pos }) => pos < firstSlotOfSecond);
+  return sumUp(
+    player,
+    own,
+    blessings.flatMap((gains) => gains(player)),
+  );
+}
+
+function attributesOfSecond(player: Player): Required<AttributeColumns> {
+  return sumUp(
+    player,
+    worn(player).filter(({ pos }) => pos >= firstSlotOfSecond),
+    [],
+  );
 }
 
 /** Health counts for less: there is so much of it. */
@@ -83,15 +123,30 @@ export const powerOf = (attributes: AttributeColumns) =>
 
 /** To be called whenever equipment or level have changed. */
 export function tellStrength(player: Player): void {
-  const attributes = attributesOf(player);
-  const sx = Object.values(attributes).map((shuxingnum, i) => ({ shuxingid: i + 1, shuxingnum }));
-  player.send(new Msg.shuxingbao({ sx, zhanli: powerOf(attributes) }));
+  const list = (attributes: AttributeColumns) =>
+    Object.values(attributes).map((shuxingnum, i) => ({ shuxingid: i + 1, shuxingnum }));
+  const own = attributesOf(player);
+  const second = secondRole(player).job ? attributesOfSecond(player) : undefined;
+  player.send(
+    new Msg.shuxingbao({
+      sx: list(own),
+      zhanli: powerOf(own),
+      ...(second && { tosx: list(second), tozhanli: powerOf(second) }),
+    }),
+  );
 }
+
+/** Who fights beside the hero once he has been chosen; job 0 until then. */
+export const secondRole = share('secondRole', () => ({ job: 0, sex: 0 }));
 
 /** The clothes and the weapon that he shows, or that are their like for another calling. */
 export function looksOf(player: Player, job = player.role.job) {
+  return outfit(player, job, 0);
+}
+
+function outfit(player: Player, job: number, offset: number) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
-    const item = worn(player).find(({ pos }) => pos === slot);
+    const item = worn(player).find(({ pos }) => pos === slot + offset);
     const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
     return outfitOf(job, outfits, Math.floor((quality - 1) / kindsALook));
   };
@@ -100,7 +155,9 @@ export function looksOf(player: Player, job = player.role.job) {
 
 export function tellLooks(player: Player): void {
   const looks = looksOf(player);
-  player.send(new Msg.playwaiguan(looks));
+  const { job, sex } = secondRole(player);
+  const top = job ? { job, sex, ...outfit(player, job, firstSlotOfSecond - 1) } : undefined;
+  player.send(new Msg.playwaiguan({ ...looks, ...(top && { top }) }));
   changeLooks(player, looks);
 }
 

@@ -8,7 +8,8 @@ import { type Game, type Player, share } from './game';
 import { Currency, earn } from './wealth';
 
 /** An item as it is kept and sent; forging adds what else its message has. */
-export type Item = Fields<Msg.itemdb> & { pos: number; num: number; readonly id: number; readonly oid: string };
+type Kept = { -readonly [Field in keyof Fields<Msg.itemdb>]: Fields<Msg.itemdb>[Field] };
+export type Item = Kept & { pos: number; num: number; readonly id: number; readonly oid: string };
 
 const bagList = 1;
 const wornList = 2;
@@ -22,9 +23,14 @@ const firstThings: [id: number, num: number][] = [
   [3501, 10],
 ];
 
+/** Sockets that are still closed. */
+const closedSockets = [-1, -1, -1, -1];
+/** What forging can change in a piece, as it comes. */
+const asForged = (): Partial<Item> => ({ qhlv: 0, qhsx: [], bssx: [], baoshi: closedSockets, xilian: [] });
+
 const things = share('items', ({ oid, job }) => {
   let nextId = Number(oid) * 100_000;
-  const item = (pos: number, id: number, num: number): Item => ({ pos, id, num, oid: String(nextId++) });
+  const item = (pos: number, id: number, num: number): Item => ({ ...asForged(), pos, id, num, oid: String(nextId++) });
   return {
     worn: firstGear.map((slot) => item(slot, equipmentId(job, slot, 1), 1)),
     bag: firstThings.map(([id, num], i) => item(i + 1, id, num)),
@@ -35,7 +41,15 @@ const things = share('items', ({ oid, job }) => {
 
 export const rowOf = (id: number): ItemRow | undefined => tables.itemJson[id];
 export const worn = (player: Player): readonly Item[] => things(player).worn;
+export const inBag = (player: Player): readonly Item[] => things(player).bag;
 export const findItem = (player: Player, oid: string) => things(player).bag.find((item) => item.oid === oid);
+/** In the bag or on either role. */
+export const findPiece = (player: Player, oid: string) => {
+  const piece = findItem(player, oid) ?? worn(player).find((item) => item.oid === oid);
+  return piece && rowOf(piece.id)?.Type === ItemBaseType.equip ? piece : undefined;
+};
+export const countOf = (player: Player, id: number) =>
+  things(player).bag.reduce((sum, item) => sum + (item.id === id ? item.num : 0), 0);
 
 /** Whatever can be worn is a piece of its own. */
 const isPiece = ({ position }: ItemRow) => !!position;
@@ -58,7 +72,7 @@ function addToCell(player: Player, { ID, Type, price = 0 }: ItemRow, num: number
     earn(player, Currency.gold, price * num);
     return;
   }
-  const item: Item = { pos, id: ID, num, oid: String(kept.nextId++) };
+  const item: Item = { ...(Type === ItemBaseType.equip && asForged()), pos, id: ID, num, oid: String(kept.nextId++) };
   kept.bag = [...kept.bag, item];
   if (Type === ItemBaseType.equip) player.send(new Msg.zhuangbeitianjia({ db: item }));
 }
@@ -70,12 +84,29 @@ function freeCell(player: Player): number {
   return 0;
 }
 
+export const hasRoom = (player: Player, id: number) =>
+  freeCell(player) > 0 || (!isPiece(rowOf(id)!) && countOf(player, id) > 0);
+
 /** Answers whether there was as much; then it is gone. */
 export function takeItem(player: Player, item: Item, num: number): boolean {
   if (!(num >= 1 && num <= item.num)) return false;
   item.num -= num;
   const kept = things(player);
   if (item.num === 0) kept.bag = kept.bag.filter((other) => other !== item);
+  return true;
+}
+
+/** From whichever stacks there are. Answers whether there was as much of each; else nothing is gone. */
+export function takeKinds(player: Player, kinds: readonly { id: number; num: number }[]): boolean {
+  if (!kinds.every(({ id, num }) => num >= 0 && countOf(player, id) >= num)) return false;
+  for (const { id, num } of kinds) {
+    let left = num;
+    for (const item of inBag(player).filter((item) => item.id === id)) {
+      const taken = Math.min(item.num, left);
+      if (taken > 0) takeItem(player, item, taken);
+      left -= taken;
+    }
+  }
   return true;
 }
 
@@ -117,8 +148,17 @@ export function tellWorn(player: Player): void {
   player.send(new Msg.huoqusuoyouwupinRet({ leixing: wornList, itemtab: worn(player) }));
 }
 
+/** After whatever may have changed a piece, wherever it is. */
+export function tellPieces(player: Player): void {
+  tellBag(player);
+  tellWorn(player);
+}
+
 export default (game: Game) => {
   game.onEnter((player) => {
+    for (const item of [...worn(player), ...inBag(player)]) {
+      if (rowOf(item.id)?.Type === ItemBaseType.equip) Object.assign(item, { ...asForged(), ...item });
+    }
     tellBag(player);
     tellWorn(player);
   });

@@ -1,3 +1,4 @@
+import { equipmentId, kindsOfPieces, tierFor } from '../content/tables/items';
 import { tables } from '../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../content/tables/world';
 import { SceneType } from '../src/constants/game';
@@ -38,11 +39,18 @@ const fightAt = (stage: number) => ({
 });
 
 /** The amounts that the window shows are the ones that are paid. */
-const rewardsOf = (stage: number): Reward[] => [
+const rewardsOf = (player: Player, stage: number): Reward[] => [
   { id: 1, num: 40 + stage * 12 },
   { id: Currency.gold, num: 200 + stage * 40 },
   stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: 3501, num: 1 },
+  ...pieceFor(player, stage),
 ];
+
+/** Every third stage yields a piece that the hero can wear, one slot after the other. */
+function pieceFor({ role: { job, lv } }: Player, stage: number): Reward[] {
+  const kind = ((stage / 3 - 1) % kindsOfPieces) + 1;
+  return stage % 3 === 0 ? [{ id: equipmentId(job, kind, tierFor(lv)), num: 1 }] : [];
+}
 
 /** Others have come far, each three quarters of the way of the one before him. */
 const rivals = Object.values(tables.robotJson).map(({ Name }, i) => {
@@ -63,7 +71,7 @@ export default (game: Game) => {
       new Msg.guajiguankahuoqshujuRet({
         tuijianzhanli: powerFor(guanka),
         xiaohaotili: stamina,
-        tgjl: rewardsOf(guanka),
+        tgjl: rewardsOf(player, guanka),
         phb: rankingWith(player),
       }),
     );
@@ -94,7 +102,7 @@ export default (game: Game) => {
         if (guanka !== Result.won || stage !== clearedStage(player) + 1) return;
         clearStage(player);
         openByStage(player, stage);
-        award(player, rewardsOf(stage));
+        award(player, rewardsOf(player, stage));
       },
     });
   }

@@ -44,9 +44,12 @@ export function earn(player: Player, currency: Currency, amount: number): void {
   tell(player, currency);
 }
 
+export const canPay = (player: Player, currency: Currency, amount: number) =>
+  amount >= 0 && amount <= purse(player)[currency];
+
 /** Refuses with a word to the player when he can't afford it. */
 export function pay(player: Player, currency: Currency, amount: number): boolean {
-  if (!(amount >= 0 && amount <= purse(player)[currency])) {
+  if (!canPay(player, currency, amount)) {
     player.tip(`${names[currency]}不足`);
     return false;
   }

@@ -1,23 +1,14 @@
-import { ItemBaseType } from '../../src/constants/game';
+import { EquipStoneType, ItemBaseType, JewelType } from '../../src/constants/game';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { rows } from './rows';
 
 /** The glyph and the colour that an item's picture is painted from, under its number. */
 export const itemIcons: Record<number, [glyph: string, color: string]> = {};
 
-let nextIcon = 1;
-/** Items that look alike share one picture. */
-function icon(glyph: string, color: string) {
-  const known = Object.entries(itemIcons).find(([, [name, tone]]) => name === glyph && tone === color);
-  if (known) return Number(known[0]);
-  itemIcons[nextIcon] = [glyph, color];
-  return nextIcon++;
-}
-
-/** The client looks for a rune's picture under the number of its stone. */
-function ownIcon(id: number, glyph: string, color: string) {
+/** Every item has a picture under its own number, since some screens ask for it so. */
+function icon(id: number, glyph: string, color: string) {
   itemIcons[id] = [glyph, color];
-  return { Icon: id };
+  return id;
 }
 
 type Thing = [id: number, name: string, glyph: string, color: string, quality: number, text: string, change?: Partial<ItemRow>];
@@ -61,10 +52,12 @@ const things: Record<string, Thing[]> = {
     [3004, '月光酒', 'wine-bottle', '#c89aff', 5, '只在满月之夜开坛，整条街都闻得到。'],
   ],
   [ItemBaseType.strengthenStone]: [
-    [101, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，提高成功率。', { SonType: 101 }],
-    [102, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: 102 }],
-    [3501, '强化石', 'ore', '#9ab8d4', 2, '强化装备的材料。', findable],
-    [3502, '高级强化石', 'minerals', '#c08aff', 4, '强化高级装备的材料。', findable],
+    [101, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，成功率提高 20%。', { SonType: EquipStoneType.luckyStone }],
+    [103, '天佑石', 'clover', '#ffe27a', 5, '强化时放上一颗，成功率提高 50%。', { SonType: EquipStoneType.luckyStone }],
+    [102, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: EquipStoneType.xilianStone }],
+    [3501, '精铁矿', 'ore', '#9ab8d4', 2, '打造装备的材料。', findable],
+    [3502, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。', findable],
+    [3503, '淬炼结晶', 'crystal-bars', '#ffb46a', 3, '淬炼装备部位的材料，分解装备可得。'],
   ],
   [ItemBaseType.farmGoods]: [
     [4001, '小麦种子', 'wheat', '#f2c04a', 1, '种在农场里，过些时候就能收获。'],
@@ -81,10 +74,7 @@ const things: Record<string, Thing[]> = {
     [4702, '龙息瓶', 'potion-of-madness', '#ff8a5a', 5, '封着一口真正的龙息。千万别摇。'],
   ],
   [ItemBaseType.jewel]: [
-    [5001, '红曜石', 'gems', '#ff7a6a', 3, '镶嵌后提升攻击。', { SonType: 101, Attack: 30 }],
-    [5002, '碧玺', 'emerald', '#6fe08a', 3, '镶嵌后提升生命。', { SonType: 101, Live: 300 }],
-    [5003, '蓝晶', 'crystal-shine', '#7ab8ff', 3, '镶嵌后提升防御。', { SonType: 101, Defence: 30 }],
-    [5004, '灵魄珠', 'pearl-necklace', '#ffd0e8', 4, '镶在英灵的装备上，会随心跳微微发亮。', { SonType: 102, Live: 240 }],
+    [5004, '灵魄珠', 'pearl-necklace', '#ffd0e8', 4, '镶在英灵的装备上，会随心跳微微发亮。', { SonType: JewelType.petJewel, Live: 240 }],
   ],
   [ItemBaseType.petGorwConsume]: [[5501, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大，人吃了只会牙酸。']],
   [ItemBaseType.petEquip]: [
@@ -95,16 +85,63 @@ const things: Record<string, Thing[]> = {
   ],
   [ItemBaseType.petSkillBook]: [[5701, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
   [ItemBaseType.runeStone]: [
-    [6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头，冬天可以暖手。', ownIcon(6001, 'rune-stone', '#ff8a5a')],
-    [6002, '符文石·霜', 'rune-stone', '#8fd8ff', 4, '刻有冰霜符文的石头，夏天可以冰茶。', ownIcon(6002, 'rune-stone', '#8fd8ff')],
+    [6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头，冬天可以暖手。'],
+    [6002, '符文石·霜', 'rune-stone', '#8fd8ff', 4, '刻有冰霜符文的石头，夏天可以冰茶。'],
   ],
-  [ItemBaseType.wenShen]: [[6201, '雕文墨·狼', 'quill-ink', '#9ab8d4', 3, '用来描绘狼纹的墨。据说半夜会自己嚎叫。']],
+  [ItemBaseType.wenShen]: [
+    [208101, '雕文墨', 'quill-ink', '#7ab0f0', 3, '描绘身体雕文的墨。据说半夜会自己嚎叫。'],
+    [208102, '流金雕文墨', 'quill-ink', '#ffd04a', 5, '掺了龙血与金粉，描出的雕文更加有力。'],
+  ],
+  [ItemBaseType.decomposeEquip]: [
+    [9001, '锈蚀的兵刃', 'rusty-sword', '#b98a5a', 2, '已经不能用了，但铁还是好铁。'],
+    [9002, '残破的古盾', 'broken-shield', '#8fa4c4', 3, '上面的纹章早已失传。'],
+  ],
   [ItemBaseType.shengQiSuiPian]: [[6501, '神器碎片', 'broken-tablet', '#ffe08a', 4, '集齐后可唤醒沉睡的神器。']],
   [ItemBaseType.playerTitle]: [[6801, '称号·初出茅庐', 'ribbon-medal', '#9adf7a', 2, '每一位传奇，都曾初出茅庐。']],
   [ItemBaseType.buildSpeedUpCard]: [[7001, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。', { Pram2: 3600 }]],
   [ItemBaseType.weaponMaterial]: [[7501, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],
   [mountCard]: [[8001, '坐骑卡·小红马', 'horse-head', '#e0805a', 4, '吹一声口哨，它就会跑来。']],
 };
+
+interface Gem {
+  attribute: keyof AttributeColumns;
+  gives: string;
+  name: string;
+  glyph: string;
+  color: string;
+  /** What the first level gives; each further one nearly doubles it. */
+  worth: number;
+}
+
+export const highestJewel = 6;
+const gems: Gem[] = [
+  { attribute: 'Attack', gives: '物理攻击', name: '红曜石', glyph: 'fire-gem', color: '#ff7a6a', worth: 12 },
+  { attribute: 'Live', gives: '生命', name: '碧玺', glyph: 'emerald', color: '#6fe08a', worth: 120 },
+  { attribute: 'Defence', gives: '物理防御', name: '蓝晶', glyph: 'saphir', color: '#7ab8ff', worth: 10 },
+  { attribute: 'MagicAttack', gives: '魔法攻击', name: '紫水晶', glyph: 'amethyst', color: '#c99aff', worth: 12 },
+  { attribute: 'MagicDefence', gives: '魔法防御', name: '月长石', glyph: 'rupee', color: '#d8ecff', worth: 10 },
+  { attribute: 'ForceHit', gives: '暴击', name: '黄玉', glyph: 'topaz', color: '#ffd25a', worth: 4 },
+  { attribute: 'Penetrate', gives: '穿透', name: '金刚石', glyph: 'diamond-hard', color: '#f4fbff', worth: 4 },
+  { attribute: 'Parry', gives: '格挡', name: '琥珀', glyph: 'amber-mosquito', color: '#ffab4a', worth: 4 },
+];
+
+export const gemKinds = gems.length;
+/** The first levels of the first three have been about for longest. */
+export const jewelId = (kind: number, level: number) => (level === 1 && kind < 3 ? 5001 + kind : 5010 + kind * 10 + level);
+
+/** Jewels of one level may become each other. */
+function jewels(): ItemRow[] {
+  return gems.flatMap(({ attribute, gives, name, glyph, color, worth }, kind) =>
+    Array.from({ length: highestJewel }, (_, i) => {
+      const [ID, level] = [jewelId(kind, i + 1), i + 1];
+      return {
+        ID, name: `${level}级${name}`, Icon: icon(ID, glyph, color), Quality: level, Type: ItemBaseType.jewel,
+        SonType: JewelType.playerJewel, Discribe: `镶嵌后${gives}+${Math.round(worth * 1.9 ** i)}`, price: 40 * 3 ** i,
+        Transform: 200 + level, QuickGo: 1, [attribute]: Math.round(worth * 1.9 ** i),
+      };
+    }),
+  );
+}
 
 interface Slot {
   position: number;
@@ -123,7 +160,8 @@ const tierTexts = [
   '历代英雄传承之物，上一位主人至今仍被传唱。',
 ];
 const tierNames = ['朴素', '精制', '苍岚', '紫曜', '烈阳', '传世'];
-const tierColors = ['#cfd6de', '#9fd48a', '#8fc4f0', '#c9a0f0', '#ffb45a', '#ff8a7a'];
+/** What it is made of: leather, bronze, steel, gold, sky glass, star silver. The frame tells the quality. */
+const tierColors = ['#b98455', '#e09a4a', '#dfe8f2', '#ffd23c', '#7fdcff', '#fff3c4'];
 const power = (tier: number, base: number) => Math.round(base * 1.7 ** tier);
 
 const slots: Slot[] = [
@@ -138,6 +176,9 @@ const slots: Slot[] = [
 /** An equipment's id: 3, job, slot kind, then the tier in two digits. */
 export const equipmentId = (job: number, position: number, tier: number) => 30000 + job * 1000 + position * 100 + tier;
 export const tierLevel = (tier: number) => (tier === 1 ? 1 : (tier - 1) * 10);
+/** The best that a hero of that level can wear. */
+export const tierFor = (lv: number) => Math.min(1 + Math.floor(lv / 10), tierNames.length);
+export const kindsOfPieces = slots.length;
 
 function equipment(): ItemRow[] {
   return [1, 2, 3].flatMap((job) =>
@@ -146,14 +187,15 @@ function equipment(): ItemRow[] {
         ID: equipmentId(job, position, i + 1),
         name: tierName + names[job - 1],
         Discribe: tierTexts[i],
-        Icon: icon(glyph[job - 1], tierColors[i]),
+        Icon: icon(equipmentId(job, position, i + 1), glyph[job - 1], tierColors[i]),
         Quality: i + 1,
         Type: ItemBaseType.equip,
         position,
         NeedLevel: tierLevel(i + 1),
         Job: String(job),
         price: power(i, 60),
-        Transform: i > 2 ? 1 : 0,
+        // Fine pieces of one tier and calling may become each other.
+        Transform: i > 2 ? job * 10 + i : 0,
         QuickGo: 0,
         ...bonus(i, job),
       })),
@@ -164,8 +206,9 @@ function equipment(): ItemRow[] {
 export const items: Table<ItemRow> = rows([
   ...Object.entries(things).flatMap(([type, list]) =>
     list.map(([ID, name, glyph, color, Quality, Discribe, change]) => ({
-      ID, name, Discribe, Icon: icon(glyph, color), Quality, Type: Number(type), price: Quality * 50, ...change,
+      ID, name, Discribe, Icon: icon(ID, glyph, color), Quality, Type: Number(type), price: Quality * 50, ...change,
     })),
   ),
+  ...jewels(),
   ...equipment(),
 ]);

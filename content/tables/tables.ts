@@ -1,6 +1,7 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
 import { battlePositions, stages } from './battlefield';
+import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
 import { items } from './items';
 import { actors, features, music, pets, robots } from './looks';
@@ -22,6 +23,9 @@ export const tables = {
   skillEffectJson: effects,
   troopsJson: troops,
   itemJson: items,
+  compose: recipes,
+  purifyJson: washAttributes,
+  speacialEffectJson: pieceEffects,
   stringJson: strings,
   autoFightJson: idleMaps,
   robotJson: robots,

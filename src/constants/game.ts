@@ -43,6 +43,34 @@ export enum ItemBaseType {
   weaponMaterial = 19,
 }
 
+/** `SonType` of a strengthen stone. */
+export enum EquipStoneType {
+  luckyStone = 101,
+  xilianStone = 102,
+}
+
+/** `SonType` of a jewel. */
+export enum JewelType {
+  playerJewel = 101,
+  petJewel = 102,
+}
+
+/** The column `Type` of the compose table. */
+export enum ComposeType {
+  equip = 1,
+  props = 2,
+  jewel = 3,
+  advance = 5,
+  resistanceCrystal = 6,
+  godhood = 8,
+  servantEquip = 9,
+  servantEquipAdvance = 10,
+  guardEquipAdvance = 11,
+  agate = 12,
+  magicWorkShopBox = 102,
+  magicWorkShopMilkTea = 103,
+}
+
 /** Worn slots of the main role; the second role wears the same slots plus 8, pets wear 13 to 16. */
 export enum EquipPos {
   weapon = 1,

@@ -1,0 +1,79 @@
+import { ComposeType } from '../../src/constants/game';
+import type { ComposeRow, PurifyRow, SpecialEffectRow, Table } from '../../src/data/rows';
+import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
+import { rows } from './rows';
+
+const [ore, silver, crystal, lucky, wash, blessed] = [3501, 3502, 3503, 101, 102, 103];
+const [ink, goldenInk, drill] = [208101, 208102, 8];
+const [warrior, archer, mage] = [1, 2, 3];
+const tiers = 6;
+const jewelsForNext = 3;
+
+type Material = [id: number, count: number];
+
+function recipe(ID: number, Type: ComposeType, NewMaterial: number, materials: Material[], NeedGold: number, NeedLevel = 1): ComposeRow {
+  const [a = [0, 0], b = [0, 0], c = [0, 0], d = [0, 0]] = materials;
+  return {
+    ID, Type, NewMaterial, NeedLevel, NeedGold,
+    Material1: a[0], Count1: a[1], Material2: b[0], Count2: b[1], Material3: c[0], Count3: c[1], Material4: d[0], Count4: d[1],
+  };
+}
+
+/** The guide knows each calling's first weapon by its number: 1 for mages, 5 for archers, 9 for warriors. */
+const firstPieces = [mage, archer, warrior].flatMap((job, at) =>
+  [1, 2, 3, 4].map((slot, i) => recipe(at * 4 + i + 1, ComposeType.equip, equipmentId(job, slot, 1), [[ore, 4]], 200)),
+);
+
+/** Each piece is forged from the one before it. */
+const finerPieces = Array.from({ length: tiers - 1 }, (_, i) => i + 2).flatMap((tier) =>
+  [warrior, archer, mage].flatMap((job) =>
+    Array.from({ length: kindsOfPieces }, (_, i) => {
+      const id = tier * 100 + job * 10 + i + 1;
+      const metal: Material[] = tier > 3 ? [[ore, tier * 6], [silver, tier * 2 - 6]] : [[ore, tier * 6]];
+      const materials: Material[] = [[equipmentId(job, i + 1, tier - 1), 1], ...metal];
+      return recipe(id, ComposeType.equip, equipmentId(job, i + 1, tier), materials, 400 * 2 ** tier, tierLevel(tier));
+    }),
+  ),
+);
+
+const props: [product: number, materials: Material[], gold: number][] = [
+  [silver, [[ore, 10]], 300],
+  [wash, [[crystal, 5]], 200],
+  [lucky, [[crystal, 3], [ore, 2]], 200],
+  [blessed, [[lucky, 5], [silver, 1]], 1000],
+  [drill, [[silver, 2], [ore, 5]], 500],
+  [goldenInk, [[ink, 3]], 500],
+];
+
+const jewels = Array.from({ length: gemKinds }, (_, kind) => kind).flatMap((kind) =>
+  Array.from({ length: highestJewel - 1 }, (_, i) => i + 2).map((level) =>
+    recipe(2000 + kind * 10 + level, ComposeType.jewel, jewelId(kind, level), [[jewelId(kind, level - 1), jewelsForNext]], 100 * 2 ** level),
+  ),
+);
+
+export const recipes: Table<ComposeRow> = rows([
+  ...firstPieces,
+  ...finerPieces,
+  ...props.map(([product, materials, gold], i) => recipe(1001 + i, ComposeType.props, product, materials, gold)),
+  ...jewels,
+]);
+
+/** What washing may bring out in a piece, by the attribute's number, with its value at one to five stars. */
+// biome-ignore format: one attribute a line
+const washable: [attribute: number, name: string, atOneStar: number][] = [
+  [1, '力量', 4], [2, '护甲', 4], [3, '智力', 4], [4, '体质', 4],
+  [8, '物理攻击', 12], [9, '物理防御', 8], [10, '魔法攻击', 12], [11, '魔法防御', 8],
+  [12, '暴击', 5], [13, '穿透', 5], [14, '格挡', 5], [15, '生命', 120],
+];
+
+export const washAttributes: Table<PurifyRow> = Object.fromEntries(
+  washable.map(([id, Name, worth]) => [id, { Name, Value: [1, 2, 3, 4, 5].map((stars) => worth * stars).join(',') }]),
+);
+
+/** Fine pieces may have one of them. */
+export const pieceEffects: Table<SpecialEffectRow> = rows([
+  { detail: '晨光：每次战斗开始时恢复少许生命。' },
+  { detail: '疾风：出手更快一分。' },
+  { detail: '磐石：受到的第一击伤害减轻。' },
+  { detail: '星辉：夜里会微微发亮，照亮回家的路。' },
+]);

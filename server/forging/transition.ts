@@ -1,0 +1,46 @@
+import { tables } from '../../content/tables/tables';
+import type { ItemRow } from '../../src/data/rows';
+import { Msg } from '../../src/net/messages';
+import type { Game, Player } from '../game';
+import { addItem, countOf, findItem, rowOf, takeItem, takeKinds, tellBag } from '../items';
+import { Currency, canPay, pay } from '../wealth';
+
+const [preview, convert] = [0, 1];
+const priceOf = ({ Quality }: ItemRow) => 300 * 2 ** Quality;
+
+/** What has the same number in `Transform` may become each other. */
+const targetsOf = ({ ID, Transform }: ItemRow) =>
+  Object.values(tables.itemJson).filter((row) => row.Transform === Transform && row.ID !== ID);
+
+export default (game: Game) => {
+  game.on('zhuanhuan', (player, { type, id, biaoqian, zhnum }) => {
+    const source = findItem(player, id);
+    const row = source && rowOf(source.id);
+    if (!row?.Transform) return;
+    const targets = targetsOf(row);
+    if (type === preview) {
+      const zh = targets.map(({ ID }, i) => ({ id: ID, num: 1, biaoqian: i + 1 }));
+      player.send(new Msg.zhuanhuanmianban({ jbnum: priceOf(row), zh }));
+    }
+    if (type !== convert) return;
+    const refusal = change(player, row, targets[biaoqian - 1], zhnum, id);
+    if (refusal) player.tip(refusal);
+    else player.send(new Msg.zhuanhaunRet());
+  });
+};
+
+/** The chosen piece goes first, then others of its kind. Answers why not. */
+function change(player: Player, row: ItemRow, target: ItemRow | undefined, num: number, oid: string) {
+  if (!target) return '请选择转换目标';
+  if (!(num >= 1 && num <= countOf(player, row.ID))) return '数量不对';
+  const price = priceOf(row) * num;
+  if (!canPay(player, Currency.gold, price)) return '金币不足';
+  const chosen = findItem(player, oid)!;
+  const first = Math.min(chosen.num, num);
+  takeItem(player, chosen, first);
+  takeKinds(player, [{ id: row.ID, num: num - first }]);
+  pay(player, Currency.gold, price);
+  addItem(player, target.ID, num);
+  tellBag(player);
+  return undefined;
+}
