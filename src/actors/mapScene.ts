@@ -86,13 +86,14 @@ export abstract class MapScene extends BaseScene {
     const plate = walker.getCom(HudCom)!;
     plate.setPosition(0, nameHeight);
     plate.setPlayerName(info.name);
-    this.dress(walker, info);
-    walker.getCom(MainCityPlayerRenderCom)!.play('stand_xia', 0);
     const isOwn = info.oid === this.playerID;
     // From a cell on which nobody can stand, the player could never leave.
     this.put(walker, isOwn ? this.map.grid.nearestWalkable(info) : info);
     this.actorLayer.addChild(walker.gameObject);
+    // First of all the ground is fetched, then what people wear.
     if (isOwn) this.follow(walker);
+    this.dress(walker, info);
+    walker.getCom(MainCityPlayerRenderCom)!.play('stand_xia', 0);
     return walker;
   }
 

@@ -10,6 +10,9 @@ const cityDelay = 800;
 /** Of the parting, until the ground can be seen and tapped. */
 const taps = 500;
 
+/** Where the pictures of all maps lie. What people wear may come later. */
+const ground = 'map/';
+
 const closed = 'closed';
 
 /** Covers the stage at once. For scenes, before all else that they prepare: they part the clouds themselves. */
@@ -30,7 +33,7 @@ export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
   }
 
   private async part() {
-    await loader.picturesCame();
+    await loader.picturesCame(ground);
     if (!this.root?.parent) return;
     this.root.getTransition('T1.6').play({ onEnd: () => this.close() });
     gameClock.once(taps, this, () => (this.getControl('n0').touchable = false));

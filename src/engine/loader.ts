@@ -66,9 +66,10 @@ export class Loader {
     await Promise.all(missing.map((address) => this.load(address).then(count)));
   }
 
-  /** Returns when the pictures that are on their way have come, or take too long. */
-  async picturesCame(): Promise<void> {
-    const pictures = [...this.running].filter(([address]) => ['image', 'atlas'].includes(typeOf(address)));
+  /** Returns when the pictures of a folder that are on their way have come, or take too long. */
+  async picturesCame(folder: string): Promise<void> {
+    const isPicture = (address: string) => address.startsWith(folder) && typeOf(address) === 'image';
+    const pictures = [...this.running].filter(([address]) => isPicture(address));
     const tooLong = new Promise((done) => setTimeout(done, longestWait));
     await Promise.race([Promise.all(pictures.map(([, { result }]) => result)), tooLong]);
   }

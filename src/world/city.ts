@@ -123,9 +123,10 @@ export class MainCityScene extends WalkableScene {
     look.setRider(!!info.ma);
   }
 
-  protected follow(walker: Entity) {
-    super.follow(walker);
-    this.moveToTalk();
+  protected createActor(info: Msg.fanweimubiao) {
+    const walker = super.createActor(info);
+    if (walker === this.player) this.moveToTalk();
+    return walker;
   }
 
   /** Whom the main quest has sent here goes on to its NPC by himself. */

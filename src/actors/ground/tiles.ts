@@ -30,12 +30,16 @@ export class TileWindow {
     this.lastTileX = tileX;
     this.lastTileY = tileY;
     for (const tile of this.near) tile.visible = false;
-    this.near = [];
     const endColumn = Math.min(this.pixelWidth / mapTileSize, tileX + mapviewRadiusX);
     const endRow = Math.min(this.pixelHeight / mapTileSize, tileY + mapviewRadiusY);
+    const places: [column: number, row: number][] = [];
     for (let column = Math.max(0, tileX - mapviewRadiusX); column < endColumn; column++) {
-      for (let row = Math.max(0, tileY - mapviewRadiusY); row < endRow; row++) this.near.push(this.tileAt(column, row));
+      for (let row = Math.max(0, tileY - mapviewRadiusY); row < endRow; row++) places.push([column, row]);
     }
+    // Those in sight are fetched first.
+    const distance = ([column, row]: [number, number]) => Math.hypot(column + 1 - tileX, row + 1 - tileY);
+    places.sort((a, b) => distance(a) - distance(b));
+    this.near = places.map(([column, row]) => this.tileAt(column, row));
   }
 
   private tileAt(column: number, row: number): Picture {
