@@ -65,7 +65,9 @@ export class Player {
     const place = ([dialog, path, panel]: (string | undefined)[]) => {
       const { Instance } = GF.DialogMgr;
       const control = Instance.getElemenmt(dialog!, panel, path!);
-      const isCovered = ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil));
+      const isCovered =
+        ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil)) ||
+        Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable;
       if (!control?.enabled || isCovered) return;
       for (let box: typeof control | undefined = control; box; box = box.parent) if (!box.visible) return;
       const { x, y } = control.localToStage(control.width / 2, control.height / 2);
