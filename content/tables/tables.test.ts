@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
 import { skillIcons } from '../art/pictures/skills';
+import { shapeSkills } from './creatureSkills';
 import { marks } from './deeds';
 import { tables } from './tables';
 
 const pictures = new Set(skillIcons.map(({ address }) => address));
-const learned = Object.values(tables.skillJson).filter(({ SkillMapPosition, Career }) => SkillMapPosition && Career);
+const skills = Object.values(tables.skillJson);
+const learned = skills.filter(({ SkillMapPosition, Career }) => SkillMapPosition && Career);
+/** What a hero is seen to prepare besides. */
+const prepared = skills.filter(({ id, SkillMapPosition, Career }) => id in shapeSkills || (SkillMapPosition && !Career));
 
 test('every skill that is learned, every mark and every skill of a companion has its picture', () => {
   const wanted = [
-    ...learned.map(({ Career, ICON }) => `${Career}/${ICON}`),
+    ...[...learned, ...prepared].map(({ Career, ICON }) => `${Career}/${ICON}`),
     ...Object.values(marks).flatMap((id) => [1, 2, 3].map((job) => `${job}/${id}`)),
     ...Object.values(tables.petJson).flatMap((row) =>
       `${row.FollowSkills},${row.Skillstolearn}`.split(',').map((id) => `yingling/${id}`),

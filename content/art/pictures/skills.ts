@@ -44,10 +44,16 @@ const icon = (address: string, [glyph, color, ground]: readonly [string, string,
   draw: () => skillIcon(glyph, color, ground),
 });
 
+const firstOfShapes = 820_000;
+
 export const skillIcons: Still[] = [
   ...jobs.flatMap((job, at) => drawings[job].map((look, i) => icon(`${at + 1}/${(at + 1) * 100 + i + 1}`, look))),
   ...jobs.flatMap((_, at) => Object.entries(marks).map(([id, look]) => icon(`${at + 1}/${id}`, look))),
   ...troopSkills.map((look, i) => icon(`budui/${i + 1}`, look)),
   ...monsterSkills.map((look, i) => icon(`guaiguai/${i + 1}`, look)),
   ...spiritSkills.map(({ id, look }) => icon(`yingling/${id}`, look)),
+  // Over a hero who is about to use what belongs to no job: a companion's shape, or a rune.
+  ...spiritSkills.filter(({ id }) => id >= firstOfShapes).map(({ id, look }) => icon(`0/${id}`, look)),
+  icon('0/6001', ['rune-stone', '#ff8a5a', '#8a3a3a']),
+  icon('0/6002', ['rune-stone', '#8fd8ff', '#3a5a9a']),
 ];
