@@ -40,6 +40,9 @@ export function portrait(look: Look) {
   return inRing(clothes, [head[0], head[1] - 4], 1, lighter(look.robe, 0.5));
 }
 
+/** Somebody seen from the front, from hat to shoes. */
+export const wholeBody = (look: Look) => drawHuman(look, unarmed, rest, { heading: 90, pitch: 2 }).clothes;
+
 /** Where a monster has its face, and how large it is shown. */
 const faces: Record<string, [x: number, y: number, size: number]> = {
   foxSpirit: [34, -62, 0.85],

@@ -19,7 +19,7 @@ const feature = (id: number, name: string, change: Partial<FeatureRow>): Feature
 });
 
 export const features: Table<FeatureRow> = rows([
-  ...[...clothes, ...weapons].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address })),
+  ...[...clothes, ...weapons].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
   ...monsters.map(({ id, name, art, address }) =>
     feature(id, name, { dirres: art, respath: address, hitpoint1Y: bosses.includes(art) ? 110 : 45 }),
   ),

@@ -1,5 +1,5 @@
 import type { AnyComponent, Component } from '../ui/component';
-import type { Controls, NameOf } from '../ui/types';
+import type { Controls, NameOf, PathOf } from '../ui/types';
 import type { AnyDialog } from './dialog';
 import { Hearing } from './hearing';
 
@@ -24,6 +24,11 @@ export class BasePanel<K extends string = string> extends Hearing {
 
   getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
     return this.root.getChild(name);
+  }
+
+  /** Names from the outside in: "n9.n27.n4". */
+  getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
+    return this.root.getChildByPath(path);
   }
 }
 

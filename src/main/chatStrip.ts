@@ -1,3 +1,4 @@
+import { openFeature } from '../common/open';
 import { ChatChannel } from '../constants/enums';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
@@ -11,7 +12,6 @@ import type { Msg } from '../net/messages';
 import { createComponent } from '../ui/packages';
 import { escapeText } from '../ui/richText';
 import { DanMuItem } from './bulletComment';
-import { openFeature } from './open';
 
 const longest = 20;
 

@@ -1,3 +1,4 @@
+import { openFeature } from '../common/open';
 import { FuncOpen, RedPoint } from '../constants/game';
 import { DataBag } from '../data/bag/bag';
 import { DataFunctionOpen } from '../data/functions/functions';
@@ -9,7 +10,6 @@ import { SceneMgr } from '../framework/scenes';
 import type { Control } from '../ui/control';
 import { type Entrance, entrances } from './entrances';
 import type { DialogMain } from './hub';
-import { openFeature } from './open';
 import { SortUIItem } from './rows';
 
 const strongerFrom = 20;

@@ -1,4 +1,5 @@
 import type { Reward } from '../common/game';
+import { openFeature } from '../common/open';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { DataFunctionOpen } from '../data/functions/functions';
@@ -21,7 +22,6 @@ import { DailyChest } from './dailyChest';
 import { EntranceRows } from './entranceRows';
 import { LevelUpTips, NotableLine, QuestDone, RewardQueue } from './feedback';
 import { IdlePanel } from './idlePanel';
-import { openFeature } from './open';
 import { MainUIType, SceneButtons } from './sceneButtons';
 import { TroopBar } from './troopBar';
 import { UpgradeStrip } from './upgradeStrip';

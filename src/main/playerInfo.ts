@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { openFeature } from '../common/open';
 import { GameEventType } from '../constants/events';
 import { DataMoney } from '../data/player/money';
 import { DataPlayer } from '../data/player/player';
@@ -7,7 +8,6 @@ import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { BasePanel } from '../framework/panel';
 import { uiRoot } from '../ui/root';
-import { openFeature } from './open';
 
 const fullStamina = 200;
 const buffPanel = 'PanelUnBattleBuff';

@@ -1,9 +1,9 @@
+import { openFeature } from '../common/open';
 import { GameEventType } from '../constants/events';
 import { DataSetting, SettingId } from '../data/settings';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { SoundMgr } from '../framework/sound';
-import { openFeature } from './open';
 
 /** Switches for music and sound, which the server keeps. */
 export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {

@@ -1,3 +1,4 @@
+import { openFeature } from '../common/open';
 import { FuncOpen } from '../constants/game';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
@@ -6,7 +7,6 @@ import { model } from '../framework/data';
 import type { ScreenName } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
-import { openFeature } from '../main/open';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 

@@ -2,7 +2,7 @@ import { FuncOpen } from '../../../src/constants/game';
 import { goddesses, sexes } from '../../art/catalogue';
 import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
-import { portrait } from '../../art/portraits';
+import { portrait, wholeBody } from '../../art/portraits';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { itemIcons } from '../../tables/items';
 import { skills } from '../../tables/skills';
@@ -22,6 +22,11 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ),
     ...Object.entries(currencies).map(([name, glyph]): Named => [name, paintedGlyph(...glyph)]),
     ['disuo', paintedGlyph('padlock', 'gold')],
+  ],
+  BAG: () => [
+    ...tattoos.map((tattoo, i): Named => [`wenshenicon_${i + 1}`, paintedGlyph(...tattoo)]),
+    ['body-man', body(1)],
+    ['body-woman', body(2)],
   ],
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
   Main: () => [
@@ -59,6 +64,22 @@ function head(job: JobName, sex: Sex, density: number): Drawing {
   const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
   return { width: 96, height: 96, bleed: 0, density, svg };
 }
+
+/** On which tattoos show. */
+function body(sex: Sex): Drawing {
+  const svg = () =>
+    `<svg width="230" height="360" viewBox="-74 -222 148 232">${wholeBody(heroLook('zhanshi', sex, 0))}</svg>`;
+  return { width: 230, height: 360, bleed: 0, density: 1.5, svg };
+}
+
+/** By the attribute that a tattoo raises most. */
+const tattoos: [glyph: string, family: string][] = [
+  ['wolf-head', 'rose'],
+  ['turtle-shell', 'steel'],
+  ['owl', 'lilac'],
+  ['bear-head', 'jade'],
+  ['lion', 'gold'],
+];
 
 /** What the shops take. */
 const currencies: Record<string, [glyph: string, family: string]> = {

@@ -1,0 +1,89 @@
+import { GameCommonFunc } from '../../common/game';
+import { attributeNames } from '../../common/names';
+import { openFeature } from '../../common/open';
+import { GameEventType } from '../../constants/events';
+import { DataPlayer } from '../../data/player/player';
+import { FrameAnimation } from '../../engine/animation';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+
+const movingTitle = 88001;
+const titleInterval = 150;
+
+/** All that makes a role strong: the hero, or the second role. */
+export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
+  private readonly player = model(DataPlayer);
+  private isMain = true;
+  private star?: FrameAnimation;
+
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('close').onClick(() => this.dlg.hidePanel('PanelAttribute'), this);
+    this.getControl('change').onClick(() => void openFeature('DIalogChenghao'), this);
+    this.getControl('values').itemRenderer = (index, cell) => {
+      const id = index + 1;
+      cell.getChild('name').text = GameCommonFunc.getAttributeDisplayName(id);
+      cell.getChild('value').text = String(this.attributes.get(id) ?? 0);
+    };
+  }
+
+  onResume(isMain = true) {
+    this.isMain = isMain;
+    this.on(DataPlayer.refreshAttribute, this.onRefreshAtribute, this.player.event);
+    this.on(GameEventType.changechenghao, ({ currentchenghao }) => this.refreshchenghao(currentchenghao));
+    this.getControl('role').text = isMain ? this.player.roleName : `${this.player.roleName}的随从`;
+    this.getControl('change').enabled = isMain;
+    this.onRefreshAtribute();
+    this.refreshchenghao(this.player.title);
+  }
+
+  private get attributes() {
+    return this.isMain ? this.player.attributes : this.player.secondRoleAttributes;
+  }
+
+  private onRefreshAtribute() {
+    this.getControl('values').numItems = Object.keys(attributeNames).length;
+  }
+
+  private refreshchenghao(title: number) {
+    this.getControl('none').visible = !title;
+    this.getControl('title').visible = !!title && title !== movingTitle;
+    this.getControl('title').url = title ? `actor/chenghao/ch_${title}.png` : '';
+    if (title === movingTitle) this.refreshStarAni(title);
+    else if (this.star) this.star.visible = false;
+  }
+
+  private refreshStarAni(title: number) {
+    const place = this.getControl('title');
+    if (!this.star) {
+      this.star = new FrameAnimation();
+      this.star.interval = titleInterval;
+      this.star.position.set(place.x, place.y);
+      place.parent!.node.addChild(this.star);
+      void this.star.load(`actor/chenghao/ch_${title}-0.atlas`);
+    }
+    this.star.visible = true;
+    this.star.play('', 0, true);
+  }
+}
+
+/** Sums by attribute. */
+export class PanelTotalAttributes extends BasePanel<'BAG.Dialogzong'> {
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('close').onClick(() => this.dlg.hidePanel('PanelTotalAttributes'), this);
+  }
+
+  onResume(totals?: ReadonlyMap<number, number>) {
+    if (!totals) return;
+    const lines = [...totals].map(([id, value]) => `${GameCommonFunc.getAttributeDisplayName(id)}:${value}`);
+    this.getControl('text').text = lines.join('<br/>');
+    this.getControl('none').visible = lines.length === 0;
+  }
+}
+
+declare module '../../framework/events' {
+  interface Payloads {
+    [GameEventType.changechenghao]: { currentchenghao: number };
+  }
+}

@@ -1,0 +1,139 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { ViewEquipType } from '../../constants/enums';
+import { FuncOpenByDay, ItemBaseType, RedPoint } from '../../constants/game';
+import { DataBag } from '../../data/bag/bag';
+import { DataFunctionOpen } from '../../data/functions/functions';
+import { DataRedPoint } from '../../data/functions/redPoints';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { PanelAttribute, PanelTotalAttributes } from './attributes';
+import { PanelPlayer } from './playerPanel';
+import { PanelJingLian } from './refining';
+import { PanelSecondRole } from './secondRole';
+import { PanelWSXiLian } from './tattooReroll';
+import { PanelWenShen } from './tattoos';
+
+const cellsAPage = 42;
+const mountCard = 22;
+const [sort, open] = [1, 2];
+const pages = ['page1', 'page2', 'page3', 'page4', 'page5', 'page6'] as const;
+
+const tabs = [
+  { button: 'tabPlayer', panel: 'PanelPlayer', component: 'panljuese', cls: PanelPlayer },
+  { button: 'tabRefine', panel: 'PanelJingLian', component: 'panljinglian', cls: PanelJingLian },
+  { button: 'tabTattoo', panel: 'PanelWenShen', component: 'panlwenshen', cls: PanelWenShen },
+  { button: 'tabSecond', panel: 'PanelSecondRole', component: 'panldierjuese', cls: PanelSecondRole },
+] as const;
+
+/** What opens over the tabs. */
+const overlays = [
+  { panel: 'PanelAttribute', component: 'Dialogshuxing', cls: PanelAttribute },
+  { panel: 'PanelTotalAttributes', component: 'Dialogzong', cls: PanelTotalAttributes },
+  { panel: 'PanelWSXiLian', component: 'Dialogwenshenxilian', cls: PanelWSXiLian },
+] as const;
+
+/** The hero and his bag. The tabs show what he wears, refines and tattoos; the grid stays beside them. */
+export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
+  private readonly bag = model(DataBag);
+  private page = 0;
+  private tab = -1;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('sort').onClick(() => send(new Msg.zhenglibaoguomsg({ type: sort })), this);
+    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
+      this.registerPanel(panel, `ui://BAG/${component}`, cls, this.getControl('tabs'));
+      this.getControl(button).onClick(() => this.showTab(i), this);
+    }
+    for (const { panel, component, cls } of overlays) {
+      this.registerPanel(panel, `ui://BAG/${component}`, cls, this.getControl('overlay'));
+    }
+    for (const [i, name] of pages.entries()) this.getControl(name).onClick(() => this.turnTo(i), this);
+    this.getControl('grid').itemRenderer = (index, cell) => this.renderListItem(index, cell);
+    this.getControl('grid').onItemClick(({ index }) => this.onItemClick(index), this);
+  }
+
+  onResume(index?: number) {
+    super.onResume(index);
+    this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
+    this.on(DataRedPoint.redPointRefresh, this.onRedPointRefresh, model(DataRedPoint).event);
+    const isSecondOpen = model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.dierzhujue);
+    this.getControl('tabSecond').enabled = isSecondOpen;
+    this.tab = -1;
+    this.showTab(index && tabs[index] ? index : 0);
+    this.onRedPointRefresh();
+    this.onBagRefresh();
+  }
+
+  private showTab(index: number) {
+    if (index === this.tab) return;
+    this.tab = index;
+    for (const [i, { button, panel }] of tabs.entries()) {
+      this.getControl(button).selected = i === index;
+      if (i !== index && this.isPanelShow(panel)) this.hidePanel(panel);
+    }
+    this.showPanel(tabs[index].panel);
+  }
+
+  private onRedPointRefresh() {
+    const points = model(DataRedPoint);
+    this.getControlByPath('tabPlayer.n100').visible = points.hasRedPoint(RedPoint.fashionColthes);
+    this.getControlByPath('tabRefine.n100').visible = points.hasRedPoint(RedPoint.JingLian);
+  }
+
+  private turnTo(page: number) {
+    this.page = page;
+    this.onBagRefresh();
+  }
+
+  private onBagRefresh() {
+    this.getControl('grid').numItems = cellsAPage;
+  }
+
+  /** Cells are numbered through all pages, from 1. */
+  private numberOf(index: number) {
+    return this.page * cellsAPage + index + 1;
+  }
+
+  private isOpen(number: number) {
+    return number <= (this.bag.openGridNum ?? 0);
+  }
+
+  private renderListItem(index: number, cell: Component<'BAG.BagCell'>) {
+    const number = this.numberOf(index);
+    const isOpen = this.isOpen(number);
+    const item = isOpen ? this.bag.items.get(number) : undefined;
+    cell.getChild('lock').visible = !isOpen;
+    showItem(cell, item, { count: item?.num });
+  }
+
+  private onItemClick(index: number) {
+    const number = this.numberOf(index);
+    const item = this.bag.items.get(number);
+    if (!this.isOpen(number)) this.askToOpen();
+    else if (item) showTip(item);
+  }
+
+  private askToOpen() {
+    GameCommonFunc.showDialogAlert({
+      alertContent: '是否消耗5钻石开启7格?',
+      callBack: () => send(new Msg.zhenglibaoguomsg({ type: open })),
+    });
+  }
+}
+
+function showTip(item: Msg.itemdb) {
+  const tips = ItemTipsManager.Instance;
+  const type = GameDBCfg.Instance.getItemCfg(item.id)?.Type;
+  if (type === ItemBaseType.equip) tips.showEquipTipsBysItem(item, ViewEquipType.bag);
+  else if (type === ItemBaseType.petEquip) tips.showPetEquipTipsByOid(item, null, ViewEquipType.bag);
+  else if (type === mountCard) tips.showMountCard(item, null, ViewEquipType.bag);
+  else if (type) tips.showItemTipsBysItem(item, ViewItemType.bag);
+}

@@ -1,0 +1,47 @@
+import { Job, Sex } from '../../constants/enums';
+import { GameDBCfg } from '../../data/tables';
+import { FrameAnimation } from '../../engine/animation';
+import type { Control } from '../../ui/control';
+
+export interface DollLooks {
+  readonly job: number;
+  readonly sex: number;
+  readonly clothes: number;
+  readonly weapon: number;
+}
+
+const canvas = { width: 300, height: 340 };
+
+/** A hero at home, in his clothes and with his weapon, standing on a marker. */
+export class PaperDoll {
+  private readonly clothes = new FrameAnimation();
+  private readonly weapon = new FrameAnimation();
+
+  constructor(marker: Control) {
+    for (const layer of [this.weapon, this.clothes]) {
+      layer.position.set(-canvas.width / 2, -canvas.height);
+      marker.node.addChild(layer);
+    }
+  }
+
+  /** Of several looks asked for in a row the last one stays: a layer drops what it no longer wants. */
+  async show({ job, sex, clothes, weapon }: DollLooks) {
+    const inFront = job === Job.SheShou && sex === Sex.Female;
+    const { parent } = this.clothes;
+    parent?.addChild(...(inFront ? [this.clothes, this.weapon] : [this.weapon, this.clothes]));
+    await Promise.all([dress(this.clothes, clothes, sex), dress(this.weapon, weapon, sex)]);
+    this.weapon.index = this.clothes.index;
+  }
+
+  set visible(value: boolean) {
+    this.clothes.visible = value;
+    this.weapon.visible = value;
+  }
+}
+
+async function dress(layer: FrameAnimation, look: number, sex: number) {
+  const row = look ? GameDBCfg.Instance.getFeatureCfg(look) : undefined;
+  if (!row) return;
+  await layer.load(`res/atlas/sprites/NeiGuan/${sex}/${row.neiguanrespath}.atlas`);
+  layer.play('', 0, true);
+}

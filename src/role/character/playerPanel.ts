@@ -1,0 +1,63 @@
+import { openFeature } from '../../common/open';
+import { RedPoint } from '../../constants/game';
+import { DataRedPoint } from '../../data/functions/redPoints';
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { PaperDoll } from './doll';
+import { EquipItem } from './slots';
+
+const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+
+/** What the hero wears, and how strong he is. */
+export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
+  private readonly player = model(DataPlayer);
+  private doll!: PaperDoll;
+  private cells: EquipItem[] = [];
+
+  onInit() {
+    this.doll = new PaperDoll(this.getControl('doll'));
+    this.cells = slots.map((slot) => new EquipItem(this.getControl(`slot${slot}`)));
+    this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute'), this);
+    this.getControl('vip').onClick(() => void openFeature('DialogVip'), this);
+    this.getControl('fashion').onClick(() => void openFeature('DialogShiZhuang'), this);
+  }
+
+  onResume() {
+    const { player } = this;
+    player.isShowMainRole = true;
+    this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
+    this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
+    this.on(DataPlayer.refreshFeature, this.refreshAnim, player.event);
+    this.on(DataRedPoint.redPointRefresh, this.refreshRedPoint, model(DataRedPoint).event);
+    this.refreshPlayerInfo();
+    this.onEquipRefresh();
+    this.refreshRedPoint();
+  }
+
+  private refreshPlayerInfo() {
+    const { lv, roleName, gname } = this.player;
+    this.getControl('level').text = `${lv}级`;
+    this.getControl('name').text = roleName;
+    this.getControl('guild').text = gname || '暂无公会';
+    this.refreshFightNumber();
+  }
+
+  private refreshFightNumber() {
+    this.getControl('power').text = String(this.player.fightNumber);
+  }
+
+  private refreshRedPoint() {
+    this.getControl('fashion').getChild('n1').visible = model(DataRedPoint).hasRedPoint(RedPoint.fashionColthes);
+  }
+
+  private onEquipRefresh() {
+    for (const [i, cell] of this.cells.entries()) cell.setInfo(this.player.equips.get(slots[i]));
+    this.refreshAnim();
+  }
+
+  private refreshAnim() {
+    const { job, sex, clouth, weapon } = this.player;
+    void this.doll.show({ job, sex, clothes: clouth, weapon });
+  }
+}

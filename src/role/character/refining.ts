@@ -1,0 +1,136 @@
+import { GameCommonFunc } from '../../common/game';
+import { DataPlayer } from '../../data/player/player';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
+import { BasePanel } from '../../framework/panel';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { PaperDoll } from './doll';
+
+const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+const [ask, raise] = [1, 2];
+const pause = 100;
+
+/** Refines the slots themselves, always the lowest next; one tap raises all to the next level while material lasts. */
+export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
+  private readonly player = model(DataPlayer);
+  private doll!: PaperDoll;
+  private cells!: Map<number, RefiningCell>;
+  private currentSelectPosId = 0;
+  private autolevelUp = false;
+
+  onInit() {
+    this.doll = new PaperDoll(this.getControl('doll'));
+    this.cells = new Map(slots.map((slot) => [slot, new RefiningCell(this.getControl(`slot${slot}`), slot)]));
+    this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute'), this);
+    this.getControl('up').onClick(this.onClickUpGrade, this);
+  }
+
+  onResume() {
+    this.hear('posjingtongret', this.onJingLianRet);
+    this.on(DataPlayer.refreshEquip, this.refreshDoll, this.player.event);
+    this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, this.player.event);
+    const { lv, roleName, gname } = this.player;
+    this.getControl('level').text = `${lv}级`;
+    this.getControl('name').text = roleName;
+    this.getControl('guild').text = gname || '暂无公会';
+    this.refreshFightNumber();
+    this.refreshDoll();
+    this.getControl('up').enabled = false;
+    send(new Msg.posjingtong({ type: ask }));
+  }
+
+  private refreshFightNumber() {
+    this.getControl('power').text = String(this.player.fightNumber);
+  }
+
+  private refreshDoll() {
+    const { job, sex, clouth, weapon } = this.player;
+    void this.doll.show({ job, sex, clothes: clouth, weapon });
+  }
+
+  private onJingLianRet({ bljcnum, sj }: Msg.posjingtongret) {
+    for (const record of sj) this.cells.get(record.pos)?.setInfo(record);
+    const lowest = sj.reduce<Msg.posjingtongdb | undefined>(
+      (low, each) => (low && low.lv <= each.lv ? low : each),
+      undefined,
+    );
+    if (!lowest) return;
+    this.currentSelectPosId = lowest.pos;
+    for (const [pos, cell] of this.cells) cell.setSelect(pos === lowest.pos);
+    const isEnough = bljcnum >= lowest.sjxh && lowest.xjsx.length > 0;
+    // The first slot again: all have been raised.
+    if (lowest.pos === 1 || !isEnough) this.autolevelUp = false;
+    this.refreshConsume(lowest, bljcnum);
+    this.getControl('up').enabled = isEnough && !this.autolevelUp;
+    if (this.autolevelUp) gameClock.once(pause, this, this.requestLevelUp);
+  }
+
+  private refreshConsume({ sx, xjsx, sjxh }: Msg.posjingtongdb, held: number) {
+    for (const i of [0, 1]) preview(this.getControl(`row${(i + 1) as 1}`), sx[i], xjsx[i]);
+    this.getControl('cost').text = `${held}/${sjxh}`;
+    this.getControl('cost').color = held >= sjxh ? '#1bd103' : '#de1616';
+  }
+
+  private onClickUpGrade() {
+    this.autolevelUp = true;
+    this.getControl('up').enabled = false;
+    this.requestLevelUp();
+  }
+
+  private requestLevelUp() {
+    send(new Msg.posjingtong({ type: raise, pos: this.currentSelectPosId }));
+  }
+
+  onPause() {
+    this.autolevelUp = false;
+    gameClock.clearAll(this);
+  }
+}
+
+function preview(row: Component<'BAG.RefiningRow'>, now?: Msg.shxuingDB, next?: Msg.shxuingDB) {
+  const known = now ?? next;
+  const name = known ? GameCommonFunc.getAttributeDisplayName(known.shuxingid) : '';
+  row.getChild('now').text = known ? `${name}  ${now?.shuxingnum ?? 0}` : '';
+  row.getChild('next').text = next ? String(next.shuxingnum) : '';
+  row.getChild('arrow').visible = !!next;
+}
+
+/** One slot with its level; a tap tells what it gives. */
+class RefiningCell {
+  private record?: Msg.posjingtongdb;
+
+  constructor(
+    private readonly cell: Component<'BAG.RefiningSlot'>,
+    private readonly pos: number,
+  ) {
+    cell.getChild('name').text = GameCommonFunc.getEquipPosName(pos > 6 ? 6 : pos > 4 ? 5 : pos);
+    cell.getChild('effect').visible = false;
+    this.setSelect(false);
+    cell.onClick(this.onClick, this);
+  }
+
+  setInfo(record: Msg.posjingtongdb) {
+    if (this.record && record.lv > this.record.lv) this.playLevelUpAnimation();
+    this.record = record;
+    this.cell.getChild('level').text = `+${record.lv}`;
+  }
+
+  private playLevelUpAnimation() {
+    const effect = this.cell.getChild('effect');
+    effect.visible = true;
+    effect.playOnce(() => {
+      effect.visible = false;
+    });
+  }
+
+  setSelect(on: boolean) {
+    this.cell.getChild('chosen').visible = on;
+  }
+
+  private onClick() {
+    if (this.record) void show('DialogJianLianTips', { pos: this.pos, sx: this.record.sx });
+  }
+}

@@ -1,0 +1,69 @@
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
+import { BasePanel } from '../../framework/panel';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { PaperDoll } from './doll';
+import { EquipItem } from './slots';
+
+const slots = [9, 10, 11, 12, 13, 14, 15, 16] as const;
+const ask = 0;
+
+/** Who fights beside the hero, with equipment of his own. */
+export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
+  private readonly player = model(DataPlayer);
+  private isCreatedSecondRole = false;
+  private doll!: PaperDoll;
+  private cells: EquipItem[] = [];
+
+  onInit() {
+    this.doll = new PaperDoll(this.getControl('doll'));
+    this.cells = slots.map((slot) => new EquipItem(this.getControl(`slot${slot}`)));
+    this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute', false), this);
+    this.getControlByPath('alone.create').onClick(() => void show('DialogCreateSecondRole'), this);
+    this.getControl('alone').visible = false;
+  }
+
+  onResume() {
+    const { player } = this;
+    // From now on the bag dresses him.
+    player.isShowMainRole = false;
+    this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
+    this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
+    this.on(DataPlayer.refreshFeature, this.refreshDoll, player.event);
+    this.hear('dierzhujiaomianbanret', this.onPanelRet);
+    send(new Msg.dierzhujiamianban({ type: ask }));
+    this.onEquipRefresh();
+    this.refreshFightNumber();
+  }
+
+  private onPanelRet({ job, sex }: Msg.dierzhujiaomianbanret) {
+    this.player.secondRoleJob = job;
+    this.player.secondRoleSex = sex;
+    this.isCreatedSecondRole = job !== 0;
+    this.getControl('alone').visible = job === 0;
+    this.refreshDoll();
+    this.refreshFightNumber();
+  }
+
+  private onEquipRefresh() {
+    for (const [i, cell] of this.cells.entries()) cell.setInfo(this.player.equips.get(slots[i]));
+    this.refreshDoll();
+  }
+
+  private refreshFightNumber() {
+    this.getControl('power').text = this.isCreatedSecondRole ? String(this.player.secondRoleFightNum) : '';
+  }
+
+  private refreshDoll() {
+    const { secondRoleJob, secondRoleSex, secondRoleClouth, secondRoleWeapon } = this.player;
+    if (!this.isCreatedSecondRole) return;
+    void this.doll.show({
+      job: secondRoleJob,
+      sex: secondRoleSex,
+      clothes: secondRoleClouth,
+      weapon: secondRoleWeapon,
+    });
+  }
+}

@@ -1,0 +1,93 @@
+import { GameCommonFunc } from '../../common/game';
+import { DataBag } from '../../data/bag/bag';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const names = ['', '力量雕文', '护甲雕文', '智力雕文', '体力雕文', '统率雕文'];
+const [reroll, replace] = [2, 3];
+const [normal, golden] = [1, 2];
+const [ink, goldenInk] = [208101, 208102];
+const inkNeeded = 100;
+const priceOfLock = 50;
+
+/** Draws one tattoo anew; the player compares and keeps what he likes better. */
+export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
+  private record = new Msg.wenshengDB();
+  /** An order costs ink, so one answer is waited for. */
+  private waits = false;
+
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('close').onClick(() => this.dlg.hidePanel('PanelWSXiLian'), this);
+    this.getControl('lockMain').onClick(this.onBtnLockClick, this);
+    this.getControl('lockLesser').onClick(this.onBtnLockClick, this);
+    this.getControl('normal').onClick(() => this.order(reroll, normal), this);
+    this.getControl('golden').onClick(() => this.order(reroll, golden), this);
+    this.getControl('replace').onClick(() => this.order(replace), this);
+    this.onBtnLockClick();
+  }
+
+  onResume(record: Msg.wenshengDB) {
+    this.hear('wenshengsuijifanhui', this.onMsg);
+    this.on(DataBag.refreshBag, this.refreshInk, model(DataBag).event);
+    this.waits = false;
+    this.refresh(record);
+  }
+
+  private onMsg({ sj }: Msg.wenshengsuijifanhui) {
+    this.waits = false;
+    if (sj && sj.pos === this.record.pos) this.refresh(sj);
+  }
+
+  private refresh(record: Msg.wenshengDB) {
+    this.record = record;
+    const { zsxid, zsxnum, fsxid, fsxnum, sjzsxid, sjzsxnum, sjfsxid, sjfsxnum } = record;
+    this.describe('now', zsxid, zsxnum, fsxid, fsxnum);
+    this.describe('next', sjzsxid, sjzsxnum, sjfsxid, sjfsxnum);
+    this.getControl('lockMain').visible = zsxid !== 0;
+    this.getControl('lockLesser').visible = zsxid !== 0;
+    this.getControl('replace').grayed = sjzsxid === 0;
+    this.refreshInk();
+  }
+
+  private describe(side: 'now' | 'next', main: number, mainNum: number, lesser: number, lesserNum: number) {
+    const name = GameCommonFunc.getAttributeDisplayName;
+    const box = this.getControl(side);
+    box.getChild('icon').url = main ? `ui://BAG/wenshenicon_${main}` : '';
+    box.getChild('name').text = names[main] ?? '';
+    box.getChild('main').text = main ? `${name(main)}+${mainNum}` : '';
+    box.getChild('lesser').text = main ? `${name(lesser)}${lesserNum}` : '';
+  }
+
+  private refreshInk() {
+    this.getControl('ink').text = inkText(ink);
+    this.getControl('goldenInk').text = inkText(goldenInk);
+  }
+
+  private get locks() {
+    // A place without a tattoo has nothing to keep.
+    const isOn = (name: 'lockMain' | 'lockLesser') => this.record.zsxid !== 0 && this.getControl(name).selected;
+    return { main: Number(isOn('lockMain')), lesser: Number(isOn('lockLesser')) };
+  }
+
+  private onBtnLockClick() {
+    const { main, lesser } = this.locks;
+    const price = String((main + lesser) * priceOfLock);
+    this.getControl('price').text = price;
+    this.getControl('goldenPrice').text = price;
+  }
+
+  private order(type: number, xhid = 0) {
+    if (this.waits || (type === replace && this.record.sjzsxid === 0)) return;
+    this.waits = true;
+    const { main, lesser } = this.locks;
+    send(new Msg.wenshengmianban({ type, pos: this.record.pos, xhid, sdzid: main, sdfid: lesser }));
+  }
+}
+
+function inkText(id: number) {
+  const held = model(DataBag).getItemNumByBaseId(id);
+  return `[color=${held < inkNeeded ? '#de1616' : '#1bd103'}]${inkNeeded}/${held}[/color]`;
+}

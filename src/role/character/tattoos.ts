@@ -1,0 +1,60 @@
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+const ask = 1;
+
+/** The tattoos on the hero's body; each place is opened by his level. */
+export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
+  private records: Msg.wenshengDB[] = [];
+
+  onInit() {
+    const { sex } = model(DataPlayer);
+    this.getControl('man').visible = sex === 1;
+    this.getControl('woman').visible = sex !== 1;
+    for (const place of places) {
+      const button = this.getControl(`place${place}`);
+      button.visible = false;
+      button.onClick(() => this.onBtnWenShenClick(place), this);
+      this.getControl(`mark${place}`).visible = false;
+    }
+    this.getControl('total').onClick(this.onBtnTotalClick, this);
+  }
+
+  onResume() {
+    this.hear('wenshengmianbanRet', this.onPanelOpen);
+    send(new Msg.wenshengmianban({ type: ask }));
+  }
+
+  private onPanelOpen({ sj }: Msg.wenshengmianbanRet) {
+    this.records = sj;
+    for (const place of places) {
+      const button = this.getControl(`place${place}`);
+      const kind = sj.find(({ pos }) => pos === place)?.zsxid;
+      button.visible = true;
+      button.getChild('lock').visible = place > sj.length;
+      button.icon = kind ? `ui://BAG/wenshenicon_${kind}` : '';
+      this.getControl(`mark${place}`).visible = !!sj[place - 1]?.zsxid;
+    }
+  }
+
+  private onBtnWenShenClick(place: number) {
+    const record = this.records.find(({ pos }) => pos === place);
+    if (record) this.dlg.showPanel('PanelWSXiLian', record);
+    else TipsManager.Instance.addTips(this.getControl(`place${place as 1}`).authored);
+  }
+
+  private onBtnTotalClick() {
+    const totals = new Map<number, number>();
+    const add = (id: number, value: number) => id && totals.set(id, (totals.get(id) ?? 0) + value);
+    for (const { zsxid, zsxnum, fsxid, fsxnum } of this.records) {
+      add(zsxid, zsxnum);
+      add(fsxid, fsxnum);
+    }
+    this.dlg.showPanel('PanelTotalAttributes', totals);
+  }
+}
