@@ -1,7 +1,9 @@
 import { Notice } from './notice';
 
 /** Milliseconds without a byte until a try is lost. Each try gets more: a slow line may need it. */
-const patience = [8000, 16_000, 32_000];
+const patience = [8000, 12_000];
+/** Once the player has been told. */
+const longPatience = [30_000];
 /** Whoever asks for a text offers the player to ask again. */
 const textPatience = [5000, 10_000];
 const pause = 500;
@@ -14,13 +16,13 @@ class Refusal extends Error {}
 
 /** However long the network takes. Rejects when the server has no such file, or the player goes on without it. */
 export async function getFile(url: string, signal?: AbortSignal): Promise<Bytes> {
-  return (await tryFile(url, signal)) ?? insist(url, signal);
+  return (await tryFile(url, patience, signal)) ?? insist(url, signal);
 }
 
 /** Nothing when the network has kept it back, again and again. */
-async function tryFile(url: string, signal?: AbortSignal): Promise<Bytes | undefined> {
+async function tryFile(url: string, limits: readonly number[], signal?: AbortSignal): Promise<Bytes | undefined> {
   try {
-    return await getBytes(url, patience, signal);
+    return await getBytes(url, limits, signal);
   } catch (error) {
     if (error instanceof Refusal || signal?.aborted) throw error;
     return undefined;
@@ -36,7 +38,7 @@ async function insist(url: string, signal?: AbortSignal): Promise<Bytes> {
   notice ??= new Notice('网络不太顺畅，正在重新连接……', '重试', true);
   try {
     while (await notice.ask(longPause)) {
-      const file = await tryFile(url, signal);
+      const file = await tryFile(url, longPatience, signal);
       if (file) return file;
     }
     throw new Error('No answer');
