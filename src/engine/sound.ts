@@ -22,7 +22,7 @@ class Sound {
 
   private music?: Music;
   private readonly effects = new Map<string, Promise<AudioBuffer | undefined>>();
-  private readonly playing = new Map<AudioBufferSourceNode, string>();
+  private readonly playing = new Set<AudioBufferSourceNode>();
   private readonly playedAt = new Map<string, number>();
 
   constructor() {
@@ -57,14 +57,14 @@ class Sound {
     const source = new AudioBufferSourceNode(this.context, { buffer, loop: rounds !== 1 });
     source.connect(this.effectVolume!);
     source.onended = () => this.playing.delete(source);
-    this.playing.set(source, address);
+    this.playing.add(source);
     source.start();
     if (rounds > 1) source.stop(currentTime + buffer.duration * rounds);
   }
 
   stopAll(): void {
     this.stopMusic();
-    for (const source of this.playing.keys()) source.stop();
+    for (const source of this.playing) source.stop();
   }
 
   get musicMuted(): boolean {
