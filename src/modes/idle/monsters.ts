@@ -61,9 +61,7 @@ export class Encounters {
 
   private fall({ animMonDie }: AIItem, monster: Entity, look: number) {
     const { gameObject } = monster;
-    animMonDie.position.copyFrom(gameObject.position);
-    this.effects.addChild(animMonDie);
-    animMonDie.play('play', 0);
+    animMonDie.playIn(this.effects, gameObject.x, gameObject.y);
     gameObject.removeFromParent();
     this.fallen.set(look, [...(this.fallen.get(look) ?? []), monster]);
   }

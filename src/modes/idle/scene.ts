@@ -1,15 +1,16 @@
 import { shadowPicture } from '../../actors/avatar';
+import { levelUpEffect, PassingEffect } from '../../actors/effects';
 import { GameCamera } from '../../actors/ground/camera';
 import { TileWindow } from '../../actors/ground/tiles';
 import { GameCommonFunc } from '../../common/game';
+import { playMusicOf } from '../../common/music';
 import { CommonCfg } from '../../constants/config';
 import { Dir, Job, type MoveDir } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';
-import type { MapRow, RobotRow } from '../../data/rows';
+import type { RobotRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
-import type { FrameAnimation } from '../../engine/animation';
 import { gameClock } from '../../engine/clock';
 import { Node } from '../../engine/node';
 import { CommonFunc } from '../../framework/common';
@@ -18,13 +19,12 @@ import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { ResMgr } from '../../framework/resources';
 import { BaseScene } from '../../framework/scenes';
-import { SoundMgr } from '../../framework/sound';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { TreasureBoxes } from './boxes';
 import { Encounters } from './monsters';
-import { AIItem, passingEffect } from './walkers';
+import { AIItem } from './walkers';
 
 interface Spot {
   x: number;
@@ -66,9 +66,9 @@ export class AutoFightScene extends BaseScene {
   private boxes?: TreasureBoxes;
   private tiles?: TileWindow;
   private camera?: GameCamera;
-  private lvUpEffect?: FrameAnimation;
-  private animZaoYu?: FrameAnimation;
-  private animEnemyComing?: FrameAnimation;
+  private lvUpEffect?: PassingEffect;
+  private animZaoYu?: PassingEffect;
+  private animEnemyComing?: PassingEffect;
 
   constructor() {
     super();
@@ -120,7 +120,7 @@ export class AutoFightScene extends BaseScene {
     this.objLayer.addChild(this.actortLayer);
     const row = GameDBCfg.Instance.getMapCfg(mapID);
     if (!row) return;
-    this.playMusic(row);
+    playMusicOf(mapID);
     const folder = `map/${row.featureID}`;
     this.movePath =
       (await ResMgr.Instance.loadResAsync<PathFile>(this, `${folder}/${row.featureID}_path.json`)) ?? this.movePath;
@@ -131,12 +131,6 @@ export class AutoFightScene extends BaseScene {
     this.boxes = new TreasureBoxes(this.boxLayer, [...this.movePath.box]);
   }
 
-  private playMusic({ MusicID }: MapRow) {
-    const ids = MusicID.split('+').map(Number);
-    const track = GameDBCfg.Instance.getMusicCfg(ids[CommonFunc.randomInt(0, ids.length - 1)]);
-    if (track) SoundMgr.Instance.playMusic(track.Path);
-  }
-
   private buildHero() {
     const { roleName, sex, job, clouth, weapon } = this.player;
     this.heroItem = new AIItem({ name: roleName, sex, job, clothes: clouth, weapon });
@@ -144,9 +138,9 @@ export class AutoFightScene extends BaseScene {
   }
 
   private buildEffects() {
-    this.lvUpEffect = passingEffect('Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas');
-    this.animZaoYu = passingEffect('Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas');
-    this.animEnemyComing = passingEffect('Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas');
+    this.lvUpEffect = levelUpEffect();
+    this.animZaoYu = new PassingEffect('Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas');
+    this.animEnemyComing = new PassingEffect('Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas');
   }
 
   /** Each of the others walks a route of his own third of the list. */
@@ -225,16 +219,9 @@ export class AutoFightScene extends BaseScene {
   }
 
   private announceEnemy({ node }: AIItem) {
-    this.showEffect(this.animZaoYu, this.objLayer, node.x + 50, node.y - 100);
+    this.animZaoYu?.playIn(this.objLayer, node.x + 50, node.y - 100);
     const { x, y } = this.camera!.rect;
-    this.showEffect(this.animEnemyComing, this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
-  }
-
-  private showEffect(effect: FrameAnimation | undefined, layer: Node, x: number, y: number) {
-    if (!effect) return;
-    effect.position.set(x, y);
-    layer.addChild(effect);
-    effect.play('', 0);
+    this.animEnemyComing?.playIn(this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
   }
 
   /** The walker turns to his monster once it has arrived, and the dust flies. */
@@ -274,7 +261,7 @@ export class AutoFightScene extends BaseScene {
 
   private onLvUp() {
     const hero = this.heroItem!.node;
-    this.showEffect(this.lvUpEffect, this.objLayer, hero.x, hero.y);
+    this.lvUpEffect?.playIn(this.objLayer, hero.x, hero.y);
   }
 
   private onFeatureRefreshed() {

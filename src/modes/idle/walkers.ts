@@ -1,3 +1,4 @@
+import { PassingEffect } from '../../actors/effects';
 import { EntityFactroy } from '../../actors/factory';
 import { dressWalker, type Traveller } from '../../actors/looks';
 import { MoveCom } from '../../actors/move';
@@ -10,19 +11,11 @@ import type { Entity } from '../../framework/entity';
 const fightEffect = ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas'] as const;
 const deathEffect = ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas'] as const;
 
-/** An effect that shows when it is played, and leaves the stage when it is over. */
-export function passingEffect(address: string, atlas: string) {
-  const effect = new FrameAnimation();
-  effect.onComplete(() => effect.removeFromParent(), effect);
-  void effect.load(address, atlas);
-  return effect;
-}
-
 /** A walker of the idle scene, the hero or another adventurer, with the effects of his fights. */
 export class AIItem {
   readonly entity: Entity = EntityFactroy.createAutoFightPlayer();
   readonly animFight = new FrameAnimation();
-  readonly animMonDie = passingEffect(...deathEffect);
+  readonly animMonDie = new PassingEffect(...deathEffect);
 
   constructor(private readonly traveller: Traveller) {
     void this.animFight.load(...fightEffect);
