@@ -49,7 +49,7 @@ function inAllDirections(
     ([direction, heading]): Drawings => ({
       names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${action}_${name}`),
       loop: true,
-      hold: action.endsWith('stand') ? 4 : 1,
+      hold: action.endsWith('stand') ? 6 : 1,
       frames: Array.from({ length: clip.frames }, (_, i) => () => draw(poseAt(clip, i), heading)),
     }),
   );
@@ -117,7 +117,7 @@ export function townsman(address: string, look: Look, weapon: Weapon) {
     return {
       names: [`stand_${direction}`],
       loop: true,
-      hold: 4,
+      hold: 6,
       frames: Array.from({ length: clip.frames }, (_, i) => () => {
         const { clothes } = drawHuman(
           look,

@@ -43,7 +43,7 @@ export const toWebp = (picture: Picture, quality = 90) =>
 
 /** For hard lines and flat colours: a few colours, kept exactly, are smaller and sharper than a lossy picture. */
 export async function toFlatWebp(picture: Picture) {
-  const reduced = await toSharp(picture).png({ palette: true, dither: 0, quality: 95, compressionLevel: 1 }).toBuffer();
+  const reduced = await toSharp(picture).png({ palette: true, dither: 0, quality: 80, compressionLevel: 1 }).toBuffer();
   return sharp(reduced).webp({ lossless: true, effort: 4 }).toBuffer();
 }
 

@@ -30,10 +30,10 @@ const swordsman: Attacks = (from) => {
   const tucked: Partly = { rightLeg: 46, rightKnee: 92, leftLeg: 14, leftKnee: 84 };
   return {
     attack: beats(
-      [1, from({ turn: 8, lean: -4, rightArm: 124, rightElbow: 40, weapon: 30, squash: 0.03 })],
+      [1, from({ turn: 8, lean: -4, rightArm: 58, rightElbow: 40, weapon: 16, squash: 0.03 })],
       [1, from({ ...drawn, lean: -12, forward: -9, squash: 0.04 })],
       [3, from({ ...drawn, lean: -18, forward: -14, squash: 0.07, ...shout })],
-      [1, from({ ...lunge, forward: 8, lean: 6, turn: 0, rightArm: 156, rightElbow: 8, weapon: 4, trail: -70, squash: -0.06, wind: -10 })],
+      [1, from({ ...lunge, forward: 8, lean: 6, turn: 0, rightArm: 182, rightElbow: -16, weapon: 2, trail: -70, squash: -0.06, wind: -10 })],
       [3, from({ ...lunge, lean: 26, turn: -26, rightArm: 104, rightElbow: 2, weapon: 2, trail: -165, squash: 0.06, leftArm: -50, wind: 22 })],
       [2, from({ ...lunge, lean: 32, turn: -30, rightArm: 66, rightElbow: 0, weapon: 0, trail: -50, squash: 0.08, leftArm: -56, wind: 12 })],
       [2, from({ lean: 18, forward: 14, rightArm: 42, rightElbow: 20, weapon: 16, rightLeg: -28, leftLeg: 36, leftKnee: 34, wind: 4 })],
@@ -51,10 +51,10 @@ const swordsman: Attacks = (from) => {
     skill: beats(
       [1, from({ ...sunk, lean: 10, rightArm: 10, squash: 0.06 })],
       [3, from({ ...sunk, rightKnee: 84, leftKnee: 96, lean: 18, turn: 18, rightArm: -60, rightElbow: 6, weapon: -10, squash: 0.14, ...shout })],
-      [1, from({ ...tucked, up: 34, lean: 10, turn: 10, rightArm: 110, rightElbow: 10, weapon: 10, trail: 80, squash: -0.12, wind: -20 })],
+      [1, from({ ...tucked, up: 34, lean: 10, turn: 10, rightArm: 184, rightElbow: -16, weapon: 6, trail: 90, squash: -0.12, wind: -20 })],
       [4, from({ ...drawn, ...tucked, up: 62, lean: -20, rightArm: 196, wind: -8, ...shout })],
       [2, from({ ...drawn, ...tucked, up: 58, lean: -28, rightArm: 214, wind: -22, ...shout })],
-      [1, from({ ...lunge, up: 22, forward: 16, lean: 14, rightArm: 150, rightElbow: 4, weapon: 0, trail: -120, squash: -0.14, wind: -34 })],
+      [1, from({ ...lunge, up: 22, forward: 16, lean: 14, rightArm: 182, rightElbow: -26, weapon: -2, trail: -120, squash: -0.14, wind: -34 })],
       [4, from({ ...lunge, ...sunk, forward: 26, lean: 36, turn: -26, rightArm: 96, rightElbow: 0, weapon: -2, trail: -190, squash: 0.14, leftArm: -70, leftOut: 40, wind: 26 })],
       [2, from({ ...lunge, ...sunk, forward: 26, lean: 38, turn: -26, rightArm: 86, rightElbow: 0, weapon: -2, trail: -50, squash: 0.1, leftArm: -60, wind: 8 })],
       [2, from({ forward: 18, lean: 22, rightArm: 50, rightElbow: 18, weapon: 14, rightLeg: -20, rightKnee: 20, leftLeg: 34, leftKnee: 40 })],
@@ -101,19 +101,19 @@ const mage: Attacks = (from) => {
   const soar: Partly = { rightLeg: -16, rightKnee: 40, leftLeg: 10, leftKnee: 44 };
   return {
     attack: beats(
-      [1, from({ rightArm: 112, rightElbow: 20, weapon: 34, flare: 0.2 })],
+      [1, from({ rightArm: 72, rightElbow: 30, weapon: 32, flare: 0.2 })],
       [1, from({ ...gathers, rightArm: 160, rightElbow: 16, weapon: 16, leftArm: 60, leftElbow: 50, flare: 0.5 })],
       [3, from({ ...gathers, lean: -18, rightArm: 170, rightElbow: 16, weapon: 16, leftArm: 66, leftElbow: 54, flare: 0.8, wind: -8, ...shout })],
-      [1, from({ ...thrust, forward: 6, lean: 4, rightArm: 120, weapon: 20, flare: 0.9, squash: -0.05 })],
+      [1, from({ ...thrust, forward: 6, lean: 4, rightArm: 182, rightElbow: -30, weapon: -10, flare: 0.9, squash: -0.05 })],
       [3, from({ ...thrust, lean: 20, rightArm: 104, weapon: 8, flare: 1.5, wind: 26, squash: 0.04 })],
       [2, from({ ...thrust, lean: 16, rightArm: 100, weapon: 12, flare: 0.7, wind: 12 })],
       [2, from({ forward: 10, lean: 8, rightArm: 80, rightElbow: 12, weapon: 32, rightLeg: -26, leftLeg: 32, leftKnee: 30 })],
       [2, from({ forward: 3, rightArm: 70, rightElbow: 20, rightKnee: 14, leftKnee: 24 })],
     ),
     attack2: beats(
-      [1, from({ rightArm: 110, rightElbow: 20, weapon: 40 })],
+      [1, from({ rightArm: 72, rightElbow: 30, weapon: 32 })],
       [4, from({ ...gathers, lean: -20, rightArm: 196, rightElbow: 12, weapon: 10, leftArm: 70, flare: 0.8, wind: -8, ...shout })],
-      [1, from({ ...thrust, forward: 8, lean: 8, rightArm: 146, weapon: 10, flare: 1, squash: -0.06 })],
+      [1, from({ ...thrust, forward: 8, lean: 8, rightArm: 184, rightElbow: -26, weapon: -4, flare: 1, squash: -0.06 })],
       [3, from({ ...thrust, lean: 32, rightArm: 78, weapon: 4, flare: 1.5, wind: 26, squash: 0.07 })],
       [2, from({ ...thrust, lean: 32, rightArm: 74, weapon: 4, flare: 0.6, wind: 12, squash: 0.05 })],
       [2, from({ forward: 12, lean: 16, rightArm: 62, rightElbow: 12, weapon: 22, rightLeg: -26, leftLeg: 32, leftKnee: 30 })],

@@ -128,7 +128,7 @@ export function walkerClips(job: JobName): Record<string, Clip> {
   const resting: Partly = { nod: -12, slung: 1 };
   const settled: Partly = { ...resting, rightLeg: 8, rightKnee: 16, leftLeg: 8, leftKnee: 16, nod: -9, rightArm: 16, leftArm: 12 };
   return {
-    stand: swinging(6, resting, settled),
+    stand: swinging(4, resting, settled),
     run: running({ nod: -12, ...carried[job], lean: 8, wind: 14 }, true),
   };
 }
@@ -140,7 +140,7 @@ export function riderClips(seat: number): Record<string, Clip> {
   };
   const at = (up: number, change: Partly = {}): Partly => ({ ...sitting, ...change, up: seat + up });
   return {
-    zq_stand: swinging(6, at(0), at(1.5, { nod: -8 })),
+    zq_stand: swinging(4, at(0), at(1.5, { nod: -8 })),
     zq_run: swinging(6, at(0, { lean: 10, wind: 16 }), at(7, { lean: 6, wind: 22 })),
   };
 }
