@@ -15,6 +15,7 @@ interface Challenge {
   stage: number;
   /** Whether speed and automatic battle are on offer is a matter of the map. */
   map: number;
+  /** Eight at most: the field has no more places. */
   enemies: readonly Recruit[];
   /** Called before the player hears the result. */
   onEnd?(outcome: Outcome): void;
