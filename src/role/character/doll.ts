@@ -17,9 +17,10 @@ export class PaperDoll {
   private readonly clothes = new FrameAnimation();
   private readonly weapon = new FrameAnimation();
 
-  constructor(marker: Control) {
+  constructor(marker: Control, size = 1) {
     for (const layer of [this.weapon, this.clothes]) {
-      layer.position.set(-canvas.width / 2, -canvas.height);
+      layer.scale.set(size);
+      layer.position.set((-canvas.width / 2) * size, -canvas.height * size);
       marker.node.addChild(layer);
     }
   }

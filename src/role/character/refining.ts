@@ -22,7 +22,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
   private autolevelUp = false;
 
   onInit() {
-    this.doll = new PaperDoll(this.getControl('doll'));
+    this.doll = new PaperDoll(this.getControl('doll'), 0.78);
     this.cells = new Map(slots.map((slot) => [slot, new RefiningCell(this.getControl(`slot${slot}`), slot)]));
     this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute'), this);
     this.getControl('up').onClick(this.onClickUpGrade, this);
