@@ -5,6 +5,7 @@ import type { FuncOpenRow } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
 import { clearedStage } from './progress';
+import { award } from './rewards';
 
 const day = 24 * 60 * 60 * 1000;
 const isLocked = -1;
@@ -70,6 +71,13 @@ function tellFunctionsByDay(player: Player, game: Game): void {
   player.send(new Msg.gongNengYuGaoRet({ itemArr }));
 }
 
+/** "2,5000|4,100" */
+const rewardsIn = (text: string) =>
+  text.split('|').map((piece) => {
+    const [id, num] = piece.split(',').map(Number);
+    return { id, num };
+  });
+
 export default (game: Game) => {
   game.onEnter((player) => {
     tellFunctions(player);
@@ -87,6 +95,7 @@ export default (game: Game) => {
     const row = tables.funcOpenByDayJson[id];
     if (type === 1 && row && row.OpenDay <= ageOf(player, game) && !kept.byDay.includes(id)) {
       kept.byDay = [...kept.byDay, id];
+      award(player, rewardsIn(row.award));
     }
     tellFunctionsByDay(player, game);
   });

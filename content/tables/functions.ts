@@ -51,8 +51,9 @@ const byDays: [title: string, des: string, day: number, award: string, icon: str
 ];
 
 export const functionsByDay: Table<FuncOpenByDayRow> = rows(
-  byDays.map(([title, des, OpenDay, award, icon]) => ({
-    OpenDay, title, des, award, Icon: `ui://${icon}`, ImgFunc: '', ImgFunName: '', ImgDay: '',
+  byDays.map(([title, des, OpenDay, award, icon], i) => ({
+    OpenDay, title, des, award, Icon: `ui://${icon}`, ImgFunc: `ui://gongnengjiefang/func_${i + 1}`,
+    ImgFunName: `ui://gongnengjiefang/name_${i + 1}`, ImgDay: `ui://gongnengjiefang/day_${i + 1}`,
   })),
 );
 

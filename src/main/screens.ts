@@ -1,3 +1,4 @@
+export { DialogAbilityUnlock, DialogFuncOpenByDays } from './abilities';
 export { DialogMainChat } from './chatStrip';
 export { DialogMain } from './hub';
 export { DialogPlayerInfo } from './playerInfo';

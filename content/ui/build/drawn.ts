@@ -4,6 +4,7 @@ import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { portrait, wholeBody } from '../../art/portraits';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
+import { functionsByDay } from '../../tables/functions';
 import { itemIcons } from '../../tables/items';
 import { skills } from '../../tables/skills';
 import { type Drawing, drawing } from './drawings';
@@ -29,6 +30,12 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['body-woman', body(2)],
   ],
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
+  gongnengjiefang: () =>
+    Object.entries(functionsByDay).flatMap(([id, { title, OpenDay }]): Named[] => [
+      [`func_${id}`, paintedGlyph(...abilities[Number(id) - 1], 210)],
+      [`name_${id}`, words(title, 290, 62, 46)],
+      [`day_${id}`, words(`第${OpenDay}天`, 170, 50, 34)],
+    ]),
   Main: () => [
     ...Object.entries(functionGlyphs).map(([id, glyph]): Named => [`func_${id}`, paintedGlyph(...glyph)]),
     ['buff_1', paintedGlyph('star-medal', 'sky')],
@@ -63,6 +70,23 @@ function goddess(id: number): Drawing {
 function head(job: JobName, sex: Sex, density: number): Drawing {
   const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
   return { width: 96, height: 96, bleed: 0, density, svg };
+}
+
+/** What opens day by day, by its number. */
+const abilities: [glyph: string, family: string][] = [
+  ['rally-the-troops', 'amber'],
+  ['fox', 'rose'],
+  ['crowned-skull', 'sky'],
+  ['paw-heart', 'jade'],
+  ['angel-outfit', 'gold'],
+  ['armor-upgrade', 'steel'],
+  ['double-face-mask', 'lilac'],
+];
+
+function words(text: string, width: number, height: number, size: number): Drawing {
+  const place = `x="${width / 2}" y="${height * 0.74}" font-family="ZCOOL KuaiLe" font-size="${size}" text-anchor="middle"`;
+  return drawing(`<svg width="${width}" height="${height}">
+    <text ${place} stroke="$wood4" stroke-width="9" stroke-linejoin="round">${text}</text><text ${place} fill="url(#gold)">${text}</text></svg>`);
 }
 
 /** On which tattoos show. */
