@@ -9,3 +9,6 @@ export function tintOf(matrix: readonly number[]): number | undefined {
   if (!onlyDiagonal || !dims || alpha !== 1) return undefined;
   return (Math.round(red * 255) << 16) | (Math.round(green * 255) << 8) | Math.round(blue * 255);
 }
+
+const brightness = [0.3086, 0.6094, 0.082, 0, 0];
+export const grayMatrix: readonly number[] = [...brightness, ...brightness, ...brightness, 0, 0, 0, 1, 0];

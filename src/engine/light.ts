@@ -10,21 +10,28 @@ import {
   type Sprite,
   type WebGLRenderer,
 } from 'pixi.js';
+import { grayMatrix } from './colorMatrix';
 
 /**
- * A picture can shine: the same light is added to all its colours. The shader that draws every picture does it, since a
- * filter would take fifty times as long. PixiJS leaves room beside the flag that asks for whole pixels: what lies above 1
- * there is light.
+ * A picture can shine, when the same light is added to all its colours, or be grey. The shader that draws every picture
+ * does it, since a filter would take fifty times as long. PixiJS leaves room beside the flag that asks for whole pixels:
+ * what lies above 1 there is light, and above 256 the picture is grey.
  */
 const light = {
   name: 'light',
   vertex: {
-    header: 'out float vLight;',
-    main: 'vLight = max(aTextureIdAndRound.x - 1., 0.) / 255.;',
+    header: 'out float vLight; out float vGray;',
+    main: `
+      vGray = step(256.5, aTextureIdAndRound.x);
+      vLight = max(aTextureIdAndRound.x - 1. - 256. * vGray, 0.) / 255.;
+    `,
   },
   fragment: {
-    header: 'in float vLight;',
-    end: 'finalColor.rgb = min(finalColor.rgb + outColor.a * vColor.a * vLight, finalColor.a);',
+    header: 'in float vLight; in float vGray;',
+    end: `
+      finalColor.rgb = mix(finalColor.rgb, vec3(dot(finalColor.rgb, vec3(0.3086, 0.6094, 0.082))), vGray);
+      finalColor.rgb = min(finalColor.rgb + finalColor.a * vLight, finalColor.a);
+    `,
   },
 };
 
@@ -49,16 +56,20 @@ class LightSystem {
 
 extensions.add(LightSystem);
 
-/** `share` of a full channel, from 0 to 1. The sprite must be drawn anew afterwards. */
-export function lightUp(sprite: Sprite, share: number): void {
-  const flag = (share > 0 ? 1 + Math.round(share * 255) : 0) as 0 | 1;
-  sprite._roundPixels = flag;
-  for (const drawn of Object.values(sprite._gpuData) as BatchableSprite[]) drawn.roundPixels = flag;
-}
+const wholePixels = 1;
+const gray = 256;
 
-/** How much light a 4 × 5 matrix adds, when that is all it does. */
+/** What the shader adds to a picture for a 4 × 5 matrix; nothing when the matrix does more than it can. */
 export function lightOf(matrix: readonly number[]): number | undefined {
+  if (matrix === grayMatrix) return wholePixels + gray;
   const [red, green, blue] = [matrix[3], matrix[8], matrix[13]];
   const onlyAdds = matrix.every((value, i) => i % 5 === 3 || value === (i % 6 === 0 ? 1 : 0));
-  return onlyAdds && matrix[18] === 1 && red === green && red === blue && red >= 0 && red <= 1 ? red : undefined;
+  if (!onlyAdds || matrix[18] !== 1 || red !== green || red !== blue || red < 0 || red > 1) return undefined;
+  return red > 0 ? wholePixels + Math.round(red * 255) : 0;
+}
+
+/** The sprite must be drawn anew afterwards. */
+export function lightUp(sprite: Sprite, light: number): void {
+  sprite._roundPixels = light as 0 | 1;
+  for (const drawn of Object.values(sprite._gpuData) as BatchableSprite[]) drawn.roundPixels = light as 0 | 1;
 }

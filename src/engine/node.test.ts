@@ -1,5 +1,6 @@
 import { WebGLRenderer } from 'pixi.js';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { grayMatrix } from './colorMatrix';
 import { giveFiles, squares } from './fixtures';
 import { loader } from './loader';
 import { Node } from './node';
@@ -90,11 +91,10 @@ test('a view smaller than the stage shows its part of the content and nothing be
   ]);
 });
 
-const grey = [0.3086, 0.6094, 0.082, 0, 0];
 test.each([
   ['multiplies', [0.4, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 0.4, 0, 0, 0, 0, 0, 1, 0], [102, 51, 0]],
   ['adds', [1, 0, 0, 0.2, 0, 0, 1, 0, 0.2, 0, 0, 0, 1, 0.2, 0, 0, 0, 0, 1, 0], [255, 179, 51]],
-  ['greys', [...grey, ...grey, ...grey, 0, 0, 0, 1, 0], [157, 157, 157]],
+  ['greys', grayMatrix, [157, 157, 157]],
   ['does nothing', null, [255, 128, 0]],
 ])('a colour matrix that %s replaces the one before, on a group as on a picture', (_, matrix, color) => {
   const group = new Node();
@@ -102,7 +102,7 @@ test.each([
   for (const target of [group, new Picture('squares.png')]) {
     root.removeChildren();
     root.addChild(target);
-    for (const now of [[...grey, ...grey, ...grey, 0, 0, 0, 1, 0], matrix]) {
+    for (const now of [[...grayMatrix], matrix]) {
       target.colorMatrix = now;
       renderer.render(root);
     }

@@ -1,4 +1,5 @@
 import { gameClock } from '../engine/clock';
+import { grayMatrix } from '../engine/colorMatrix';
 import { getText } from '../engine/http';
 import type { Node } from '../engine/node';
 
@@ -34,8 +35,7 @@ export class CommonFunc {
   }
 
   static setGray(obj: Node, gray: boolean): void {
-    const brightness = [0.3086, 0.6094, 0.082, 0, 0];
-    if (gray) obj.colorMatrix = [...brightness, ...brightness, ...brightness, 0, 0, 0, 1, 0];
+    if (gray) obj.colorMatrix = grayMatrix;
     else CommonFunc.setColor(obj, 1, 1, 1);
   }
 

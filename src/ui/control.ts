@@ -1,5 +1,6 @@
 import type { FederatedPointerEvent } from 'pixi.js';
 import { gameClock, plainClock } from '../engine/clock';
+import { grayMatrix } from '../engine/colorMatrix';
 import { Node, type PointerInfo } from '../engine/node';
 import { clearTweens } from '../engine/tween';
 import type { AnyComponent } from './component';
@@ -11,10 +12,6 @@ export interface ClickEvent extends PointerInfo {
   /** The innermost control under the finger that listens, or the one that code clicked. */
   readonly target: Control;
 }
-
-const grayMatrix = [
-  0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0.3086, 0.6094, 0.082, 0, 0, 0, 0, 0, 1, 0,
-];
 
 /** What every control can do. It keeps its own size and holds a display node, which never scales to that size. */
 export class Control {

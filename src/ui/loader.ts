@@ -1,3 +1,4 @@
+import { grayMatrix } from '../engine/colorMatrix';
 import { Picture } from '../engine/picture';
 import { Control } from './control';
 import type { LoaderData } from './format';
@@ -60,6 +61,13 @@ export class Loader extends Control {
     this.arrange();
   }
 
+  /** A mere picture turns grey without a filter. */
+  protected showGray(gray: boolean): void {
+    super.showGray(gray && this.content instanceof Control);
+    if (this.content instanceof Picture) this.content.colorMatrix = gray ? grayMatrix : null;
+    this.arrange();
+  }
+
   private clear(): void {
     if (this.content instanceof Control) this.content.dispose();
     else this.content?.destroy();
@@ -72,6 +80,7 @@ export class Loader extends Control {
     this.content = control;
     this.node.addChild(control.node);
     this.measure(control);
+    if (this.grayed) this.showGray(true);
   }
 
   private showFile(address: string): void {
@@ -79,6 +88,7 @@ export class Loader extends Control {
     this.content = this.node.addChild(picture);
     picture.onLoad = () => this.measure(picture);
     picture.src = address;
+    if (this.grayed) this.showGray(true);
   }
 
   private measure({ width, height }: Control | Picture): void {

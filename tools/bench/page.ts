@@ -16,6 +16,15 @@ interface Comparison {
   bare(): void;
 }
 
+interface Repetition {
+  /** How many times as much as after the first rounds there may be in the end. */
+  limit: number;
+  first: number;
+  more: number;
+  /** One round; afterwards all is as before. */
+  round(): Promise<void>;
+}
+
 export interface Measured {
   name: string;
   measured: number;
@@ -43,17 +52,22 @@ const warmUp = 500;
 const rounds = 60;
 const shortestRound = 4;
 const files = import.meta.glob<unknown>('/src/**/*.bench.ts');
-const registered: [name: string, comparison: Comparison][] = [];
+const registered: (() => Promise<Measured[]>)[] = [];
 
 export function bench(name: string, comparison: Comparison): void {
-  registered.push([name, comparison]);
+  registered.push(() => measure(name, comparison));
+}
+
+/** What is not given back: memory, and textures on the graphics card. */
+export function growth(name: string, repetition: Repetition): void {
+  registered.push(() => measureGrowth(name, repetition));
 }
 
 window.benchFiles = Object.keys(files);
 window.runBenches = async (path) => {
   await files[path]();
   const results: Measured[] = [];
-  for (const [name, comparison] of registered) results.push(...(await measure(name, comparison)));
+  for (const run of registered) results.push(...(await run()));
   return results;
 };
 
@@ -102,4 +116,32 @@ function memoryOf(run: () => void, calls: number): number {
 
 function median(values: number[]): number {
   return values.sort((a, b) => a - b)[values.length >> 1];
+}
+
+const textures = new Set<WebGLTexture>();
+const { createTexture, deleteTexture } = WebGL2RenderingContext.prototype;
+Object.assign(WebGL2RenderingContext.prototype, {
+  createTexture(this: WebGL2RenderingContext) {
+    const texture = createTexture.call(this);
+    textures.add(texture);
+    return texture;
+  },
+  deleteTexture(this: WebGL2RenderingContext, texture: WebGLTexture) {
+    textures.delete(texture);
+    deleteTexture.call(this, texture);
+  },
+});
+
+async function measureGrowth(name: string, { limit, first, more, round }: Repetition): Promise<Measured[]> {
+  const take = async (times: number) => {
+    for (let i = 0; i < times; i++) await round();
+    window.gc();
+    return { heap: performance.memory.usedJSHeapSize, textures: textures.size };
+  };
+  const before = await take(first);
+  const after = await take(more);
+  return [
+    { name: `${name}: heap`, measured: after.heap / before.heap, limit },
+    { name: `${name}: textures`, measured: after.textures / before.textures, limit },
+  ];
 }

@@ -72,6 +72,8 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     const layer = (name: string) => {
       const component = new Component();
       component.name = name;
+      // The numbers come and go: nothing else need be sorted out anew for them.
+      component.node.isRenderGroup = true;
       return this.overField.addChild(component);
     };
     this.overField.x = CommonCfg.halfScreenWidth - fieldCentre;

@@ -3,14 +3,12 @@ import { ActionCom } from '../../actors/fight/action';
 import { later } from '../../actors/fight/later';
 import { FightDataCom } from '../../actors/records';
 import { ScreenShaker } from '../../actors/shaker';
-import { GameCommonFunc } from '../../common/game';
 import { CommonCfg } from '../../constants/config';
 import { EntityType } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
 import { SceneType } from '../../constants/game';
 import { DataBattle } from '../../data/battle';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock } from '../../engine/clock';
 import { Node } from '../../engine/node';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
@@ -37,9 +35,6 @@ const shake = { time: 500, interval: 40 };
 /** The server begins so long after the fighters have come: until then the opening plays. */
 const openingTime = 3000;
 
-/** Should the way out not open by then, such as by an answer that never comes, it leads to the idle battle. */
-const longestFarewell = 20_000;
-
 const { BattleEvent } = EventSystem.Instance;
 const { dispatcher } = NetEngine.Instance;
 
@@ -57,6 +52,9 @@ export class BattleScene extends BaseScene {
   constructor() {
     super();
     this.x = CommonCfg.halfScreenWidth - fieldCentre.x;
+    // Effects come and go all the time: what stands beside them need not be sorted out anew for them.
+    this.isRenderGroup = true;
+    this.actorLayer.isRenderGroup = true;
     this.addChild(this.bg, this.actorLayer);
     dispatcher.registerAction('tiaozhanguankajiegou', this.onBattleResult, this);
     BattleEvent.addListener(GameEventType.actorDie, this.onActorDie, this);
@@ -212,7 +210,6 @@ export class BattleScene extends BaseScene {
     Log.info('战斗结束');
     BattleEvent.dispatch(GameEventType.battleResult, msg);
     model(DataBattle).battleResult = msg;
-    gameClock.once(longestFarewell, this, GameCommonFunc.enterAutoFight);
   }
 
   onExit() {
