@@ -19,7 +19,8 @@ const storyEnd = 16;
 /** What a fight begins with, by where it was begun: its screens close, and some are fought at speed 1. */
 const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.common]: {},
-  [SceneType.autoFight]: { screens: ['DialogChallenge'] },
+  // One stage may follow the other by itself: what the last one brought must not lie over the next fight.
+  [SceneType.autoFight]: { screens: ['DialogChallenge', 'Dialogtongyonghuode'] },
   [SceneType.battleLv]: { screens: ['DIalogguanka'] },
   [SceneType.lab]: { screens: ['DialogShiYanShiRob', 'DialogShiYanShi'], slow: true },
   [SceneType.maze]: { screens: ['DialogMaze'] },
