@@ -35,6 +35,7 @@ export async function makeHero(services: Services, name: string, { lv, job = 2 }
   const role = account.role ?? (await bear(services, account, { name, job, sex: 2 }));
   if (lv) {
     role.lv = lv;
+    role.created = Math.min(role.created, services.game.clock.now() - lv * timeALevel);
     catchUp(role);
   }
   return role;
@@ -45,6 +46,9 @@ async function bear({ accounts, game }: Services, account: Account, looks: Pick<
   await accounts.save(account);
   return account.role;
 }
+
+/** How long others take for one, about. */
+const timeALevel = 12 * 60 * 60 * 1000;
 
 /** One client's way in: the check of its version, the login, the making of a hero; then whatever he does in the game. */
 export class Session {
