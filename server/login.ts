@@ -5,6 +5,7 @@ import type { Connection } from './connection';
 import { type Game, Player } from './game';
 import { catchUp } from './progress';
 import type { Publisher } from './publisher';
+import { openAbilities } from './unlocking';
 
 const success = '1';
 const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
@@ -37,6 +38,7 @@ export async function makeHero(services: Services, name: string, { lv, job = 2 }
     role.lv = lv;
     role.created = Math.min(role.created, services.game.clock.now() - lv * timeALevel);
     catchUp(role);
+    openAbilities(role, services.game);
   }
   return role;
 }

@@ -3,6 +3,7 @@ import { ChatChannel } from '../src/constants/enums';
 import { FuncOpen, RedPoint } from '../src/constants/game';
 import type { FuncOpenRow } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
+import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { clearedStage } from './progress';
 import { award } from './rewards';
@@ -56,7 +57,13 @@ function announce(player: Player, occasion: string, opened: FuncOpenRow[]) {
 }
 
 /** Days since the hero was made, the first counting as one. */
-const ageOf = ({ role }: Player, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
+const ageOf = ({ role }: Pick<Player, 'role'>, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
+
+/** For whoever is said to have been about for long. */
+export function openAbilities(role: Role, game: Game): void {
+  const due = Object.entries(tables.funcOpenByDayJson).filter(([, { OpenDay }]) => OpenDay <= ageOf({ role }, game));
+  unlocked({ role }).byDay = due.map(([id]) => Number(id));
+}
 
 function tellFunctionsByDay(player: Player, game: Game): void {
   const { byDay } = unlocked(player);

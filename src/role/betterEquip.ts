@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
+import { betterSlot } from '../data/bag/commands';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
@@ -51,8 +52,10 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
   }
 
   private wear() {
-    const { serverInfo, position } = this.offer!;
-    send(new Msg.zhuangbeiwupin({ weiyiid: serverInfo.db!.oid, pos: position }));
+    const { db } = this.offer!.serverInfo;
+    // The hero may have put on something better meanwhile, or this one's like on his other hand.
+    const pos = betterSlot(GameDBCfg.Instance.getItemCfg(db!.id)!);
+    if (pos) send(new Msg.zhuangbeiwupin({ weiyiid: db!.oid, pos }));
     this.showNext();
   }
 

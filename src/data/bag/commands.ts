@@ -1,6 +1,7 @@
 import { model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
+import type { ItemRow } from '../rows';
 import { GameDBCfg } from '../tables';
 import { DataBag } from './bag';
 import { DataBetterEquip } from './betterEquip';
@@ -21,14 +22,16 @@ export class BagCMD {
     const player = model(DataPlayer);
     const row = msg.db && GameDBCfg.Instance.getItemCfg(msg.db.id);
     if (!row || player.lv < (row.NeedLevel ?? 0) || player.job !== Number(row.Job)) return;
-    const position = betterSlot(player, slotsOf(row.position ?? 0), row.NeedLevel ?? 0);
+    const position = betterSlot(row);
     if (position) model(DataBetterEquip).addToEqiup({ position, serverInfo: msg });
   }
 }
 
-/** An empty slot first, then one whose item asks for a lower level. */
-function betterSlot(player: DataPlayer, slots: number[], needLevel: number) {
-  return slots.find((slot) => !player.equips.has(slot)) ?? slots.find((slot) => wornLevel(player, slot) < needLevel);
+/** An empty slot first, then one whose item asks for a lower level; nothing when the hero wears as good already. */
+export function betterSlot({ position = 0, NeedLevel = 0 }: ItemRow) {
+  const player = model(DataPlayer);
+  const slots = slotsOf(position);
+  return slots.find((slot) => !player.equips.has(slot)) ?? slots.find((slot) => wornLevel(player, slot) < NeedLevel);
 }
 
 /** An item without a row can't be compared, so nothing counts as better than it. */

@@ -21,8 +21,10 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   onInit() {
     this.root.fullScreen();
     this.getControl('close').onClick(() => this.dlg.hidePanel('PanelWSXiLian'), this);
-    this.getControl('lockMain').onClick(this.onBtnLockClick, this);
-    this.getControl('lockLesser').onClick(this.onBtnLockClick, this);
+    this.getControlByPath('locks.lockMain').onClick(this.onBtnLockClick, this);
+    this.getControlByPath('locks.lockLesser').onClick(this.onBtnLockClick, this);
+    this.getControlByPath('now.none').text = '尚未雕文';
+    this.getControlByPath('next.none').text = '新的雕文会出现在这里';
     this.getControl('normal').onClick(() => this.order(reroll, normal), this);
     this.getControl('golden').onClick(() => this.order(reroll, golden), this);
     this.getControl('replace').onClick(() => this.order(replace), this);
@@ -46,8 +48,7 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
     const { zsxid, zsxnum, fsxid, fsxnum, sjzsxid, sjzsxnum, sjfsxid, sjfsxnum } = record;
     this.describe('now', zsxid, zsxnum, fsxid, fsxnum);
     this.describe('next', sjzsxid, sjzsxnum, sjfsxid, sjfsxnum);
-    this.getControl('lockMain').visible = zsxid !== 0;
-    this.getControl('lockLesser').visible = zsxid !== 0;
+    this.getControl('locks').visible = zsxid !== 0;
     this.getControl('replace').grayed = sjzsxid === 0;
     this.refreshInk();
   }
@@ -55,6 +56,7 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   private describe(side: 'now' | 'next', main: number, mainNum: number, lesser: number, lesserNum: number) {
     const name = GameCommonFunc.getAttributeDisplayName;
     const box = this.getControl(side);
+    box.getChild('none').visible = !main;
     box.getChild('icon').url = main ? `ui://BAG/wenshenicon_${main}` : '';
     box.getChild('name').text = names[main] ?? '';
     box.getChild('main').text = main ? `${name(main)}+${mainNum}` : '';
@@ -68,7 +70,8 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
 
   private get locks() {
     // A place without a tattoo has nothing to keep.
-    const isOn = (name: 'lockMain' | 'lockLesser') => this.record.zsxid !== 0 && this.getControl(name).selected;
+    const isOn = (name: 'lockMain' | 'lockLesser') =>
+      this.record.zsxid !== 0 && this.getControlByPath(`locks.${name}`).selected;
     return { main: Number(isOn('lockMain')), lesser: Number(isOn('lockLesser')) };
   }
 

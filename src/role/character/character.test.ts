@@ -1,0 +1,101 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataBag } from '../../data/bag/bag';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { type BaseDialog, DialogSetting } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { ProtobufMsg } from '../../net/protobufMsg';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { DialogBag } from './dialog';
+
+const dialogs = DialogMgr.Instance;
+dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogBag', () => DialogBag, 30, false));
+
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+/** As it comes over the line, with every list in its place. */
+const hear = (message: Message) =>
+  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
+const tab = (name: string) => (dialogs.getDlg('DialogBag') as BaseDialog).getPanel(name)!.root;
+
+beforeAll(() => loadPackage('res/ui/Common'));
+beforeEach(() => {
+  sent.length = 0;
+});
+afterEach(() => dialogs.destroyAll());
+
+const slotsAt = (levels: number[], bljcnum: number) =>
+  new Msg.posjingtongret({
+    bljcnum,
+    sj: levels.map((lv, i) => ({ pos: i + 1, lv, sjxh: 15, xjsx: [{ shuxingid: 8, shuxingnum: lv }] })),
+  });
+
+/** Answers like the server until nothing more is asked for; gives the slots that were raised. */
+function raiseAll(levels: number[], held: number) {
+  const raised: number[] = [];
+  hear(slotsAt(levels, held));
+  sent.length = 0;
+  tab('PanelJingLian').getChild('up').click();
+  for (let order = sent.shift(); order; order = sent.shift()) {
+    const { pos } = order as Msg.posjingtong;
+    raised.push(pos);
+    levels[pos - 1]++;
+    held -= 15;
+    hear(slotsAt(levels, held));
+    gameClock.advance(100);
+  }
+  return raised;
+}
+
+test.each([
+  ['all of one level, each once', [5, 5, 5, 5, 5, 5, 5, 5], 1000, [1, 2, 3, 4, 5, 6, 7, 8]],
+  ['only those that are behind', [3, 3, 2, 2, 3, 3, 3, 3], 1000, [3, 4]],
+  ['no more than the material lasts for', [1, 1, 1, 1, 1, 1, 1, 1], 30, [1, 2]],
+])('one tap refines %s', async (_, levels, held, raised) => {
+  await dialogs.showDialog('DialogBag', null, 1);
+  expect(raiseAll(levels, held)).toEqual(raised);
+});
+
+test('a run ends when its tab is left', async () => {
+  await dialogs.showDialog('DialogBag', null, 1);
+  hear(slotsAt([1, 1, 1, 1, 1, 1, 1, 1], 100));
+  tab('PanelJingLian').getChild('up').click();
+  hear(slotsAt([2, 1, 1, 1, 1, 1, 1, 1], 85));
+  dialogs.hideDialog('DialogBag');
+  sent.length = 0;
+  gameClock.advance(200);
+  expect(sent).toEqual([]);
+});
+
+test('a tattoo is drawn anew once for each answer, and nothing is locked where there is nothing', async () => {
+  await dialogs.showDialog('DialogBag', null, 2);
+  const show = (record: object) => (dialogs.getDlg('DialogBag') as BaseDialog).showPanel('PanelWSXiLian', record);
+  show(new Msg.wenshengDB({ pos: 2, zsxid: 1, zsxnum: 4 }));
+  const panel = tab('PanelWSXiLian');
+  panel.getChildByPath('locks.lockMain').click();
+  expect(panel.getChild('price').text).toBe('50');
+  sent.length = 0;
+  panel.getChild('normal').click();
+  panel.getChild('normal').click();
+  expect(sent).toMatchObject([{ type: 2, pos: 2, xhid: 1, sdzid: 1, sdfid: 0 }]);
+  show(new Msg.wenshengDB({ pos: 3 }));
+  panel.getChild('golden').click();
+  expect(sent[1]).toMatchObject({ pos: 3, xhid: 2, sdzid: 0 });
+});
+
+test('a bag shows what lies in its open cells, page by page', async () => {
+  Object.assign(GameDBCfg.Instance, { itemJson: { 5: { ID: 5, Type: 2, Icon: 5, Quality: 1 } } });
+  const items = [1, 43, 60].map((pos) => ({ pos, id: 5, num: pos, oid: String(pos) }));
+  model(DataBag).refreshBagData(new Msg.huoqusuoyouwupinRet({ leixing: 1, baoguonum: 45, itemtab: items }));
+  await dialogs.showDialog('DialogBag');
+  const { root } = dialogs.getDlg('DialogBag')!;
+  const texts = () => root!.getChild('grid').controls.map((cell: typeof root) => cell!.getChild('n8').text);
+  expect(texts().filter(Boolean)).toEqual(['1']);
+  root!.getChild('page2').click();
+  expect(texts().filter(Boolean)).toEqual(['43']);
+  expect(root!.getChild('grid').getChildAt(3).getChild('lock').visible).toBe(true);
+});
