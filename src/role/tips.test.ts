@@ -50,6 +50,7 @@ test.each([
 });
 
 test('a better piece is put on after ten seconds, or when the player agrees', async () => {
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
   const offer = (oid: string) => ({ position: 5, serverInfo: new Msg.zhuangbeitianjia({ db: { id: 5, oid } }) });
   model(DataBetterEquip).equipsToEquip = ['a', 'b', 'c'].map(offer);
   await dialogs.showDialog('DialogBetterEquip');
