@@ -3,18 +3,19 @@ import { rows } from './rows';
 import { idleStages, stagesPerMap } from './world';
 
 /**
- * Where the left side stands, from the stage's centre: three in front, the first of them the hero. Companions hover behind
+ * Where the left side stands, from the stage's centre: the hero, then two who step out before him, so that
+ * nobody's name lies on another's head. Companions hover behind
  * and above their masters, so that place stays free as long as it can.
  */
 const formation: [x: number, y: number][] = [
-  [-160, 92],
-  [-125, -6],
+  [-245, 92],
+  [-125, -4],
   [-135, 190],
-  [-335, 92],
-  [-405, 8],
-  [-405, 176],
-  [-250, 0],
-  [-250, 184],
+  [-455, 92],
+  [-445, 4],
+  [-445, 180],
+  [-335, -2],
+  [-345, 188],
 ];
 const facesRight = 1;
 const facesLeft = 2;

@@ -38,6 +38,7 @@ export const colors: Record<string, string> = {
 
 const title = '"ZCOOL KuaiLe", "Noto Sans SC"';
 const body = '"Noto Sans SC"';
+const number = { font: `"Noto Digits", ${body}`, weight: 900, strokeWidth: 4.5 };
 const shine = [colors.gold1, colors.gold2, colors.gold3];
 
 export const looks: Record<string, TextLook> = {
@@ -53,6 +54,11 @@ export const looks: Record<string, TextLook> = {
   gold: { font: title, size: 22, fill: colors.gold2, stroke: colors.wood4, strokeWidth: 2.5 },
   power: { font: `"Noto Digits", ${body}`, weight: 900, size: 22, fill: shine, stroke: colors.wood4, strokeWidth: 2.5 },
   banner: { font: title, size: 44, fill: shine, stroke: colors.rose4, strokeWidth: 4 },
+  // Numbers that rise from fighters.
+  hit: { ...number, size: 40, fill: ['#ffffff', '#fff0d2', '#ffb866'], stroke: '#6d190b' },
+  crit: { ...number, size: 56, fill: ['#fff7b8', '#ffcf33', '#ff6a1f'], stroke: '#7d0d0a', strokeWidth: 5.5 },
+  cure: { ...number, size: 38, fill: ['#faffdf', '#b4f36e', '#43b13c'], stroke: '#0f4519' },
+  reflect: { ...number, size: 36, fill: ['#ffffff', '#e3c0ff', '#a86be6'], stroke: '#37135c' },
   logo: { font: `"Ma Shan Zheng", ${title}`, size: 104, fill: shine, stroke: colors.rose4, strokeWidth: 7 },
 };
 

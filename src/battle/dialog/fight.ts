@@ -3,6 +3,7 @@ import { CommonCfg, GameConfig } from '../../constants/config';
 import { EntityType } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
 import { DataBattle } from '../../data/battle';
+import { TalkKind } from '../../data/modes/campaign';
 import { DataPlayer } from '../../data/player/player';
 import { DataSkill } from '../../data/troops/skills';
 import { gameClock } from '../../engine/clock';
@@ -78,8 +79,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     };
     this.overField.x = CommonCfg.halfScreenWidth - fieldCentre;
     this.overField.touchable = false;
-    // Under all that can be tapped.
-    this.root!.addChildAt(this.overField, 0);
+    this.root!.addChild(this.overField);
     this.huds = new Huds(layer('RootHud'));
     this.numbers = new FloatingNumbers(layer('RootDamageHud'));
   }
@@ -144,12 +144,17 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     const { news, ending } = this;
     this.on(GameEventType.battleSceneReady, () => news.open(), BattleEvent);
     this.on(GameEventType.playSkillText, (skill) => news.playSkillText(skill), BattleEvent);
-    this.on(GameEventType.monsterAttackTalk, ({ com, skillId }) => news.answer(com, skillId), BattleEvent);
+    this.on(GameEventType.monsterinjureTalk, (monster) => news.talk(monster, TalkKind.hurt), BattleEvent);
+    const strike = ({ com, skillId }: { com: FightDataCom; skillId: number }) =>
+      news.talk(com, TalkKind.attack, skillId);
+    this.on(GameEventType.monsterAttackTalk, strike, BattleEvent);
     this.on(GameEventType.showNvShenTeXie, ({ id }) => news.showGoddess(id), BattleEvent);
     this.on(GameEventType.refreshFightTimeInfo, (time) => news.refreshFightTime(time));
     this.on(GameEventType.refreshChat, (line) => this.chat.refresh(line));
     this.on(GameEventType.battleResult, (result) => ending.begin(result), BattleEvent);
     this.hear('dixiamigongtiaozhanjieshu', (result) => ending.beginInMaze(result));
+    this.hear('zhanyijiesuanmianban', (summary) => ending.follow('Dialogtongguan', summary, 2500));
+    this.hear('jingjichangzijipaihang', (ranking) => ending.follow('DialogSoloResult', ranking, 2000));
   }
 
   private onLoadHud(fighter: FightDataCom) {

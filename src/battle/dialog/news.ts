@@ -2,6 +2,7 @@ import type { FightDataCom } from '../../actors/records';
 import { GameCommonFunc } from '../../common/game';
 import { SceneType } from '../../constants/game';
 import { DataBattle } from '../../data/battle';
+import { DataCampaign, type TalkKind } from '../../data/modes/campaign';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
@@ -22,7 +23,7 @@ const timed = [SceneType.arena, SceneType.resBattle];
 export class News {
   private readonly tavernY: number;
   private rising?: Tween;
-  private talk?: Component<'Zhandou.Comduihuakuang'>;
+  private bubble?: Component<'Zhandou.Comduihuakuang'>;
   private secondsLeft = 0;
 
   constructor(private readonly dialog: DialogFight) {
@@ -30,6 +31,8 @@ export class News {
       dialog.getControl(name).visible = false;
     }
     dialog.getControl('n50').sortingOrder = 100;
+    // Above the banner that tells how it ended.
+    dialog.getControl('n99').sortingOrder = 100;
     this.tavernY = dialog.getControl('n87').y;
   }
 
@@ -79,22 +82,19 @@ export class News {
     this.dialog.getControl('n81').visible = false;
   };
 
-  /** Whoever strikes may have something to say. */
-  answer(fighter: FightDataCom, skill: number) {
-    const { TalkProbability = 0, Talkcontent = '' } = GameDBCfg.Instance.getSkillCfg(skill) ?? {};
-    const lines = Talkcontent.split('+');
-    if (Math.random() * 100 < TalkProbability) this.say(fighter, lines[Math.floor(Math.random() * lines.length)]);
+  talk(monster: FightDataCom, kind: TalkKind, skill?: number) {
+    this.say(monster, model(DataCampaign).getMonsterInjureTalkContent(kind, skill));
   }
 
   /** A line is its text, "#" and the size of its letters. */
   private say({ posX = 0, posY = 0, bubbleOffsetX = 0, bubbleOffsetY = 0 }: FightDataCom, line?: string) {
     const [text, size] = line?.split('#') ?? [];
     if (!text || !size) return;
-    this.talk ??= this.makeBubble();
-    this.talk.getChild('n1').text = text;
-    this.talk.getChild('n1').fontSize = Number(size);
-    this.talk.setPosition(posX - bubbleOffsetX, posY + bubbleOffsetY);
-    this.talk.visible = true;
+    this.bubble ??= this.makeBubble();
+    this.bubble.getChild('n1').text = text;
+    this.bubble.getChild('n1').fontSize = Number(size);
+    this.bubble.setPosition(posX - bubbleOffsetX, posY + bubbleOffsetY);
+    this.bubble.visible = true;
     gameClock.once(talkTime, this, this.hideTalk);
   }
 
@@ -107,7 +107,7 @@ export class News {
   }
 
   private readonly hideTalk = () => {
-    if (this.talk) this.talk.visible = false;
+    if (this.bubble) this.bubble.visible = false;
   };
 
   showGoddess(id = 0) {

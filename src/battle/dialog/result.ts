@@ -124,14 +124,20 @@ export class Ending {
     });
   }
 
+  /** Some fights end with a screen of their own. */
+  follow(screen: ScreenName, message: unknown, ms: number) {
+    gameClock.once(ms, this, () => show(screen as 'DialogMaze', message));
+  }
+
   private show({ guanka, num1, num2 }: Toll) {
     const name = banners[guanka];
     if (name) {
-      const banner = createComponent('Zhandou', name);
+      const banner = createComponent('Zhandou', name as 'shengli');
       const { root } = this.dialog;
       banner.setPosition((root!.width - banner.width) / 2, (root!.height - banner.height) / 2 - bannerLift);
       root!.addChild(banner);
       banner.getChild('n0').playOnce();
+      banner.getTransition('open').play();
     }
     if (!num1) return;
     this.dialog.getControlByPath('n99.n2').text = num1;
