@@ -35,7 +35,7 @@ function wins(player: Player, stage: number, seed: number) {
   const [hero] = company;
   const enemies = monstersFor(powerFor(stage), enemiesOf(stage), stage).map((enemy, i) => new Fighter(9 + i, 2, enemy));
   const fight = new Fight([...company, ...enemies], random);
-  const bar = skillsOf(player.role).slice(-5);
+  const bar = skillsOf(player).slice(-5);
   let asked = 0;
   while (fight.winner === undefined) {
     const usable = hero.isTransformed ? hero.skills.slice(1) : [...hero.runes.keys(), ...bar];

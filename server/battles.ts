@@ -1,11 +1,12 @@
 import { FuncOpen, type SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import type { Message } from '../src/net/schema';
-import { companyOf, ownSide, places, runesOf } from './fight/company';
+import { companyOf, ownSide, places } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter, fullRage, type Recruit } from './fight/fighter';
 import { type Game, type Player, share } from './game';
 import { seededRandom } from './random';
+import { changeRunes, tellRunes } from './runes';
 import { gainSouls } from './troops';
 import { isOpenTo } from './unlocking';
 
@@ -149,11 +150,6 @@ class Battle {
   }
 }
 
-function tellRunes(player: Player): void {
-  const fuwen = runesOf(player).map((id, i) => ({ id, exp: 0, maxexp: 100, zb: i + 1 }));
-  player.send(new Msg.fuwenmianbanRet({ fuwen }));
-}
-
 export default (game: Game) => {
   game.onEnter(tellRunes);
   game.onLeave((player) => battles.get(player)?.stop());
@@ -190,11 +186,12 @@ export default (game: Game) => {
     player.send(new Msg.zhandousudufanhui({ sudu: kept.speed }));
   });
 
-  /** The panel with the lent runes in their slots, or how often one can still be used. */
-  game.on('fuwenmianban', (player, { type, id }) => {
+  /** How often a rune can still be used in this fight, or whatever else is done with runes. */
+  game.on('fuwenmianban', (player, msg) => {
+    const { type, id } = msg;
     if (type === runeUses) {
       player.send(new Msg.fuwenjinengshuyucishu({ id, num: battles.get(player)?.hero.runes.get(id) ?? 0 }));
-    } else tellRunes(player);
+    } else changeRunes(player, type, msg);
   });
 
   game.on('playtuichuzhandou', (player) => battles.get(player)?.end(false));

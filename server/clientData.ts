@@ -9,7 +9,10 @@ const longestText = 4096;
 const clientData = share('clientData', () => ({ texts: [] as [key: string, text: string][] }));
 
 /** Who has not filled his bar of skills yet finds it filled. */
-const firstTextOf = ({ role }: Player, key: string) => (key.endsWith(`${role.sex}SkillSetting`) ? barOf(role) : '');
+function firstTextOf(player: Player, key: string): string {
+  if (key.endsWith('SecondRoleSkillSetting')) return barOf(player, 2);
+  return key.endsWith('SkillSetting') ? barOf(player, 1) : '';
+}
 
 export default (game: Game) => {
   game.on('qianduanshujucun', (player, { id, shuju }) => {

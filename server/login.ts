@@ -5,6 +5,7 @@ import type { Connection } from './connection';
 import { type Game, Player } from './game';
 import { catchUp } from './progress';
 import type { Publisher } from './publisher';
+import { learnUsual } from './skills';
 import { openAbilities } from './unlocking';
 
 const success = '1';
@@ -35,10 +36,12 @@ export async function makeHero(services: Services, name: string, { lv, job = 2 }
   if (!account.password) await setPassword(account, readyPassword);
   const role = account.role ?? (await bear(services, account, { name, job, sex: 2 }));
   if (lv) {
+    const isLifted = role.lv !== lv;
     role.lv = lv;
     role.created = Math.min(role.created, services.game.clock.now() - lv * timeALevel);
     catchUp(role);
     openAbilities(role, services.game);
+    if (isLifted) learnUsual(role);
   }
   return role;
 }

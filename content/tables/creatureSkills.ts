@@ -92,8 +92,16 @@ export const goddessSkills: CreatureSkill[] = [
   { name: '绯焰裁决', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [70, 0], leaves: 'burning', amount: [12, 0], turns: 2 }, shows: { strike: 'meteor' } },
 ];
 
-/** The first level of each rune by its id, with the stone that teaches it. */
-export const runes: Record<number, { stone: number; skill: CreatureSkill }> = {
-  9201: { stone: 6001, skill: { name: '炎之符文', text: '烈焰席卷，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [70, 8] }, shows: { strike: 'meteor' }, coolDown: 15 } },
-  9301: { stone: 6002, skill: { name: '霜之符文', text: '寒霜席卷，对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [45, 6], leaves: 'slow', amount: [15, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 15 } },
+/** The first level of each rune by its id, with its place among them and the stone that teaches it. */
+export const runes: Record<number, { at: number; stone: number; skill: CreatureSkill }> = {
+  9101: { at: 7, stone: 6007, skill: { name: '影之符文', text: '暗影笼罩，使所有敌人的攻击降低{amount}，持续3回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 2], turns: 3 }, shows: { strike: 'magicBurst' }, coolDown: 20 } },
+  9201: { at: 1, stone: 6001, skill: { name: '炎之符文', text: '烈焰席卷，对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [70, 8] }, shows: { strike: 'meteor' }, coolDown: 15 } },
+  9301: { at: 4, stone: 6002, skill: { name: '霜之符文', text: '寒霜席卷，对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [45, 6], leaves: 'slow', amount: [15, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 15 } },
+  9401: { at: 5, stone: 6005, skill: { name: '岩之符文', text: '山岩庇护，全体同伴受到的伤害降低{amount}，持续3回合。', does: { on: 'friends', leaves: 'guarded', amount: [15, 2], turns: 3 }, shows: { strike: 'shield' }, coolDown: 20 } },
+  9501: { at: 6, stone: 6006, skill: { name: '泉之符文', text: '清泉涌出，使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [60, 10] }, shows: { strike: 'heal' }, coolDown: 18 } },
+  9601: { at: 8, stone: 6008, skill: { name: '毒之符文', text: '毒牙显现，对所有敌人造成{harm}伤害，此后3回合每回合毒伤{amount}。', does: { on: 'enemies', harm: [30, 4], leaves: 'poisoned', amount: [12, 2], turns: 3 }, shows: { strike: 'poison' }, coolDown: 16 } },
+  9701: { at: 9, stone: 6009, skill: { name: '勇之符文', text: '狮吼振奋，全体同伴攻击提升{amount}，持续3回合。', does: { on: 'friends', leaves: 'strong', amount: [12, 2], turns: 3 }, shows: { strike: 'might' }, coolDown: 20 } },
+  9801: { at: 2, stone: 6003, skill: { name: '雷之符文', text: '天雷贯顶，对一名敌人造成{harm}伤害，使其眩晕1回合。', does: { on: 'enemy', harm: [130, 14], leaves: 'stunned', turns: 1 }, shows: { strike: 'thunder' }, coolDown: 16 } },
+  9901: { at: 3, stone: 6004, skill: { name: '岚之符文', text: '疾风相随，全体同伴出手加快{amount}，持续3回合。', does: { on: 'friends', leaves: 'swift', amount: [12, 2], turns: 3 }, shows: { strike: 'blessing' }, coolDown: 20 } },
+  9911: { at: 10, stone: 6010, skill: { name: '曦之符文', text: '破晓之光洒落，对所有敌人造成{harm}伤害，必定暴击。', does: { on: 'enemies', harm: [60, 7], always: 'critical' }, shows: { strike: 'starfall' }, coolDown: 22 } },
 };

@@ -1,5 +1,6 @@
 import { FuncOpen } from '../../src/constants/game';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table, TroopsRow } from '../../src/data/rows';
+import { runeStones } from '../art/runes';
 import { fightBuffs } from './deeds';
 import { items } from './items';
 import { rows } from './rows';
@@ -68,8 +69,17 @@ export const buffs: Table<BuffRow> = {
   ...fightBuffs,
 };
 
+/** In diamonds, of what can be had at once wherever it is missing. */
+const prices = new Map([
+  [8, 10],
+  [3501, 20],
+  [3502, 30],
+  [3020010, 20],
+  ...Object.keys(runeStones).map((id) => [Number(id), 60] as const),
+]);
+
 export const shopLinks: Table<ShopTabRow> = Object.fromEntries(
-  [8, 3501, 3502].map((TemplateId, i) => [TemplateId, { TemplateId, Sub: i + 1, Consume: (i + 1) * 10 }]),
+  [...prices].map(([TemplateId, Consume], i) => [TemplateId, { TemplateId, Sub: i + 1, Consume }]),
 );
 
 const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name' | 'describe' | 'goType'>): ObtainRow => ({

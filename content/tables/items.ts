@@ -1,5 +1,6 @@
 import { EquipStoneType, ItemBaseType, JewelType } from '../../src/constants/game';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
+import { runeStones } from '../art/runes';
 import { rows } from './rows';
 
 /** The glyph and the colour that an item's picture is painted from, under its number. */
@@ -12,6 +13,11 @@ function icon(id: number, glyph: string, color: string) {
 }
 
 type Thing = [id: number, name: string, glyph: string, color: string, quality: number, text: string, change?: Partial<ItemRow>];
+
+const runeStone = (id: number, sign: string, text: string): Thing => {
+  const [glyph, color] = runeStones[id];
+  return [id, `符文石·${sign}`, glyph, color, 4, `${text}可学习或升级符文。`];
+};
 
 /** A kind of item without a name among the others. */
 const mountCard = 22;
@@ -85,8 +91,17 @@ const things: Record<string, Thing[]> = {
   ],
   [ItemBaseType.petSkillBook]: [[5701, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
   [ItemBaseType.runeStone]: [
-    [6001, '符文石·炎', 'rune-stone', '#ff8a5a', 4, '刻有火焰符文的石头，冬天可以暖手。'],
-    [6002, '符文石·霜', 'rune-stone', '#8fd8ff', 4, '刻有冰霜符文的石头，夏天可以冰茶。'],
+    runeStone(6001, '炎', '刻有火焰符文的石头，冬天可以暖手。'),
+    runeStone(6002, '霜', '刻有冰霜符文的石头，夏天可以冰茶。'),
+    runeStone(6003, '雷', '刻有雷电符文的石头，梳头时请放远些。'),
+    runeStone(6004, '岚', '刻有疾风符文的石头，不压住就会自己滚走。'),
+    runeStone(6005, '岩', '刻有山岩符文的石头，比看起来重得多。'),
+    runeStone(6006, '泉', '刻有清泉符文的石头，总是湿漉漉的。'),
+    runeStone(6007, '影', '刻有暗影符文的石头，天黑以后很难找到。'),
+    runeStone(6008, '毒', '刻有毒牙符文的石头，摸过之后记得洗手。'),
+    runeStone(6009, '勇', '刻有雄狮符文的石头，握着它不会怕黑。'),
+    runeStone(6010, '曦', '刻有晨曦符文的石头，每天清晨都会亮一下。'),
+    [3020010, '星砂石', 'powder', '#d8c4ff', 3, '没有刻字的碎石，任何符文都能吞噬它来成长。', findable],
   ],
   [ItemBaseType.wenShen]: [
     [208101, '雕文墨', 'quill-ink', '#7ab0f0', 3, '描绘身体雕文的墨。据说半夜会自己嚎叫。'],

@@ -68,7 +68,7 @@ function skill({ id, name, text, does, shows, strikes, hero = false, level = 1, 
   return {
     id, Name: name, Discription: textOf(text, given ? { amount: does.amount } : does, level), Career: 0,
     Type: flight === 'beam' ? beam : flight ? ranged : melee,
-    Usege: given ? passive : '1', SkillMapPosition: 0, Grades: level, MaxGrade: 1, NextID: 0, PreID: 0, NeedPlayerGrade: 1,
+    Usege: given ? passive : '1', SkillMapPosition: 0, Grades: level, MaxGrade: 1, NextID: 0, PreID: '0', NeedPlayerGrade: 1,
     CoolDown: 0, Cost: 0, AcceptObject: kinds[on], HitType: area ? 2 : 1, Pointing: area ? 2 : 1, HitPoint: 1,
     ActionID: clip, Show: 0, WholeDelay: 0,
     StartID: effect(start), ProjectileID: effect(flight), HitID: onFriends ? 0 : effect(strike, area),
@@ -96,7 +96,7 @@ function levelsOf(job: number, [name, text, CoolDown, does, rage = 0]: HeroSkill
       change: {
         ICON: pictureOf(job, position), Career: job, SkillMapPosition: position, MaxGrade: levels, CoolDown, Cost: -rage,
         NextID: i + 1 < levels ? skillId(job, position, i + 2) : 0,
-        PreID: position > 3 && i === 0 ? skillId(job, position - 3, 1) : 0,
+        PreID: String(position > 3 && i === 0 ? skillId(job, position - 3, 1) : 0),
         NeedPlayerGrade: Math.max(1, position * 2 - 3) + i * 6,
         ...(rage >= great ? greatly : rage > 0 ? strongly : {}),
       },
@@ -127,10 +127,10 @@ const byId = (skills: Record<number, CreatureSkill>, draft: Partial<Draft>) =>
 const goddessRows = goddessSkills.map((each, i) => creature(goddessSkillId(i), goddessSkillId(i), each, { strikes: false }));
 
 const runeLevels = 10;
-const runeRows = Object.entries(runes).flatMap(([first, { stone, skill: each }], i) =>
+const runeRows = Object.entries(runes).flatMap(([first, { at: SkillMapPosition, stone, skill: each }]) =>
   Array.from({ length: runeLevels }, (_, level) => {
     const row = creature(Number(first) + level, stone, each, { strikes: false, hero: true, clip: 'skill', level: level + 1 });
-    return { ...row, SkillMapPosition: i ? 4 : 1, MaxGrade: runeLevels, NextID: level + 1 < runeLevels ? row.id + 1 : 0 };
+    return { ...row, SkillMapPosition, MaxGrade: runeLevels, NextID: level + 1 < runeLevels ? row.id + 1 : 0 };
   }),
 );
 

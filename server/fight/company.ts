@@ -1,10 +1,10 @@
 import { companions, goddesses, troops } from '../../content/art/catalogue';
-import { runes } from '../../content/tables/creatureSkills';
 import { basicBlow, goddessSkillId, troopSkillIds } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
 import type { Player } from '../game';
-import { looksOf } from '../hero';
-import { skillsOf } from '../skills';
+import { looksOf, secondRole } from '../hero';
+import { runesOf } from '../runes';
+import { skillsOf, usualSkills } from '../skills';
 import { Fighter, type Recruit, type Strength } from './fighter';
 import { heroOf } from './recruits';
 
@@ -14,13 +14,10 @@ export const ownSide = 1;
 
 /**
  * Until they have places of their own where a player chooses them, every hero is lent his company: a troop, a companion, a
- * second role, a goddess and two runes, one after the other as he grows.
+ * second role and a goddess, one after the other as he grows.
  */
-const lentFrom = { troop: 5, companion: 8, secondRole: 12, goddess: 16, runes: 20 };
+const lentFrom = { troop: 5, companion: 8, secondRole: 12, goddess: 16 };
 const usesOfRune = 2;
-
-/** In the order of their slots. */
-export const runesOf = ({ role }: Player) => (role.lv >= lentFrom.runes ? Object.keys(runes).map(Number) : []);
 
 /** The hero comes first. */
 export function companyOf(player: Player): Fighter[] {
@@ -70,12 +67,13 @@ function companionOf(player: Player, strength: Strength): Recruit {
   };
 }
 
-/** Of another calling than the hero, and dressed for it. */
+/** The one that the player has chosen; until then of another calling than the hero, and dressed for it. */
 function secondRoleOf(player: Player, strength: Strength): Recruit {
   const { role } = player;
-  const job = (role.job % 3) + 1;
-  const sex = 3 - role.sex;
-  const skills = [basicBlow(job), ...skillsOf({ ...role, job }).slice(0, 3)];
+  const chosen = secondRole(player);
+  const job = chosen.job || (role.job % 3) + 1;
+  const sex = chosen.sex || 3 - role.sex;
+  const skills = [basicBlow(job), ...(chosen.job ? skillsOf(player, 2) : usualSkills(job, role.lv).slice(0, 3))];
   const looks = { dierzhujiao: { job, sex, ...looksOf(player, job) }, istoplay: 1, jineng: skills };
   return { looks, strength: partOf(strength, 0.4, 0.6), skills };
 }

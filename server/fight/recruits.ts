@@ -10,13 +10,12 @@ import type { Recruit, Strength } from './fighter';
 
 /** A player's hero, as strong as he is. Led by his player he knows every level of his skills, by himself only the best. */
 export function heroOf(player: Player, isLed = true): Recruit {
-  const { role } = player;
-  const { name, job, sex, lv } = role;
-  const best = [basicBlow(job), ...skillsOf(role)];
+  const { name, job, sex, lv } = player.role;
+  const best = [basicBlow(job), ...skillsOf(player)];
   return {
     looks: { waiguan: { name, job, sex, lv, ...looksOf(player) }, jineng: best },
     strength: strengthOf(player),
-    skills: isLed ? [basicBlow(job), ...usableBy(role)] : best,
+    skills: isLed ? [basicBlow(job), ...usableBy(player)] : best,
     isLed,
   };
 }
@@ -32,7 +31,7 @@ export function strengthOf(player: Player): Strength {
     speed: 100,
     luck: 0.05 + own.ForceHit / (own.ForceHit + 600),
   };
-  for (const id of learnedBy(player.role)) {
+  for (const id of learnedBy(player)) {
     const { does, level } = deeds[id];
     if ('gift' in does) strength[does.gift] *= 1 + at(does.amount, level) / 100;
   }

@@ -1,6 +1,7 @@
 import type { GameEventType } from '../constants/events';
 import type { Msg } from '../net/messages';
 import type { ChatMsg } from './chat/line';
+import type { SkillRow } from './rows';
 
 declare module '../framework/events' {
   interface Payloads {
@@ -35,7 +36,12 @@ declare module '../framework/events' {
 
     [GameEventType.hadLearnedSkills]: Msg.tianfuhuoqushujuRet;
     [GameEventType.skillLevelUpgrade]: Msg.tianfushengjiRet;
+    /** A skill is to be put on the bar, or the one in a slot taken off. */
+    [GameEventType.setSingleSkill]: SkillRow | undefined;
+    [GameEventType.equipOutSkill]: number;
     [GameEventType.onRuneDataRet]: Msg.fuwenmianbanRet;
+    [GameEventType.refreshfuwenlvl]: Msg.fuwenmianbanRet;
+    [GameEventType.refreshxiexiafuwen]: { id: number; zb: number };
     /** The skills by their places. */
     [GameEventType.skillShortCutSetting]: ReadonlyMap<number, number>;
     [GameEventType.secondRolekillShortCutSetting]: ReadonlyMap<number, number>;

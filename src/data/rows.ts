@@ -164,7 +164,8 @@ export interface SkillRow {
   Grades: number;
   MaxGrade: number;
   NextID: number;
-  PreID: number;
+  /** Joined by "+"; 0 for none. */
+  PreID: string;
   NeedPlayerGrade: number;
   /** Seconds. */
   CoolDown: number;

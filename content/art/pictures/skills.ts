@@ -1,5 +1,6 @@
 import { monsterSkills, spiritSkills, troopSkills } from '../catalogue';
 import { jobs } from '../human/people';
+import { runeStones } from '../runes';
 import { skillIcon } from './glyphs';
 import type { Still } from './still';
 
@@ -54,6 +55,5 @@ export const skillIcons: Still[] = [
   ...spiritSkills.map(({ id, look }) => icon(`yingling/${id}`, look)),
   // Over a hero who is about to use what belongs to no job: a companion's shape, or a rune.
   ...spiritSkills.filter(({ id }) => id >= firstOfShapes).map(({ id, look }) => icon(`0/${id}`, look)),
-  icon('0/6001', ['rune-stone', '#ff8a5a', '#8a3a3a']),
-  icon('0/6002', ['rune-stone', '#8fd8ff', '#3a5a9a']),
+  ...Object.entries(runeStones).map(([id, look]) => icon(`0/${id}`, look)),
 ];

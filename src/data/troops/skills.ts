@@ -15,13 +15,26 @@ interface SkillRole {
   tree: Map<number, number>;
   /** Place in the tree to the id of the level learned. */
   learned: Map<number, number>;
+  /** Before the server has told them, none of his skills counts as forgotten. */
+  isKnown: boolean;
   /** Slot to skill id, in the order in which the slots were filled. */
   bar: Map<number, number>;
   /** What the bar is kept under on the server; none before it was asked for. */
   key: string;
+  /** Before the stored bar has come, saving would lose it. */
+  isRead: boolean;
+  /** Answers on their way that were sent before the bar was last saved. */
+  asked: number;
+  outdated: number;
 }
 
-const emptyRole = (): SkillRole => ({ tree: new Map(), learned: new Map(), bar: new Map(), key: '' });
+const emptyRole = (): SkillRole => ({
+  tree: new Map(),
+  learned: new Map(),
+  isKnown: false,
+  ...emptyBar(''),
+});
+const emptyBar = (key: string) => ({ bar: new Map<number, number>(), key, isRead: false, asked: 0, outdated: 0 });
 
 const storyEnd = 16;
 const secondGuideSkill = 6;
@@ -65,8 +78,18 @@ export class DataSkill extends BaseData {
     if (!role) return;
     if (msg.id.length === 0) role.learned.clear();
     for (const id of msg.id) this.learn(role, id);
+    role.isKnown = true;
+    this.dropForgotten(msg.type);
     this.skillPoints = msg.dianshu;
     raise(GameEventType.hadLearnedSkills, msg);
+  }
+
+  /** After a reset. */
+  private dropForgotten(roleType: number) {
+    const role = this.roles[roleType];
+    const forgotten = [...role.bar].filter(([, id]) => !canStandOnBar(role, id));
+    for (const [slot] of forgotten) role.bar.delete(slot);
+    if (forgotten.length > 0) this.setSkillShortCutSetting(roleType);
   }
 
   private learn({ learned }: SkillRole, id: number) {
@@ -156,14 +179,18 @@ export class DataSkill extends BaseData {
     const second = roleType === 2;
     const [job, sex] = second ? [player.secondRoleJob, player.secondRoleSex] : [player.job, player.sex];
     const role = this.roles[roleType];
-    role.key = `${player.roleName}_${job}_${sex}${second ? 'SecondRoleSkillSetting' : 'SkillSetting'}`;
-    ClientData.read(role.key);
+    const key = `${player.roleName}_${job}_${sex}${second ? 'SecondRoleSkillSetting' : 'SkillSetting'}`;
+    if (key !== role.key) Object.assign(role, emptyBar(key));
+    role.asked++;
+    ClientData.read(key);
   }
 
-  /** Without a key the bar was never read for this role, and saving it would lose what is stored. */
   setSkillShortCutSetting(roleType: number) {
-    const { bar, key } = this.roles[roleType];
-    if (key) ClientData.write(key, [...bar].map(([slot, id]) => `${slot}_${id}+`).join(''));
+    const role = this.roles[roleType];
+    if (role.isRead) {
+      ClientData.write(role.key, [...role.bar].map(([slot, id]) => `${slot}_${id}+`).join(''));
+      role.outdated = role.asked;
+    }
     if (this.currentSelectRole) this.raiseBar(this.selected);
   }
 
@@ -177,14 +204,14 @@ export class DataSkill extends BaseData {
 
   private readBar(roleType: number, text: string) {
     const role = this.roles[roleType];
-    if (text) {
-      role.bar.clear();
-      // What follows the last "+" is no entry.
-      for (const piece of text.split('+').slice(0, -1)) {
-        const [slot, id] = piece.split('_').map(Number);
-        if (canStandOnBar(role, id)) role.bar.set(slot, id);
-      }
-    }
+    role.asked = Math.max(role.asked - 1, 0);
+    // What the player has put on his bar while it was on its way stays there.
+    const edited = role.isRead ? [] : [...role.bar];
+    if (role.outdated > 0) role.outdated--;
+    else takeBar(role, text);
+    for (const [slot, id] of edited) role.bar.set(slot, id);
+    role.isRead = true;
+    if (edited.length > 0) this.setSkillShortCutSetting(roleType);
     this.raiseBar(roleType);
   }
 
@@ -208,6 +235,7 @@ export class DataSkill extends BaseData {
   clear() {
     this.roles = { 1: emptyRole(), 2: emptyRole() };
     this.dicShortCutRuneData.clear();
+    this.learnedRuneData = undefined;
     this.currentCheckSkillCfg = undefined;
     this.arraySkillTypeDisplayName = undefined;
     this.shortCutIndex = 0;
@@ -225,5 +253,14 @@ function isLearned({ learned }: SkillRole, id: number) {
 
 /** While a role's skills are not known yet, its bar is taken as it is: else it would be saved back shortened. */
 function canStandOnBar(role: SkillRole, id: number) {
-  return role.learned.size === 0 ? !!GameDBCfg.Instance.getSkillCfg(id) : isLearned(role, id);
+  return !role.isKnown ? !!GameDBCfg.Instance.getSkillCfg(id) : isLearned(role, id);
+}
+
+function takeBar(role: SkillRole, text: string) {
+  if (text) role.bar.clear();
+  // What follows the last "+" is no entry.
+  for (const piece of text.split('+').slice(0, -1)) {
+    const [slot, id] = piece.split('_').map(Number);
+    if (canStandOnBar(role, id)) role.bar.set(slot, id);
+  }
 }

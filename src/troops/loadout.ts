@@ -1,0 +1,56 @@
+import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
+import { DataFunctionOpen } from '../data/functions/functions';
+import { DataRedPoint } from '../data/functions/redPoints';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { DialogJineng } from './skills/tab';
+
+const tabs = [
+  { button: 'skills', panel: 'DialogJineng', component: 'DialogJineng', cls: DialogJineng },
+  { button: 'troops', panel: 'DialogBudui', component: 'DialogBudui', cls: undefined },
+  { button: 'runes', panel: 'DialogFuWen', component: 'Dialogfuwen', cls: undefined },
+] as const;
+
+const none = -1;
+
+/** Where the player decides how he fights. Each tab asks for its own data. */
+export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
+  private tab = none;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    for (const name of ['troops', 'runes', 'talents'] as const) this.getControl(name).enabled = false;
+    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
+      if (cls) this.registerPanel(panel, `ui://budui/${component}`, cls, this.getControl('tabs'));
+      this.getControl(button).onClick(() => this.showTab(i), this);
+    }
+    this.on(DataRedPoint.redPointRefresh, this.refreshRedPoint, model(DataRedPoint).event);
+  }
+
+  onResume(index?: number) {
+    super.onResume(index);
+    this.showTab(index && tabs[index] ? index : 0);
+    this.refreshRedPoint();
+    const functions = model(DataFunctionOpen);
+    if (functions.isFuncOpen(FuncOpen.runes)) this.getControl('runes').enabled = true;
+    if (functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
+  }
+
+  private showTab(index: number) {
+    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
+    if (index === this.tab) return;
+    if (this.tab !== none) this.hidePanel(tabs[this.tab].panel);
+    this.tab = index;
+    this.showPanel(tabs[index].panel);
+  }
+
+  private refreshRedPoint() {
+    this.getControlByPath('skills.n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.skill);
+  }
+
+  onPause() {
+    super.onPause();
+    this.tab = none;
+  }
+}
