@@ -2,6 +2,7 @@ import { clothes, weapons } from '../content/art/catalogue';
 import { EquipPos } from '../src/constants/game';
 import type { AttributeColumns } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
+import { locksOf } from './forging/locks';
 import { type Game, type Player, share } from './game';
 import { type Item, rowOf, worn } from './items';
 import { changeLooks } from './maps';
@@ -169,7 +170,7 @@ function outfitOf(job: number, outfits: typeof clothes, index: number): number {
 export default (game: Game) => {
   game.onEnter((player) => {
     const { stamina } = hero(player);
-    player.send(new Msg.playshangxian({ chongzhi: 1, lv: player.role.lv, tili: stamina, xlsuo: 0 }));
+    player.send(new Msg.playshangxian({ chongzhi: 1, lv: player.role.lv, tili: stamina, xlsuo: locksOf(player) }));
     tellExp(player, 0);
     tellLooks(player);
     tellStrength(player);
@@ -177,7 +178,9 @@ export default (game: Game) => {
 
   game.on('itemjichushuxinghuoqu', (player, { id }) => {
     const row = rowOf(id);
-    const jcsx = growth.map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }));
+    const jcsx = growth
+      .map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }))
+      .filter(({ shuxingnum }) => shuxingnum > 0);
     player.send(new Msg.itemjichushuxinghuoquret({ id, jcsx }));
   });
 

@@ -5,6 +5,7 @@ import type { Connection } from './connection';
 import { type Game, Player } from './game';
 import { catchUp } from './progress';
 import type { Publisher } from './publisher';
+import { give, type Reward } from './rewards';
 import { learnUsual } from './skills';
 import { openAbilities } from './unlocking';
 
@@ -15,6 +16,7 @@ const longestName = 12;
 const unseen = /[\p{C}\p{DI}\u2800]|(?! )\p{Z}/u;
 /** Of accounts that are made ready for somebody. */
 const readyPassword = 'secret';
+const ignore = () => {};
 
 /** What all clients log in to. */
 export interface Services {
@@ -27,10 +29,16 @@ export interface Services {
 export interface Wanted {
   lv?: number;
   job?: number;
+  /** What he gets on top of what he has. */
+  things?: readonly Reward[];
 }
 
 /** An account with a hero of that level at once, for whoever looks at a screen or plays a test's journey. */
-export async function makeHero(services: Services, name: string, { lv, job = 2 }: Wanted = {}): Promise<Role> {
+export async function makeHero(
+  services: Services,
+  name: string,
+  { lv, job = 2, things = [] }: Wanted = {},
+): Promise<Role> {
   const { accounts } = services;
   const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
   if (!account.password) await setPassword(account, readyPassword);
@@ -43,6 +51,7 @@ export async function makeHero(services: Services, name: string, { lv, job = 2 }
     openAbilities(role, services.game);
     if (isLifted) learnUsual(role);
   }
+  give(new Player(role, ignore, ignore), things);
   return role;
 }
 

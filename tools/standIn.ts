@@ -13,7 +13,7 @@ export class StandIn {
 
   constructor(private readonly port: number) {}
 
-  /** Answers "/ready-hero?as=anna&lv=30", which a page asks before it logs in by itself. */
+  /** Answers "/ready-hero?as=anna&lv=30&things=2x50000,3501x20", which a page asks before it logs in by itself. */
   readonly plugin: Plugin = {
     name: 'stand-in',
     configureServer: (vite) => {
@@ -23,7 +23,11 @@ export class StandIn {
         const words = new URL(url!, 'http://page').searchParams;
         try {
           const number = (name: string) => Number(words.get(name)) || undefined;
-          const hero = await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job') });
+          const things = (words.get('things')?.split(',') ?? []).map((thing) => {
+            const [id, num = 1] = thing.split('x').map(Number);
+            return { id, num };
+          });
+          const hero = await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job'), things });
           // As if he had never been away: the report of what that brought would cover the wanted screen.
           Object.assign(hero.shares.idle ?? {}, { paidUntil: Date.now() });
           answer.end();

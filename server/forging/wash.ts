@@ -1,24 +1,18 @@
 import { tables } from '../../content/tables/tables';
 import { Msg } from '../../src/net/messages';
-import { type Game, type Player, share } from '../game';
+import type { Game, Player } from '../game';
 import { tellStrength } from '../hero';
 import { countOf, findPiece, type Item, rowOf, takeKinds, tellPieces } from '../items';
 import { Currency, pay } from '../wealth';
+import { type Attribute, locksOf, washing } from './locks';
 
 const [preview, roll, replace] = [0, 1, 2];
 const washStone = 102;
 const lowestLevel = 10;
 const [priceOfLock, priceOfStone] = [10, 5];
-const firstLocks = 3;
 const mostStars = 5;
 
-type Attribute = { sxid: number; sxnum: number; sxlv: number };
 type Order = Msg.xilianitem;
-
-/** The locks that a hero holds, and what the last wash of a piece brought, until he takes it or washes again. */
-const washing = share('washing', () => ({ locks: firstLocks, rolled: {} as Record<string, Attribute[]> }));
-
-export const locksOf = (player: Player) => washing(player).locks;
 
 const stonesFor = (piece: Item) => rowOf(piece.id)!.Quality;
 const linesFor = (piece: Item) => 1 + Math.ceil(rowOf(piece.id)!.Quality / 2);

@@ -4,4 +4,5 @@ export { DialogCreateSecondRole } from './character/createSecondRole';
 export { DialogBag } from './character/dialog';
 export { DialogJianLianTips } from './character/refiningTip';
 export { DialogEquipTips } from './equipTip';
+export { DialogDuanzaoMian } from './forging/dialog';
 export { DialogItemTip } from './itemTip';

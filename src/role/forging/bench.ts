@@ -1,0 +1,31 @@
+import { showItem } from '../../common/itemCell';
+import type { Msg } from '../../net/messages';
+import type { AnyComponent, Component } from '../../ui/component';
+import type { MovieClip } from '../../ui/movieClip';
+
+/** One of the works of the smith. */
+export interface Bench {
+  /** The kind of material that it takes. */
+  readonly material: { readonly type: number; readonly sonType: number };
+  /** What lies on it. */
+  readonly held: readonly (Msg.itemdb | undefined)[];
+  /** It is empty whenever it is shown or hidden. */
+  showPanel(isShow: boolean): void;
+  setEquipItem(item?: Msg.itemdb): void;
+  setStoneItem?(item?: Msg.itemdb): void;
+  onBagRefresh(): void;
+}
+
+export function showSlot(slot: Component<'Duanzao.ForgeSlot'>, item?: { readonly id: number; readonly qhlv?: number }) {
+  showItem(slot, item);
+  slot.getChild('hint').visible = !item;
+}
+
+/** Words and a blow of the hammer. */
+export function celebrate(view: AnyComponent, clip: MovieClip, blow: string) {
+  clip.visible = true;
+  clip.playOnce(() => {
+    clip.visible = false;
+  });
+  view.getTransition(blow)?.play();
+}

@@ -1,0 +1,41 @@
+import { RedPoint } from '../../constants/game';
+import { DataRedPoint } from '../../data/functions/redPoints';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { PanelForging } from './smith';
+
+const tabs = [{ button: 'tabSmith', panel: 'DialogTiejiangpu', cls: PanelForging }] as const;
+
+/** The forge. Each tab is shown afresh, also when it is tapped again. */
+export class DialogDuanzaoMian extends BaseDialog<'Duanzao.DialogDuanzaoMian'> {
+  private shown = '';
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    // A way to get an item may lead there.
+    this.getControl('tabTransition').enabled = false;
+    for (const [i, { button, panel, cls }] of tabs.entries()) {
+      this.registerPanel(panel, `ui://Duanzao/${panel}`, cls, this.getControl('tabs'));
+      this.getControl(button).onClick(() => this.onClickShowPanel(i), this);
+    }
+  }
+
+  onResume(index?: number) {
+    super.onResume(index);
+    this.on(DataRedPoint.redPointRefresh, this.onRedPointRefresh, model(DataRedPoint).event);
+    this.onRedPointRefresh();
+    this.onClickShowPanel(index && tabs[index] ? index : 0);
+  }
+
+  private onClickShowPanel(index: number) {
+    if (this.shown) this.hidePanel(this.shown);
+    this.shown = tabs[index].panel;
+    this.showPanel(this.shown);
+    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
+  }
+
+  private onRedPointRefresh() {
+    this.getControl('tabDecompose').getChild('n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.deCompose);
+  }
+}

@@ -1,0 +1,144 @@
+import { GameCommonFunc } from '../../common/game';
+import { EquipStoneType, ItemBaseType } from '../../constants/game';
+import { DataBag } from '../../data/bag/bag';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { TipsManager } from '../../framework/tips';
+import { Answers } from '../../net/answers';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { type Bench, celebrate, showSlot } from './bench';
+
+const [attempt, preview] = [1, 2];
+const gap = '\u00a0'.repeat(4);
+
+/** Raises a piece's level; a lucky stone makes it likelier. */
+export class ForgingEquipStrength implements Bench {
+  readonly material = { type: ItemBaseType.strengthenStone, sonType: EquipStoneType.luckyStone };
+  private readonly bag = model(DataBag);
+  private equip?: Msg.itemdb;
+  private stone?: Msg.itemdb;
+  private base: readonly Msg.shxuingDB[] = [];
+  private next?: Msg.qianghuafangru;
+  private readonly previews = new Answers<string>();
+  private readonly attempts = new Answers<string>();
+
+  constructor(
+    private readonly view: Component<'Duanzao.Panlqianghua'>,
+    private readonly onChange: () => void,
+  ) {
+    view.getChild('equip').onClick(() => this.setEquipItem(), this);
+    view.getChild('stone').onClick(() => this.setStoneItem(), this);
+    view.getChild('forge').onClick(this.onClickStrength, this);
+  }
+
+  get held() {
+    return [this.equip, this.stone];
+  }
+
+  showPanel(isShow: boolean) {
+    this.view.visible = isShow;
+    this.setEquipItem();
+  }
+
+  /** Without a piece there is no use for a stone either. */
+  setEquipItem(item?: Msg.itemdb) {
+    this.equip = item;
+    if (!item) this.stone = undefined;
+    this.base = [];
+    this.next = undefined;
+    if (item) send(new Msg.itemjichushuxinghuoqu({ id: item.id }));
+    this.askForPreview();
+    this.draw();
+  }
+
+  setStoneItem(item?: Msg.itemdb) {
+    if (!this.equip) return;
+    this.stone = item;
+    this.askForPreview();
+    this.draw();
+  }
+
+  private askForPreview() {
+    if (this.equip) this.order(preview, this.previews);
+  }
+
+  private order(type: number, answers: Answers<string>) {
+    const { oid } = this.equip!;
+    answers.ask(oid);
+    send(new Msg.qianghua({ type, itemid: oid, ewaiitemid: this.stone?.oid ?? '0' }));
+  }
+
+  setData(msg: Msg.qianghuafangru) {
+    this.previews.next();
+    // Only the last question is about what lies here now.
+    if (this.previews.awaited || !this.equip) return;
+    this.next = msg;
+    this.draw();
+  }
+
+  itemBaseAttributeRet({ id, jcsx }: Msg.itemjichushuxinghuoquret) {
+    if (id !== this.equip?.id) return;
+    this.base = jcsx;
+    this.draw();
+  }
+
+  private onClickStrength() {
+    if (this.equip && this.next && !this.attempts.awaited) this.order(attempt, this.attempts);
+  }
+
+  onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
+    this.attempts.next();
+    if (!this.equip || itemtab?.oid !== this.equip.oid) return;
+    if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
+    else celebrate(this.view, this.view.getChild('success'), 'strike');
+    this.onBagRefresh();
+  }
+
+  onBagRefresh() {
+    if (!this.equip) return;
+    const equip = this.bag.getItemByOid(this.equip.oid) ?? undefined;
+    const stone = this.stone && this.bag.getItemByBaseId(this.stone.id);
+    const isStoneGone = !!this.stone && !stone;
+    const isSame = equip?.qhlv === this.equip.qhlv;
+    this.stone = stone;
+    if (!equip || !isSame) this.setEquipItem(equip);
+    else if (isStoneGone) this.askForPreview();
+    this.draw();
+  }
+
+  private draw() {
+    const { view, equip, stone, next } = this;
+    const isHighest = !!equip && equip.qhlv === next?.qhsx;
+    showSlot(view.getChild('equip'), equip);
+    showSlot(view.getChild('preview'), equip && { id: equip.id, qhlv: equip.qhlv + (isHighest ? 0 : 1) });
+    showSlot(view.getChild('stone'), stone);
+    view.getChild('name').text = equip ? nameOf(equip) : '请选择要强化的装备';
+    view.getChild('stoneName').text = stone ? nameOf(stone) : '幸运石';
+    this.describe();
+    const costs = view.getChild('costs');
+    costs.visible = !isHighest;
+    costs.getChild('cost').text = next?.xiaohao ?? '--';
+    costs.getChild('chance').text = next ? `${Math.min(next.jilv, 100)}%` : '--';
+    view.getChild('max').visible = isHighest;
+    view.getChild('forge').enabled = !!equip && !isHighest;
+    this.onChange();
+  }
+
+  private describe() {
+    const [first, second] = this.base.map(({ shuxingid, shuxingnum }) => {
+      const own = this.equip!.qhsx.find((one) => one.shuxingid === shuxingid);
+      const more = this.next?.xiajishuxing.find((one) => one.shuxingid === shuxingid);
+      const value = shuxingnum && shuxingnum + (own?.shuxingnum ?? 0);
+      const name = `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(shuxingid)}[/color]`;
+      return `${name}：${gap}${value}${more ? `[color=#1bd103]+${more.shuxingnum}[/color]` : ''}`;
+    });
+    const lines = this.view.getChild('lines');
+    lines.getChild('first').text = first ?? '';
+    lines.getChild('second').text = second ?? '';
+    lines.getChild('second').visible = !!second;
+  }
+}
+
+const nameOf = ({ id }: Msg.itemdb) => GameDBCfg.Instance.getItemCfg(id)?.name ?? '';

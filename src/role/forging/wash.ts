@@ -1,0 +1,199 @@
+import { GameCommonFunc } from '../../common/game';
+import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { EquipStoneType, ItemBaseType } from '../../constants/game';
+import { DataBag } from '../../data/bag/bag';
+import { DataManufacture } from '../../data/bag/manufacture';
+import { DataMoney } from '../../data/player/money';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { Answers } from '../../net/answers';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { type Bench, showSlot } from './bench';
+import { washCost } from './washCost';
+
+const [preview, roll, replace] = [0, 1, 2];
+
+/** Brings out other attributes in a piece. The player compares, and keeps what he likes better. */
+export class ForgingEquipEquipXiLian implements Bench {
+  readonly material = { type: ItemBaseType.strengthenStone, sonType: EquipStoneType.xilianStone };
+  private readonly bag = model(DataBag);
+  private readonly manufacture = model(DataManufacture);
+  private equip?: Msg.itemdb;
+  private rolled: readonly Msg.xilianxingji[] = [];
+  private readonly locked = new Set<number>();
+  private costs?: Msg.xilianfangrufanhui;
+  private readonly previews = new Answers<string>();
+  /** Washing and replacing. */
+  private readonly orders = new Answers<string>();
+
+  constructor(
+    private readonly view: Component<'Duanzao.Panlxilian'>,
+    private readonly onChange: () => void,
+  ) {
+    view.getChild('equip').onClick(() => this.setEquipItem(), this);
+    view.getChild('stone').onClick(this.onClickStone, this);
+    view.getChild('autoBuy').onClick(this.askForCosts, this);
+    view.getChild('ownFirst').onClick(this.askForCosts, this);
+    view.getChild('wash').onClick(this.onClickWash, this);
+    view.getChild('replace').onClick(() => this.order(replace), this);
+    view.getChild('now').itemRenderer = (index, row) => this.renderNow(index, row);
+    view.getChild('rolled').itemRenderer = (index, row) => this.renderRolled(index, row);
+  }
+
+  get held() {
+    return [this.equip];
+  }
+
+  showPanel(isShow: boolean) {
+    this.view.visible = isShow;
+    this.view.getChild('autoBuy').selected = false;
+    this.view.getChild('ownFirst').selected = true;
+    this.setEquipItem();
+  }
+
+  /** Locks belong to the attributes of one piece. */
+  setEquipItem(item?: Msg.itemdb) {
+    this.equip = item;
+    this.rolled = [];
+    this.locked.clear();
+    this.costs = undefined;
+    this.askForCosts();
+    this.draw();
+    this.onChange();
+  }
+
+  private get choice() {
+    return { autoBuy: this.view.getChild('autoBuy').selected, ownFirst: this.view.getChild('ownFirst').selected };
+  }
+
+  private messageFor(type: number, { oid, xilian }: Msg.itemdb) {
+    return new Msg.xilianitem({
+      type,
+      id: oid,
+      sd: xilian.map((_, i) => (this.locked.has(i) ? 1 : 0)),
+      zidonggoumai: this.choice.autoBuy ? 1 : 0,
+      daojuyouxian: this.choice.ownFirst ? 1 : 0,
+    });
+  }
+
+  private askForCosts() {
+    if (!this.equip) return;
+    this.previews.ask(this.equip.oid);
+    send(this.messageFor(preview, this.equip));
+  }
+
+  refreshConsumeUI(msg: Msg.xilianfangrufanhui) {
+    this.manufacture.xiLianLocks = msg.xlsnum;
+    this.previews.next();
+    if (this.previews.awaited || !this.equip) return;
+    this.costs = msg;
+    this.drawCosts();
+  }
+
+  private lock(index: number) {
+    if (!this.equip?.xilian[index]?.sxid) return;
+    if (!this.locked.delete(index)) this.locked.add(index);
+    this.view.getChild('now').numItems = this.equip.xilian.length;
+    this.askForCosts();
+  }
+
+  /** Nobody pays what he has not seen: while a price is on its way, taps are ignored. */
+  private onClickWash() {
+    if (!this.equip || !this.costs || this.previews.awaited) return;
+    const { diamonds } = this.currentCost(this.costs);
+    if (diamonds === 0) this.order(roll);
+    else if (diamonds > model(DataMoney).diamond) GameCommonFunc.confrimGoShop();
+    else {
+      GameCommonFunc.showDialogAlert({
+        alertContent: `是否消耗${diamonds}钻石进行洗炼`,
+        callBack: () => this.order(roll),
+      });
+    }
+  }
+
+  private order(type: number) {
+    if (!this.equip || this.orders.awaited) return;
+    this.orders.ask(this.equip.oid);
+    send(this.messageFor(type, this.equip));
+  }
+
+  refreshXiLianAttribute({ xlsnum, xilian }: Msg.xilianitemtihuanRet) {
+    this.manufacture.xiLianLocks = xlsnum;
+    if (this.orders.next() !== this.equip?.oid || !this.equip) return;
+    this.rolled = xilian;
+    this.draw();
+    this.view.getTransition('splash').play();
+    for (const row of this.view.getChild('rolled').controls as Component<'Duanzao.RolledRow'>[]) shine(row);
+  }
+
+  replaceAttribute({ itemtab }: Msg.xilianitemRet) {
+    this.orders.next();
+    if (itemtab && itemtab.oid === this.equip?.oid) this.setEquipItem(itemtab);
+  }
+
+  onBagRefresh() {
+    this.drawCosts();
+  }
+
+  private currentCost(costs: Msg.xilianfangrufanhui) {
+    const held = { stones: this.bag.getItemNumByBaseId(costs.xhid), locks: this.manufacture.xiLianLocks };
+    return washCost(costs, held, this.choice);
+  }
+
+  private onClickStone() {
+    if (this.costs) ItemTipsManager.Instance.showItemTipsByBaseId(this.costs.xhid, ViewItemType.prepareView);
+  }
+
+  private draw() {
+    const { view, equip, rolled } = this;
+    showSlot(view.getChild('equip'), equip);
+    view.getChild('name').text = equip ? (GameDBCfg.Instance.getItemCfg(equip.id)?.name ?? '') : '请选择要洗炼的装备';
+    view.getChild('now').numItems = equip?.xilian.length ?? 0;
+    view.getChild('rolled').numItems = rolled.length;
+    view.getChild('wash').enabled = !!equip;
+    view.getChild('replace').enabled = rolled.length > 0;
+    this.drawCosts();
+  }
+
+  private drawCosts() {
+    const { view, costs } = this;
+    const cost = costs && this.currentCost(costs);
+    view.getChild('locks').text = `洗炼锁:${this.manufacture.xiLianLocks}`;
+    showSlot(view.getChild('stone'), costs && { id: costs.xhid });
+    view.getChild('stones').text = cost?.stones ?? '';
+    view.getChild('stones').color = cost?.isShort ? '#de1616' : '#ffffff';
+    view.getChild('cost').text = cost?.diamonds ?? 0;
+  }
+
+  private renderNow(index: number, row: Component<'Duanzao.WashRow'>) {
+    const attribute = this.equip!.xilian[index];
+    const isLocked = this.locked.has(index);
+    row.getChild('words').text = wordsOf(attribute);
+    row.getChild('words').color = isLocked ? '#1bd103' : '#FFFFFF';
+    const button = row.getChild('lock');
+    button.visible = !!attribute.sxid;
+    button.getChild('open').visible = !isLocked;
+    button.getChild('closed').visible = isLocked;
+    button.offClick(undefined, this).onClick(() => this.lock(index), this);
+  }
+
+  private renderRolled(index: number, row: Component<'Duanzao.RolledRow'>) {
+    row.getChild('words').text = wordsOf(this.rolled[index]);
+    row.getChild('words').color = '#f49111';
+  }
+}
+
+function wordsOf({ sxid, sxnum, sxlv }: Msg.xilianxingji) {
+  const row = sxid ? GameDBCfg.Instance.getPurifyCfg(sxid) : undefined;
+  return row ? `${row.Name}+${sxnum}(${sxlv}星)` : '';
+}
+
+function shine(row: Component<'Duanzao.RolledRow'>) {
+  const effect = row.getChild('effect');
+  effect.visible = true;
+  effect.playOnce(() => {
+    effect.visible = false;
+  });
+}
