@@ -10,10 +10,10 @@ import { launchBrowser } from './browser';
 const outDir = 'out/bench';
 const only = process.argv[3] ?? '';
 /** Room for what a round allocates, so that nothing is collected in the middle of it. */
-const flags = [
-  '--enable-precise-memory-info',
-  '--js-flags=--expose-gc --min-semi-space-size=64 --max-semi-space-size=64',
-];
+const memoryFlags = '--expose-gc --min-semi-space-size=64 --max-semi-space-size=64';
+/** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
+const interpretOnly = '--no-opt --no-maglev --no-sparkplug';
+const growthFiles = '.growth.';
 
 await buildContent();
 await build({
@@ -21,7 +21,11 @@ await build({
   build: { outDir, copyPublicDir: false, rolldownOptions: { input: 'tools/bench/index.html' } },
 });
 symlinkSync(resolve('out/public/resources'), `${outDir}/tools/bench/resources`, 'junction');
-const results = await runInBrowser();
+const isGrowth = (file: string) => file.includes(growthFiles);
+const results = [
+  ...(await runInBrowser(memoryFlags, (file) => !isGrowth(file))),
+  ...(await runInBrowser(`${memoryFlags} ${interpretOnly}`, isGrowth)),
+];
 if ('src/app/start.ts'.includes(only)) results.push(...(await measureColdStart()));
 const isOver = ({ measured, limit }: Measured) => !(measured <= limit);
 
@@ -35,9 +39,9 @@ for (const result of results) {
 process.exit(results.some(isOver) ? 1 : 0);
 
 /** Each file has a browser page of its own: code that has met many kinds of objects runs slower. */
-async function runInBrowser() {
+async function runInBrowser(engineFlags: string, isWanted: (file: string) => boolean) {
   const host = await preview({ build: { outDir }, preview: { port: 0 } });
-  const browser = await launchBrowser(flags);
+  const browser = await launchBrowser(['--enable-precise-memory-info', `--js-flags=${engineFlags}`]);
   const measured: Measured[] = [];
   const openPage = async () => {
     const page = await browser.newPage({ viewport: { width: 114, height: 64 } });
@@ -49,7 +53,7 @@ async function runInBrowser() {
   const first = await openPage();
   const files = await first.evaluate(() => window.benchFiles);
   await first.close();
-  for (const path of files.filter((file) => file.includes(only))) {
+  for (const path of files.filter((file) => file.includes(only) && isWanted(file))) {
     const page = await openPage();
     measured.push(...(await page.evaluate((file) => window.runBenches(file), path)));
     await page.close();

@@ -58,7 +58,7 @@ export function bench(name: string, comparison: Comparison): void {
   registered.push(() => measure(name, comparison));
 }
 
-/** What is not given back: memory, and textures on the graphics card. */
+/** What is not given back: memory, and textures on the graphics card. In a file of its own, `<what>.growth.bench.ts`. */
 export function growth(name: string, repetition: Repetition): void {
   registered.push(() => measureGrowth(name, repetition));
 }
