@@ -110,6 +110,10 @@ export function attributesOf(player: Player): Required<AttributeColumns> {
   );
 }
 
+/** How much stronger his equipment makes the second role: 1 when he has none. */
+export const armamentOfSecond = (player: Player) =>
+  powerOf(attributesOfSecond(player)) / powerOf(sumUp(player, [], []));
+
 function attributesOfSecond(player: Player): Required<AttributeColumns> {
   return sumUp(
     player,
@@ -145,6 +149,12 @@ export function looksOf(player: Player, job = player.role.job) {
   return outfit(player, job, 0);
 }
 
+/** As he has been chosen and dressed. */
+export function looksOfSecond(player: Player) {
+  const { job, sex } = secondRole(player);
+  return job ? { job, sex, ...outfit(player, job, firstSlotOfSecond - 1) } : undefined;
+}
+
 function outfit(player: Player, job: number, offset: number) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
     const item = worn(player).find(({ pos }) => pos === slot + offset);
@@ -156,8 +166,7 @@ function outfit(player: Player, job: number, offset: number) {
 
 export function tellLooks(player: Player): void {
   const looks = looksOf(player);
-  const { job, sex } = secondRole(player);
-  const top = job ? { job, sex, ...outfit(player, job, firstSlotOfSecond - 1) } : undefined;
+  const top = looksOfSecond(player);
   player.send(new Msg.playwaiguan({ ...looks, ...(top && { top }) }));
   changeLooks(player, looks);
 }

@@ -2,7 +2,7 @@ import { companions, goddesses, troops } from '../../content/art/catalogue';
 import { basicBlow, goddessSkillId, troopSkillIds } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
 import type { Player } from '../game';
-import { looksOf, secondRole } from '../hero';
+import { armamentOfSecond, looksOf, looksOfSecond } from '../hero';
 import { runesOf } from '../runes';
 import { skillsOf, usualSkills } from '../skills';
 import { Fighter, type Recruit, type Strength } from './fighter';
@@ -67,15 +67,17 @@ function companionOf(player: Player, strength: Strength): Recruit {
   };
 }
 
-/** The one that the player has chosen; until then of another calling than the hero, and dressed for it. */
+/** The one whom the player has chosen and dressed; until then one of another calling than the hero. */
 function secondRoleOf(player: Player, strength: Strength): Recruit {
   const { role } = player;
-  const chosen = secondRole(player);
-  const job = chosen.job || (role.job % 3) + 1;
-  const sex = chosen.sex || 3 - role.sex;
-  const skills = [basicBlow(job), ...(chosen.job ? skillsOf(player, 2) : usualSkills(job, role.lv).slice(0, 3))];
-  const looks = { dierzhujiao: { job, sex, ...looksOf(player, job) }, istoplay: 1, jineng: skills };
-  return { looks, strength: partOf(strength, 0.4, 0.6), skills };
+  const chosen = looksOfSecond(player);
+  const lent = (role.job % 3) + 1;
+  const dierzhujiao = chosen ?? { job: lent, sex: 3 - role.sex, ...looksOf(player, lent) };
+  const learned = chosen ? skillsOf(player, 2) : usualSkills(lent, role.lv).slice(0, 3);
+  const skills = [basicBlow(dierzhujiao.job), ...learned];
+  const armament = armamentOfSecond(player);
+  const looks = { dierzhujiao, istoplay: 1, jineng: skills };
+  return { looks, strength: partOf(strength, 0.4 * armament, 0.6 * armament), skills };
 }
 
 function goddessOf(player: Player, strength: Strength): Recruit {
