@@ -1,0 +1,116 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { GameEventType } from '../../constants/events';
+import { ItemBaseType } from '../../constants/game';
+import { DataBag } from '../../data/bag/bag';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { type LearnedRune, nextLevelOf } from './rune';
+
+const cells = 72;
+const foods = [1, 2, 3, 4, 5, 6, 7, 8] as const;
+const devour = 3;
+const expOfStone = 1000;
+const stoneForSale = 3020010;
+
+/** Feeds stacks of rune stones to a learned rune. They leave the bag only when the server answers. */
+export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
+  private readonly bag = model(DataBag);
+  private id = 0;
+  private stacks: Msg.itemdb[] = [];
+  /** What is to be devoured, by the numbers of its stacks; '' for an empty place. */
+  private readonly pending = foods.map(() => '');
+  /** Sent one after the other, since the rune's id changes with its level. */
+  private queue: string[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('devour').onClick(this.devour, this);
+    this.getControl('buy').onClick(this.buy, this);
+    const stones = this.getControl('stones');
+    stones.itemRenderer = (index, cell) => showItem(cell, this.isPending(index) ? undefined : this.stacks[index]);
+    stones.onItemClick(({ index }) => this.add(index), this);
+    for (const [i, food] of foods.entries()) this.getControl(`food${food}`).onClick(() => this.takeBack(i), this);
+  }
+
+  onResume(rune: LearnedRune) {
+    super.onResume(rune);
+    this.on(DataBag.refreshBag, this.refreshStones, this.bag.event);
+    this.on(GameEventType.onRuneDataRet, this.clearPending);
+    this.on(GameEventType.refreshfuwenlvl, this.onRunes);
+    this.queue = [];
+    this.showRune(rune.fuwenSkillID, rune.currentExP, rune.maxExp);
+    this.clearPending();
+  }
+
+  private showRune(id: number, exp: number, maxExp: number) {
+    this.id = id;
+    const row = GameDBCfg.Instance.getSkillCfg(id);
+    this.getControl('icon').url = row && GameCommonFunc.getItemIconURL(row.ICON);
+    this.getControl('name').text = row?.Name ?? '';
+    this.getControl('level').text = row ? `Lv:${row.Grades}` : '';
+    this.getControl('exp').setRange(0, maxExp, exp);
+    this.getControl('exp').getChild('title').text = `${exp}/${maxExp}`;
+  }
+
+  private clearPending() {
+    this.pending.fill('');
+    this.refreshStones();
+  }
+
+  private refreshStones() {
+    this.stacks = this.bag.getBagItemsByType(ItemBaseType.runeStone).slice(0, cells);
+    this.getControl('stones').numItems = cells;
+    const chosen = this.pending.map((oid) => this.stacks.find((stack) => stack.oid === oid));
+    for (const [i, food] of foods.entries()) showItem(this.getControl(`food${food}`), chosen[i]);
+    this.getControl('gain').text = chosen.reduce((sum, stack) => sum + (stack?.num ?? 0) * expOfStone, 0);
+  }
+
+  private isPending(index: number) {
+    return this.pending.includes(this.stacks[index]?.oid);
+  }
+
+  private add(index: number) {
+    if (!this.stacks[index] || this.isPending(index)) return;
+    const free = this.pending.indexOf('');
+    if (free < 0) {
+      TipsManager.Instance.addTips('没有空闲的槽位');
+      return;
+    }
+    this.pending[free] = this.stacks[index].oid;
+    this.refreshStones();
+  }
+
+  private takeBack(place: number) {
+    this.pending[place] = '';
+    this.refreshStones();
+  }
+
+  private devour() {
+    if (this.queue.length > 0) return;
+    this.queue = this.pending.filter((oid) => oid);
+    this.sendNext();
+  }
+
+  private sendNext() {
+    send(new Msg.fuwenmianban({ type: devour, id: this.id, tsid: this.queue[0] }));
+  }
+
+  private onRunes({ fuwen }: Msg.fuwenmianbanRet) {
+    const kind = GameDBCfg.Instance.getSkillCfg(this.id)?.ICON;
+    const rune = fuwen.find(({ id }) => GameDBCfg.Instance.getSkillCfg(id)?.ICON === kind);
+    if (rune) this.showRune(rune.id, rune.exp, rune.maxexp);
+    const row = GameDBCfg.Instance.getSkillCfg(this.id);
+    this.queue = row && nextLevelOf(row) ? this.queue.slice(1) : [];
+    if (this.queue.length > 0) this.sendNext();
+  }
+
+  private buy() {
+    GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(stoneForSale));
+  }
+}

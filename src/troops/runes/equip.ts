@@ -1,0 +1,60 @@
+import { GameCommonFunc } from '../../common/game';
+import { GameEventType } from '../../constants/events';
+import { GameDBCfg } from '../../data/tables';
+import { DataSkill } from '../../data/troops/skills';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
+
+type Rune = Msg.fuwenmianbanRet['fuwen'][number];
+const equip = 5;
+
+/** The learned runes, to put one into a slot. */
+export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei'> {
+  private slot = 0;
+  private wanted?: Pick<Rune, 'id' | 'zb'>;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.hide, this);
+    this.getControl('runes').itemRenderer = (index, cell) => this.renderRune(this.runes[index], cell);
+    this.getControl('runes').onItemClick(({ index }) => this.equip(this.runes[index]), this);
+    // The screen is hidden when the answer comes.
+    this.on(GameEventType.onRuneDataRet, this.onRunes);
+  }
+
+  onResume(slot: number) {
+    super.onResume(slot);
+    this.slot = slot;
+    this.getControl('runes').numItems = this.runes.length;
+    this.getControl('empty').visible = this.runes.length === 0;
+  }
+
+  private get runes() {
+    return model(DataSkill).learnedRuneData?.fuwen ?? [];
+  }
+
+  private renderRune({ id, zb }: Rune, cell: Button<'budui.RuneChoice'>) {
+    const row = GameDBCfg.Instance.getSkillCfg(id);
+    cell.getChild('icon').url = row && GameCommonFunc.getItemIconURL(row.ICON);
+    cell.getChild('name').text = row?.Name ?? '';
+    cell.getChild('level').text = row ? `Lv:${row.Grades}` : '';
+    cell.enabled = !!row && !zb;
+  }
+
+  private equip({ id }: Rune) {
+    this.wanted = { id, zb: this.slot };
+    send(new Msg.fuwenmianban({ type: equip, id, zhaungbeiid: this.slot }));
+    this.hide();
+  }
+
+  private onRunes({ fuwen }: Msg.fuwenmianbanRet) {
+    const { wanted } = this;
+    this.wanted = undefined;
+    const isDone = wanted && fuwen.some(({ id, zb }) => id === wanted.id && zb === wanted.zb);
+    if (isDone) TipsManager.Instance.addTips('装备成功');
+  }
+}

@@ -1,0 +1,28 @@
+import { GameDBCfg } from '../../data/tables';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { type LearnedRune, nextLevelOf } from './rune';
+
+/** What a learned rune does, and what it will do on its next level. */
+export class Dialogfuwentips1 extends BaseDialog<'budui.Dialogfuwentips1'> {
+  private rune?: LearnedRune;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.hide, this);
+    this.getControl('up').onClick(this.upgrade, this);
+  }
+
+  onResume(rune: LearnedRune) {
+    super.onResume(rune);
+    this.rune = rune;
+    const row = GameDBCfg.Instance.getSkillCfg(rune.fuwenSkillID);
+    this.getControl('now').text = row?.Discription ?? '';
+    this.getControl('next').text = (row && nextLevelOf(row)?.Discription) ?? '符文已经满级';
+  }
+
+  private upgrade() {
+    this.hide();
+    void show('DIalogfuwenshengji', this.rune);
+  }
+}

@@ -1,0 +1,65 @@
+import { GameCommonFunc } from '../../common/game';
+import type { SkillRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import { DataSkill } from '../../data/troops/skills';
+import { model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import type { LearnedRune } from './rune';
+
+type Rune = Msg.fuwenmianbanRet['fuwen'][number];
+const learn = 2;
+
+/** One of the ten runes: what it is, or how to come by it. */
+export class RunePlace {
+  private rune?: Rune;
+  private readonly stone: number;
+
+  constructor(
+    private readonly root: Component<'budui.RunePlace'>,
+    private readonly firstLevel: number,
+  ) {
+    const row = GameDBCfg.Instance.getSkillCfg(firstLevel);
+    this.stone = row?.ICON ?? 0;
+    const button = root.getChild('rune');
+    button.getChild('icon').url = row && GameCommonFunc.getItemIconURL(row.ICON);
+    button.getChild('icon').grayed = true;
+    button.onClick(this.describe, this);
+    root.getChild('buy').onClick(this.buyStone, this);
+    root.getChild('learn').onClick(() => send(new Msg.fuwenmianban({ type: learn, id: firstLevel })), this);
+  }
+
+  /** Whose stone is at hand can be learned; the others' stones are for sale. */
+  offerToLearn(stones: ReadonlySet<number>) {
+    const isHeld = stones.has(this.stone);
+    this.root.getChild('learn').visible = !this.rune && isHeld;
+    this.root.getChild('buy').visible = !this.rune && !isHeld;
+  }
+
+  learn(rune: Rune, { Name, Grades }: SkillRow) {
+    this.rune = rune;
+    const button = this.root.getChild('rune');
+    button.getChild('icon').grayed = false;
+    button.getChild('plate').visible = true;
+    button.getChild('name').text = Name;
+    button.getChild('level').text = `${Grades}/10`;
+    this.root.getChild('learn').visible = false;
+    this.root.getChild('buy').visible = false;
+  }
+
+  private describe() {
+    model(DataSkill).currentSkillIsLearned = !!this.rune;
+    if (!this.rune) {
+      void show('Dialogfuwentips', this.firstLevel);
+      return;
+    }
+    const { id, exp, maxexp } = this.rune;
+    void show('Dialogfuwentips1', { fuwenSkillID: id, currentExP: exp, maxExp: maxexp } satisfies LearnedRune);
+  }
+
+  private buyStone() {
+    GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(this.stone));
+  }
+}
