@@ -18,8 +18,12 @@ interface Challenge {
   map: number;
   /** Eight at most: the field has no more places. */
   enemies: readonly Recruit[];
-  /** Called before the player hears the result. */
-  onEnd?(outcome: Outcome): void;
+  /** What others have done makes the hero stronger in this fight. */
+  lentAttack?: number;
+  /** However it ends, no soldier is lost. */
+  sparesSoldiers?: boolean;
+  /** Called before the player hears the result, with the health that the enemies have lost. */
+  onEnd?(outcome: Outcome, damage: number): void;
   /** For a kind whose result is a message of its own. */
   resultOf?(outcome: Outcome): Message;
 }
@@ -74,6 +78,7 @@ class Battle {
     const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
     this.fighters = [...companyOf(player), ...enemies];
     [this.hero] = this.fighters;
+    this.hero.recruit.strength.attack += challenge.lentAttack ?? 0;
     this.secondRole = this.fighters.find(({ side, recruit }) => side === ownSide && recruit.looks.istoplay);
     this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
   }
@@ -125,15 +130,21 @@ class Battle {
     const fallen = this.fallenSoldiers;
     gainSouls(this.player, fallen);
     const outcome = { guanka: hasWon ? Result.won : Result.lost, num1: fallen, num2: fallen };
-    this.challenge.onEnd?.(outcome);
+    this.challenge.onEnd?.(outcome, this.damage);
     const result = { ...outcome, guankaleixing: kind, guankaid: stage };
     this.player.send(this.challenge.resultOf?.(outcome) ?? new Msg.tiaozhanguankajiegou(result));
   }
 
   /** Each leaves his courage to the others. */
   private get fallenSoldiers() {
+    if (this.challenge.sparesSoldiers) return 0;
     const troop = this.fighters.find(({ position }) => position === places.troop);
     return troop ? Math.round(soldiersOfTroop * (1 - troop.health / troop.recruit.strength.health)) : 0;
+  }
+
+  private get damage() {
+    const enemies = this.fighters.filter(({ side }) => side === otherSide);
+    return enemies.reduce((sum, { health, recruit }) => sum + recruit.strength.health - health, 0);
   }
 
   stop(): void {

@@ -25,6 +25,7 @@ import troops from './troops';
 import unlocking from './unlocking';
 import wealth from './wealth';
 import world from './world';
+import worldBoss from './worldBoss';
 
 /** A player who enters hears from them in this order. */
 export const features: ((game: Game) => void)[] = [
@@ -53,5 +54,6 @@ export const features: ((game: Game) => void)[] = [
   dailyChest,
   chat,
   world,
+  worldBoss,
   clientData,
 ];

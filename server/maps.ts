@@ -22,6 +22,8 @@ export class WalkedMap {
   readonly people = new Map<string, Msg.fanweimubiao>();
   readonly visitors = new Map<string, Player>();
   readonly grid: Grid;
+  /** Nobody is left who could see the others. */
+  onDeserted = () => {};
 
   constructor(readonly id: number) {
     const flags = readMapFile(readFileSync(`out/public/resources/map/${id}/${id}.bin`));
@@ -51,9 +53,10 @@ export class WalkedMap {
 
   leave(oid: string) {
     const one = this.people.get(oid);
-    this.visitors.delete(oid);
+    const wasVisitor = this.visitors.delete(oid);
     this.people.delete(oid);
     if (one) this.tell(News.left, one);
+    if (wasVisitor && this.visitors.size === 0) this.onDeserted();
   }
 
   change(oid: string, looks: Looks) {

@@ -2,6 +2,7 @@ import { Msg } from '../src/net/messages';
 import type { Player } from './game';
 import { gainExp, gainStamina } from './hero';
 import { addItem, tellBag } from './items';
+import { gainSouls } from './troops';
 import { earn, isCurrency } from './wealth';
 
 export interface Reward {
@@ -11,6 +12,7 @@ export interface Reward {
 
 const experience = 1;
 export const stamina = 3;
+export const soul = 5;
 
 /** Gives what it is, without a word. */
 export function give(player: Player, rewards: readonly Reward[]): void {
@@ -18,6 +20,7 @@ export function give(player: Player, rewards: readonly Reward[]): void {
   for (const { id, num } of rewards) {
     if (id === experience) gainExp(player, num);
     else if (id === stamina) gainStamina(player, num);
+    else if (id === soul) gainSouls(player, num);
     else if (isCurrency(id)) earn(player, id, num);
     else {
       addItem(player, id, num);

@@ -35,14 +35,9 @@ export default (game: Game) => {
     if (known) return known;
     const map = new WalkedMap(id);
     const opened = { map, strollers: new Strollers(game, map, sights) };
+    map.onDeserted = () => opened.strollers.disperse();
     maps.set(id, opened);
     return opened;
-  }
-
-  function leave(player: Player) {
-    const map = mapOf(player);
-    leaveMap(player);
-    if (map?.visitors.size === 0) maps.get(map.id)?.strollers.disperse();
   }
 
   game.onEnter((player) => {
@@ -50,11 +45,11 @@ export default (game: Game) => {
     changeLooks(player, { ma: riding[0].id, ylid: companions[0].id, sudu: 130 });
     player.send(new Msg.sidatianwangRet({ twAry: leaders }));
   });
-  game.onLeave(leave);
+  game.onLeave(leaveMap);
 
   /** Map 0 is none: the player has left the ones on which players meet. */
   game.on('mapmove', (player, msg) => {
-    leave(player);
+    leaveMap(player);
     arrivals.delete(player);
     const plan = plans.find(({ id }) => id === msg.mapid);
     if (!plan) return;

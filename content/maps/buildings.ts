@@ -257,16 +257,6 @@ export function plinth() {
   return ring(98, outlineColor) + ring(92, '#c9b494') + ring(80, '#e6d8bf');
 }
 
-/** A ring of old stone on which something great may stand. */
-export function dais() {
-  const ring = (size: number, tint: string) => fill(oval(0, 0, size, size * 0.56), tint);
-  const runes = range(12, (i) => {
-    const [x, y] = [300 * Math.cos(i * 0.524), 168 * Math.sin(i * 0.524)];
-    return stroke(`M${round(x - 14)} ${round(y - 8)}l14 16l14-16M${round(x)} ${round(y - 14)}v26`, '#d8604a', 6);
-  });
-  return ring(384, outlineColor) + ring(376, '#a89a92') + ring(350, '#c3b8ac') + runes.join('') + ring(246, '#a89a92') + ring(236, '#b8aca2') + ring(120, '#c3b8ac');
-}
-
 export function campfire() {
   const logs = stroke('M-34-4l64-16M34-4l-64-16', '#7d4a36', 13);
   const flames = fill('M-24-14q-10-34 12-54q0 18 10 20q-4-28 14-44q0 26 14 40q10 22-4 38z', '#f28a2e') + fill('M-12-14q-6-20 8-32q2 12 10 12q2-12 8-16q8 24-2 36z', '#ffe27a');

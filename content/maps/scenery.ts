@@ -4,7 +4,6 @@ import {
   bench,
   campfire,
   crates,
-  dais,
   fountain,
   gate,
   house,
@@ -18,6 +17,7 @@ import {
   townWall,
 } from './buildings';
 import { boat, fence, field, flowerBed, hay, lilies, reeds } from './garden';
+import { arena, bones, brazier, monolith, palisade, rack, skull } from './lair';
 import { bamboo, bush, flowers, pine, rock, tree, tuft } from './plants';
 
 /** Whatever stands on a map, drawn once and used many times. */
@@ -75,7 +75,13 @@ export const scenery: Record<string, Scenery> = {
   plate: { svg: plate('#8fd0e8') },
   startPlate: { svg: plate('#ffd66a') },
   plinth: { svg: plinth(), solid: [70, 60] },
-  dais: { svg: dais(), room: 380 },
+  arena: { svg: arena(), room: 470 },
+  monolith: built(monolith(), [44, 18], 200),
+  brazier: { svg: brazier(), solid: [30, 12] },
+  bones: { svg: bones(), solid: [90, 14] },
+  skull: built(skull(), [140, 40], 280),
+  palisade: { svg: palisade(), solid: [112, 12], cover: [100, 110] },
+  rack: { svg: rack(), solid: [66, 12] },
   campfire: { svg: campfire(), solid: [44, 20] },
   banner: { svg: banner('#e8452f'), solid: [12, 8] },
   blueBanner: { svg: banner('#4f80c8'), solid: [12, 8] },

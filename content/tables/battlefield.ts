@@ -36,9 +36,13 @@ export const battlePositions: Table<BattlePositionRow> = rows([
 const maze = 100_000;
 const mazeLevels = 100;
 const belowGround = 7;
+/** Before the world boss. */
+export const stageOfBoss = 2000;
+const camp = 6;
 
 /** What each stage is fought before. The idle stages look like the maps on which the hero meets their monsters. */
 export const stages: Table<StageRow> = Object.fromEntries([
   ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: Math.ceil(ID / stagesPerMap) || 1 }]),
   ...Array.from({ length: mazeLevels }, (_, i) => [maze + i + 1, { featureID: belowGround }]),
+  [stageOfBoss, { featureID: camp }],
 ]);

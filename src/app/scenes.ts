@@ -10,7 +10,7 @@ const scenes = {
   InnerScene: () => import('../city/town'),
   BattleScene: () => import('../battle/scene/scene'),
   PlotScene: undefined,
-  BossScene: undefined,
+  BossScene: () => import('../modes/boss/scene'),
   ResBattleScene: undefined,
   ZhanchangScene: undefined,
   SkyAdventureScene: undefined,

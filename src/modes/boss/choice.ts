@@ -1,0 +1,45 @@
+import { travel } from '../../common/travel';
+import { DataMain } from '../../data/functions/main';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import type { Control } from '../../ui/control';
+
+interface BossItem {
+  /** Why one can't go there now. */
+  labInfo: Control;
+  btnEnter: Control;
+}
+
+/** The way to the world boss, while he is there. */
+export class DialogWorldBossInfo extends BaseDialog<'worldBossTishi.DialogxuanzeBoss'> {
+  private readonly main = model(DataMain);
+  private bossItems: BossItem[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.bossItems = (['killable', 'invincible'] as const).map((row) => ({
+      labInfo: this.getControlByPath(`${row}.info`),
+      btnEnter: this.getControlByPath(`${row}.enter`).onClick(this.onBtnEnterClick, this),
+    }));
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(DataMain.onWorldBossOpen, this.onWorldBossRefrsh, this.main.event);
+    this.onWorldBossRefrsh();
+  }
+
+  private onWorldBossRefrsh() {
+    this.bossItems.forEach(({ labInfo, btnEnter }, i) => {
+      const isOpen = i === this.main.worldBossOpen - 1;
+      btnEnter.visible = isOpen;
+      labInfo.visible = !isOpen;
+    });
+  }
+
+  private onBtnEnterClick() {
+    travel({ mapid: 2000, x: 22, y: 44 });
+    this.close();
+  }
+}
