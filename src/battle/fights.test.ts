@@ -3,7 +3,7 @@ import { openBattles } from '../../tests/battleground';
 import { GameCommonFunc } from '../common/game';
 import { SceneType } from '../constants/game';
 import { GameDBCfg } from '../data/tables';
-import { gameClock } from '../engine/clock';
+import { gameClock, plainClock } from '../engine/clock';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -166,6 +166,7 @@ test(`${fights} fights that make no sense all end outside the fight`, {
     for (let at = 0; at < longestFight && SceneMgr.Instance.curSceneName === 'BattleScene'; at += tick) {
       server.pass(tick);
       gameClock.advance(tick);
+      plainClock.advance(tick);
       await turn();
     }
     expect(SceneMgr.Instance.curSceneName, `fight ${seed}`).not.toBe('BattleScene');

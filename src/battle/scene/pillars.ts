@@ -15,8 +15,11 @@ export class LightPillars {
 
   constructor(private readonly layer: Node) {}
 
-  async load(fighters: readonly Entity[]) {
-    await ResMgr.Instance.loadGroupAsync(this.layer, [path, atlas]);
+  load() {
+    return ResMgr.Instance.loadGroupAsync(this.layer, [path, atlas]);
+  }
+
+  call(fighters: readonly Entity[]) {
     this.pillars = fighters.map((entity) => ({ entity, effect: new Effect(path, atlas, size) }));
   }
 

@@ -70,6 +70,8 @@ export class BattleScene extends BaseScene {
     model(DataBattle).begin(msg);
     this.readMap();
     this.playMusic();
+    // The largest files come while all else is built.
+    const showpieces = Promise.all([this.animShow.load(), this.pillars.load()]);
     await this.here(show('DialogLoading'));
     await ResMgr.Instance.loadResAsync(this, shadowPicture);
     await this.progress(5);
@@ -79,7 +81,7 @@ export class BattleScene extends BaseScene {
     await this.here(show('DialogFight'));
     await this.progress(20);
     await this.loadActorsAsync();
-    await this.animShow.load();
+    await showpieces;
     await this.progress(100);
     DialogMgr.Instance.hideDialog('DialogFight');
     await this.here(show('DialogFightTransition'));
@@ -132,7 +134,7 @@ export class BattleScene extends BaseScene {
     for (const entity of entities) BattleEvent.dispatch(GameEventType.entityCreated, entity.getCom(FightDataCom)!);
     const fromBehind = entities.map(({ gameObject }) => gameObject).sort((a, b) => a.y - b.y);
     for (const gameObject of fromBehind) this.actorLayer.addChild(gameObject);
-    await this.pillars.load(this.called(fighters));
+    this.pillars.call(this.called(fighters));
   }
 
   /** Whoever can't be built is missing, and the fight goes on. */
