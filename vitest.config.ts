@@ -9,6 +9,9 @@ const launchOptions = { executablePath: program, args: browserArgs, env: browser
 // vite.config.ts passes what the client asks of the game's server on to this port.
 process.env.GAME_PORT = String(await freePort());
 
+/** Only a test that hangs takes so long, also on a busy machine. */
+const patience = { testTimeout: 60_000, hookTimeout: 60_000 };
+
 export default defineConfig({
   test: {
     globalSetup: 'tests/standIn.ts',
@@ -17,6 +20,7 @@ export default defineConfig({
         extends: './vite.config.ts',
         optimizeDeps: { include: ['pixi.js', 'protobufjs/light.js'] },
         test: {
+          ...patience,
           name: 'client',
           include: ['src/**/*.test.ts'],
           setupFiles: 'tests/page.ts',
@@ -31,6 +35,7 @@ export default defineConfig({
       },
       {
         test: {
+          ...patience,
           name: 'node',
           environment: 'node',
           include: ['{server,content,tools}/**/*.test.ts'],

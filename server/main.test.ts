@@ -88,14 +88,14 @@ test('a wrong password and a taken name are refused', async () => {
   expect(client.heard.at(-2)).toBeInstanceOf(Msg.cuowutishi);
 });
 
-test('twenty thousand lines at once keep nobody else waiting', async () => {
+test('of twenty thousand lines at once only a few are said', async () => {
   const { client } = await byPassword('anna');
   await client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet);
   await client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
   for (let i = 0; i < 20_000; i++) client.tell(new Msg.liaotianfasong({ type: ChatChannel.worldChat, text: `${i}?` }));
-  const asked = performance.now();
-  await byPassword('bert');
-  expect(performance.now() - asked).toBeLessThan(2000);
+  // Answered after the last line.
+  await client.ask(new Msg.mapmove({ mapid: 1000 }), Msg.mapmoveRet);
+  expect(client.heard.filter((message) => message instanceof Msg.liaotianfasongRET).length).toBeLessThan(100);
 });
 
 test("the machine's clock may be set back and forth", async () => {

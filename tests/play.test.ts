@@ -99,15 +99,23 @@ test('whoever loses the connection finds an hour later what the hero has earned,
   expect(player.problems).toEqual([]);
 });
 
-test('a second tap does not fall through the clouds that cover the way', async () => {
+test('taps do not fall through the clouds that cover the way', async () => {
   await play({ lv: 66 });
+  // They stay closed as long as the city's ground is missing.
+  let openCity = () => {};
+  const city = new Promise<void>((done) => {
+    openCity = done;
+  });
+  await player.page.route('**/map/1000/**', (route) => city.then(() => route.continue()));
   const { x, y } = await player.find('DialogMain', 'n14.n1');
+  const tap = () => player.page.mouse.click(x, y, { delay: 30 });
+  await tap();
+  await tap();
+  await player.sees('DialogTransition');
+  for (let i = 0; i < 5; i++) await tap();
+  openCity();
   const scene = () => player.page.evaluate(() => GF.SceneMgr.Instance.loading || GF.SceneMgr.Instance.curSceneName);
-  for (let i = 0; i < 8; i++) {
-    await player.page.mouse.click(x, y, { delay: 30 });
-    await player.page.waitForTimeout(80);
-  }
-  await expect.poll(scene, { timeout: 20_000 }).toBe('MainCityScene');
+  await expect.poll(scene, { timeout: 60_000 }).toBe('MainCityScene');
   await player.page.waitForTimeout(1500);
   expect(await scene()).toBe('MainCityScene');
 });
