@@ -1,7 +1,7 @@
 import { BaseData } from '../../framework/data';
 import type { Msg } from '../../net/messages';
-import { replaceItem } from '../player/player';
 import { GameDBCfg } from '../tables';
+import { replaceItem } from './replaceItem';
 
 /** The bag's cells, and a copy of the worn equipment. Look-ups go in the order of the server's last list. */
 export class DataBag extends BaseData {

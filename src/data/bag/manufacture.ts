@@ -1,11 +1,53 @@
-import { BaseData } from '../../framework/data';
+import { CommonCfg } from '../../constants/config';
+import { ComposeType } from '../../constants/game';
+import { BaseData, model } from '../../framework/data';
+import type { Msg } from '../../net/messages';
+import type { ComposeRow } from '../rows';
+import { GameDBCfg } from '../tables';
+import { DataBag } from './bag';
 
-/** What the forging screens share. */
+const slots = [1, 2, 3, 4] as const;
+
+/** What the forging screens share: recipes, what they cost, and the locks for washing attributes. */
 export class DataManufacture extends BaseData {
-  /** Locks that the player holds for washing attributes. */
   xiLianLocks = 0;
+  private readonly quotes = new Map<number, Msg.hechengmianban>();
+
+  getComposeItemsByType(type: ComposeType): ComposeRow[] {
+    return Object.values(GameDBCfg.Instance.compose).filter(({ Type }) => Type === type);
+  }
+
+  /** By attribute, in the order in which the recipes come to them. */
+  getDicJewelByAttribute(): Map<number, ComposeRow[]> {
+    const groups = new Map<number, ComposeRow[]>();
+    for (const recipe of this.getComposeItemsByType(ComposeType.jewel)) {
+      const jewel = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial);
+      for (const [attribute, column] of CommonCfg.dicAttributeIDToKey) {
+        if (jewel?.[column]) groups.set(attribute, [...(groups.get(attribute) ?? []), recipe]);
+      }
+    }
+    return groups;
+  }
+
+  /** How many the bag's materials are enough for. */
+  getCanMakeComposeNum(id: number): number {
+    const row = GameDBCfg.Instance.getComposeCfg(id);
+    const counts = slots
+      .filter((slot) => row?.[`Count${slot}`])
+      .map((slot) => Math.floor(model(DataBag).getItemNumByBaseId(row![`Material${slot}`]) / row![`Count${slot}`]));
+    return counts.length > 0 ? Math.min(...counts) : 0;
+  }
+
+  addConsumeData(id: number, quote: Msg.hechengmianban) {
+    this.quotes.set(id, quote);
+  }
+
+  getConsumeData(id: number): Msg.hechengmianban | undefined {
+    return this.quotes.get(id);
+  }
 
   clear() {
     this.xiLianLocks = 0;
+    this.quotes.clear();
   }
 }

@@ -7,6 +7,7 @@ import { send } from '../../net/engine';
 import type { Msg } from '../../net/messages';
 import { SDKHelper } from '../../shell/sdk';
 import { DataManufacture } from '../bag/manufacture';
+import { replaceItem } from '../bag/replaceItem';
 import { newPulse } from './pulse';
 
 /** The player's own role and, where there is one, the second role. */
@@ -161,16 +162,6 @@ export class DataPlayer extends BaseData {
     this.clouth = 0;
     this.weapon = 0;
     this.rider = 0;
-  }
-}
-
-/** Puts a strengthened or washed item in the place of the one with the same id, if it is there. */
-export function replaceItem(items: Map<number, Msg.itemdb>, changed: Msg.itemdb | null) {
-  if (!changed) return;
-  for (const [pos, item] of items) {
-    if (item.oid !== changed.oid) continue;
-    items.set(pos, changed);
-    return;
   }
 }
 

@@ -21,11 +21,15 @@ export function showSlot(slot: Component<'Duanzao.ForgeSlot'>, item?: { readonly
   slot.getChild('hint').visible = !item;
 }
 
-/** Words and a blow of the hammer. */
-export function celebrate(view: AnyComponent, clip: MovieClip, blow: string) {
+/** Something has come about: words or light, and a blow of the hammer. */
+export function celebrate(view: AnyComponent, ...clips: MovieClip[]) {
+  for (const clip of clips) flash(clip);
+  view.getTransition('strike').play();
+}
+
+export function flash(clip: MovieClip) {
   clip.visible = true;
   clip.playOnce(() => {
     clip.visible = false;
   });
-  view.getTransition(blow)?.play();
 }

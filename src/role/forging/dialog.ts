@@ -2,9 +2,17 @@ import { RedPoint } from '../../constants/game';
 import { DataRedPoint } from '../../data/functions/redPoints';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+import { PanelCompose } from './compose';
+import { PanelDecompose } from './decompose';
 import { PanelForging } from './smith';
+import { PanelTransition } from './transition';
 
-const tabs = [{ button: 'tabSmith', panel: 'DialogTiejiangpu', cls: PanelForging }] as const;
+const tabs = [
+  { button: 'tabSmith', panel: 'DialogTiejiangpu', cls: PanelForging },
+  { button: 'tabCompose', panel: 'DialogHecheng', cls: PanelCompose },
+  { button: 'tabTransition', panel: 'DialogZhuanyi', cls: PanelTransition },
+  { button: 'tabDecompose', panel: 'DialogFenjie', cls: PanelDecompose },
+] as const;
 
 /** The forge. Each tab is shown afresh, also when it is tapped again. */
 export class DialogDuanzaoMian extends BaseDialog<'Duanzao.DialogDuanzaoMian'> {

@@ -118,7 +118,7 @@ export class ForgingEquipInsert implements Bench {
     const socket = this.view.getChild(`socket${n}`);
     clip.x = socket.x + (socket.width - clip.width) / 2;
     clip.y = socket.y + (socket.height - clip.height) / 2;
-    celebrate(this.view, clip, 'strike');
+    celebrate(this.view, clip);
   }
 
   onBagRefresh() {

@@ -1,28 +1,10 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { DataBag } from '../../data/bag/bag';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
-import { DialogSetting } from '../../framework/dialog';
-import { DialogMgr } from '../../framework/dialogs';
-import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { loadPackage } from '../../ui/packages';
-import { DialogDuanzaoMian } from './dialog';
-
-const name = 'DialogDuanzaoMian';
-const dialogs = DialogMgr.Instance;
-dialogs.registerUI(new DialogSetting('res/ui/Duanzao', 'Duanzao', name, name, () => DialogDuanzaoMian, 30, false));
-const sent: object[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
-const tips = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
-
-const hear = (message: Parameters<typeof NetEngine.Instance.dispatcher.dispatch>[0]) =>
-  NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const control = (path: string): any => dialogs.getElemenmt(name, 'DialogTiejiangpu', path);
-const cells = (grid: string) => control(grid).controls.filter((cell: { touchable: boolean }) => cell.touchable).length;
+import { carry, filled, hear, openForge, sent, tips } from './fixtures';
 
 const sword = {
   id: 31,
@@ -35,29 +17,19 @@ const sword = {
 const axe = { ...sword, id: 32, oid: 'axe', qhlv: 3, xilian: [{ sxid: 1 }, { sxid: 0 }, { sxid: 1 }] };
 const clover = { id: 101, oid: 'clover', num: 2 };
 const ruby = { id: 5, oid: 'ruby', num: 1 };
-const carry = (...items: object[]) =>
-  model(DataBag).refreshBagData(
-    new Msg.huoqusuoyouwupinRet({ itemtab: items.map((item, i) => ({ ...item, pos: i + 1 })) }),
-  );
+const kinds = {
+  5: { Type: 9, SonType: 101 },
+  31: { Type: 3 },
+  32: { Type: 3 },
+  33: { Type: 3, NeedLevel: 9 },
+  101: { Type: 5, SonType: 101 },
+};
 
-beforeAll(() => loadPackage('res/ui/Common'));
+let control: Awaited<ReturnType<typeof openForge>>;
+const cells = (grid: string) => filled(control(grid));
 beforeEach(async () => {
-  dialogs.destroyAll();
-  const row = { Quality: 2, Icon: 1, NeedLevel: 10, name: '' };
-  Object.assign(GameDBCfg.Instance, {
-    itemJson: {
-      5: { ...row, ID: 5, Type: 9, SonType: 101 },
-      31: { ...row, ID: 31, Type: 3 },
-      32: { ...row, ID: 32, Type: 3 },
-      33: { ...row, ID: 33, Type: 3, NeedLevel: 9 },
-      101: { ...row, ID: 101, Type: 5, SonType: 101 },
-    },
-    purifyJson: { 1: { Name: '力量', Value: '' } },
-  });
-  carry(sword, axe, clover, ruby);
-  await dialogs.showDialog(name);
-  sent.length = 0;
-  tips.mockClear();
+  Object.assign(GameDBCfg.Instance, { purifyJson: { 1: { Name: '力量', Value: '' } } });
+  control = await openForge(0, kinds, sword, axe, clover, ruby);
 });
 
 test('a stone lies beside a piece, and a preview of the former piece is not shown for the next', () => {

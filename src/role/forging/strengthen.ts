@@ -92,7 +92,7 @@ export class ForgingEquipStrength implements Bench {
     this.attempts.next();
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
     if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
-    else celebrate(this.view, this.view.getChild('success'), 'strike');
+    else celebrate(this.view, this.view.getChild('success'));
     this.onBagRefresh();
   }
 

@@ -10,7 +10,7 @@ import { Answers } from '../../net/answers';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { type Bench, showSlot } from './bench';
+import { type Bench, celebrate, showSlot } from './bench';
 import { washCost } from './washCost';
 
 const [preview, roll, replace] = [0, 1, 2];
@@ -124,8 +124,8 @@ export class ForgingEquipEquipXiLian implements Bench {
     if (this.orders.next() !== this.equip?.oid || !this.equip) return;
     this.rolled = xilian;
     this.draw();
-    this.view.getTransition('splash').play();
-    for (const row of this.view.getChild('rolled').controls as Component<'Duanzao.RolledRow'>[]) shine(row);
+    const rows = this.view.getChild('rolled').controls as Component<'Duanzao.RolledRow'>[];
+    celebrate(this.view, ...rows.map((row) => row.getChild('effect')));
   }
 
   replaceAttribute({ itemtab }: Msg.xilianitemRet) {
@@ -188,12 +188,4 @@ export class ForgingEquipEquipXiLian implements Bench {
 function wordsOf({ sxid, sxnum, sxlv }: Msg.xilianxingji) {
   const row = sxid ? GameDBCfg.Instance.getPurifyCfg(sxid) : undefined;
   return row ? `${row.Name}+${sxnum}(${sxlv}星)` : '';
-}
-
-function shine(row: Component<'Duanzao.RolledRow'>) {
-  const effect = row.getChild('effect');
-  effect.visible = true;
-  effect.playOnce(() => {
-    effect.visible = false;
-  });
 }

@@ -1,0 +1,155 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { Job } from '../../constants/enums';
+import { GameEventType } from '../../constants/events';
+import { ComposeType, ItemBaseType } from '../../constants/game';
+import { DataBag } from '../../data/bag/bag';
+import { DataManufacture } from '../../data/bag/manufacture';
+import { GuideMgr } from '../../data/guide/guide';
+import { DataPlayer } from '../../data/player/player';
+import type { ComposeRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { TipsManager } from '../../framework/tips';
+import { Answers } from '../../net/answers';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { celebrate } from './bench';
+import { Quantity } from './quantity';
+import { RecipeList } from './recipeList';
+import { recipeGroups } from './recipes';
+
+const [quote, make] = [0, 1];
+const mostAtOnce = 9999;
+/** The step of the guide in which a newcomer makes his first weapon, and its recipe by his calling. */
+const firstMaking = 1181;
+const firstRecipes: Record<number, number> = { [Job.ZhanShi]: 9, [Job.FaShi]: 1, [Job.SheShou]: 5 };
+const materials = ['material1', 'material2', 'material3', 'material4'] as const;
+
+/** Makes things by recipes. */
+export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
+  private readonly bag = model(DataBag);
+  private readonly player = model(DataPlayer);
+  private readonly manufacture = model(DataManufacture);
+  private kind = ComposeType.equip;
+  private job = 0;
+  private recipe?: ComposeRow;
+  private list!: RecipeList;
+  private quantity!: Quantity;
+  private readonly quotes = new Answers<number>();
+  private readonly orders = new Answers<number>();
+
+  onInit() {
+    this.list = new RecipeList(this.getControl('recipes'), (recipe) => this.select(recipe));
+    this.quantity = new Quantity(this.getControl('quantity'), '最少需要一个', () => this.refreshConsume());
+    const { job, secondRoleJob } = this.player;
+    this.getControl('equips').onClick(() => this.onClickTab(ComposeType.equip, job), this);
+    this.getControl('props').onClick(() => this.onClickTab(ComposeType.props, job), this);
+    this.getControl('jewels').onClick(() => this.onClickTab(ComposeType.jewel, job), this);
+    this.getControl('second').onClick(() => this.onClickTab(ComposeType.equip, secondRoleJob), this);
+    this.getControl('filter').onClick(this.refreshTreeView, this);
+    this.getControl('make').onClick(this.onClickMake, this);
+  }
+
+  onResume() {
+    this.hear('hechengmianban', this.onComposeRet);
+    this.on(GameEventType.composeSuccessRet, this.onComposeSuccessRet);
+    this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
+    this.getControl('equips').selected = true;
+    this.select();
+    this.onClickTab(ComposeType.equip, this.player.job);
+  }
+
+  private onClickTab(kind: ComposeType, job: number) {
+    this.kind = kind;
+    this.job = job;
+    this.refreshTreeView();
+  }
+
+  private refreshTreeView() {
+    const { kind, job } = this;
+    const onlyMakeable = this.getControl('filter').selected;
+    this.getControl('hint').visible = kind === ComposeType.equip;
+    const groups = recipeGroups({ kind, job, onlyMakeable });
+    this.list.show(groups);
+    this.getControl('none').visible = groups.length === 0;
+    if (kind !== ComposeType.equip || onlyMakeable || GuideMgr.Instance.guideComplete(firstMaking)) return;
+    if (groups[0]) this.list.toggle(groups[0]);
+    const first = groups[0]?.recipes.find(({ ID }) => ID === firstRecipes[this.player.job]);
+    if (first) this.select(first);
+  }
+
+  private select(recipe?: ComposeRow) {
+    this.recipe = recipe;
+    this.list.select(recipe);
+    if (recipe) {
+      this.quotes.ask(recipe.ID);
+      send(new Msg.hechengfasong({ type: quote, id: recipe.NewMaterial, num: 1 }));
+    }
+    this.refreshProduct();
+    this.refreshQuantity(recipe ? 1 : 0);
+  }
+
+  /** The answer does not say which recipe it belongs to. */
+  private onComposeRet(msg: Msg.hechengmianban) {
+    const id = this.quotes.next();
+    if (id) this.manufacture.addConsumeData(id, msg);
+    this.refreshConsume();
+  }
+
+  private get product() {
+    return this.recipe && GameDBCfg.Instance.getItemCfg(this.recipe.NewMaterial);
+  }
+
+  private refreshProduct() {
+    const { product } = this;
+    const cell = this.getControl('product');
+    showItem(cell, product && { id: product.ID }, { tip: true });
+    cell.getChild('hint').visible = !product;
+    this.getControl('name').text = product?.name ?? '请选择要合成的物品';
+    this.getControl('name').color = product ? GameCommonFunc.getQualityColorStr(product.Quality) : '#FFFFFF';
+    this.getControl('make').enabled = !!product;
+  }
+
+  /** Equipment is made one at a time. */
+  private refreshQuantity(count: number) {
+    const isEquip = this.product?.Type === ItemBaseType.equip;
+    const most = this.recipe && !isEquip ? this.manufacture.getCanMakeComposeNum(this.recipe.ID) : 1;
+    this.quantity.show(count, Math.min(Math.max(most, 1), mostAtOnce));
+    this.refreshConsume();
+  }
+
+  private refreshConsume() {
+    const costs = this.recipe && this.manufacture.getConsumeData(this.recipe.ID);
+    const count = this.quantity.value;
+    this.getControl('gold').text = (costs?.goldnum ?? 0) * count;
+    for (const [i, name] of materials.entries()) {
+      const material = costs?.xh[i];
+      const held = material ? this.bag.getItemNumByBaseId(material.id) : 0;
+      const needed = (material?.num ?? 0) * count;
+      const cell = this.getControl(name);
+      showItem(cell, material, { count: material ? `${held}/${needed}` : '', tip: true });
+      cell.getChild('n8').color = held >= needed ? '#ffffff' : '#de1616';
+    }
+  }
+
+  private onClickMake() {
+    if (!this.recipe || this.orders.awaited) return;
+    this.orders.ask(this.recipe.ID);
+    send(new Msg.hechengfasong({ type: make, id: this.recipe.NewMaterial, num: this.quantity.value }));
+  }
+
+  private onComposeSuccessRet() {
+    this.orders.next();
+    TipsManager.Instance.addTips('合成成功');
+    celebrate(this.root, this.getControl('success'));
+    if (this.kind === ComposeType.props) this.refreshTreeView();
+    if (this.recipe) this.refreshQuantity(1);
+  }
+
+  private onBagRefresh() {
+    this.list.refresh();
+    this.refreshQuantity(this.quantity.value);
+  }
+}

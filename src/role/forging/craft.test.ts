@@ -1,0 +1,119 @@
+import { expect, test } from 'vitest';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { Msg } from '../../net/messages';
+import { carry, filled, hear, openForge, sent, tips } from './fixtures';
+
+const recipe = { Type: 2, NeedLevel: 1, Material1: 0, Count1: 0, Material2: 0, Count2: 0, Count3: 0, Count4: 0 };
+const [ore, salt] = [7, 8];
+
+test('a recipe costs what was quoted for it, and is made once a tap', async () => {
+  Object.assign(GameDBCfg.Instance, {
+    compose: {
+      1: { ...recipe, ID: 1, NewMaterial: 21, Material1: ore, Count1: 5, Material2: salt, Count2: 2 },
+      2: { ...recipe, ID: 2, NewMaterial: 22, Material1: ore, Count1: 20 },
+    },
+  });
+  const things = [
+    { id: ore, num: 7 },
+    { id: ore, num: 5 },
+    { id: salt, num: 9 },
+  ];
+  const control = await openForge(1, { [ore]: {}, [salt]: {}, 21: { name: '盐矿' }, 22: { name: '大矿' } }, ...things);
+  control('props').click();
+  const titles = () => control('recipes').controls.map((row: { title: string }) => row.title);
+  expect(titles()).toEqual(['盐矿(2)', '大矿']);
+  control('filter').click();
+  expect(titles()).toEqual(['盐矿(2)']);
+  control('filter').click();
+
+  control('recipes').clickItem(1);
+  control('recipes').clickItem(0);
+  hear(new Msg.hechengmianban({ goldnum: 999, xh: [{ id: ore, num: 20 }] }));
+  hear(
+    new Msg.hechengmianban({
+      goldnum: 30,
+      xh: [
+        { id: ore, num: 5 },
+        { id: salt, num: 2 },
+      ],
+    }),
+  );
+  control('quantity.max').click();
+  expect([control('gold').text, control('material1.n8').text]).toEqual(['60', '12/10']);
+  expect(control('quantity.more').enabled).toBe(false);
+  sent.length = 0;
+  control('make').click();
+  control('make').click();
+  expect(sent).toEqual([{ type: 1, id: 21, num: 2 }]);
+});
+
+test('equipment stands under its level, for each calling that can wear it', async () => {
+  const piece = (ID: number, NeedLevel: number) => ({ ...recipe, Type: 1, ID, NeedLevel, NewMaterial: ID });
+  Object.assign(GameDBCfg.Instance, { compose: { 1: piece(1, 20), 2: piece(2, 10), 3: piece(3, 10) } });
+  model(DataPlayer).job = 2;
+  const control = await openForge(1, { 1: { Job: '12' }, 2: { Job: '2' }, 3: { Job: '1' } });
+  const titles = control('recipes').controls.map((row: { title: string }) => row.title);
+  expect(titles.filter(Boolean)).toEqual(['10级装备', '20级装备']);
+});
+
+test('a target belongs to the source for which it was chosen', async () => {
+  const [ruby, opal] = [
+    { id: 5, oid: 'ruby', num: 3 },
+    { id: 6, oid: 'opal' },
+  ];
+  const control = await openForge(
+    2,
+    { 5: { Transform: 1 }, 6: { Transform: 1 } },
+    ruby,
+    { ...ruby, oid: 'more', num: 2 },
+    opal,
+  );
+  const offer = (id: number) =>
+    hear(
+      new Msg.zhuanhuanmianban({
+        jbnum: 100,
+        zh: [
+          { id: 5, num: 2, biaoqian: 1 },
+          { id, num: 2, biaoqian: 2 },
+        ],
+      }),
+    );
+  control('items').clickItem(0);
+  offer(6);
+  control('targets').clickItem(0);
+  expect(control('convert').enabled).toBe(true);
+  control('items').clickItem(2);
+  expect([control('convert').enabled, filled(control('items'))]).toEqual([false, 2]);
+  control('items').clickItem(0);
+  offer(6);
+  expect(control('targets').numItems).toBe(0);
+  offer(6);
+  control('targets').clickItem(0);
+  control('quantity.max').click();
+  expect([control('gold').text, control('held').text]).toEqual(['500', '5/5']);
+  sent.length = 0;
+  control('convert').click();
+  control('convert').click();
+  expect(sent).toEqual([{ type: 1, id: 'ruby', biaoqian: 2, zhnum: 5 }]);
+});
+
+test('ten pieces come apart at once, and what is put in meanwhile stays', async () => {
+  const pieces = Array.from({ length: 19 }, (_, i) => ({ id: 31, oid: `${i}` }));
+  const control = await openForge(3, { 31: { Type: 3 }, 9: { Type: 18 } }, ...pieces, { id: 9, oid: 'old', num: 4 });
+  expect([control('equips').numItems, control('moreEquips').visible]).toEqual([24, true]);
+  for (let i = 0; i < 11; i++) control('equips').clickItem(i);
+  expect(tips).toHaveBeenCalledWith('没有空闲的分解槽位');
+  expect(sent.at(-1).sj).toHaveLength(10);
+  expect(sent.at(-1).sj[0]).toEqual({ id: 'old', num: 4 });
+  control('pending').clickItem(3);
+  control('decompose').click();
+  control('decompose').click();
+  expect(sent.filter(({ type }) => type === 1)).toHaveLength(1);
+  control('equips').clickItem(12);
+  const gone = sent.find(({ type }) => type === 1).sj.map(({ id }: { id: string }) => id);
+  carry(...pieces.filter(({ oid }) => !gone.includes(oid)));
+  hear(new Msg.fenjieRet());
+  expect(sent.at(-1)).toEqual({ type: 0, sj: [{ id: '11', num: 1 }] });
+});

@@ -1,0 +1,119 @@
+import { showItem } from '../../common/itemCell';
+import { EquipStoneType, ItemBaseType } from '../../constants/game';
+import { DataBag } from '../../data/bag/bag';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { TipsManager } from '../../framework/tips';
+import { Answers } from '../../net/answers';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { celebrate } from './bench';
+import { ItemGrid } from './itemGrid';
+
+const [preview, decompose] = [0, 1];
+const slots = 10;
+const [results, stones] = [3, 18];
+
+/** Takes equipment apart, up to ten pieces at once. */
+export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
+  private readonly bag = model(DataBag);
+  private grid!: ItemGrid;
+  private pending: (Msg.itemdb | undefined)[] = [];
+  private gains: readonly Msg.fengjieDB[] = [];
+  private readonly previews = new Answers<readonly number[]>();
+  private readonly orders = new Answers<readonly number[]>();
+
+  onInit() {
+    this.getControl('second').enabled = false;
+    this.grid = new ItemGrid(this.getControl('equips'), this.getControl('moreEquips'), (item) => this.add(item), {
+      rows: 3,
+      level: false,
+    });
+    const pending = this.getControl('pending');
+    pending.itemRenderer = (index, cell) => showItem(cell, this.pending[index], { level: false });
+    pending.onItemClick(({ index }) => this.put(index), this);
+    this.getControl('gains').itemRenderer = (index, cell) => showItem(cell, this.gains[index], { tip: true });
+    this.getControl('decompose').onClick(this.onClickDecompose, this);
+  }
+
+  onResume() {
+    this.hear('fenjiemianban', this.onDecomposePreview);
+    this.hear('fenjieRet', this.onDecomposeSuccess);
+    this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
+    this.pending = Array(slots).fill(undefined);
+    this.gains = [];
+    this.refresh();
+  }
+
+  private add(item: Msg.itemdb) {
+    const free = this.pending.indexOf(undefined);
+    if (free < 0) TipsManager.Instance.addTips('没有空闲的分解槽位');
+    else this.put(free, item);
+  }
+
+  /** Without an item the slot is emptied. */
+  private put(slot: number, item?: Msg.itemdb) {
+    if (!item && !this.pending[slot]) return;
+    this.pending[slot] = item;
+    this.askForPreview();
+    this.refresh();
+  }
+
+  private askForPreview() {
+    this.order(preview, this.previews);
+  }
+
+  private order(type: number, answers: Answers<readonly number[]>) {
+    const filled = [...this.pending.keys()].filter((slot) => this.pending[slot]);
+    answers.ask(filled);
+    send(
+      new Msg.fenjie({
+        type,
+        sj: filled.map((slot) => ({ id: this.pending[slot]!.oid, num: this.pending[slot]!.num })),
+      }),
+    );
+  }
+
+  private onDecomposePreview({ hq }: Msg.fenjiemianban) {
+    this.previews.next();
+    if (this.previews.awaited) return;
+    this.gains = hq;
+    this.refresh();
+  }
+
+  private onClickDecompose() {
+    if (!this.orders.awaited) this.order(decompose, this.orders);
+  }
+
+  /** What was taken apart has left the bag, and the slots with it. */
+  private onDecomposeSuccess() {
+    const cells = this.getControl('pending').controls as Component<'Common.ItemCell'>[];
+    celebrate(this.root, ...(this.orders.next() ?? []).map((slot) => cells[slot].getChild('n10')));
+    TipsManager.Instance.addTips('分解成功');
+  }
+
+  private onBagRefresh() {
+    const there = this.pending.map((item) => (item && this.bag.getItemByOid(item.oid)) ?? undefined);
+    const isLess = there.some((item, slot) => !item !== !this.pending[slot]);
+    this.pending = there;
+    if (isLess) this.askForPreview();
+    this.refresh();
+  }
+
+  private refresh() {
+    const { bag, pending } = this;
+    const old = bag.getBagItemsByType(ItemBaseType.decomposeEquip);
+    this.grid.show([...old, ...bag.getBagItemsByType(ItemBaseType.equip)], pending);
+    this.getControl('pending').numItems = slots;
+    this.getControl('gains').numItems = results;
+    this.getControl('decompose').enabled = pending.some((item) => item);
+    const held = bag
+      .getBagItemsByType(ItemBaseType.strengthenStone, false)
+      .filter(({ id }) => GameDBCfg.Instance.getItemCfg(id)?.SonType === EquipStoneType.xilianStone);
+    const list = this.getControl('stones');
+    list.itemRenderer = (index, cell) => showItem(cell, held[index], { tip: true });
+    list.numItems = stones;
+  }
+}

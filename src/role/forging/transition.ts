@@ -1,0 +1,117 @@
+import { showItem } from '../../common/itemCell';
+import { DataBag } from '../../data/bag/bag';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { TipsManager } from '../../framework/tips';
+import { Answers } from '../../net/answers';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { celebrate, showSlot } from './bench';
+import { ItemGrid } from './itemGrid';
+import { Quantity } from './quantity';
+
+const [preview, convert] = [0, 1];
+
+/** Turns things into others of their kind, for gold. */
+export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
+  private readonly bag = model(DataBag);
+  private grid!: ItemGrid;
+  private quantity!: Quantity;
+  private source?: Msg.itemdb;
+  private targets: readonly Msg.zhuanhuandb[] = [];
+  /** The number of the chosen target; 0 for none. */
+  private chosen = 0;
+  private price = 0;
+  private readonly previews = new Answers<string>();
+  private readonly orders = new Answers<string>();
+
+  onInit() {
+    this.grid = new ItemGrid(this.getControl('items'), this.getControl('moreItems'), (item) => this.choose(item), {
+      rows: 7,
+      level: false,
+    });
+    this.quantity = new Quantity(this.getControl('quantity'), '最少转换一个', () => this.refresh());
+    this.getControl('source').onClick(() => this.choose(), this);
+    this.getControl('convert').onClick(this.onClickConvert, this);
+    this.getControl('targets').itemRenderer = (index, cell) => this.renderTarget(this.targets[index], cell);
+    this.getControl('targets').onItemClick(({ index }) => this.chooseTarget(this.targets[index]), this);
+  }
+
+  onResume() {
+    this.hear('zhuanhuanmianban', this.onTransitionObtainRet);
+    this.hear('zhuanhaunRet', this.onTransitionSuccessRet);
+    this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
+    this.choose();
+  }
+
+  /** A target belongs to its source. */
+  private choose(source?: Msg.itemdb) {
+    this.source = source;
+    this.targets = [];
+    this.chosen = 0;
+    this.price = 0;
+    this.quantity.show(0, 0);
+    if (source) this.order(preview, this.previews);
+    this.refresh();
+  }
+
+  private order(type: number, answers: Answers<string>) {
+    const { oid } = this.source!;
+    answers.ask(oid);
+    send(new Msg.zhuanhuan({ type, id: oid, biaoqian: this.chosen, zhnum: this.quantity.value }));
+  }
+
+  private onTransitionObtainRet({ jbnum, zh }: Msg.zhuanhuanmianban) {
+    this.previews.next();
+    if (this.previews.awaited || !this.source) return;
+    this.price = jbnum;
+    this.targets = zh.filter(({ id }) => id !== this.source!.id);
+    this.quantity.show(1, this.numberHeld);
+    this.refresh();
+  }
+
+  /** Of its kind, in all cells. */
+  private get numberHeld() {
+    return this.source ? this.bag.getItemNumByBaseId(this.source.id) : 0;
+  }
+
+  private chooseTarget({ biaoqian }: Msg.zhuanhuandb) {
+    this.chosen = biaoqian;
+    this.refresh();
+  }
+
+  private onClickConvert() {
+    if (this.source && this.chosen && !this.orders.awaited) this.order(convert, this.orders);
+  }
+
+  private onTransitionSuccessRet() {
+    this.orders.next();
+    this.choose();
+    celebrate(this.root, this.getControl('success'));
+    TipsManager.Instance.addTips('转换成功');
+  }
+
+  private onBagRefresh() {
+    const { source, quantity } = this;
+    const isThere = source && this.bag.getItemByOid(source.oid);
+    if (source && !isThere) this.choose();
+    else if (quantity.value > 0) quantity.show(Math.min(quantity.value, this.numberHeld), this.numberHeld);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { source, quantity } = this;
+    showSlot(this.getControl('source'), source && { id: source.id });
+    this.getControl('held').text = quantity.value > 0 ? `${quantity.value}/${this.numberHeld}` : '';
+    this.getControl('gold').text = quantity.value * this.price;
+    this.getControl('targets').numItems = this.targets.length;
+    this.getControl('convert').enabled = this.chosen > 0;
+    this.grid.show(this.bag.getCanTransitionItems(), [source]);
+  }
+
+  private renderTarget({ id, num, biaoqian }: Msg.zhuanhuandb, cell: Component<'Duanzao.TargetCell'>) {
+    showItem(cell, { id }, { count: num * this.quantity.value });
+    cell.getChild('chosen').visible = biaoqian === this.chosen;
+  }
+}
