@@ -158,9 +158,9 @@ async function put(from: string, to: string) {
 
 /** Results of the last hour stay for whoever switches back and forth. */
 async function forget(keep: Set<string>) {
-  const old = readdirSync(cache).filter(
-    (name) => /^[0-9a-f]{32}/.test(name) && !keep.has(name) && Date.now() - statSync(join(cache, name)).mtimeMs > hour,
-  );
+  // Another build may forget the same at this moment.
+  const ageOf = (name: string) => Date.now() - (statSync(join(cache, name), { throwIfNoEntry: false })?.mtimeMs ?? 0);
+  const old = readdirSync(cache).filter((name) => /^[0-9a-f]{32}/.test(name) && !keep.has(name) && ageOf(name) > hour);
   await Promise.all(old.map((name) => rm(join(cache, name), { recursive: true, force: true })));
 }
 

@@ -46,6 +46,7 @@ test('stage after stage is won, by hand and by itself, at each speed', { timeout
   await player.tap('DialogFight', 'n0');
   await player.tap('DialogFight', 'n90');
   await offers(22);
+  await player.tap('DialogRewardUp', 'panel.close');
   await challenge();
   await player.tap('DialogFight', 'n90');
   await player.tap('DialogFight', 'n40');

@@ -31,6 +31,10 @@ const secondRole = 2;
 /** The middle of the field, from which the places of fighters count. */
 const fieldCentre = 568;
 
+const atLeft = ['n83', 'n24', 'n25', 'n27', 'n28', 'n82', 'n42', 'heart', 'flame', 'n108', 'n116', 'n117'] as const;
+const atRight = ['n85', 'n86', 'n0', 'n1', 'n2', 'n3', 'n4', 'n115', 'n40', 'n90', 'n101', 'n102', 'n88'] as const;
+const cameraWidth = 50;
+
 /** Lies over the field for one whole fight. The scene shows it twice: while it loads, and when the fight begins. */
 export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
   /** Moves with the field, which stays in the middle of a wide stage. */
@@ -54,6 +58,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
   onInit() {
     super.onInit();
     this.layOverField();
+    if (CommonCfg.iphoneX) this.makeRoomForCamera();
     this.vitals = new Vitals(this);
     this.orders = new Orders(this);
     this.pace = new Pace(this, this.orders);
@@ -67,6 +72,11 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.getControl('n79').onClick(() => send(new Msg.playtuichuzhandou()), this);
     this.getControl('n77').onClick(() => show('DialogGMPanel'), this);
     for (const name of ['n79', 'n77'] as const) this.getControl(name).visible = GameConfig.debug;
+  }
+
+  private makeRoomForCamera() {
+    for (const name of atLeft) this.getControl(name).x += cameraWidth;
+    for (const name of atRight) this.getControl(name).x -= cameraWidth;
   }
 
   private layOverField() {
