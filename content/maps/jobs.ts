@@ -12,7 +12,7 @@ const sources = [
   ...['content/art/draw.ts', 'content/art/ink.ts', 'content/art/raster.ts'],
 ];
 const tile = 256;
-const pixels = 160;
+const pixels = 320;
 /** Tiles are drawn in blocks and then cut: a house next door crashes the rasteriser when it draws a single one. */
 const block = 5;
 
@@ -55,7 +55,7 @@ async function tileRow(plan: Plan, top: number): Promise<Files> {
     for (let column = 0; column < columns; column++) {
       for (let row = 0; row < rows; row++) {
         const area = { left: column * pixels, top: row * pixels, width: pixels, height: pixels };
-        const picture = toSharp(part).extract(area).removeAlpha().jpeg({ quality: 80, mozjpeg: true });
+        const picture = toSharp(part).extract(area).removeAlpha().jpeg({ quality: 75, mozjpeg: true });
         files[`map/${plan.id}/${left + column + 1}-${top + row + 1}.jpg`] = await picture.toBuffer();
       }
     }

@@ -26,7 +26,6 @@ export const CommonCfg = {
   mapviewRadiusX: 4,
   mapviewRadiusY: 3,
   mapTileSize: 256,
-  mapTileScale: 1.6,
   gridSizeWidth: 56,
   gridSizeHeight: 40,
   /** Points a second. */

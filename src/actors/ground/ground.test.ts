@@ -110,3 +110,11 @@ test('tiles are fetched round the view, and only what is in view is drawn', () =
   tiles.refresh(568, 320);
   expect(root.children).toHaveLength(made);
 });
+
+test('tiles left far behind are given up', () => {
+  const root = new Node();
+  const tiles = new TileWindow(root, 'none', 8960, 6400);
+  for (let y = 320; y < 6400; y += 640) for (let x = 568; x < 8960; x += 1136) tiles.refresh(x, y);
+  expect(root.children.length).toBeLessThan(100);
+  expect(root.children.filter(({ visible }) => visible).length).toBeGreaterThan(11);
+});

@@ -1,8 +1,12 @@
 import { CommonCfg } from '../../constants/config';
+import { loader } from '../../engine/loader';
 import type { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
 
-/** The picture of a map: a mosaic that is fetched round the camera and kept. */
+/** All tiles of a town would fill a phone's memory. Half of these are near the camera at most. */
+const mostKept = 96;
+
+/** The picture of a map: a mosaic that is fetched round the camera and kept for a while. */
 export class TileWindow {
   private readonly tiles = new Map<string, Picture>();
   private near: Picture[] = [];
@@ -40,17 +44,35 @@ export class TileWindow {
     const distance = ([column, row]: [number, number]) => Math.hypot(column + 1 - tileX, row + 1 - tileY);
     places.sort((a, b) => distance(a) - distance(b));
     this.near = places.map(([column, row]) => this.tileAt(column, row));
+    this.forgetOldest();
   }
 
   private tileAt(column: number, row: number): Picture {
     const address = `map/${this.folder}/${column + 1}-${row + 1}.jpg`;
-    const known = this.tiles.get(address);
-    if (known) return known;
-    const tile = this.root.addChild(new Picture(address));
-    tile.position.set(column * CommonCfg.mapTileSize, row * CommonCfg.mapTileSize);
-    tile.scale.set(CommonCfg.mapTileScale);
+    const tile = this.tiles.get(address) ?? this.newTile(address, column, row);
+    // The last in the list is the one that was near last.
+    this.tiles.delete(address);
     this.tiles.set(address, tile);
     return tile;
+  }
+
+  private newTile(address: string, column: number, row: number): Picture {
+    const { mapTileSize } = CommonCfg;
+    const tile = this.root.addChild(new Picture(address));
+    tile.position.set(column * mapTileSize, row * mapTileSize);
+    // Tiles of any sharpness fill their place.
+    tile.width = mapTileSize;
+    tile.height = mapTileSize;
+    return tile;
+  }
+
+  private forgetOldest(): void {
+    for (const [address, tile] of this.tiles) {
+      if (this.tiles.size <= mostKept) return;
+      this.tiles.delete(address);
+      tile.destroy();
+      loader.drop(address);
+    }
   }
 }
 
