@@ -54,7 +54,7 @@ function drawStorey(ink: Ink, y: number, width: number, wall: string, atGround: 
   }
 }
 
-function drawRoof(ink: Ink, y: number, width: number, height: number, color: string) {
+export function drawRoof(ink: Ink, y: number, width: number, height: number, color: string) {
   const eaves = width * 0.63;
   const ridge = width * 0.36;
   const path = [

@@ -1,29 +1,12 @@
-import {
-  curve,
-  darker,
-  fill,
-  lighter,
-  outlineColor,
-  oval,
-  type Point,
-  range,
-  round,
-  seeded,
-  stroke,
-} from '../art/draw';
+import { curve, darker, fill, lighter, outlineColor, type Point, range, round, seeded, stroke } from '../art/draw';
 import { type Picture, raster } from '../art/raster';
-import type { Layout } from './layout';
-import type { LineKind } from './plans';
+import { isRoad, type Layout, quayWidth } from './layout';
+import { patterns, pier, plaza } from './paving';
+import type { Line, LineKind } from './plans';
 import { scenery } from './scenery';
 
-const slabs = [
-  '<pattern id="slab" width="128" height="96" patternUnits="userSpaceOnUse">',
-  '<path d="M0 0h128v96H0z" fill="#dccbb0"/><path d="M0 0h62v46H0zM66 50h60v44H66z" fill="#e6d8bf"/>',
-  '<path d="M0 0h128M0 48h128M64 0v48M0 48v48" stroke="#b9a58a" stroke-width="4"/></pattern>',
-].join('');
-
 const shapes = Object.entries(scenery).map(([kind, { svg }]) => `<g id="${kind}">${svg}</g>`);
-export const definitions = `<defs>${shapes.join('')}${slabs}</defs>`;
+export const definitions = `<defs>${shapes.join('')}${patterns}</defs>`;
 
 export const place = (kind: string, x: number, y: number) => `<use href="#${kind}" x="${x}" y="${y}"/>`;
 
@@ -43,24 +26,39 @@ export function drawPart(layout: Layout, x: number, y: number, width: number, he
 function drawGround(layout: Layout) {
   const { plan, width, height } = layout;
   const random = seeded(plan.seed + 1);
-  const lines = (kind: LineKind, color: string, extra: number, alpha = 1) =>
-    plan.lines
-      .filter((line) => line.kind === kind)
-      .map((line) => stroke(curve(line.points, false), color, line.width + extra, alpha))
-      .join('');
+  const draw = (lines: Line[], color: string, extra: number, alpha = 1) =>
+    lines.map((line) => stroke(curve(line.points, false), color, line.width + extra, alpha)).join('');
+  const lines = (kind: LineKind, color: string, extra: number, alpha?: number) =>
+    draw(
+      plan.lines.filter((line) => line.kind === kind),
+      color,
+      extra,
+      alpha,
+    );
+  const all = `M0 0h${width}v${height}H0z`;
+  const quays = plan.lines.filter(({ quay }) => quay);
   return [
-    `<path d="M0 0h${width}v${height}H0z" fill="${plan.grass}"/>`,
+    fill(all, plan.grass),
     patches(layout, random),
+    fill(all, 'url(#lawn)'),
     lines('dirt', darker(plan.grass, 0.3), 34),
     lines('dirt', '#d6ad74', 6),
     lines('dirt', '#e6c68f', -36),
+    lines('dirt', 'url(#gravel)', -20),
     lines('water', darker(plan.grass, 0.35), 78),
     lines('water', '#ecd79c', 50),
+    draw(quays, '#a08c70', 2 * quayWidth + 34),
+    draw(quays, 'url(#slab)', 2 * quayWidth),
+    draw(quays, '#8f8078', 58),
+    draw(quays, '#e6dccb', 44),
     lines('water', '#4f9fc0', 8),
     lines('water', '#6cc3dc', -14),
     lines('water', '#85d3e6', -150, 0.8),
     waves(layout, random),
-    plan.town ? square(layout, lines) : lines('stone', '#a08c70', 34) + lines('stone', 'url(#slab)', 0),
+    lines('stone', '#a08c70', 34),
+    lines('stone', 'url(#slab)', 0),
+    ...(plan.town ? plan.clearings.map(plaza) : []),
+    ...plan.lines.filter(({ kind }) => kind === 'pier').map(pier),
     bridges(layout),
   ].join('');
 }
@@ -92,24 +90,9 @@ function waves({ paths }: Layout, random: () => number) {
     .join('');
 }
 
-type Lines = (kind: LineKind, color: string, extra: number) => string;
-
-/** The paved market place and the streets that lead to it. */
-function square({ plan }: Layout, lines: Lines) {
-  const [[x, y, radius]] = plan.clearings;
-  const round = (inset: number) => oval(x, y, radius - inset, (radius - inset) / 1.4);
-  return [
-    fill(round(-18), '#a08c70'),
-    lines('stone', '#a08c70', 34),
-    lines('stone', 'url(#slab)', 0),
-    fill(round(0), 'url(#slab)'),
-    stroke(round(60), '#c4a67e', 14),
-  ].join('');
-}
-
 /** Planks and railings where a road meets water. */
 function bridges({ paths }: Layout) {
-  const roads = paths.filter(({ kind }) => kind !== 'water');
+  const roads = paths.filter(isRoad);
   return paths
     .filter(({ kind }) => kind === 'water')
     .flatMap((river) => roads.flatMap((road) => crossings(river, road).map((at) => bridge(river, road, at))))

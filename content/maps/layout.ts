@@ -9,6 +9,7 @@ const seeThrough = 16;
 
 /** Players arrive up to three cells beside the cells that must stay open. */
 const openAround = 240;
+export const quayWidth = 170;
 /** Enough for one to stand there. */
 const freeAround = 110;
 
@@ -18,6 +19,8 @@ export interface Thing {
   y: number;
   radius: number;
 }
+
+export const isRoad = ({ kind }: Line) => kind === 'stone' || kind === 'dirt';
 
 export type Test = (x: number, y: number) => boolean;
 
@@ -37,30 +40,35 @@ export class Layout {
     this.height = plan.rows * 256;
     this.random = seeded(plan.seed);
     this.paths = plan.lines.map((line) => ({ ...line, steps: smooth(line.points) }));
-    if (plan.town) buildTown(this);
     if (plan.board) boardCells(this).forEach(([x, y], i) => this.put(i ? 'plate' : 'startPlate', x, y, 80));
     for (const [kind, x, y] of plan.landmarks ?? []) this.put(kind, x, y, roomFor(kind));
+    if (plan.town) buildTown(this);
     this.plant();
     this.plantShores();
     this.things.sort((a, b) => a.y - b.y);
     this.flags = this.flagCells();
   }
 
-  /** Distance to the edge of the nearest line of these kinds; below 0 on it. */
+  /** Distance to the edge of the nearest line of these kinds, "quay" for the paving round a basin; below 0 on it. */
   distance(x: number, y: number, kinds: string) {
     let least = 9999;
-    for (const { kind, width, steps } of this.paths) {
+    for (const { kind, width, steps, quay } of this.paths) {
       if (!kinds.includes(kind)) continue;
-      for (const [stepX, stepY] of steps) least = Math.min(least, Math.hypot(stepX - x, stepY - y) - width / 2);
+      const reach = width / 2 + (quay && kinds.includes('quay') ? quayWidth : 0);
+      for (const [stepX, stepY] of steps) least = Math.min(least, Math.hypot(stepX - x, stepY - y) - reach);
     }
     return least;
   }
 
   /** Distance to the edge of the nearest clearing, and to the cells that must stay open. */
   openness(x: number, y: number) {
-    const clearings = this.plan.clearings.map(([cx, cy, radius]) => Math.hypot(cx - x, (cy - y) * 1.4) - radius);
     const fromFree = fromCells(this.plan.free ?? [], x, y) - freeAround;
-    return Math.min(9999, this.fromOpenCells(x, y) - openAround, fromFree, ...clearings);
+    return Math.min(this.fromOpenCells(x, y) - openAround, fromFree, this.fromClearings(x, y));
+  }
+
+  fromClearings(x: number, y: number) {
+    const distances = this.plan.clearings.map(([cx, cy, radius]) => Math.hypot(cx - x, (cy - y) * 1.4) - radius);
+    return Math.min(9999, ...distances);
   }
 
   fromOpenCells(x: number, y: number) {
@@ -101,9 +109,10 @@ export class Layout {
     const onLand =
       (far: number): Test =>
       (x, y) =>
-        this.distance(x, y, 'stone dirt water') > far && this.openness(x, y) > 0;
+        this.distance(x, y, 'stone dirt water quay') > far && this.openness(x, y) > 0;
     // Nobody should seem to walk on the tree tops.
-    const noCrownOver: Test = (x, y) => this.distance(x, y - 110, 'stone dirt') > 55;
+    const noCrownOver: Test = (x, y) =>
+      this.distance(x, y - 110, 'stone dirt') > 55 && !(plan.town && this.fromClearings(x, y - 150) < 70);
     this.scatter(
       (plan.town ? 2600 : 16000) * share,
       plan.trees,
@@ -115,22 +124,22 @@ export class Layout {
       5000 * share,
       plan.ground,
       40,
-      (x, y) => this.distance(x, y, 'stone dirt water') > 16 && !(plan.town && this.openness(x, y) < 0),
+      (x, y) => this.distance(x, y, 'stone dirt water quay') > 16 && !(plan.town && this.fromClearings(x, y) < 20),
     );
   }
 
   /** Lilies on the water, reeds at its edge. */
   private plantShores() {
     const { plan, random } = this;
-    for (const { kind, width, steps } of this.paths) {
-      if (kind !== 'water' || !plan.shore) continue;
+    for (const { kind, width, steps, quay } of this.paths) {
+      if (kind !== 'water' || quay || !plan.shore) continue;
       steps.forEach(([x, y], i) => {
         const side = random() < 0.5 ? -1 : 1;
         const [lilyX, reedX] = [x + side * (width / 2 - 80), x + side * (width / 2 + 6)];
         const atBridge = this.distance(x, y, 'stone dirt') < 240;
         if (atBridge || random() < 0.45) return;
         if (i % 4 === 0 && this.isFree(lilyX, y, 70)) this.put('lilies', lilyX, y, 70);
-        if (i % 4 === 2 && this.distance(reedX, y, 'water') > -20) this.put('reeds', reedX, y, 50);
+        if (i % 4 === 2 && this.distance(reedX, y, 'water quay') > -20) this.put('reeds', reedX, y, 50);
       });
     }
   }
@@ -142,7 +151,7 @@ export class Layout {
     const flags: number[][] = range(columns, (column) =>
       range(rows, (row) => {
         const [x, y] = [(column - 0.5) * 56, (row - 0.5) * 40];
-        return this.distance(x, y, 'water') > 24 || this.distance(x, y, 'stone dirt') < -10 ? walkable : 0;
+        return this.distance(x, y, 'water') > 24 || this.distance(x, y, 'stone dirt pier') < -10 ? walkable : 0;
       }),
     );
     for (const { kind, x, y } of this.things) {

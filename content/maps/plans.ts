@@ -1,12 +1,15 @@
 import type { Point } from '../art/draw';
 import { townspeople } from '../tables/townspeople';
+import { townPlaces } from './townPlaces';
 
-export type LineKind = 'stone' | 'dirt' | 'water';
+export type LineKind = 'stone' | 'dirt' | 'water' | 'pier';
 
 export interface Line {
   kind: LineKind;
   width: number;
   points: Point[];
+  /** A basin with paved edges, for ships. */
+  quay?: boolean;
 }
 
 /** A round place that stays open: centre and radius, lower than wide. */
@@ -99,12 +102,20 @@ export const plans: Plan[] = [
     ...meadow, id: 1000, name: '晨曦城', columns: 35, rows: 25, seed: 7, grass: '#a9d06c', wood: 0.2, town: true,
     small: ['bush', 'berries', 'bush', 'pebble'],
     clearings: [[4480, 3250, 780], [3450, 1880, 420]],
+    landmarks: townPlaces,
     lines: [
       { kind: 'water', width: 360, points: [[8150, -200], [7920, 1300], [8060, 2600], [7900, 3900], [8120, 5200], [7980, 6600]] },
       { kind: 'dirt', width: 150, points: [[2300, 3200], [2500, 1900], [4480, 1350], [6300, 1800], [6350, 3200], [6200, 4700], [4480, 5050], [2600, 4750], [2300, 3200]] },
       { kind: 'stone', width: 230, points: [[-200, 3400], [2000, 3180], [4480, 3250], [6400, 3230], [9200, 3260]] },
       { kind: 'stone', width: 230, points: [[4380, -200], [4520, 1500], [4480, 3250], [4420, 4900], [4560, 6600]] },
-      { kind: 'dirt', width: 150, points: [[2500, 1900], [3450, 1880], [4500, 2100]] },
+      { kind: 'stone', width: 140, points: [[2630, 2070], [2950, 1980], [3450, 1880]] },
+      { kind: 'stone', width: 160, points: [[3450, 1880], [4000, 1960], [4500, 2100]] },
+      { kind: 'stone', width: 170, points: [[3450, 1880], [3690, 2350], [3730, 2800], [3960, 3200]] },
+      { kind: 'stone', width: 140, points: [[3450, 1880], [3490, 1500], [3540, 1160], [3980, 960], [4460, 900]] },
+      { kind: 'water', width: 640, quay: true, points: [[7560, 4020], [7900, 4060]] },
+      { kind: 'stone', width: 230, points: [[7420, 3260], [7420, 3560]] },
+      { kind: 'pier', width: 150, points: [[7420, 3640], [7420, 3980]] },
+      { kind: 'pier', width: 150, points: [[7190, 4180], [7500, 4180]] },
       { kind: 'dirt', width: 130, points: [[8560, 3260], [8500, 2400], [8580, 1500], [8500, 600], [8560, -200]] },
     ],
     open: [...arrivals, ...meetings],

@@ -16,9 +16,46 @@ import {
   tower,
   townWall,
 } from './buildings';
+import {
+  arbour,
+  carpet,
+  cat,
+  ducks,
+  hedge,
+  hens,
+  kite,
+  lanterns,
+  laundry,
+  mushrooms,
+  petals,
+  picnic,
+  pond,
+  swordInStone,
+  well,
+} from './finds';
 import { boat, fence, field, flowerBed, hay, lilies, reeds } from './garden';
+import { barrels, crane, dinghy, lighthouse, nets, ship } from './harbour';
 import { arena, bones, brazier, monolith, palisade, rack, skull } from './lair';
 import { bamboo, bush, flowers, pine, rock, tree, tuft } from './plants';
+import {
+  carriage,
+  dummy,
+  easel,
+  flowerCart,
+  forge,
+  goddess,
+  horse,
+  mapTable,
+  noticeBoard,
+  pagoda,
+  remedies,
+  sheep,
+  signpost,
+  sledge,
+  starTent,
+  weaponRack,
+  zither,
+} from './trades';
 
 /** Whatever stands on a map, drawn once and used many times. */
 export interface Scenery {
@@ -98,6 +135,51 @@ export const scenery: Record<string, Scenery> = {
   inn: built(house({ width: 380, roof: '#b8564a', wall: '#fff0d6', shop: true, floors: 2 }), [250, 70], 430),
   stall: built(stall('#e0563f'), [76, 24], 150),
   blueStall: built(stall('#4f92b8'), [76, 24], 150),
+  greenStall: built(stall('#6aa85a'), [76, 24], 150),
+  goldenStall: built(stall('#e8a83c'), [76, 24], 150),
+
+  forge: built(forge(), [94, 36], 200),
+  noticeBoard: { svg: noticeBoard(), solid: [62, 10] },
+  flowerCart: { svg: flowerCart(), solid: [76, 20] },
+  easel: { svg: easel(), solid: [34, 8] },
+  zither: { svg: zither(), solid: [72, 10] },
+  weaponRack: { svg: weaponRack(), solid: [66, 10] },
+  dummy: { svg: dummy(), solid: [24, 8] },
+  mapTable: { svg: mapTable(), solid: [70, 14] },
+  carriage: { svg: carriage(), solid: [96, 22] },
+  horse: { svg: horse(), solid: [60, 14] },
+  greyHorse: { svg: horse('#b4aeb8'), solid: [60, 14] },
+  sheep: { svg: sheep(), solid: [30, 8] },
+  starTent: built(starTent(), [100, 30], 150),
+  signpost: { svg: signpost(), solid: [10, 6] },
+  sledge: { svg: sledge(), solid: [74, 10] },
+  goddess: { svg: goddess(), solid: [56, 20] },
+  pagoda: built(pagoda(), [140, 60], 660),
+  remedies: { svg: remedies(), solid: [58, 12] },
+
+  ship: { svg: ship(), cover: [230, 420], room: 280 },
+  dinghy: { svg: dinghy(), room: 90 },
+  barrels: { svg: barrels(), solid: [44, 14] },
+  nets: { svg: nets(), solid: [82, 8] },
+  crane: { svg: crane(), solid: [44, 20] },
+  lighthouse: built(lighthouse(), [84, 34], 400),
+
+  cat: { svg: cat('#f0a85a') },
+  greyCat: { svg: cat('#a9a2b4') },
+  ducks: { svg: ducks(), room: 90 },
+  hens: { svg: hens() },
+  picnic: { svg: picnic() },
+  well: { svg: well(), solid: [46, 24] },
+  kite: { svg: kite() },
+  swordInStone: { svg: swordInStone(), solid: [36, 14] },
+  laundry: { svg: laundry(), solid: [82, 6] },
+  mushrooms: { svg: mushrooms() },
+  petals: { svg: petals() },
+  pond: { svg: pond(), solid: [160, 96] },
+  hedge: { svg: hedge(), solid: [84, 14] },
+  arbour: { svg: arbour(), solid: [68, 12] },
+  lanterns: { svg: lanterns(), solid: [122, 6], passage: 100 },
+  carpet: { svg: carpet() },
 };
 
 /** What a thing takes up to both sides. */

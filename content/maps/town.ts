@@ -1,19 +1,29 @@
 import { type Point, range } from '../art/draw';
-import type { Layout, Test } from './layout';
+import { isRoad, type Layout, type Test } from './layout';
 import { statues } from './plans';
 import { roomFor } from './scenery';
 
-/** Each behind a trader. */
-// biome-ignore format: points belong in pairs
-const stalls: Point[] = [[3990, 3340], [4160, 3540], [5080, 3340], [4660, 3640]];
+const besideHomes = [
+  'crates',
+  'bench',
+  'laundry',
+  'hens',
+  'well',
+  'barrels',
+  'roseBed',
+  'bench',
+  'cat',
+  'flowerBed',
+  'hedge',
+];
 const homes = ['home', 'cottage', 'shop', 'home', 'inn', 'cottage'];
 
 /** Market, wall, streets lined with houses, fields behind them and boats on the river. */
 export function buildTown(layout: Layout) {
   buildWall(layout);
   furnishSquare(layout);
-  lightStreets(layout);
   lineRoads(layout);
+  lineStreets(layout);
   plantFields(layout);
   floatBoats(layout);
 }
@@ -41,10 +51,8 @@ function furnishSquare(layout: Layout) {
     layout.put('plinth', statueX, statueY + 104, 110);
     layout.put('flowerBed', statueX, statueY + 215, 130);
   }
-  stalls.forEach(([stallX, stallY], i) => layout.put(i % 2 ? 'stall' : 'blueStall', stallX, stallY, 90));
   layout.put('archway', x + 18, y - radius / 1.4 - 40, 190);
   layout.put('archway', x - 20, y + radius / 1.4 + 170, 190);
-  for (const [gardenX, gardenY, reach] of gardens) layout.put('pavilion', gardenX - 40, gardenY + reach, 230);
   for (const [cx, cy, reach] of [[x, y, radius], ...gardens]) {
     range(12, (i) => {
       const angle = ((i + 0.5) / 12) * Math.PI * 2;
@@ -56,14 +64,26 @@ function furnishSquare(layout: Layout) {
   }
 }
 
-function lightStreets(layout: Layout) {
-  const [middle] = layout.plan.clearings[0];
-  for (const { steps } of layout.paths.filter(({ kind }) => kind === 'stone')) {
+/** Lamps and blossoming trees by turns, along the side where they hide nobody. */
+function lineStreets(layout: Layout) {
+  for (const { kind, steps, width } of layout.paths) {
+    if (kind !== 'stone') continue;
+    let last = steps[0];
+    let lamp = true;
     steps.forEach(([x, y], i) => {
-      if (i % 6 !== 3 || y < 560 || layout.openness(x, y) < 0 || layout.distance(x, y, 'water') < 120) return;
-      const upright = Math.abs(x - middle) < 200;
-      const lamp: Point = [x + (upright ? 140 : 0), y - (upright ? 0 : 125)];
-      if (layout.isFree(...lamp, 20)) layout.put('lamp', ...lamp, 20);
+      const [nextX, nextY] = steps[i + 1] ?? [x, y];
+      const length = Math.hypot(nextX - x, nextY - y);
+      if (!length || y < 560 || Math.hypot(x - last[0], y - last[1]) < 190) return;
+      const upright = Math.abs(nextY - y) > Math.abs(nextX - x);
+      const aside = width / 2 + (lamp ? 24 : 80);
+      const at: Point = upright ? [x + aside, y] : [x, y - aside];
+      const stands =
+        layout.isFree(...at, lamp ? 20 : 66) && layout.distance(...at, 'stone dirt water quay') > (lamp ? 8 : 50);
+      if (!stands || layout.fromClearings(...at) < 30 || layout.fromOpenCells(...at) < 225) return;
+      if (!lamp) layout.put('petals', at[0], at[1] - 1, 10);
+      layout.put(lamp ? 'lamp' : 'peach', ...at, lamp ? 20 : 66);
+      last = [x, y];
+      lamp = !lamp;
     });
   }
 }
@@ -74,7 +94,7 @@ function lineRoads(layout: Layout) {
   // The map is one flat picture, so roofs stay clear of the roads behind them.
   const roofClear: Test = (x, y) =>
     [-230, -115, 0, 115, 230].every((dx) =>
-      [10, -130, -300].every((dy) => layout.distance(x + dx, y + dy, 'stone dirt water') > 10),
+      [10, -130, -300].every((dy) => layout.distance(x + dx, y + dy, 'stone dirt water quay') > 10),
     );
   const isOff = (cells: Point[], x: number, y: number, width: number, height: number) =>
     cells.every(([column, row]) => Math.abs(column * 56 - x) > width || Math.abs(row * 40 - y + 20) > height);
@@ -88,22 +108,25 @@ function lineRoads(layout: Layout) {
     layout.openness(x, y) > 60 &&
     layout.openness(x, y - 300) > 0 &&
     roofClear(x, y);
-  for (const road of layout.paths.filter(({ kind }) => kind !== 'water')) {
+  const hidesNothing: Test = (x, y) => layout.isFree(x, y - 230, 190);
+  for (const road of layout.paths.filter(isRoad)) {
     for (const [x, y] of road.steps) {
       const kind = homes[Math.floor(random() * homes.length)];
       const door = y - road.width / 2 - 46;
-      if (fits(x, door) && layout.isFree(x, door, roomFor(kind))) layout.put(kind, x, door, roomFor(kind));
+      if (fits(x, door) && hidesNothing(x, door) && layout.isFree(x, door, roomFor(kind)))
+        layout.put(kind, x, door, roomFor(kind));
     }
   }
-  const nearRoad: Test = (x, y) => fits(x, y) && layout.distance(x, y - 130, 'stone dirt') < 420;
+  const nearRoad: Test = (x, y) => fits(x, y) && hidesNothing(x, y) && layout.distance(x, y - 130, 'stone dirt') < 420;
   layout.scatter(5000, homes, 265, nearRoad);
-  const atWall: Test = (x, y) => layout.distance(x, y, 'stone dirt water') > 30 && layout.openness(x, y) > 0;
+  const atWall: Test = (x, y) => layout.distance(x, y, 'stone dirt water quay') > 60 && layout.openness(x, y) > 0;
   for (const { kind, x, y } of [...layout.things]) {
     if (!homes.includes(kind)) continue;
-    const side = random() < 0.5 ? -1 : 1;
-    const [besideX, besideY] = [x + side * (roomFor(kind) + 20), y + 10];
-    if (random() < 0.6 && atWall(besideX, besideY))
-      layout.put(random() < 0.5 ? 'crates' : 'bench', besideX, besideY, 40);
+    for (const side of [-1, 1]) {
+      const thing = besideHomes[Math.floor(random() * besideHomes.length)];
+      const beside: Point = [x + side * (roomFor(kind) + roomFor(thing) - 30), y + 10];
+      if (atWall(...beside) && layout.isFree(...beside, 40)) layout.put(thing, ...beside, roomFor(thing) - 30);
+    }
   }
 }
 
@@ -113,10 +136,10 @@ function plantFields(layout: Layout) {
     x > 300 &&
     x < layout.width - 500 &&
     y > 900 &&
-    layout.isFree(x + 180, y - 140, 330) &&
+    [0, 352].every((dx) => [40, -140, -330].every((dy) => layout.isFree(x + dx, y + dy, 190))) &&
     [0, 180, 360].every((dx) =>
       [0, -150, -300].every(
-        (dy) => layout.distance(x + dx, y + dy, 'stone dirt water') > 190 && layout.openness(x + dx, y + dy) > 60,
+        (dy) => layout.distance(x + dx, y + dy, 'stone dirt water quay') > 190 && layout.openness(x + dx, y + dy) > 60,
       ),
     );
   for (let tries = 0; tries < 900; tries++) {
@@ -133,10 +156,11 @@ function plantFields(layout: Layout) {
 }
 
 function floatBoats(layout: Layout) {
-  for (const { kind, steps } of layout.paths) {
-    if (kind !== 'water') continue;
+  for (const { kind, steps, quay } of layout.paths) {
+    if (kind !== 'water' || quay) continue;
     steps.forEach(([x, y], i) => {
-      if (i % 23 === 12 && y > 0 && layout.distance(x, y, 'stone dirt') > 260) layout.put('boat', x + 20, y, 160);
+      if (i % 23 === 12 && y > 0 && layout.distance(x, y, 'stone dirt') > 260 && layout.isFree(x, y, 200))
+        layout.put('boat', x + 20, y, 160);
     });
   }
 }
