@@ -1,7 +1,8 @@
 // biome-ignore-all format: one look a line
-import { type JobName, jobs, type Sex, townspeople } from './human/people';
+import { type JobName, jobs, type Sex } from './human/people';
 import { bosses } from './monsters/monsters';
 import type { Quadruped } from './monsters/quadruped';
+import { townspeople } from './townsfolk/looks';
 
 /** Every look that the art draws, under the id that tables and messages call it by. */
 export interface LookEntry {

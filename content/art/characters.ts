@@ -108,30 +108,6 @@ function monsterFrom(
 
 const directions = (clip: string) => allDirections.map((direction) => `${clip}_${direction}`);
 
-/** An NPC only stands, but may face anywhere; his pictures are never mirrored by the client. */
-export function townsman(address: string, look: Look, weapon: Weapon) {
-  const clip = walkerClips('zhanshi').stand;
-  const drawings = allDirections.map((direction): Drawings => {
-    const left = direction.startsWith('zuo');
-    const heading = headings[direction.replace('zuo', 'you') as keyof typeof headings];
-    return {
-      names: [`stand_${direction}`],
-      loop: true,
-      hold: 6,
-      frames: Array.from({ length: clip.frames }, (_, i) => () => {
-        const { clothes } = drawHuman(
-          look,
-          weapon,
-          { ...poseAt(clip, i), rightArm: 12, weapon: 80 },
-          { heading, pitch: walkerView },
-        );
-        return transform(clothes, `scale(${left ? -walkerZoom : walkerZoom} ${walkerZoom})`);
-      }),
-    };
-  });
-  return character(address, walkerSheet, drawings);
-}
-
 /** Mounts play the riders' clip names. */
 export const mount = (address: string, look: Quadruped) =>
   allRound(address, 'zq_', (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));

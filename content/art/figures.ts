@@ -1,20 +1,9 @@
 import type { Job } from '../jobs';
 import { drawCart } from './cart';
-import { clothes, companions, mapBosses, monsters, npcs, riding, sexes, troops, weapons } from './catalogue';
-import {
-  allRound,
-  companion,
-  companionInBattle,
-  fighter,
-  grownCompanion,
-  monster,
-  mount,
-  townsman,
-  walker,
-} from './characters';
+import { clothes, companions, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
+import { allRound, companion, companionInBattle, fighter, grownCompanion, monster, mount, walker } from './characters';
 import { range } from './draw';
-import { unarmed } from './human/look';
-import { armoury, jobs as callings, heroLook, townspeople } from './human/people';
+import { armoury, jobs as callings, heroLook } from './human/people';
 import { basics, job } from './job';
 import { drawQuadruped } from './monsters/quadruped';
 import { reel } from './sheets';
@@ -77,7 +66,6 @@ function othersOnFeet(): Job[] {
       allRound('actor/Zhanchang/kuangche.json', '', (phase, pace, view) => drawCart(phase * pace, view)),
     ),
     job('mount-on-show', listed, mountOnShow),
-    ...npcs.map(({ art, address }) => job(address, people, () => townsman(address, townspeople[art], unarmed))),
     ...riding.map(({ id, address, animal }) => job(`mount-${id}`, listed, () => mount(address, animal))),
     ...companions.flatMap(({ id, address, animal, art }) => [
       job(`companion-${id}`, listed, () => companion(`sceneactor/Yingling/${id}/${id}.json`, animal)),

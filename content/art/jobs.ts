@@ -2,7 +2,8 @@ import type { Job } from '../jobs';
 import { effectJobs } from './effects/jobs';
 import { figureJobs } from './figures';
 import { pictureJobs } from './pictures/jobs';
+import { townsfolkJobs } from './townsfolk/townsfolk';
 
 export default function jobs(): Job[] {
-  return [...figureJobs(), ...effectJobs(), ...pictureJobs()];
+  return [...figureJobs(), ...townsfolkJobs(), ...effectJobs(), ...pictureJobs()];
 }

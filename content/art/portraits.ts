@@ -3,35 +3,37 @@ import { npcs, sexes } from './catalogue';
 import { fill, light, lighter, newId, oval, type Point, round, stroke, transform } from './draw';
 import { drawHuman } from './human/human';
 import { type Look, unarmed } from './human/look';
-import { heroLook, jobs, townspeople } from './human/people';
+import { heroLook, jobs } from './human/people';
 import { rest } from './human/pose';
 import { drawMonster } from './monsters/monsters';
 import { warriors } from './monsters/warriors';
 import type { Still } from './pictures/still';
+import { type Townsman, townsmanOf } from './townsfolk/looks';
+import { drawTownsman } from './townsfolk/townsfolk';
 
 /** The upper body of a speaker, on 360 by 400 points. */
-function bust(look: Look) {
+function bust(speaker: Townsman) {
   const pose = { ...rest, rightArm: 4, rightElbow: 30, leftArm: 10, leftElbow: 20 };
-  const { clothes } = drawHuman(look, unarmed, pose, { heading: 62, pitch: 2 }, 3);
+  const { clothes } = drawTownsman(speaker, pose, { heading: 62, pitch: 2 }, 3);
   return transform(clothes, 'translate(186 486) scale(2.8)');
 }
 
-const bustOf = (name: string | number, look: Look): Still => ({
+const bustOf = (name: string | number, speaker: Townsman): Still => ({
   address: `sprites/Bust/bust_${name}.png`,
   width: 360,
   height: 400,
   scale: 1.5,
   soft: true,
-  draw: () => bust(look),
+  draw: () => bust(speaker),
 });
 
 const artOf = (feature: number) => npcs.find(({ id }) => id === feature)!.art;
 
 /** Whoever speaks in a talk: the heroes, the townspeople, and a stranger. */
 export const busts: Still[] = [
-  ...jobs.flatMap((job, at) => sexes.map((sex) => bustOf(`${at + 1}_${sex}`, heroLook(job, sex, 0)))),
-  ...Object.values(npcRows).map(({ ID, FeatureID }) => bustOf(ID, townspeople[artOf(FeatureID)])),
-  bustOf(30000, townspeople.elder),
+  ...jobs.flatMap((job, at) => sexes.map((sex) => bustOf(`${at + 1}_${sex}`, { look: heroLook(job, sex, 0) }))),
+  ...Object.values(npcRows).map(({ ID, FeatureID }) => bustOf(ID, townsmanOf(artOf(FeatureID)))),
+  bustOf(30000, townsmanOf('elder')),
 ];
 
 /** A face in a golden ring, on 96 by 96 points. */

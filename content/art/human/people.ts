@@ -69,15 +69,3 @@ export const heroLook = (job: JobName, sex: Sex, clothes: number): Look => ({
   ...heroes[job][sex],
   ...wardrobes[job][clothes],
 });
-
-/** Those who stand about the town and talk. */
-export const townspeople: Record<string, Look> = {
-  elder: { ...plain, hair: '#e9e6ee', eyes: '#6a5a4a', style: 'knot', robe: '#8a7f6a', trim: '#f4ecd8', accent: '#b0713f', hem: -27, flare: 22, sleeve: 25, beard: true },
-  merchant: { ...plain, hair: '#3f3540', eyes: '#7a4a2a', style: 'knot', robe: '#e0a23a', trim: '#8a3f34', accent: '#4f8f6a', hem: -20, flare: 25, sleeve: 18, beard: true },
-  healer: { ...plain, hair: '#3f4a5a', eyes: '#3f8fa8', style: 'long', robe: '#f7f0f4', trim: '#f7a8b4', accent: '#7fc4b0', hem: -27, flare: 22, sleeve: 22, lashes: true },
-  smith: { ...plain, skin: '#d99a6c', hair: '#6d3b2c', eyes: '#5a3a2a', style: 'short', robe: '#8a5a3f', trim: '#d9b48a', accent: '#5a5f70', hem: -14, flare: 22, sleeve: 15, hat: 'band' },
-  guard: { ...plain, hair: '#4a3a34', eyes: '#4a6a8a', style: 'tail', robe: '#5a6a94', trim: '#dfe6f4', accent: '#c9a04a', hem: -14, flare: 21, sleeve: 14, shoulderPads: true, hat: 'band' },
-  scholar: { ...plain, hair: '#5a4a6a', eyes: '#6a5ac0', style: 'buns', robe: '#6a8fc0', trim: '#fff6e4', accent: '#e08a4a', hem: -27, flare: 23, sleeve: 24, lashes: true },
-  farmer: { ...plain, skin: '#eec09a', hair: '#8a5a34', eyes: '#4a7a4a', style: 'short', robe: '#9ab06a', trim: '#f4e8c0', accent: '#a8693a', hem: -14, flare: 22, sleeve: 16, hat: 'band' },
-  dancer: { ...plain, hair: '#c25a6a', eyes: '#b04a8a', style: 'twin', robe: '#f08aa8', trim: '#fff4f0', accent: '#ffcf6a', hem: -22, flare: 27, sleeve: 26, lashes: true },
-};
