@@ -1,25 +1,19 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipmentId } from '../content/tables/items';
 import { Msg } from '../src/net/messages';
-import { startServer } from './main';
 import { TestClient } from './testClient';
+import { openServer, type TestServer } from './testServer';
 
-let dataDir: string;
-let server: Awaited<ReturnType<typeof startServer>>;
+let server: TestServer;
 let client: TestClient;
 
 beforeEach(async () => {
-  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
-  server = await startServer({ port: 0, dataDir, isTest: true });
+  server = await openServer();
   client = await TestClient.enter(server);
 });
 afterEach(async () => {
   client.close();
   await server.close();
-  await rm(dataDir, { recursive: true });
 });
 
 /** The last list that the server sent: 1 is the bag, 2 what is worn. */

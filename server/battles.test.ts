@@ -1,6 +1,3 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
@@ -10,11 +7,11 @@ import { Fighter } from './fight/fighter';
 import { monstersFor } from './fight/recruits';
 import { Player } from './game';
 import { attributesOf, powerOf } from './hero';
-import { startServer } from './main';
 import { seededRandom } from './random';
 import { skillsOf } from './skills';
 import { enemiesOf, powerFor } from './stages';
 import { TestClient } from './testClient';
+import { openServer, type TestServer } from './testServer';
 
 /** A hero of that job, grown until he is worth as much. */
 function heroWorth(power: number, job: number) {
@@ -63,17 +60,12 @@ test.each([10, 25, 40, 60, 80])(
   },
 );
 
-let dataDir: string;
-let server: Awaited<ReturnType<typeof startServer>>;
+let server: TestServer;
 beforeEach(async () => {
-  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
-  server = await startServer({ port: 0, dataDir, isTest: true });
+  server = await openServer();
   server.control.do('hold');
 });
-afterEach(async () => {
-  await server.close();
-  await rm(dataDir, { recursive: true });
-});
+afterEach(() => server.close());
 
 const enter = () => TestClient.enter(server, 'anna', { job: 1 });
 

@@ -1,25 +1,17 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ChatChannel } from '../src/constants/enums';
 import { Msg } from '../src/net/messages';
 import type { Message, MessageClass } from '../src/net/schema';
-import { startServer } from './main';
 import { TestClient } from './testClient';
+import { openServer, type TestServer } from './testServer';
 
 const minute = 60_000;
-let dataDir: string;
-let server: Awaited<ReturnType<typeof startServer>>;
+let server: TestServer;
 
 beforeEach(async () => {
-  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
-  server = await startServer({ port: 0, dataDir, isTest: true });
+  server = await openServer();
 });
-afterEach(async () => {
-  await server.close();
-  await rm(dataDir, { recursive: true });
-});
+afterEach(() => server.close());
 
 const enter = () => TestClient.enter(server);
 

@@ -1,25 +1,17 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { ChatChannel } from '../src/constants/enums';
 import { Msg } from '../src/net/messages';
 import { Clock } from './clock';
-import { startServer } from './main';
 import { TestClient } from './testClient';
+import { openServer, type TestServer } from './testServer';
 
-let dataDir: string;
-let server: Awaited<ReturnType<typeof startServer>>;
+let server: TestServer;
 
 beforeEach(async () => {
-  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
-  server = await startServer({ port: 0, dataDir, isTest: true });
+  server = await openServer();
 });
-afterEach(async () => {
-  await server.close();
-  await rm(dataDir, { recursive: true });
-});
+afterEach(() => server.close());
 
 const hero = { name: '小满', job: 2, sex: 2 };
 
@@ -58,8 +50,7 @@ test('a newcomer makes a hero, and finds him as he left him', async () => {
   const money = client.heard.findLast((message) => message instanceof Msg.goldgaibian);
   await client.ask(new Msg.shiyongwuping({ oid: gold.oid, num: 1 }), Msg.cuowutishi);
 
-  await server.close();
-  server = await startServer({ port: 0, dataDir });
+  server = await server.restart();
   const again = await byPassword('anna');
   expect(again.jiaose).toMatchObject([{ ...hero, oid }]);
   await again.client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);

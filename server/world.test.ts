@@ -1,23 +1,15 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Msg } from '../src/net/messages';
-import { startServer } from './main';
 import { TestClient } from './testClient';
+import { openServer, type TestServer } from './testServer';
 
-let dataDir: string;
-let server: Awaited<ReturnType<typeof startServer>>;
+let server: TestServer;
 
 beforeEach(async () => {
-  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
-  server = await startServer({ port: 0, dataDir, isTest: true });
+  server = await openServer();
   server.control.do('hold');
 });
-afterEach(async () => {
-  await server.close();
-  await rm(dataDir, { recursive: true });
-});
+afterEach(() => server.close());
 
 /** A player who stands in the main city. */
 async function enter(account: string, x: number, y: number) {

@@ -1,26 +1,18 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { Msg } from '../src/net/messages';
 import type { Message, MessageClass } from '../src/net/schema';
 import { BossRound, BossState } from './bossRound';
-import { startServer } from './main';
 import { TestClient } from './testClient';
+import { openServer, type TestServer } from './testServer';
 import { Currency } from './wealth';
 
-let dataDir: string;
-let server: Awaited<ReturnType<typeof startServer>>;
+let server: TestServer;
 
 beforeEach(async () => {
-  dataDir = await mkdtemp(join(tmpdir(), 'server-'));
-  server = await startServer({ port: 0, dataDir, isTest: true });
+  server = await openServer();
   server.control.do('hold');
 });
-afterEach(async () => {
-  await server.close();
-  await rm(dataDir, { recursive: true });
-});
+afterEach(() => server.close());
 
 const minute = 60_000;
 const panelOf = (client: TestClient) => client.ask(new Msg.shijiebossdandufasong(), Msg.shijiebossmapmianban);

@@ -1,16 +1,12 @@
-import { mkdtemp, rm } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
-import { join } from 'node:path';
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { WebSocket } from 'ws';
 import type { Role } from '../server/accounts';
 import type { Wanted } from '../server/login';
-import { startServer } from '../server/main';
+import { openServer } from '../server/testServer';
 
 /** A stand-in server for a journey alone, which may push its clock ahead and drop its players. */
 export async function startOwnServer() {
-  const dataDir = await mkdtemp(join(tmpdir(), 'journey-'));
-  const server = await startServer({ port: 0, dataDir, isTest: true });
+  const server = await openServer();
   let role: Role;
   return {
     ...server,
@@ -22,10 +18,6 @@ export async function startOwnServer() {
     },
     /** What a feature of the server keeps about that hero. */
     share: (feature: string) => role.shares[feature] as Record<string, number>,
-    async close() {
-      await server.close();
-      await rm(dataDir, { recursive: true });
-    },
   };
 }
 
