@@ -181,8 +181,12 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
   }
 
   private onLoadDamageHud(damage: DamageData) {
-    if (damage.pos === this.myPos) this.vitals.refreshHp(damage.nowHP);
-    else if (damage.pos === this.boss.place) this.boss.refresh(damage);
+    if (damage.pos === this.myPos) {
+      this.vitals.refreshHp(damage.nowHP);
+      this.orders.hero.refreshHp(damage.nowHP);
+    }
+    if (damage.pos === this.boss.place) this.boss.refresh(damage);
+    if (damage.pos === this.secondRolePos) this.orders.secondRole.refreshHp(damage.nowHP);
     this.numbers.show(damage);
     this.huds.at(damage.pos)?.changeHp(damage.nowHP);
   }

@@ -4,11 +4,12 @@ import { SceneType } from '../../constants/game';
 import { DataBattle } from '../../data/battle';
 import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
+import { DataCampaign } from '../../data/modes/campaign';
 import { DataRenWu } from '../../data/quests/quests';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import { type ScreenName, show } from '../../framework/dialogs';
+import { DialogMgr, type ScreenName, show } from '../../framework/dialogs';
 import { Log } from '../../framework/log';
 import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
@@ -47,7 +48,8 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
     if (guanka === lost) model(DataAutoFight).isAutoEnterFight = false;
     send(new Msg.guanqiajiangli());
   },
-  [SceneType.battleLv]: () => {
+  [SceneType.battleLv]: ({ guanka, guankaid }) => {
+    if (guanka !== lost) model(DataCampaign).addPassedLevel(guankaid);
     const { PositionX = 0, PositionY = 0 } = GameDBCfg.Instance.getNpcCfg(guard) ?? {};
     model(DataBattle).showDialogGuanQia = true;
     city(PositionX, PositionY - 1, 'DIalogguanka');
@@ -84,12 +86,12 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
 };
 
 /** Back to where the fight was begun. Where that leads nowhere yet, the player goes on with the idle battle. */
-export function leaveFight(result: Result): void {
+export function leaveFight(result: Result, isLedOn = () => false): void {
   const field = SceneMgr.Instance.curScene;
   routes[result.guankaleixing]?.(result);
   plainClock.once(patience, leaveFight, () => {
     const { curScene, loading } = SceneMgr.Instance;
-    if (curScene === field && !loading) send(new Msg.guanqiajiangli());
+    if (curScene === field && !loading && !isLedOn()) send(new Msg.guanqiajiangli());
   });
 }
 
@@ -102,6 +104,7 @@ interface Toll {
 /** The banner over the field, and then the way back. Each fight ends once. */
 export class Ending {
   private hasBegun = false;
+  private follower?: ScreenName;
 
   constructor(private readonly dialog: DialogFight) {}
 
@@ -110,7 +113,7 @@ export class Ending {
     this.hasBegun = true;
     model(DataBattle).setAutoBattleState();
     gameClock.once(bannerDelay, this, () => this.show(result));
-    gameClock.once(leaveDelay, this, () => leaveFight(result));
+    gameClock.once(leaveDelay, this, () => leaveFight(result, this.isLedOn));
   }
 
   beginInMaze(result: Msg.dixiamigongtiaozhanjieshu) {
@@ -124,10 +127,13 @@ export class Ending {
     });
   }
 
-  /** Some fights end with a screen of their own. */
+  /** Some fights end with a screen of their own, which also knows the way out. */
   follow(screen: ScreenName, message: unknown, ms: number) {
+    this.follower = screen;
     gameClock.once(ms, this, () => show(screen as 'DialogMaze', message));
   }
+
+  private readonly isLedOn = () => !!this.follower && DialogMgr.Instance.dialogVisiable(this.follower);
 
   private show({ guanka, num1, num2 }: Toll) {
     const name = banners[guanka];

@@ -8,11 +8,12 @@ const ordinary = [10000, 20000, 30000];
 export class SkillBar {
   private current?: SlotItem;
   private isCooling = false;
+  private isDown = false;
 
   constructor(private readonly items: () => readonly SlotItem[]) {}
 
   get isHold() {
-    return !!this.current;
+    return this.isDown || !!this.current;
   }
 
   readonly release = (item: SlotItem) => {
@@ -25,7 +26,14 @@ export class SkillBar {
 
   free() {
     this.current = undefined;
-    for (const item of this.items()) item.lock(false);
+    for (const item of this.items()) item.lock(this.isDown);
+  }
+
+  /** Whoever lies on the ground takes no orders until he is up again. */
+  refreshHp(hp: number) {
+    if (this.isDown === hp <= 0) return;
+    this.isDown = !this.isDown;
+    this.free();
   }
 
   /** The role begins to strike: once for each request, and not when somebody else uses the same skill. */

@@ -13,6 +13,17 @@ export class DataCampaign extends BaseData {
   /** The dungeon entered last. */
   currentSelectBigGuanQiaId = 0;
 
+  /** The stages of that dungeon, in their order, and whether they are passed. */
+  private readonly dicSmallGuanQiaData = new Map<number, boolean>();
+
+  getDicData() {
+    return this.dicSmallGuanQiaData;
+  }
+
+  addPassedLevel(id: number) {
+    if (this.dicSmallGuanQiaData.has(id)) this.dicSmallGuanQiaData.set(id, true);
+  }
+
   /** What a monster says, now and then, about a blow that it takes or strikes: its text, "#" and the size of the letters. */
   getMonsterInjureTalkContent(kind: TalkKind, skill = 0): string | undefined {
     if (kind === TalkKind.attack) {
