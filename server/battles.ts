@@ -1,13 +1,13 @@
 import { FuncOpen, type SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import type { Message } from '../src/net/schema';
-import { companyOf, ownSide, places } from './fight/company';
+import { mourn } from './army';
+import { companyOf, ownSide } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter, fullRage, type Recruit } from './fight/fighter';
 import { type Game, type Player, share } from './game';
 import { seededRandom } from './random';
 import { changeRunes, tellRunes } from './runes';
-import { gainSouls } from './troops';
 import { isOpenTo } from './unlocking';
 
 interface Challenge {
@@ -43,7 +43,6 @@ export interface Outcome {
 
 const otherSide = 2;
 const firstOfOthers = 9;
-const soldiersOfTroop = 20;
 const runeUses = 6;
 
 const battles = new WeakMap<Player, Battle>();
@@ -127,19 +126,16 @@ class Battle {
     const { kind, stage } = this.challenge;
     this.stop();
     battles.delete(this.player);
-    const fallen = this.fallenSoldiers;
-    gainSouls(this.player, fallen);
-    const outcome = { guanka: hasWon ? Result.won : Result.lost, num1: fallen, num2: fallen };
+    const { fallen, courage } = this.countFallen();
+    const outcome = { guanka: hasWon ? Result.won : Result.lost, num1: fallen, num2: courage };
     this.challenge.onEnd?.(outcome, this.damage);
     const result = { ...outcome, guankaleixing: kind, guankaid: stage };
     this.player.send(this.challenge.resultOf?.(outcome) ?? new Msg.tiaozhanguankajiegou(result));
   }
 
-  /** Each leaves his courage to the others. */
-  private get fallenSoldiers() {
-    if (this.challenge.sparesSoldiers) return 0;
-    const troop = this.fighters.find(({ position }) => position === places.troop);
-    return troop ? Math.round(soldiersOfTroop * (1 - troop.health / troop.recruit.strength.health)) : 0;
+  private countFallen() {
+    const troop = this.challenge.sparesSoldiers ? undefined : this.fighters.find(({ recruit }) => recruit.isTroop);
+    return troop ? mourn(this.player, troop.health / troop.recruit.strength.health) : { fallen: 0, courage: 0 };
   }
 
   private get damage() {

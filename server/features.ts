@@ -20,6 +20,7 @@ import secondRole from './secondRole';
 import shop from './shop';
 import skills from './skills';
 import stages from './stages';
+import traits from './traits';
 import treasure from './treasure';
 import troops from './troops';
 import unlocking from './unlocking';
@@ -47,6 +48,7 @@ export const features: ((game: Game) => void)[] = [
   unlocking,
   skills,
   troops,
+  traits,
   idle,
   battles,
   stages,

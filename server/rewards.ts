@@ -1,8 +1,8 @@
 import { Msg } from '../src/net/messages';
+import { gainSouls } from './army';
 import type { Player } from './game';
 import { gainExp, gainStamina } from './hero';
 import { addItem, tellBag } from './items';
-import { gainSouls } from './troops';
 import { earn, isCurrency } from './wealth';
 
 export interface Reward {

@@ -1,29 +1,98 @@
-import { tables } from '../content/tables/tables';
+import { arms } from '../content/tables/troops';
 import { Msg } from '../src/net/messages';
-import { type Game, type Player, share } from './game';
+import {
+  barracksOf,
+  change,
+  deploy,
+  drilled,
+  form,
+  gainSouls,
+  isOpen,
+  isTroop,
+  lose,
+  priceOfLevel,
+  recordOf,
+  soldiersOf,
+  soulsOf,
+  tellArmy,
+  tellLed,
+  troopOf,
+} from './army';
+import type { Game, Player } from './game';
+import { Currency, canPay, earn } from './wealth';
 
-const troops = share('troops', () => ({
-  soldiers: {} as Record<number, number>,
-  souls: 100,
-  formation: 1,
-  leading: 0,
-}));
-const pricePerSoldier = 100;
+const soldiersALevel = 300;
+const highestLevel = 100;
+const formations = 4;
 
-export function gainSouls(player: Player, amount: number): void {
-  troops(player).souls += amount;
+enum Recruited {
+  unknown = 0,
+  done = 1,
+  tooMany = 2,
+  tooDear = 3,
 }
 
-export default (game: Game) => {
-  game.onEnter((player) => player.send(new Msg.budui_show({ num: 0 })));
+enum Trained {
+  highest = 0,
+  done = 1,
+  tooFewSouls = 2,
+  barracksTooSmall = 3,
+}
 
-  game.on('buduihuoqushuju', (player) => {
-    const { soldiers, souls, formation, leading } = troops(player);
-    const budui = Object.values(tables.troopsJson).map(({ ID }) => {
-      return { id: ID, lv: 1, zhaomu: soldiers[ID] ?? 0, zhaomujiage: pricePerSoldier, shengjinum: 10 };
-    });
-    player.send(
-      new Msg.buduihuoqushujuRet({ barracksLv: 1, budui, zhanhunnum: souls, zhanweiid: formation, chuzhanid: leading }),
-    );
+function recruit(player: Player, id: number, num: number): Recruited {
+  if (!isOpen(player, id)) return Recruited.unknown;
+  if (num < 1 || soldiersOf(player) + num > player.role.lv * soldiersALevel) return Recruited.tooMany;
+  const price = num * arms[id].price;
+  if (!canPay(player, Currency.gold, price)) return Recruited.tooDear;
+  earn(player, Currency.gold, -price);
+  change(player, id, { soldiers: troopOf(player, id).soldiers + num });
+  return Recruited.done;
+}
+
+function train(player: Player, id: number): Trained {
+  const troop = troopOf(player, id);
+  const price = priceOfLevel(troop);
+  if (troop.lv >= highestLevel) return Trained.highest;
+  if (!isOpen(player, id) || troop.lv >= barracksOf(player.role)) return Trained.barracksTooSmall;
+  if (soulsOf(player) < price) return Trained.tooFewSouls;
+  gainSouls(player, -price);
+  change(player, id, drilled(id, { ...troop, lv: troop.lv + 1 }));
+  return Trained.done;
+}
+
+/** Soldiers, who leads which of them, and how they line up. */
+export default (game: Game) => {
+  game.onEnter(tellLed);
+  game.on('buduihuoqushuju', tellArmy);
+
+  game.on('buduizhaomu', (player, { id, num }) => {
+    const er = recruit(player, id, num);
+    player.send(new Msg.buduizhaomuRet({ er, ...(isTroop(id) && { budui: recordOf(player, id) }) }));
+    tellLed(player);
+  });
+
+  game.on('buduiqiansan', (player, { id, num }) => {
+    if (!isTroop(id) || num < 1) return;
+    lose(player, id, num);
+    player.send(new Msg.buduizhaomuRet({ er: Recruited.done, budui: recordOf(player, id) }));
+    tellLed(player);
+  });
+
+  game.on('buduichuzhan', (player, { id }) => {
+    const isThere = id === 0 || troopOf(player, id).soldiers > 0;
+    if (isThere) deploy(player, id);
+    player.send(new Msg.buduichuzhanRet({ error: Number(isThere), id }));
+  });
+
+  game.on('playzhanweigaibian', (player, { id }) => {
+    const isThere = id >= 1 && id <= formations;
+    if (isThere) form(player, id);
+    player.send(new Msg.playzhanweigaibianRet({ error: Number(isThere) }));
+  });
+
+  game.on('buduishengji', (player, { buduiid }) => {
+    if (!isTroop(buduiid)) return;
+    const er = train(player, buduiid);
+    player.send(new Msg.buduishengjiRet({ er, zhanhunnum: soulsOf(player), db: recordOf(player, buduiid) }));
   });
 };

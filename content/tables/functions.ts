@@ -1,10 +1,9 @@
 import { FuncOpen } from '../../src/constants/game';
-import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table, TroopsRow } from '../../src/data/rows';
+import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { fightBuffs } from './deeds';
 import { items } from './items';
 import { rows } from './rows';
-import { troopSkillIds } from './skills';
 import { idleStages } from './world';
 
 type Opening = [id: FuncOpen, name: string, level: number, text: string];
@@ -55,12 +54,6 @@ export const functionsByDay: Table<FuncOpenByDayRow> = rows(
   byDays.map(([title, des, OpenDay, award, icon], i) => ({
     OpenDay, title, des, award, Icon: `ui://${icon}`, ImgFunc: `ui://gongnengjiefang/func_${i + 1}`,
     ImgFunName: `ui://gongnengjiefang/name_${i + 1}`, ImgDay: `ui://gongnengjiefang/day_${i + 1}`,
-  })),
-);
-
-export const troops: Table<TroopsRow> = rows(
-  ['盾卫', '长枪兵', '弓手队', '骑兵', '法师团'].map((name, i) => ({
-    ID: 300 + i + 1, name, openLevel: i * 3 + 1, skillID: troopSkillIds(i)[1], arrayAttributeId: '8,9,15',
   })),
 );
 

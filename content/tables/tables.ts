@@ -2,13 +2,14 @@ import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
 import { battlePositions, stages } from './battlefield';
 import { pieceEffects, recipes, washAttributes } from './forging';
-import { buffs, functions, functionsByDay, shopLinks, sources, troops } from './functions';
+import { buffs, functions, functionsByDay, shopLinks, sources } from './functions';
 import { items } from './items';
 import { actors, features, music, pets, robots } from './looks';
 import { randomNames } from './names';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
 import { mapRedPoints, townspeople } from './townspeople';
+import { traits, troops } from './troops';
 import { idleMaps, idleStages, maps, statuePlaces } from './world';
 
 /** The stand-in rows, by the field that the client keeps them in. The other tables start empty. */
@@ -22,6 +23,7 @@ export const tables = {
   skillJson: skills,
   skillEffectJson: effects,
   troopsJson: troops,
+  troopsCharacterJson: traits,
   itemJson: items,
   compose: recipes,
   purifyJson: washAttributes,

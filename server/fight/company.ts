@@ -1,6 +1,8 @@
-import { companions, goddesses, troops } from '../../content/art/catalogue';
-import { basicBlow, goddessSkillId, troopSkillIds } from '../../content/tables/skills';
+import { companions, goddesses } from '../../content/art/catalogue';
+import { basicBlow, goddessSkillId } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
+import { arms } from '../../content/tables/troops';
+import { deployedTroop, formationOf } from '../army';
 import type { Player } from '../game';
 import { armamentOfSecond, looksOf, looksOfSecond } from '../hero';
 import { runesOf } from '../runes';
@@ -9,14 +11,16 @@ import { Fighter, type Recruit, type Strength } from './fighter';
 import { heroOf } from './recruits';
 
 /** The client counts the last two to the left side, though nobody stands there. */
-export const places = { hero: 1, troop: 2, secondRole: 3, goddess: 99, companion: 200 };
+const places = { hero: 1, goddess: 99, companion: 200 };
+const firstLine = { troop: 2, secondRole: 3 };
+const secondLine = { troop: 7, secondRole: 8 };
 export const ownSide = 1;
 
 /**
- * Until they have places of their own where a player chooses them, every hero is lent his company: a troop, a companion, a
- * second role and a goddess, one after the other as he grows.
+ * Until they have places of their own where a player chooses them, every hero is lent his company: a companion, a second
+ * role and a goddess, one after the other as he grows.
  */
-const lentFrom = { troop: 5, companion: 8, secondRole: 12, goddess: 16 };
+const lentFrom = { companion: 8, secondRole: 12, goddess: 16 };
 const usesOfRune = 2;
 
 /** The hero comes first. */
@@ -30,10 +34,13 @@ export function companyOf(player: Player): Fighter[] {
     ...(companion && { shape: { actor: companion.looks.id!, skills: companion.looks.jineng!.slice(-3) } }),
     runes: new Map(runesOf(player).map((id) => [id, usesOfRune])),
   };
+  const heroesLead = formationOf(player) <= 2;
+  const troopLeads = formationOf(player) % 2 === 1;
+  const secondRole = lv >= lentFrom.secondRole ? secondRoleOf(player, hero.strength) : undefined;
   const company: [place: number, recruit?: Recruit][] = [
-    [places.hero, led],
-    [places.secondRole, lv >= lentFrom.secondRole ? secondRoleOf(player, hero.strength) : undefined],
-    [places.troop, lv >= lentFrom.troop ? troopOf(player, hero.strength) : undefined],
+    [places.hero, heroesLead ? led : stepBack(led)],
+    heroesLead ? [firstLine.secondRole, secondRole] : [secondLine.secondRole, stepBack(secondRole)],
+    troopLeads ? [firstLine.troop, troopOf(player)] : [secondLine.troop, stepBack(troopOf(player))],
     [places.companion, companion],
     [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, hero.strength) : undefined],
   ];
@@ -46,13 +53,23 @@ const partOf = (whole: Strength, attack: number, health: number): Strength => ({
   health: Math.round(whole.health * health),
 });
 
+/** Who stands in the second line reaches less and is reached less. */
+function stepBack(recruit?: Recruit): Recruit | undefined {
+  if (!recruit) return undefined;
+  const { strength } = recruit;
+  const changed = { ...strength, attack: strength.attack * 0.92, defence: strength.defence * 1.25 };
+  return { ...recruit, isBehind: true, strength: changed };
+}
+
 /** Heroes of one level do not all have the same company. */
 const pick = <T>(list: readonly T[], { role }: Player) => list[(role.lv + role.job) % list.length];
 
-function troopOf(player: Player, strength: Strength): Recruit {
-  const troop = pick(troops, player);
-  const skills = troopSkillIds(troops.indexOf(troop));
-  return { looks: { id: troop.id, lv: player.role.lv, jineng: skills }, strength: partOf(strength, 0.35, 0.5), skills };
+function troopOf(player: Player): Recruit | undefined {
+  const troop = deployedTroop(player);
+  if (!troop) return undefined;
+  const { id, lv, strength } = troop;
+  const { skills } = arms[id];
+  return { looks: { id, lv, jineng: skills }, strength, skills, isTroop: true };
 }
 
 function companionOf(player: Player, strength: Strength): Recruit {

@@ -165,7 +165,7 @@ export class Fight {
       case 'enemies':
         return enemies;
       case 'enemy':
-        return enemies.slice(0, 1);
+        return [...enemies.filter(({ recruit }) => !recruit.isBehind), ...enemies].slice(0, 1);
     }
   }
 

@@ -23,6 +23,10 @@ export interface Recruit {
   shape?: { actor: number; skills: readonly number[] };
   /** Runes with the times that each can be used in a fight. */
   runes?: ReadonlyMap<number, number>;
+  /** Soldiers whom a hero leads. */
+  isTroop?: boolean;
+  /** Stands in the second line: single blows strike the first, as long as there is one. */
+  isBehind?: boolean;
   /** Stands beside the fight: nobody strikes him, and alone he can't win it. */
   isAside?: boolean;
   /** A goddess waits until her side believes in her enough. */

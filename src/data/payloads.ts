@@ -50,6 +50,7 @@ declare module '../framework/events' {
     [GameEventType.refreshBuduiCharacter]: Msg.buduitexingzhuanhuanret['db'];
     [GameEventType.transformCharacter]: Msg.buduitexingjiaohuanret['dba'];
     [GameEventType.buduiNumChange]: number;
+    [GameEventType.buduiLevelUpSuccess]: Msg.buduiDB;
 
     [GameEventType.zhuxianrenwu]: Msg.zhuxianrenwuRet | undefined;
     [GameEventType.dailyweeklyrenwu]: Msg.questmianbanret;

@@ -3,12 +3,13 @@ import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { DialogBudui } from './army/panel';
 import { DialogFuWen } from './runes/tab';
 import { DialogJineng } from './skills/tab';
 
 const tabs = [
   { button: 'skills', panel: 'DialogJineng', component: 'DialogJineng', cls: DialogJineng },
-  { button: 'troops', panel: 'DialogBudui', component: 'DialogBudui', cls: undefined },
+  { button: 'troops', panel: 'DialogBudui', component: 'DialogBudui', cls: DialogBudui },
   { button: 'runes', panel: 'DialogFuWen', component: 'Dialogfuwen', cls: DialogFuWen },
 ] as const;
 

@@ -1,13 +1,14 @@
 import { FuncOpen } from '../../../src/constants/game';
-import { goddesses, sexes } from '../../art/catalogue';
+import { goddesses, sexes, troops } from '../../art/catalogue';
 import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
-import { portrait, wholeBody } from '../../art/portraits';
+import { clipsOf, drawMonster } from '../../art/monsters/monsters';
+import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { functionsByDay } from '../../tables/functions';
 import { itemIcons } from '../../tables/items';
 import { skills } from '../../tables/skills';
-import { type Drawing, drawing } from './drawings';
+import { type Clip, type Drawing, drawing } from './drawings';
 import { paintedGlyph } from './glyphs';
 
 type Named = [name: string, drawing: Drawing | undefined];
@@ -29,6 +30,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['body-man', body(1)],
     ['body-woman', body(2)],
   ],
+  budui: () => troops.map(({ id, art }): Named => [String(id), troopHead(art)]),
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
   gongnengjiefang: () =>
     Object.entries(functionsByDay).flatMap(([id, { title, OpenDay }]): Named[] => [
@@ -46,6 +48,30 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ...[...skillNames()].map(([icon, name]): Named => [String(icon), skillBanner(name)]),
   ],
 };
+
+/** The same for movie clips: each with the pictures of its frames. */
+export const drawnClips: Record<string, () => [name: string, clip: Clip, frames: Drawing[]][]> = {
+  budui: () => troops.map(({ id, art }) => [`${id}_idle`, idleClip, idleFrames(art)]),
+};
+
+/** Whoever stands there has his feet at the middle of the lower edge, a hand's breadth above it. */
+const idleClip: Clip = { width: 190, height: 190, bleed: 0, frames: 8, fps: 7 };
+
+function idleFrames(art: string): Drawing[] {
+  const { width, height, bleed, frames } = idleClip;
+  return Array.from({ length: frames }, (_, i) => {
+    const frame = (i * clipsOf(art).stand.frames) / frames;
+    const figure = () =>
+      `<g transform="translate(${width / 2} ${height - 18})">${drawMonster(art, 'stand', frame)}</g>`;
+    const svg = () => `<svg width="${width}" height="${height}">${figure()}</svg>`;
+    return { width, height, bleed, density: 1.5, svg };
+  });
+}
+
+function troopHead(art: string): Drawing {
+  const svg = () => `<svg width="96" height="96">${monsterPortrait(art)}</svg>`;
+  return { width: 96, height: 96, bleed: 0, density: 2, svg };
+}
 
 /** Of all that a hero can do, by the number of its picture. */
 function skillNames() {

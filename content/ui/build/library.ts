@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { ComponentData } from '../../../src/ui/format';
 import { compile } from './compile';
 import { type Clip, type Drawing, readDrawings } from './drawings';
-import { drawnPictures } from './drawn';
+import { drawnClips, drawnPictures } from './drawn';
 import { glyphAddress } from './glyphAddress';
 import { glyphNames, paintedGlyph } from './glyphs';
 import { type Element, parse } from './parse';
@@ -138,6 +138,10 @@ export class Library {
     for (const [picture, drawing] of drawnPictures[name]?.() ?? []) {
       if (drawing) pictures.set(picture, drawing);
       else this.problems.add(folder, `The icon set lacks what ${picture} is painted from`);
+    }
+    for (const [clip, data, frames] of drawnClips[name]?.() ?? []) {
+      clips.set(clip, data);
+      for (const [i, frame] of frames.entries()) pictures.set(`${clip}.${i}`, frame);
     }
     const templates = name === shared ? new Map<string, Element>() : new Map(this.source(shared).templates);
     const source: Source = { name, definitions: new Map(), templates, pictures, clips };

@@ -18,6 +18,13 @@ export function screensOf(name: string, root = 'content/ui'): string[] {
 /** What some packages are made from, besides markup: pictures that follow from the game's own lists. */
 const lists: Record<string, string[]> = {
   Common: ['content/art/human', 'content/art/portraits.ts', 'content/art/draw.ts'],
+  budui: [
+    'content/art/human',
+    'content/art/monsters',
+    'content/art/portraits.ts',
+    'content/art/catalogue.ts',
+    'content/art/draw.ts',
+  ],
   Zhandou: [
     'content/art/human',
     'content/art/goddesses.ts',

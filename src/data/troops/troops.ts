@@ -95,6 +95,17 @@ export class DataBuDui extends BaseData {
     return [...this.buduiDB.values()].filter(({ id, lv, texingid }) => id !== except && lv >= traitLevel && texingid);
   }
 
-  /** The next login's messages replace everything. */
-  clear() {}
+  /** Another hero may be next: he has troops of his own. */
+  clear() {
+    this.buduiDB.clear();
+    this.haveBuduiDB.clear();
+    this.buduiColor.clear();
+    this.buduiMsg = undefined;
+    this.bingyingLevel = undefined;
+    this.zhanHunNum = undefined;
+    this.playerPos = undefined;
+    this.chuZhanId = 0;
+    this.currentBattleNum = 0;
+    this.currentZhaoMuMsg = undefined;
+  }
 }

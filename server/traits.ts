@@ -1,0 +1,61 @@
+import { highestTrait, traitId, traitKinds, traitOf } from '../content/tables/troops';
+import { Msg } from '../src/net/messages';
+import { change, fullBlessing, gainSouls, recordOf, soulsOf, type Troop, troopOf } from './army';
+import type { Game, Player } from './game';
+import { Currency, pay } from './wealth';
+
+const lesson = 20;
+const blessingOfLesson = 10;
+const luck = 0.12;
+const exchange = { gold: 5000, souls: 50 };
+const withGold = 1;
+
+function payWithSouls(player: Player, price: number): boolean {
+  const isEnough = soulsOf(player) >= price;
+  if (isEnough) gainSouls(player, -price);
+  else player.tip('战魂不足');
+  return isEnough;
+}
+
+/** Another trait of the same level, by chance or with a full blessing of the next. */
+function learn({ trait, blessing }: Troop, random: () => number): Partial<Troop> {
+  const { level } = traitOf(trait);
+  const rises = level < highestTrait && (blessing >= fullBlessing || random() < luck);
+  return {
+    learned: traitId(Math.floor(random() * traitKinds.length), level + Number(rises)),
+    blessing: rises ? 0 : Math.min(blessing + blessingOfLesson, fullBlessing),
+  };
+}
+
+/** What sets an experienced troop apart. */
+export default (game: Game) => {
+  const tell = (player: Player, id: number) => {
+    player.send(new Msg.buduitexingzhuanhuanret({ zhanhunnum: soulsOf(player), db: recordOf(player, id) }));
+  };
+
+  game.on('buduitexingzhuanhuan', (player, { buduiid }) => {
+    const troop = troopOf(player, buduiid);
+    if (!troop.trait || !payWithSouls(player, lesson)) return;
+    change(player, buduiid, learn(troop, game.random));
+    tell(player, buduiid);
+  });
+
+  game.on('buduitexingtihuanid', (player, { buduiid }) => {
+    const { learned } = troopOf(player, buduiid);
+    if (!learned) return;
+    change(player, buduiid, { trait: learned, learned: 0 });
+    tell(player, buduiid);
+  });
+
+  game.on('buduitexingjiaohuan', (player, { buduiida, buduiidb, xiaohao }) => {
+    const [a, b] = [buduiida, buduiidb].map((id) => troopOf(player, id).trait);
+    if (!a || !b || buduiida === buduiidb) return;
+    const isPaid =
+      xiaohao === withGold ? pay(player, Currency.gold, exchange.gold) : payWithSouls(player, exchange.souls);
+    if (!isPaid) return;
+    change(player, buduiida, { trait: b });
+    change(player, buduiidb, { trait: a });
+    const [dba, dbb] = [buduiida, buduiidb].map((id) => recordOf(player, id));
+    player.send(new Msg.buduitexingjiaohuanret({ dba, dbb, zhanhunnum: soulsOf(player) }));
+  });
+};

@@ -1,0 +1,59 @@
+import { GameEventType } from '../../constants/events';
+import { GameDBCfg } from '../../data/tables';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { rest, showTrait, showTraitRules } from './traits';
+
+/** A troop learns another trait, which replaces the one it has if the player likes it better. */
+export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
+  private troop!: Msg.buduiDB;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('help').onClick(showTraitRules, this);
+    this.getControl('comprehend').onClick(this.onClickLingWu, this);
+    this.getControl('replace').onClick(this.onClickReplaceCharacter, this);
+    const tell = (trait: number) => void show('TroopCharacterTips', trait);
+    this.getControlByPath('own.picture').onClick(() => tell(this.troop.texingid), this);
+    this.getControlByPath('learned.picture').onClick(() => tell(this.troop.suijitxid), this);
+  }
+
+  onResume(troop: Msg.buduiDB) {
+    super.onResume(troop);
+    this.on(GameEventType.refreshBuduiCharacter, this.refreshUI);
+    this.refreshUI(troop);
+  }
+
+  private refreshUI(troop?: Msg.buduiDB | null) {
+    if (!troop) return;
+    this.troop = troop;
+    this.getControl('blessing').setRange(0, troop.maxzhufuzhi, troop.zhufuzhi);
+    this.getControl('blessing').getChild('title').text = `${troop.zhufuzhi}/${troop.maxzhufuzhi}`;
+    showTrait(this.getControl('own'), troop.texingid);
+    const isNew = !!showTrait(this.getControl('learned'), troop.suijitxid);
+    this.getControl('learned').visible = isNew;
+    this.getControl('replace').visible = isNew;
+  }
+
+  private onClickLingWu() {
+    const { id, texingid, suijitxid } = this.troop;
+    const tables = GameDBCfg.Instance;
+    const own = tables.getTroopsCharacterCfg(texingid);
+    if (!own) return;
+    const learned = suijitxid ? tables.getTroopsCharacterCfg(suijitxid) : undefined;
+    if (learned && learned.lv > own.lv) {
+      TipsManager.Instance.addTips('当前有更好的特性存在');
+      return;
+    }
+    rest(this.getControl('comprehend'));
+    send(new Msg.buduitexingzhuanhuan({ buduiid: id }));
+  }
+
+  private onClickReplaceCharacter() {
+    send(new Msg.buduitexingtihuanid({ buduiid: this.troop.id }));
+  }
+}

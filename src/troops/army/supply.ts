@@ -1,0 +1,24 @@
+import { GameEventType } from '../../constants/events';
+import { DataBuDui } from '../../data/troops/troops';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { fillCards, type TroopCard } from './card';
+
+/** Fills up the ranks, on the way into battle. */
+export class Diaglogbinglibuchong extends BaseDialog<'budui.Diaglogbinglibuchong'> {
+  private cards!: Map<number, TroopCard>;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.cards = fillCards(this.getControl('list'));
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.buduiLevelUpSuccess, (troop) => this.cards.get(troop.id)?.setLevel(troop));
+    const { buduiMsg, haveBuduiDB } = model(DataBuDui);
+    // What was recruited or trained since the last full report is newer.
+    for (const troop of [...(buduiMsg?.budui ?? []), ...haveBuduiDB.values()]) this.cards.get(troop.id)?.setInfo(troop);
+  }
+}
