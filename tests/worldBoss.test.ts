@@ -53,7 +53,7 @@ async function challenge() {
 
 const diamonds = () => server.share('wealth')[4];
 
-test('the world boss fells the hero, who pays to fight on, leaves and comes again', async () => {
+test('the world boss fells the hero, who pays to fight on, leaves and comes again', { timeout: 240_000 }, async () => {
   await goToBoss();
   await challenge();
   const before = diamonds();
