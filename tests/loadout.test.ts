@@ -1,0 +1,133 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { TestClient } from '../server/testClient';
+import type { DialogMgr } from '../src/framework/dialogs';
+import { Msg } from '../src/net/messages';
+import type { Control } from '../src/ui/control';
+import type { List } from '../src/ui/list';
+import type { Loader } from '../src/ui/loader';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+const loadout = 'DIalogzhandouMian';
+const openLoadout = () => player.tap('DialogMain', 'n9.n27.n4');
+const tapSkills = (path: string) => player.tap(loadout, path, 'DialogJineng');
+const tapRunes = (path: string) => player.tap(loadout, path, 'DialogFuWen');
+
+async function enter(account: string) {
+  await player.logIn(account);
+  await player.sees('DialogMain');
+}
+
+async function tapFirst(dialog: string, list: string) {
+  await player.find(dialog, list);
+  const { x, y } = await player.until(
+    `the first of ${list}`,
+    ([dialog, list]) => {
+      const cell = (GF.DialogMgr.Instance.getElemenmt(dialog, undefined, list) as List).getChildAt(0) as Control;
+      return cell?.localToStage(cell.width / 2, cell.height / 2);
+    },
+    [dialog, list],
+  );
+  await player.page.mouse.click(x, y, { delay: 50 });
+}
+
+/** Its button rests after it has been used. */
+const isUsed = (button: string) =>
+  player.until(
+    `${button} at rest`,
+    (path) => GF.DialogMgr.Instance.getElemenmt('DialogFight', undefined, path)?.visible,
+    `${button}.n6`,
+  );
+
+test('a skill and a rune are learned, taken into battle and used there', async () => {
+  await server.makeHero('anna', { lv: 30, job: 1 });
+  player = await Player.open('', server.serve);
+  await enter('anna');
+  await openLoadout();
+  await tapSkills('slot1');
+  await player.tap('DialogXiexia', 'remove');
+  await tapSkills('skill14');
+  await player.tap('DialogJNTIPS', 'learn');
+  await player.tap('DialogJNTIPS', 'equip');
+
+  await player.tap(loadout, 'runes');
+  await tapRunes('rune1.buy');
+  await player.tap('DIaloggoumai1', 'buy');
+  await player.sees('Dialogtongyonghuode');
+  await player.page.mouse.click(568, 600, { delay: 50 });
+  await tapRunes('rune1.learn');
+  await tapRunes('slot1.equip');
+  await tapFirst('Dialogfuwenzhuangbei', 'runes');
+  await player.find(loadout, 'slot1.remove', 'DialogFuWen');
+  await player.tap(loadout, 'close');
+
+  server.control.do('fight', 2);
+  await player.tap('DialogFight', 'n0');
+  await isUsed('n0');
+  await player.tap('DialogFight', 'n85');
+  await isUsed('n85');
+  expect(player.problems).toEqual([]);
+});
+
+/** What stands in the five slots. */
+const bar = (): Promise<string[]> =>
+  player.until(
+    'a bar',
+    () => {
+      const icon = (slot: number) =>
+        GF.DialogMgr.Instance.getElemenmt('DIalogzhandouMian', 'DialogJineng', `slot${slot}.icon`) as Loader;
+      const icons = [1, 2, 3, 4, 5].map((slot) => icon(slot)?.url ?? '');
+      return icons.some(Boolean) ? icons : undefined;
+    },
+    undefined,
+  );
+
+test("both roles' bars outlast a cut while the screen closes, and another hero's login", async () => {
+  await server.makeHero('berta', { lv: 30, job: 3 });
+  const client = await TestClient.enter(server as never, 'anna', { lv: 30, job: 1 });
+  await client.ask(new Msg.dierzhujiamianban({ type: 1, job: 2, sex: 1 }), Msg.dierzhujiaomianbanret);
+  client.close();
+  player = await Player.open('', server.serve);
+  await enter('anna');
+  await openLoadout();
+  const takeOff = async (slot: number) => {
+    await tapSkills(`slot${slot}`);
+    await player.tap('DialogXiexia', 'remove');
+    await expect.poll(async () => (await bar())[slot - 1]).toBe('');
+    return bar();
+  };
+  const first = await takeOff(2);
+  await tapSkills('switch');
+  await player.find(loadout, 'second', 'DialogJineng');
+  await expect.poll(async () => (await bar()).filter(Boolean).length).toBe(5);
+  const second = await takeOff(4);
+
+  server.control.do('drop');
+  await player.page.evaluate(() => GF.DialogMgr.Instance.destroyDialog('DIalogzhandouMian'));
+  await player.tap('DialogAlert', 'n8');
+  await enter('berta');
+  await openLoadout();
+  expect((await bar()).filter(Boolean).length).toBe(5);
+  server.control.do('drop');
+  await player.tap('DialogAlert', 'n8');
+
+  await enter('anna');
+  await openLoadout();
+  await expect.poll(bar).toEqual(first);
+  await tapSkills('switch');
+  await expect.poll(bar).toEqual(second);
+  expect(player.problems).toEqual([]);
+});
