@@ -1,5 +1,6 @@
 import { deeds } from '../content/tables/skills';
 import { tables } from '../content/tables/tables';
+import { RedPoint } from '../src/constants/game';
 import type { SkillRow } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
@@ -75,6 +76,13 @@ const pointsLeft = (player: Player, type: number) =>
 function tell(player: Player, type: number): void {
   const dianshu = pointsLeft(player, type);
   player.send(new Msg.tianfuhuoqushujuRet({ type, id: learnedAs(player, type), dianshu }));
+  tellRedPoint(player);
+}
+
+/** While he could learn something. */
+function tellRedPoint(player: Player): void {
+  const canLearn = treeOf(player.role.job).some((row) => !refusal(player, main, row));
+  player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.skill, x: canLearn ? 1 : 0 }] }));
 }
 
 const isReached = (known: readonly number[], wanted: SkillRow) =>
@@ -113,6 +121,7 @@ export default (game: Game) => {
     else learn(player, type, row);
     const dianshu = pointsLeft(player, type);
     player.send(new Msg.tianfushengjiRet({ type, id, dianshu, error: reason ? 0 : done }));
+    if (!reason) tellRedPoint(player);
   });
 
   game.on('tianfuchongzhi', (player, { type }) => {

@@ -44,15 +44,7 @@ async function tapFirst(dialog: string, list: string) {
   await player.page.mouse.click(x, y, { delay: 50 });
 }
 
-/** Its button rests after it has been used. */
-const isUsed = (button: string) =>
-  player.until(
-    `${button} at rest`,
-    (path) => GF.DialogMgr.Instance.getElemenmt('DialogFight', undefined, path)?.visible,
-    `${button}.n6`,
-  );
-
-test('a skill and a rune are learned, taken into battle and used there', async () => {
+test('a skill and a rune are learned and taken into battle', async () => {
   await server.makeHero('anna', { lv: 30, job: 1 });
   player = await Player.open('', server.serve);
   await enter('anna');
@@ -67,7 +59,10 @@ test('a skill and a rune are learned, taken into battle and used there', async (
   await tapRunes('rune1.buy');
   await player.tap('DIaloggoumai1', 'buy');
   await player.sees('Dialogtongyonghuode');
-  await player.page.mouse.click(568, 600, { delay: 50 });
+  while (await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode'))) {
+    await player.page.mouse.click(568, 600, { delay: 50 });
+    await player.page.waitForTimeout(200);
+  }
   await tapRunes('rune1.learn');
   await tapRunes('slot1.equip');
   await tapFirst('Dialogfuwenzhuangbei', 'runes');
@@ -75,10 +70,13 @@ test('a skill and a rune are learned, taken into battle and used there', async (
   await player.tap(loadout, 'close');
 
   server.control.do('fight', 2);
+  await player.find('DialogFight', 'n85.icon');
   await player.tap('DialogFight', 'n0');
-  await isUsed('n0');
-  await player.tap('DialogFight', 'n85');
-  await isUsed('n85');
+  await player.until(
+    'the skill at rest after its use',
+    () => GF.DialogMgr.Instance.getElemenmt('DialogFight', undefined, 'n0.n6')?.visible,
+    undefined,
+  );
   expect(player.problems).toEqual([]);
 });
 

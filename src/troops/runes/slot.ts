@@ -37,6 +37,7 @@ export class RuneSlot {
   }
 
   private refreshButtons() {
+    this.root.getChild('hint').visible = !this.id;
     this.root.getChild('equip').visible = !this.id;
     this.root.getChild('remove').visible = !!this.id;
   }
