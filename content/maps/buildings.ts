@@ -1,7 +1,7 @@
 // biome-ignore-all format: points belong in pairs
 
 /** Houses, walls, and what stands in the streets. The origin is the middle of the foot. */
-import { darker, fill, lighter, outlineColor, oval, polygon, range, round, stroke, transform } from '../art/draw';
+import { darker, fill, light, lighter, outlineColor, oval, polygon, range, round, stroke, transform } from '../art/draw';
 import { Ink } from '../art/ink';
 import { dots, flat, shadow } from './shapes';
 
@@ -122,7 +122,7 @@ export function fountain() {
 export function lamp() {
   const ink = new Ink().at(0).shape('M-5 0v-110h10v110z', '#7d4a36', { line: 2, shade: 0 });
   ink.shape(oval(0, -122, 20, 23), '#e8452f', { line: 3, inside: fill(oval(0, -122, 8, 21), '#ffb45a') });
-  return shadow(20, 7, 5) + ink.svg(6);
+  return shadow(20, 7, 5) + ink.svg(6) + light(0, -122, 54, '#ffd27a', 0.6);
 }
 
 export function tent(color: string) {

@@ -112,7 +112,8 @@ export class Layout {
         this.distance(x, y, 'stone dirt water quay') > far && this.openness(x, y) > 0;
     // Nobody should seem to walk on the tree tops.
     const noCrownOver: Test = (x, y) =>
-      this.distance(x, y - 110, 'stone dirt') > 55 && !(plan.town && this.fromClearings(x, y - 150) < 70);
+      this.distance(x, y - 110, 'stone dirt') > 55 &&
+      (!plan.town || (this.fromClearings(x, y - 150) > 70 && this.isFree(x, y - 120, 50)));
     this.scatter(
       (plan.town ? 2600 : 16000) * share,
       plan.trees,

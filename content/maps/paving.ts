@@ -12,9 +12,11 @@ function slabs() {
   const tints = ['#dccbb0', '#e8dac0', '#e0cfb4', '#d6c3a6', '#ebdfc8', '#dfcdb6'];
   const stones = range(6, (row) => {
     const widths = row % 2 ? [70, 54, 74, 58] : [54, 76, 60, 66];
+    const chosen = widths.map(() => tints[Math.floor(random() * tints.length)]);
     let x = row % 2 ? -30 : 0;
-    return widths.concat(widths[0]).map((width) => {
-      const tint = tints[Math.floor(random() * tints.length)];
+    // The first comes again at the other edge, where the pattern begins anew.
+    return [...widths, widths[0]].map((width, i) => {
+      const tint = chosen[i % chosen.length];
       const stone = fill(`M${x + 5} ${row * 42 + 2.5}h${width - 8}q3 0 3 4v29q0 4-3 4h${8 - width}q-3 0-3-4v-29q0-4 3-4z`, tint)
         + stroke(`M${x + 7} ${row * 42 + 5}h${width - 13}`, '#fbf3e2', 2.5, 0.8);
       x += width;

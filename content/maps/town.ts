@@ -80,6 +80,7 @@ function lineStreets(layout: Layout) {
       const stands =
         layout.isFree(...at, lamp ? 20 : 66) && layout.distance(...at, 'stone dirt water quay') > (lamp ? 8 : 50);
       if (!stands || layout.fromClearings(...at) < 30 || layout.fromOpenCells(...at) < 225) return;
+      if (!lamp && !layout.isFree(at[0], at[1] - 120, 50)) return;
       if (!lamp) layout.put('petals', at[0], at[1] - 1, 10);
       layout.put(lamp ? 'lamp' : 'peach', ...at, lamp ? 20 : 66);
       last = [x, y];

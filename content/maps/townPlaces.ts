@@ -4,6 +4,9 @@ type Place = [kind: string, x: number, y: number];
 
 const blossom = (x: number, y: number): Place[] => [['petals', x, y - 2], ['peach', x, y]];
 
+const orchard = (left: number, top: number): Place[] =>
+  [0, 170, 340].flatMap((down, row) => [0, 190, 380, 570].map((right): Place => ['apple', left + right + (row % 2) * 50, top + down]));
+
 /** What stands at a chosen place in the town: beside its people, round the squares and in the harbour. */
 export const townPlaces: Place[] = [
   // Where most players arrive: a garden with a sun in its middle.
@@ -28,7 +31,7 @@ export const townPlaces: Place[] = [
 
   // Along the road to the harbour: tales, the tower, the goddess and the coach.
   ['bench', 5690, 3100], ['bench', 5880, 3100], ['cat', 5790, 3096], ['pagoda', 6080, 2740], ['goddess', 6060, 3500], ['roseBed', 5890, 3540],
-  ['carriage', 6850, 3095], ['horse', 7010, 3095], ['hay', 7140, 3080], ['hens', 6750, 3090], ['swordInStone', 6450, 2370],
+  ['carriage', 6850, 3095], ['horse', 7010, 3095], ['hay', 7140, 3080], ['hens', 6750, 3090], ['kite', 5330, 2420],
 
   // The harbour.
   ['nets', 7640, 3440], ['barrels', 7270, 3450], ['blueStall', 7210, 3610], ['crane', 7620, 3665], ['crates', 7720, 3600], ['barrels', 7150, 3780],
@@ -39,6 +42,11 @@ export const townPlaces: Place[] = [
   ['sheep', 1640, 3020], ['sheep', 1740, 2980], ['sheep', 1850, 3030], ['sheep', 1960, 2990], ['fence', 1700, 2900], ['fence', 1872, 2900],
   ['starTent', 2800, 3510], ['signpost', 2150, 2210], ['mushrooms', 1950, 2260], ['mushrooms', 2110, 2300],
 
+  // An orchard, and a garden with a pond for whoever strays from the streets.
+  ...orchard(2960, 3960), ['hens', 3230, 4420], ['well', 3560, 4400], ['swordInStone', 5190, 4620],
+  ['pond', 5560, 4500], ['pavilion', 5260, 4420], ['arbour', 5800, 4420], ['hedge', 5420, 4640], ['hedge', 5610, 4640], ['hedge', 5800, 4640], ['picnic', 5050, 4520], ['greyCat', 5390, 4432],
+  ...blossom(5050, 4400), ...blossom(5900, 4560),
+
   // In the south: a pedlar's horse, and herbs for whoever knows them.
-  ['greyHorse', 4690, 4250], ['crates', 4830, 4250], ['berries', 5540, 3940], ['berries', 5370, 3930], ['mushrooms', 5560, 4010], ['kite', 3620, 4480],
+  ['greyHorse', 4690, 4250], ['crates', 4830, 4250], ['berries', 5540, 3940], ['berries', 5370, 3930], ['mushrooms', 5560, 4010],
 ];
