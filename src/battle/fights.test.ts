@@ -11,7 +11,8 @@ import type { Message } from '../net/schema';
 
 /** `VITE_FIGHTS=500 npx vitest run --project=client src/battle/fights` plays as many. */
 const fights = Number(import.meta.env.VITE_FIGHTS ?? 4);
-const longestFight = 120_000;
+/** Of real time, since files may be slow to come. */
+const longestFight = 60_000;
 const tick = 50;
 
 const cfg = GameDBCfg.Instance;
@@ -163,7 +164,8 @@ test(`${fights} fights that make no sense all end outside the fight`, {
     const server = new MadServer(dice, dice.pick(kinds));
     server.begin();
     expect(SceneMgr.Instance.curSceneName).toBe('BattleScene');
-    for (let at = 0; at < longestFight && SceneMgr.Instance.curSceneName === 'BattleScene'; at += tick) {
+    const latest = performance.now() + longestFight;
+    while (SceneMgr.Instance.curSceneName === 'BattleScene' && performance.now() < latest) {
       server.pass(tick);
       gameClock.advance(tick);
       plainClock.advance(tick);
