@@ -120,7 +120,10 @@ const creature = (id: number, ICON: number, { name, text, does, shows, coolDown 
 const monsterRows = (Object.keys(monsterSkills) as MonsterSkill[]).map((name, i) =>
   creature(monsterSkillId(name), i + 1, monsterSkills[name]),
 );
-const troopRows = troopSkills.flatMap((pair, at) => pair.map((each, i) => creature(troopSkillIds(at)[i], at + 1, each)));
+/** Archers and mages keep their distance, also when they strike everybody. */
+const troopRows = troopSkills.flatMap((pair, at) =>
+  pair.map((each, i) => creature(troopSkillIds(at)[i], at + 1, each, { strikes: !pair[0].shows.flight })),
+);
 const byId = (skills: Record<number, CreatureSkill>, draft: Partial<Draft>) =>
   Object.entries(skills).map(([id, each]) => creature(Number(id), Number(id), each, { strikes: false, ...draft }));
 

@@ -56,6 +56,7 @@ export class SceneCMD {
     const battle = model(DataBattle);
     battle.setData(msg);
     battle.battleResult = undefined;
+    battle.mazeResult = undefined;
     const beginning = beginnings[msg.guankaleixing];
     if (!beginning) return;
     if (beginning.slow) send(new Msg.zhandoukuaisushezhi({ beushu: 1 }));

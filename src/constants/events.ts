@@ -64,6 +64,7 @@ export const GameEventType = {
   actorDie: 'actorDie',
   shakeScreen: 'shakeScreen',
   battleResult: 'battleResult',
+  mazeResult: 'mazeResult',
   monsterinjureTalk: 'MonsterinjureTalk',
   monsterAttackTalk: 'monsterAttackTalk',
   showNvShenTeXie: 'showNvShenTeXie',

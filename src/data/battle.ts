@@ -12,6 +12,7 @@ const lastLeftPlace = 8;
 export class DataBattle extends BaseData {
   /** How it ended, for a battle screen that was not there to hear it. */
   battleResult?: Msg.tiaozhanguankajiegou;
+  mazeResult?: Msg.dixiamigongtiaozhanjieshu;
   /** 1: the map has a button for it. */
   isCanSppedUpBattle = 0;
   isCanAutoBattle = 0;

@@ -17,6 +17,7 @@ declare module '../../framework/events' {
 
     [GameEventType.entityCreated]: FightDataCom;
     [GameEventType.battleResult]: Msg.tiaozhanguankajiegou;
+    [GameEventType.mazeResult]: Msg.dixiamigongtiaozhanjieshu;
     [GameEventType.requestSkillSucess]: Msg.ReleaseSkillsRet;
     [GameEventType.secondRoleRequestSkillSucess]: Msg.toplayReleaseSkillsRet;
 

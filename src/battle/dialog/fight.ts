@@ -108,6 +108,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.getControl('n108').visible = this.battle.isNvshenBattle;
     this.getControl('n115').visible = model(DataPlayer).isHaveSecondRole;
     if (this.battle.battleResult) this.ending.begin(this.battle.battleResult);
+    if (this.battle.mazeResult) this.ending.beginInMaze(this.battle.mazeResult);
   }
 
   private hearFighters() {
@@ -162,7 +163,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.on(GameEventType.refreshFightTimeInfo, (time) => news.refreshFightTime(time));
     this.on(GameEventType.refreshChat, (line) => this.chat.refresh(line));
     this.on(GameEventType.battleResult, (result) => ending.begin(result), BattleEvent);
-    this.hear('dixiamigongtiaozhanjieshu', (result) => ending.beginInMaze(result));
+    this.on(GameEventType.mazeResult, (result) => ending.beginInMaze(result), BattleEvent);
     this.hear('zhanyijiesuanmianban', (summary) => ending.follow('Dialogtongguan', summary, 2500));
     this.hear('jingjichangzijipaihang', (ranking) => ending.follow('DialogSoloResult', ranking, 2000));
   }

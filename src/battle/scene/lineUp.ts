@@ -4,7 +4,6 @@ import { PlaySkillCom } from '../../actors/fight/playSkill';
 import { FightPlayerCom, lookAddress, MonsterCom, placeOf, YLCom } from '../../actors/fight/setup';
 import { MonsterRenderCom } from '../../actors/monster';
 import { FightDataCom, SpriteColorCom } from '../../actors/records';
-import { GameEventType } from '../../constants/events';
 import { DataBattle } from '../../data/battle';
 import { DataPlayer } from '../../data/player/player';
 import type { ActorRow } from '../../data/rows';
@@ -14,7 +13,6 @@ import { DataBuDui } from '../../data/troops/troops';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import type { Entity } from '../../framework/entity';
-import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 type Entry = Msg.tiaozhanguankashuju;
@@ -110,7 +108,6 @@ function buildCompanion(entry: Entry, row: ActorRow): Fighter {
     battle.ylID = row.ActorID;
     battle.ylBSSkills = companion.bsSkills;
     model(DataPlayer).ylID = String(entry.id);
-    raise(GameEventType.isCarryPetToBattle, entry.id);
   }
   return { entity, ready: companion.initYLAsync(row, entry, entry.jineng.filter(follows)) };
 }

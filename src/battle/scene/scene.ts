@@ -8,6 +8,7 @@ import { EntityType } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
 import { SceneType } from '../../constants/game';
 import { DataBattle } from '../../data/battle';
+import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { Node } from '../../engine/node';
 import { CommonFunc } from '../../framework/common';
@@ -57,6 +58,7 @@ export class BattleScene extends BaseScene {
     this.actorLayer.isRenderGroup = true;
     this.addChild(this.bg, this.actorLayer);
     dispatcher.registerAction('tiaozhanguankajiegou', this.onBattleResult, this);
+    dispatcher.registerAction('dixiamigongtiaozhanjieshu', this.onMazeResult, this);
     BattleEvent.addListener(GameEventType.actorDie, this.onActorDie, this);
     BattleEvent.addListener(GameEventType.shakeScreen, this.onShakeScreen, this);
     BattleEvent.addListener(GameEventType.requestSkillSucess, this.onRequestSkillSucess, this);
@@ -70,7 +72,8 @@ export class BattleScene extends BaseScene {
     model(DataBattle).begin(msg);
     this.readMap();
     this.playMusic();
-    // The largest files come while all else is built.
+    // All pictures are on their way while the screens open.
+    const fighters = msg.shujutab.map((entry) => this.buildFighter(entry));
     const showpieces = Promise.all([this.animShow.load(), this.pillars.load()]);
     await this.here(show('DialogLoading'));
     await ResMgr.Instance.loadResAsync(this, shadowPicture);
@@ -80,7 +83,7 @@ export class BattleScene extends BaseScene {
     // It hears of every fighter, so it has to be there before them.
     await this.here(show('DialogFight'));
     await this.progress(20);
-    await this.loadActorsAsync();
+    await this.loadActorsAsync(fighters);
     await showpieces;
     await this.progress(100);
     DialogMgr.Instance.hideDialog('DialogFight');
@@ -120,15 +123,15 @@ export class BattleScene extends BaseScene {
     else Log.error(`LVConfig不存在  ${guanka}`);
   }
 
-  /** All load side by side, and the bar follows them in their order. */
-  private async loadActorsAsync() {
-    const fighters = this.lvFightData.shujutab.map((entry) => this.buildFighter(entry));
+  /** The bar follows them in their order. */
+  private async loadActorsAsync(fighters: (Fighter | undefined)[]) {
     for (const [i, fighter] of fighters.entries()) {
       if (!fighter) continue;
-      await this.here(fighter.ready.catch(Log.error));
+      await this.here(fighter.ready);
       const isPlayer = [EntityType.Player, EntityType.SecondRole].includes(fighter.entity.enType!);
       if (!isPlayer) await this.progress(20 + (80 * i) / fighters.length, 30);
     }
+    if (model(DataBattle).ylID) raise(GameEventType.isCarryPetToBattle, Number(model(DataPlayer).ylID));
     const entities = [...this.dicEntities.values()];
     await this.here(Promise.all(entities.map((entity) => lendShape(entity, this.dicEntities))));
     for (const entity of entities) BattleEvent.dispatch(GameEventType.entityCreated, entity.getCom(FightDataCom)!);
@@ -146,7 +149,7 @@ export class BattleScene extends BaseScene {
       // Two on one place: the later one takes it.
       this.dicEntities.get(entry.position)?.destroy();
       this.dicEntities.set(entry.position, fighter.entity);
-      return fighter;
+      return { ...fighter, ready: fighter.ready.catch(Log.error) };
     } catch (error) {
       Log.error(error);
       return undefined;
@@ -214,6 +217,12 @@ export class BattleScene extends BaseScene {
     model(DataBattle).battleResult = msg;
   }
 
+  /** The maze ends with a message of its own. */
+  private onMazeResult(msg: Msg.dixiamigongtiaozhanjieshu) {
+    BattleEvent.dispatch(GameEventType.mazeResult, msg);
+    model(DataBattle).mazeResult = msg;
+  }
+
   onExit() {
     super.onExit();
     this.shakeScreen.stop();
@@ -223,6 +232,7 @@ export class BattleScene extends BaseScene {
     this.pillars.destroy();
     this.animShow.destroy();
     dispatcher.unregisterAction('tiaozhanguankajiegou', this);
+    dispatcher.unregisterAction('dixiamigongtiaozhanjieshu', this);
     dispatcher.unregisterAction('AttackReturn', this);
     BattleEvent.removeListener(GameEventType.actorDie, this.onActorDie, this);
     BattleEvent.removeListener(GameEventType.shakeScreen, this.onShakeScreen, this);
