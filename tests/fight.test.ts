@@ -34,6 +34,15 @@ async function logInAt(cleared: number) {
   await offers(cleared + 1);
 }
 
+/** What a won stage brings is told in windows that come one after the other. */
+async function putRewardsAway() {
+  await player.sees('DialogRewardUp');
+  await player.page.waitForTimeout(3000);
+  await player.page.evaluate(() => {
+    for (const name of ['DialogRewardUp', 'Dialogtongyonghuode']) GF.DialogMgr.Instance.destroyDialog(name);
+  });
+}
+
 async function challenge() {
   await player.tap('DialogMain', 'n24.n7');
   await player.tap('DialogChallenge', 'n22');
@@ -46,7 +55,7 @@ test('stage after stage is won, by hand and by itself, at each speed', { timeout
   await player.tap('DialogFight', 'n0');
   await player.tap('DialogFight', 'n90');
   await offers(22);
-  await player.tap('DialogRewardUp', 'panel.close');
+  await putRewardsAway();
   await challenge();
   await player.tap('DialogFight', 'n90');
   await player.tap('DialogFight', 'n40');
