@@ -2,7 +2,7 @@ import { CommonCfg } from '../constants/config';
 
 /**
  * Plays a phone's shell in the browser, so that the publisher's login and the resource update can be tried:
- * `?shell=iOS` or `?shell=Android`, and with `&update=2` there is a version 2 to download.
+ * `?shell=iOS` or `?shell=Android`, and with `&update=2` there is a version 2 to download. Who is logged in by the address (`as=anna`) passes by the publisher.
  */
 export function openStandInShell(): void {
   const query = new URLSearchParams(location.search);
@@ -17,7 +17,7 @@ export function openStandInShell(): void {
     getAppInfo: '{"pkName":"com.torvane.velmor","versionCode":"100","versionName":"1.0.0","deviceID":"browser"}',
     getPlateNumber: '演示外壳，并非真实平台',
   };
-  CommonCfg.thirdPlatform = true;
+  CommonCfg.thirdPlatform = !query.has('as');
   globalThis.cdn = cdn;
   globalThis.updateByZip = download;
   globalThis.nativeShell = {
