@@ -25,8 +25,11 @@ export function liveWorld(standIn: StandIn): Plugin {
       const { content, server } = due;
       Object.assign(due, { content: false, server: false });
       const [changed, restarted] = await Promise.all([content ? build() : nothing, server && restart()]);
-      // It lies among the results, which Vite does not watch.
-      if (changed.includes(messages)) vite.watcher.emit('change', resolve('out', messages));
+      if (changed.includes(messages)) {
+        // It lies among the results, which Vite does not watch.
+        vite.watcher.emit('change', resolve('out', messages));
+        due.server = true;
+      }
       isNew ||= restarted || changed.length > 0;
     }
     running = false;
