@@ -113,7 +113,7 @@ function ledBy(player: Player): number {
   return Math.min(troopOf(player, army(player).deployed).soldiers, attributesOf(player).Conat);
 }
 
-/** The troop that goes into a fight. The fewer they are, the sooner they fall. */
+/** The troop that goes into a fight. The fewer they are, the less they do and the sooner they fall. */
 export function deployedTroop(player: Player): { id: number; lv: number; strength: Strength } | undefined {
   const led = ledBy(player);
   if (!led) return undefined;
@@ -124,8 +124,9 @@ export function deployedTroop(player: Player): { id: number; lv: number; strengt
     const { gift, percent, level } = traitOf(trait);
     strength[gift] *= 1 + (percent * level) / 100;
   }
-  const health = Math.ceil((strength.health * led) / attributesOf(player).Conat);
-  return { id, lv, strength: { ...strength, health } };
+  const share = led / attributesOf(player).Conat;
+  const attack = (strength.attack * (1 + share)) / 2;
+  return { id, lv, strength: { ...strength, attack, health: Math.ceil(strength.health * share) } };
 }
 
 /** After a fight that has left them that share of their health. Each who fell leaves his courage to the others. */

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { traitId } from '../content/tables/troops';
 import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
+import { change, deploy, form } from './army';
 import { companyOf, ownSide } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter } from './fight/fighter';
@@ -59,6 +61,35 @@ test.each([10, 25, 40, 60, 80])(
     }
   },
 );
+
+test('soldiers, their training and where everybody stands decide a stage that a hero alone loses', () => {
+  const role = { oid: '1', name: '小满', job: 1, sex: 1, lv: 10, created: 0, shares: {} };
+  const player = new Player(
+    role,
+    () => {},
+    () => {},
+  );
+  const won = () => Array.from({ length: fights }, (_, seed) => wins(player, 29, seed)).filter(Boolean).length;
+  const spearmen = 302;
+  deploy(player, 0);
+  expect(won()).toBe(0);
+
+  change(player, spearmen, { lv: 1, soldiers: 10, trait: 0 });
+  deploy(player, spearmen);
+  const few = won();
+  change(player, spearmen, { soldiers: 500 });
+  const many = won();
+  change(player, spearmen, { lv: 5 });
+  const trained = won();
+  change(player, spearmen, { trait: traitId(0, 10) });
+  const gifted = won();
+  expect([few, many, trained, gifted]).toEqual([few, many, trained, gifted].sort((a, b) => a - b));
+  expect(new Set([few, many, trained, gifted]).size).toBe(4);
+
+  change(player, spearmen, { trait: 0 });
+  form(player, 3);
+  expect(won()).toBeGreaterThan(trained);
+});
 
 let server: TestServer;
 beforeEach(async () => {

@@ -57,7 +57,7 @@ const partOf = (whole: Strength, attack: number, health: number): Strength => ({
 function stepBack(recruit?: Recruit): Recruit | undefined {
   if (!recruit) return undefined;
   const { strength } = recruit;
-  const changed = { ...strength, attack: strength.attack * 0.92, defence: strength.defence * 1.25 };
+  const changed = { ...strength, attack: strength.attack * 0.95, defence: strength.defence * 1.6 };
   return { ...recruit, isBehind: true, strength: changed };
 }
 

@@ -35,6 +35,8 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
     this.getControlByPath('trait.tip').onClick(() => void show('TroopCharacterTips', this.troop?.texingid), this);
     this.getControlByPath('trait.comprehend').onClick(() => void show('Dialogtexing', this.troop), this);
     this.getControlByPath('trait.transfer').onClick(() => void show('DialogtexingZhuanHuan', this.troop), this);
+    this.getControl('trait').visible = false;
+    this.hideGains();
     this.fillTabs();
   }
 

@@ -1,0 +1,174 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { handlers } from '../../data/troops/handlers';
+import { DataBuDui } from '../../data/troops/troops';
+import { gameClock, plainClock } from '../../engine/clock';
+import { DataMgr, model } from '../../framework/data';
+import { DialogSetting, type ScreenClass } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { ProtobufMsg } from '../../net/protobufMsg';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { DIalogzhandouMian } from '../loadout';
+import { Dialogtexing } from './comprehend';
+import { Dialogshengji } from './levelUp';
+import { Dialogzhaomu } from './recruit';
+import { DialogtexingZhuanHuan } from './transfer';
+
+const dialogs = DialogMgr.Instance;
+const register = (name: string, Cls: ScreenClass, component = name) =>
+  dialogs.registerUI(new DialogSetting('res/ui/budui', 'budui', component, name, () => Cls, 30, false));
+register('DIalogzhandouMian', DIalogzhandouMian);
+register('Dialogzhaomu', Dialogzhaomu);
+register('Dialogshengji', Dialogshengji);
+register('Dialogtexing', Dialogtexing);
+register('DialogtexingZhuanHuan', DialogtexingZhuanHuan, 'Dialogtexingzhuanhuan');
+
+const sent: Message[] = [];
+const tips: string[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation((text) => void tips.push(text ?? ''));
+/** As it comes over the line, with every list in its place. */
+const hear = (message: Message) =>
+  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
+const control = (name: string, path: string, panel?: string) =>
+  // biome-ignore lint/suspicious/noExplicitAny: of any kind
+  dialogs.getElemenmt(name, panel, path) as any;
+
+const [guards, spearmen] = [301, 302];
+const troop = (id: number, more: object = {}) => ({
+  id,
+  lv: 12,
+  zhaomu: 100,
+  zhaomujiage: 10,
+  shengjinum: 120,
+  ...more,
+});
+const army = (troops: object[], chuzhanid = 0) =>
+  hear(new Msg.buduihuoqushujuRet({ barracksLv: 20, zhanhunnum: 200, zhanweiid: 1, chuzhanid, budui: troops }));
+
+beforeAll(async () => {
+  for (const [name, handler] of Object.entries(handlers)) {
+    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
+  }
+  await loadPackage('res/ui/Common');
+  const rows = [guards, spearmen].map((ID) => [
+    ID,
+    { ID, name: `${ID}`, openLevel: 1, skillID: 0, arrayAttributeId: '8,15' },
+  ]);
+  const traits = [1, 2, 3].map((lv) => [100 + lv, { Icon: '', lv, Name: '猛攻', describe: '' }]);
+  const tables = {
+    troopsJson: Object.fromEntries(rows),
+    troopsCharacterJson: Object.fromEntries(traits),
+    skillJson: {},
+  };
+  Object.assign(GameDBCfg.Instance, tables);
+});
+beforeEach(() => {
+  DataMgr.Instance.clear();
+  model(DataPlayer).lv = 10;
+  sent.length = 0;
+  tips.length = 0;
+});
+afterEach(() => dialogs.destroyAll());
+
+test('the buttons of the formation show what the server has granted', async () => {
+  await dialogs.showDialog('DIalogzhandouMian', null, 1);
+  army([troop(guards)]);
+  const button = (id: number) => control('DIalogzhandouMian', `formation${id}`, 'DialogBudui');
+  button(3).click();
+  expect(sent.at(-1)).toMatchObject({ id: 3 });
+  hear(new Msg.playzhanweigaibianRet({ error: 0 }));
+  expect([1, 2, 3, 4].map((id) => button(id).selected)).toEqual([true, false, false, false]);
+  button(2).click();
+  button(4).click();
+  hear(new Msg.playzhanweigaibianRet({ error: 1 }));
+  hear(new Msg.playzhanweigaibianRet({ error: 0 }));
+  expect(model(DataBuDui).playerPos).toBe(2);
+  expect(button(2).selected).toBe(true);
+});
+
+test('a tap sends the troop out, another calls it back', async () => {
+  await dialogs.showDialog('DIalogzhandouMian', null, 1);
+  army([troop(guards), troop(spearmen)]);
+  const toggle = control('DIalogzhandouMian', 'row2.deploy', 'DialogBudui');
+  for (const id of [spearmen, 0]) {
+    toggle.click();
+    expect(sent.at(-1)).toMatchObject({ id });
+    hear(new Msg.buduichuzhanRet({ error: 1, id }));
+  }
+  expect(tips).toEqual(['出战成功', '已休息该部队']);
+  expect(toggle.title).toBe('参战');
+});
+
+test('two quick taps recruit once, and typing beyond the limit is left to the server', async () => {
+  army([troop(guards, { zhaomu: 2000 })]);
+  model(DataBuDui).currentZhaoMuMsg = model(DataBuDui).buduiDB.get(guards);
+  await dialogs.showDialog('Dialogzhaomu');
+  expect(control('Dialogzhaomu', 'count').text).toBe('1000');
+  expect(control('Dialogzhaomu', 'gold').text).toBe('10000');
+  const confirm = control('Dialogzhaomu', 'confirm');
+  confirm.click();
+  expect(confirm.enabled).toBe(false);
+  hear(new Msg.buduizhaomuRet({ er: 3, budui: troop(guards, { zhaomu: 0 }) }));
+  expect(tips).toEqual(['金币不足']);
+  expect(confirm.enabled).toBe(true);
+  expect(dialogs.dialogVisiable('Dialogzhaomu')).toBe(true);
+});
+
+test('only a level that was gained is celebrated', async () => {
+  const sx = (value: number) => [8, 11, 15].map((shuxingid) => ({ shuxingid, shuxingnum: value }));
+  army([troop(guards, { sx: sx(10) })]);
+  model(DataBuDui).currentZhaoMuMsg = model(DataBuDui).buduiDB.get(guards);
+  await dialogs.showDialog('Dialogshengji');
+  const seen = () => [control('Dialogshengji', 'gains').visible, control('Dialogshengji', 'effect').visible];
+  hear(new Msg.buduishengjiRet({ er: 2, zhanhunnum: 20, db: troop(guards, { sx: sx(10) }) }));
+  expect(seen()).toEqual([false, false]);
+  expect(control('Dialogshengji', 'souls').color).toBe('#de1616');
+  hear(new Msg.buduishengjiRet({ er: 1, zhanhunnum: 20, db: troop(guards, { lv: 13, sx: sx(14) }) }));
+  expect(seen()).toEqual([true, true]);
+  expect(control('Dialogshengji', 'gains').text).toBe('4\n4');
+  gameClock.advance(1700);
+  expect(control('Dialogshengji', 'gains').visible).toBe(false);
+});
+
+test.each([
+  ['nothing new', 0, true],
+  ['a trait as good as the old one', 102, true],
+  ['a better one, which waits to be taken', 103, false],
+])('with %s a lesson is asked for or not', async (_, suijitxid, isAsked) => {
+  await dialogs.showDialog('Dialogtexing', null, new Msg.buduiDB(troop(guards, { texingid: 102, suijitxid })));
+  control('Dialogtexing', 'comprehend').click();
+  expect(sent.some((message) => message instanceof Msg.buduitexingzhuanhuan)).toBe(isAsked);
+  expect(tips).toEqual(isAsked ? [] : ['当前有更好的特性存在']);
+});
+
+test('traits are exchanged with another experienced troop, once a tap', async () => {
+  const texingid = 101;
+  army([troop(guards, { texingid }), troop(spearmen, { texingid, lv: 9 })]);
+  const own = model(DataBuDui).buduiDB.get(guards);
+  await dialogs.showDialog('DialogtexingZhuanHuan', null, own);
+  const transfer = control('DialogtexingZhuanHuan', 'transfer');
+  transfer.click();
+  expect(tips).toEqual(['当前没有其他可转换特性的兵种']);
+  expect(control('DialogtexingZhuanHuan', 'troops').enabled).toBe(false);
+
+  army([troop(guards, { texingid }), troop(spearmen, { texingid })]);
+  hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
+  transfer.click();
+  expect(sent.at(-1)).toMatchObject({ buduiida: guards, buduiidb: spearmen, xiaohao: 1 });
+  expect(transfer.enabled).toBe(false);
+  plainClock.advance(1000);
+  expect(transfer.enabled).toBe(true);
+});
+
+test("another hero's login finds no troops of the former one", () => {
+  army([troop(guards, { texingid: 101 })], guards);
+  DataMgr.Instance.clear();
+  const data = model(DataBuDui);
+  expect([data.getHadBuDuiNum(), data.chuZhanId, data.getOpendCharacterTroops(0)]).toEqual([0, 0, []]);
+});
