@@ -9,7 +9,7 @@ import type { Label } from '../../ui/label';
 import { createComponent } from '../../ui/packages';
 
 const own = '#ffffff';
-const hostile = '#ff8a70';
+const hostile = '#de1616';
 const fullAwakening = 3000;
 const trailDelay = 500;
 const trailOfFullBar = 500;
