@@ -152,7 +152,9 @@ export class Layout {
     const flags: number[][] = range(columns, (column) =>
       range(rows, (row) => {
         const [x, y] = [(column - 0.5) * 56, (row - 0.5) * 40];
-        return this.distance(x, y, 'water') > 24 || this.distance(x, y, 'stone dirt pier') < -10 ? walkable : 0;
+        const ashore = this.distance(x, y, 'water') > 24 || this.distance(x, y, 'stone dirt') < -10;
+        // Feet stand in the cell's far corner, which matters on narrow planks.
+        return ashore || this.distance(column * 56, row * 40, 'pier') < -10 ? walkable : 0;
       }),
     );
     for (const { kind, x, y } of this.things) {

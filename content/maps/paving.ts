@@ -81,9 +81,10 @@ export function plaza([x, y, radius]: Clearing) {
 
 /** Planks on piles, out over the water. */
 export function pier({ width, points: [[fromX, fromY], [toX, toY]] }: Line) {
-  const length = Math.hypot(toX - fromX, toY - fromY);
-  const angle = (Math.atan2(toY - fromY, toX - fromX) * 180) / Math.PI;
   const half = width / 2;
+  // One may walk round its last point, as at the end of a road.
+  const length = Math.hypot(toX - fromX, toY - fromY) + half;
+  const angle = (Math.atan2(toY - fromY, toX - fromX) * 180) / Math.PI;
   const planks = range(Math.floor(length / 24), (i) => fill(`M${i * 24 + 1.5} ${-half}h21v${width}h-21z`, ['#cf9a64', '#c48f5a', '#d8a670'][(i * 5) % 3]));
   const piles = range(Math.floor(length / 110) + 1, (i) => [-half, half].map((side) =>
     fill(oval(Math.min(i * 110 + 14, length - 8), side, 13), '#5a3a34') + fill(oval(Math.min(i * 110 + 14, length - 8), side, 9), '#b57a4a')).join(''));

@@ -114,7 +114,7 @@ export const plans: Plan[] = [
       { kind: 'stone', width: 140, points: [[3450, 1880], [3490, 1500], [3540, 1160], [3980, 960], [4460, 900]] },
       { kind: 'water', width: 640, quay: true, points: [[7560, 4020], [7900, 4060]] },
       { kind: 'stone', width: 230, points: [[7420, 3260], [7420, 3560]] },
-      { kind: 'pier', width: 150, points: [[7420, 3640], [7420, 3980]] },
+      { kind: 'pier', width: 150, points: [[7448, 3640], [7448, 3980]] },
       { kind: 'pier', width: 150, points: [[7190, 4180], [7500, 4180]] },
       { kind: 'dirt', width: 130, points: [[8560, 3260], [8500, 2400], [8580, 1500], [8500, 600], [8560, -200]] },
     ],

@@ -35,8 +35,8 @@ export const townPlaces: Place[] = [
 
   // The harbour.
   ['nets', 7640, 3440], ['barrels', 7270, 3450], ['blueStall', 7210, 3610], ['crane', 7620, 3665], ['crates', 7720, 3600], ['barrels', 7150, 3780],
-  ['nets', 7130, 3930], ['greyCat', 7280, 3640], ['crates', 7130, 4290], ['ship', 7850, 4070], ['dinghy', 7590, 3800], ['dinghy', 7400, 4310],
-  ['lighthouse', 7640, 4570], ['inn', 6760, 3830], ['barrels', 8340, 3430], ['crates', 8450, 3440], ['dinghy', 8040, 3510], ['ducks', 7950, 2300], ['ducks', 7950, 4900],
+  ['nets', 7130, 3930], ['greyCat', 7280, 3640], ['crates', 7130, 4290], ['ship', 7850, 4070], ['dinghy', 7625, 3800], ['dinghy', 7400, 4310],
+  ['lighthouse', 7670, 4570], ['inn', 6760, 3830], ['barrels', 8340, 3430], ['crates', 8450, 3440], ['dinghy', 8040, 3510], ['ducks', 7950, 2300], ['ducks', 7950, 4900],
 
   // In the west: sheep, a seer among her stars, and the way into the forest.
   ['sheep', 1640, 3020], ['sheep', 1740, 2980], ['sheep', 1850, 3030], ['sheep', 1960, 2990], ['fence', 1700, 2900], ['fence', 1872, 2900],
