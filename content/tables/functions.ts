@@ -85,7 +85,7 @@ export const sources: Table<ObtainRow> = Object.fromEntries(
     obtain({ obtainItemId: 2, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
     obtain({ obtainItemId: 3501, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 0 }),
     obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
-    obtain({ obtainItemId: 5001, name: '转换', describe: '用别的宝石转换', goType: 1, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
+    obtain({ obtainItemId: 5001, name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
     obtain({ obtainItemId: 8, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 1 }),
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
 );
