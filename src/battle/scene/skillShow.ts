@@ -1,4 +1,5 @@
 import { Effect } from '../../actors/fight/effect';
+import { CommonCfg } from '../../constants/config';
 import { DataPlayer } from '../../data/player/player';
 import type { Node } from '../../engine/node';
 import { model } from '../../framework/data';
@@ -18,6 +19,8 @@ export class SkillShow {
     this.path = `Anim/Texiao/${job}_${sex}_texie.ani`;
     this.effect = new Effect(this.path, atlas);
     this.effect.position.copyFrom(fieldCentre);
+    // It reaches from edge to edge, also on a wider stage.
+    this.effect.scale.set(Math.max(1, CommonCfg.halfScreenWidth / fieldCentre.x));
   }
 
   load() {
