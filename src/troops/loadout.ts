@@ -24,7 +24,7 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
     this.getControl('close').onClick(this.close, this);
     for (const name of ['troops', 'runes', 'talents'] as const) this.getControl(name).enabled = false;
     for (const [i, { button, panel, component, cls }] of tabs.entries()) {
-      if (cls) this.registerPanel(panel, `ui://budui/${component}`, cls, this.getControl('tabs'));
+      this.registerPanel(panel, `ui://budui/${component}`, cls, this.getControl('tabs'));
       this.getControl(button).onClick(() => this.showTab(i), this);
     }
     this.on(DataRedPoint.redPointRefresh, this.refreshRedPoint, model(DataRedPoint).event);
