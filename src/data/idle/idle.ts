@@ -1,5 +1,6 @@
-import { BaseData } from '../../framework/data';
+import { BaseData, model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
+import { DataPlayer } from '../player/player';
 
 /** The idle battle: its stage and income, the quick battle, and whether stages are challenged by themselves. */
 export class DataAutoFight extends BaseData {
@@ -12,6 +13,16 @@ export class DataAutoFight extends BaseData {
   isAutoEnterFight = false;
   quickBattleInfo?: Msg.kuaisuzhaodouRet;
   quickBattleReward?: Msg.kuaisizhandouitemRet;
+
+  constructor() {
+    super();
+    model(DataPlayer).event.addListener(DataPlayer.roleChanged, this.stopChallenging, this);
+  }
+
+  /** It outlasts a relogin, but another hero has not asked for it. */
+  private stopChallenging() {
+    this.isAutoEnterFight = false;
+  }
 
   clear() {
     this.lvData = undefined;

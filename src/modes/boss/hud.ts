@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { travel } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { DataMain } from '../../data/functions/main';
 import { DataBoss } from '../../data/modes/boss';
@@ -9,8 +10,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
-import { send } from '../../net/engine';
-import { Msg } from '../../net/messages';
+import type { Msg } from '../../net/messages';
 
 const inspirations = [
   '玩家累计造成100万伤害会为所有人附加1级鼓舞效果',
@@ -139,9 +139,9 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
     show('DialogConfrimAlert', rules);
   }
 
+  /** The buttons stay until the map has been left: without an answer the player tries again. */
   private onBtnBackClick() {
-    this.close();
-    send(new Msg.mapmove({ mapid: 1000, x: 61, y: 47 }));
+    travel({ mapid: 1000, x: 61, y: 47 });
   }
 
   onPause() {

@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../../constants/events';
 import { DataBoss } from '../../data/modes/boss';
+import { DataMoney } from '../../data/player/money';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
@@ -53,9 +54,12 @@ test.each([
   { fhcd: 0, wishes: {}, expected: [] },
   { fhcd: 0, wishes: { autoFight: true }, expected: ['shijiebossjinruzhnadou'] },
   { fhcd: 30, wishes: { autoFight: true }, expected: ['DialogRelive'] },
-  { fhcd: 30, wishes: { autoRelive: true }, expected: ['shijiebossfuhuo'] },
-])('with a rest of $fhcd s and $wishes the hero does $expected by himself', ({ fhcd, wishes, expected }) => {
+  { fhcd: 30, wishes: { autoRelive: true }, diamond: 3, expected: ['shijiebossfuhuo'] },
+  { fhcd: 30, wishes: { autoRelive: true }, diamond: 2, expected: ['DialogRelive'] },
+])('with a rest of $fhcd s, $wishes and $diamond diamonds the hero does $expected by himself', (given) => {
+  const { fhcd, wishes, diamond = 0, expected } = given;
   Object.assign(boss, wishes);
+  model(DataMoney).diamond = diamond;
   panel(fhcd);
   panel(fhcd);
   pass(1000);

@@ -4,6 +4,7 @@ import { cellAt, type Point } from '../../actors/ground/cells';
 import { WalkableScene } from '../../actors/walkableScene';
 import { GameEventType } from '../../constants/events';
 import { DataBoss } from '../../data/modes/boss';
+import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
@@ -18,6 +19,7 @@ const lair = { x: 1232, y: 952 };
 const reach = { side: 300, height: 400 };
 /** At his feet. */
 const challenger = { x: 1552, y: 971 };
+const priceOfRelive = 3;
 
 /** How far a visit has come. */
 enum Visit {
@@ -91,10 +93,10 @@ export class BossScene extends WalkableScene {
     boss.playAnimation('stand_youxia');
   }
 
-  /** What the player wants done by itself. */
+  /** What the player wants done by itself. Who can't pay waits. */
   private triggerAI() {
     if (this.dataBoss.msg!.fhcd > 0) {
-      if (this.dataBoss.autoRelive) send(new Msg.shijiebossfuhuo());
+      if (this.dataBoss.autoRelive && model(DataMoney).diamond >= priceOfRelive) send(new Msg.shijiebossfuhuo());
       else void show('DialogRelive');
     } else this.fightAgain();
   }

@@ -14,8 +14,8 @@ import { Msg } from '../../net/messages';
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
 const untilDisarmed = 2000;
-/** Less than a frame lasts. */
-const betweenChallenges = 2;
+/** Two quick taps mean one fight: each costs stamina, and they would be fought one after the other. */
+const betweenChallenges = 1000;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
