@@ -275,6 +275,7 @@ type Built = typeof import('../battle/screens') &
   typeof import('../modes/screens') &
   typeof import('../role/screens') &
   typeof import('../shop/screens') &
+  typeof import('../troops/screens') &
   typeof import('../world/screens');
 
 type Rooms = typeof screens;

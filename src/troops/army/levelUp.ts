@@ -32,9 +32,9 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
     this.getControl('close').onClick(this.close, this);
     this.getControl('up').onClick(this.levelUp, this);
     this.getControl('skill').onClick(this.showSkill, this);
-    this.getControlByPath('trait.tip').onClick(() => void show('TroopCharacterTips', this.troop?.texingid), this);
-    this.getControlByPath('trait.comprehend').onClick(() => void show('Dialogtexing', this.troop), this);
-    this.getControlByPath('trait.transfer').onClick(() => void show('DialogtexingZhuanHuan', this.troop), this);
+    this.getControlByPath('trait.tip').onClick(() => void show('TroopCharacterTips', this.troop!.texingid), this);
+    this.getControlByPath('trait.comprehend').onClick(() => void show('Dialogtexing', this.troop!), this);
+    this.getControlByPath('trait.transfer').onClick(() => void show('DialogtexingZhuanHuan', this.troop!), this);
     this.getControl('trait').visible = false;
     this.hideGains();
     this.fillTabs();

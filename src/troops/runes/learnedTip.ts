@@ -23,6 +23,6 @@ export class Dialogfuwentips1 extends BaseDialog<'budui.Dialogfuwentips1'> {
 
   private upgrade() {
     this.hide();
-    void show('DIalogfuwenshengji', this.rune);
+    void show('DIalogfuwenshengji', this.rune!);
   }
 }
