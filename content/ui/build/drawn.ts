@@ -3,6 +3,7 @@ import { goddesses, sexes, troops } from '../../art/catalogue';
 import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { clipsOf, drawMonster } from '../../art/monsters/monsters';
+import { warriors } from '../../art/monsters/warriors';
 import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { functionsByDay } from '../../tables/functions';
@@ -54,15 +55,17 @@ export const drawnClips: Record<string, () => [name: string, clip: Clip, frames:
   budui: () => troops.map(({ id, art }) => [`${id}_idle`, idleClip, idleFrames(art)]),
 };
 
-/** Whoever stands there has his feet at the middle of the lower edge, a hand's breadth above it. */
+/** Feet stand in the middle, a little above the lower edge. */
 const idleClip: Clip = { width: 190, height: 190, bleed: 0, frames: 8, fps: 7 };
 
 function idleFrames(art: string): Drawing[] {
   const { width, height, bleed, frames } = idleClip;
+  // On horseback he would not fit in.
+  const size = warriors[art].horse ? 0.84 : 1;
+  const place = `translate(${width / 2} ${height - 18}) scale(${size})`;
   return Array.from({ length: frames }, (_, i) => {
     const frame = (i * clipsOf(art).stand.frames) / frames;
-    const figure = () =>
-      `<g transform="translate(${width / 2} ${height - 18})">${drawMonster(art, 'stand', frame)}</g>`;
+    const figure = () => `<g transform="${place}">${drawMonster(art, 'stand', frame)}</g>`;
     const svg = () => `<svg width="${width}" height="${height}">${figure()}</svg>`;
     return { width, height, bleed, density: 1.5, svg };
   });

@@ -23,11 +23,11 @@ const heroes: Record<Line, Place> = { first: [456, 200], second: [236, 200] };
 const secondRoles: Record<Line, Place> = { first: [406, 290], second: [186, 290] };
 const troops: Record<Line, Place[]> = {
   first: [
-    [505, 122],
+    [498, 138],
     [358, 376],
   ],
   second: [
-    [285, 122],
+    [278, 138],
     [138, 376],
   ],
 };
