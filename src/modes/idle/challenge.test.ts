@@ -1,0 +1,67 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { DataAutoFight } from '../../data/idle/idle';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock, plainClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { type BaseDialog, DialogSetting } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { loadPackage } from '../../ui/packages';
+import { DialogChallenge } from './challenge';
+
+const challenges: number[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => {
+  if (message instanceof Msg.tiaozhanguanka) challenges.push(message.guanka);
+});
+const idle = model(DataAutoFight);
+const dialogs = DialogMgr.Instance;
+const enter = (oid: string) => model(DataPlayer).enterRole({ name: oid, job: 1, sex: 1, oid });
+const pass = (ms: number) => {
+  for (const clock of [plainClock, gameClock]) clock.advance(ms);
+};
+
+beforeAll(async () => {
+  await GameDBCfg.Instance.initAllCfg(0);
+  await loadPackage('res/ui/Common');
+  dialogs.registerUI(
+    new DialogSetting(
+      'res/ui/Main',
+      'Main',
+      'Dialogguaiji_zhengzhan',
+      'DialogChallenge',
+      () => DialogChallenge,
+      60,
+      false,
+    ),
+  );
+  idle.lvData = new Msg.guanqiajiangliRet({ guanka: 4 });
+  pass(5000);
+  await dialogs.showDialog('DialogChallenge');
+});
+
+test('quick taps mean one fight, and a refused one can be asked for again', () => {
+  const button = (dialogs.getDlg('DialogChallenge') as BaseDialog).getControl('n22')!;
+  for (let i = 0; i < 3; i++) {
+    button.click();
+    pass(200);
+  }
+  expect(challenges.splice(0)).toEqual([5]);
+  pass(1000);
+  button.click();
+  expect(challenges.splice(0)).toEqual([5]);
+});
+
+test('stages are challenged by themselves for the hero who wants it, and not for the next one', () => {
+  enter('anna');
+  idle.isAutoEnterFight = true;
+  const told = () => NetEngine.Instance.dispatcher.dispatch(new Msg.guajiguankahuoqshujuRet());
+  told();
+  pass(5000);
+  expect(challenges.splice(0)).toEqual([5]);
+  enter('bert');
+  told();
+  pass(5000);
+  expect(challenges).toEqual([]);
+});
