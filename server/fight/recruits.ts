@@ -46,7 +46,7 @@ const weakest = 80;
 
 /** Monsters whom a hero of this power, with the company that he has by then, beats nine times of ten. */
 export function monstersFor(power: number, arts: readonly string[], lv: number): Recruit[] {
-  const scale = Math.max(power * (0.97 + power / 13_000) - 150, weakest);
+  const scale = Math.max(power * (0.97 + power / 15_000) - 150, weakest);
   const all = arts.reduce((sum, art) => sum + weight(art), 0);
   // Many are felled together.
   const toughness = 1.7 + 0.12 * arts.length;
