@@ -30,7 +30,7 @@ const asForged = (): Partial<Item> => ({ qhlv: 0, qhsx: [], bssx: [], baoshi: cl
 
 const things = share('items', ({ oid, job }) => {
   let nextId = Number(oid) * 100_000;
-  const item = (pos: number, id: number, num: number): Item => ({ ...asForged(), pos, id, num, oid: String(nextId++) });
+  const item = (pos: number, id: number, num: number): Item => ({ pos, id, num, oid: String(nextId++) });
   return {
     worn: firstGear.map((slot) => item(slot, equipmentId(job, slot, 1), 1)),
     bag: firstThings.map(([id, num], i) => item(i + 1, id, num)),
