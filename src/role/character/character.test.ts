@@ -97,5 +97,5 @@ test('a bag shows what lies in its open cells, page by page', async () => {
   expect(texts().filter(Boolean)).toEqual(['1']);
   root!.getChild('page2').click();
   expect(texts().filter(Boolean)).toEqual(['43']);
-  expect(root!.getChild('grid').getChildAt(3).getChild('lock').visible).toBe(true);
+  expect(root!.getChild('grid').getChildAt(3).getChild('icon').url).toContain('padlock');
 });

@@ -22,6 +22,7 @@ import { PanelWenShen } from './tattoos';
 const cellsAPage = 42;
 const mountCard = 22;
 const [sort, open] = [1, 2];
+const padlock = 'ui://ICON/padlock.gold';
 const pages = ['page1', 'page2', 'page3', 'page4', 'page5', 'page6'] as const;
 
 const tabs = [
@@ -41,8 +42,11 @@ const overlays = [
 /** The hero and his bag. The tabs show what he wears, refines and tattoos; the grid stays beside them. */
 export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
   private readonly bag = model(DataBag);
+  private cells: Component<'BAG.BagCell'>[] = [];
   private page = 0;
   private tab = -1;
+  /** What each cell shows: most messages of the bag change one or two of them. */
+  private readonly drawn: string[] = [];
 
   onInit() {
     super.onInit();
@@ -56,7 +60,7 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
       this.registerPanel(panel, `ui://BAG/${component}`, cls, this.getControl('overlay'));
     }
     for (const [i, name] of pages.entries()) this.getControl(name).onClick(() => this.turnTo(i), this);
-    this.getControl('grid').itemRenderer = (index, cell) => this.renderListItem(index, cell);
+    this.cells = this.getControl('grid').controls as Component<'BAG.BagCell'>[];
     this.getControl('grid').onItemClick(({ index }) => this.onItemClick(index), this);
   }
 
@@ -94,7 +98,7 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
   }
 
   private onBagRefresh() {
-    this.getControl('grid').numItems = cellsAPage;
+    for (const [index, cell] of this.cells.entries()) this.renderListItem(index, cell);
   }
 
   /** Cells are numbered through all pages, from 1. */
@@ -110,8 +114,11 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
     const number = this.numberOf(index);
     const isOpen = this.isOpen(number);
     const item = isOpen ? this.bag.items.get(number) : undefined;
-    cell.getChild('lock').visible = !isOpen;
+    const look = item ? `${item.id} ${item.num} ${item.qhlv}` : String(isOpen);
+    if (this.drawn[index] === look) return;
+    this.drawn[index] = look;
     showItem(cell, item, { count: item?.num });
+    if (!isOpen) cell.getChild('icon').url = padlock;
   }
 
   private onItemClick(index: number) {
