@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { travel } from '../common/travel';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { DataPlayer } from '../data/player/player';
@@ -26,6 +27,8 @@ const change = 3;
 const longestWay = 140;
 /** Sorting the figures and hiding those out of sight can wait so many frames. */
 const tidyEvery = 8;
+/** By then the server has told where the player stands, or never will. */
+const untilArrival = 5000;
 
 /** A map on which the player walks where he taps, among others who do the same. */
 export abstract class WalkableScene extends MapScene {
@@ -61,8 +64,14 @@ export abstract class WalkableScene extends MapScene {
     this.listen(model(DataPlayer).event, DataPlayer.refreshLv, this.onLvUp);
     this.hear('playmoveRet', this.onActorBroadcast);
     send(new Msg.sceneready());
+    gameClock.once(untilArrival, this, this.comeAgain);
     gameClock.frameLoop(1, this, this.onUpdate);
     this.playMusic();
+  }
+
+  /** The scene that came before this one may have told the server, later than this one was asked for, that the player is on no map. */
+  private comeAgain() {
+    if (!this.player) travel({ mapid: this.map.mapID });
   }
 
   protected onUpdate() {

@@ -118,3 +118,14 @@ test('nobody is stuck on a cell where one cannot stand', () => {
   const [column, row] = cellOf('me')!;
   expect(scene.map.grid.isWalkable(column, row)).toBe(true);
 });
+
+test('a player whom the server does not place on the map asks for it again', async () => {
+  pass(6000);
+  expect(sent).toEqual([]);
+  scene.onExit();
+  scene.destroy();
+  scene = new MainCityScene();
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: 1000 }));
+  pass(6000);
+  expect(sent.at(-1)).toEqual(new Msg.mapmove({ mapid: 1000 }));
+});
