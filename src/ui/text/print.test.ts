@@ -10,9 +10,11 @@ test('a text drawn before its font is there is drawn again', async () => {
   view.show('1234567890', () => [{ text: '1234567890' }], {
     look: { font: 'Late, monospace', size: 40, fill: '#ffffff' },
   });
-  const before = view.layout.width;
-  expect(before).toBeGreaterThan(0);
-  await vi.waitFor(() => expect(view.layout.width).not.toBe(before));
+  expect(view.layout.width).toBeGreaterThan(0);
+  // Not its width: the machine's own font may be as wide.
+  const picture = () => (view.children[0] as Sprite).texture;
+  const before = picture();
+  await vi.waitFor(() => expect(picture()).not.toBe(before));
 });
 
 test('texts are sharp after a phone was turned', async () => {
