@@ -81,7 +81,7 @@ test('the hero finds his way through a crowd', async () => {
   expect(player.problems).toEqual([]);
 });
 
-/** Some cells away, in the middle of the screen, where no button is. */
+/** Some cells away, in the middle of the screen, where no button is, and not before the clouds let taps through. */
 function wayThroughCrowd(people: number) {
   const { palyerDictionary, camera, map } = GF.SceneMgr.Instance.curScene as MainCityScene;
   const { x, y } = camera.rect;
@@ -89,7 +89,8 @@ function wayThroughCrowd(people: number) {
   let column = Math.ceil((x + 700) / 56);
   while (!map.grid.isWalkable(column, row)) column--;
   const goal = { x: column * 56 - x - 20, y: row * 40 - y - 20, cell: [column, row] };
-  return palyerDictionary.size === people ? goal : undefined;
+  const clouds = GF.DialogMgr.Instance.getElemenmt('DialogTransition', undefined, 'n0');
+  return palyerDictionary.size === people && !clouds?.touchable ? goal : undefined;
 }
 
 function isThere([column, row]: number[]) {
