@@ -1,11 +1,15 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Player as Hero } from '../server/game';
+import { worn } from '../server/items';
 import type { SceneMgr } from '../src/framework/scenes';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
 
 declare const GF: { SceneMgr: typeof SceneMgr };
 
+/** The highest kind of make that equipment has. */
+const finest = 6;
 const speed = 20;
 /** Of what was there before. */
 const mostGrowth = 1.02;
@@ -94,7 +98,9 @@ async function playIdle(minutes: number) {
 }
 
 test('ten minutes of idle play leave memory as it was', async () => {
-  await server.makeHero('anna', { lv: 66 });
+  const role = await server.makeHero('anna', { lv: 66 });
+  // In the finest there is: else he finds other clothes on the way, with other pictures.
+  for (const piece of worn({ role } as Hero)) Object.assign(piece, { id: piece.id - (piece.id % 100) + finest });
   const prepare = async (page: Page) => {
     await page.addInitScript(countPixels);
     await page.addInitScript(bringTimeToHand);

@@ -15,6 +15,7 @@ export async function startOwnServer() {
     /** An account with a hero, so that a journey need not begin with his making. */
     async makeHero(account: string, wanted?: Wanted) {
       role = await server.makeHero(account, wanted);
+      return role;
     },
     /** What a feature of the server keeps about that hero. */
     share: (feature: string) => role.shares[feature] as Record<string, number>,
