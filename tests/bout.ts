@@ -1,6 +1,6 @@
 import { WebGLRenderer } from 'pixi.js';
 import { DataFunctionOpen } from '../src/data/functions/functions';
-import { gameClock } from '../src/engine/clock';
+import { gameClock, plainClock } from '../src/engine/clock';
 import { stage } from '../src/engine/stage';
 import { model } from '../src/framework/data';
 import { SceneMgr } from '../src/framework/scenes';
@@ -48,6 +48,7 @@ function lineUp() {
 
 export function frame() {
   gameClock.advance(frameTime);
+  plainClock.advance(frameTime);
   renderer.render(stage.root);
 }
 

@@ -21,6 +21,12 @@ export class Shape extends Control {
     this.resized();
   }
 
+  /** By itself: along with its parent it would leave its outline on the graphics card. */
+  dispose(): void {
+    if (!this.disposed) this.graphics.destroy();
+    super.dispose();
+  }
+
   protected resized(): void {
     const { edge, edgeWidth = 1, round = 0 } = this.setup;
     this.graphics.clear().roundRect(0, 0, this.width, this.height, round);

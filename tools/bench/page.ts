@@ -135,7 +135,11 @@ Object.assign(WebGL2RenderingContext.prototype, {
 async function measureGrowth(name: string, { limit, first, more, round }: Repetition): Promise<Measured[]> {
   const take = async (times: number) => {
     for (let i = 0; i < times; i++) await round();
-    window.gc();
+    // Some of it is given back only after a moment.
+    for (let i = 0; i < 5; i++) {
+      window.gc();
+      await new Promise((done) => setTimeout(done, 100));
+    }
     return { heap: performance.memory.usedJSHeapSize, textures: textures.size };
   };
   const before = await take(first);

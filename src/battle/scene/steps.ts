@@ -41,7 +41,7 @@ function tell({ position: pos, buff, juexingzhi, nuqi }: Told) {
 
 /** A hero in the shape of his companion stands alone. */
 function transform(hero: Entity, { position, ylbiansheng }: Told, fighters: Fighters) {
-  const transformed = ylbiansheng !== 0;
+  const transformed = !!ylbiansheng;
   const companion = fighters.get(hero.getCom(FightDataCom)!.ylPosition ?? 0);
   if (companion) companion.gameObject.visible = !transformed;
   hero.getCom(FightPlayerRenderCom)!.showSuper(transformed);
