@@ -4,6 +4,7 @@ import { resolve } from 'node:path';
 import { build, preview } from 'vite';
 import { buildContent } from '../content/build';
 import { measureColdStart } from './bench/coldStart';
+import { measureNextFight } from './bench/nextFight';
 import type { Measured } from './bench/page';
 import { launchBrowser } from './browser';
 
@@ -27,6 +28,7 @@ const results = [
   ...(await runInBrowser(`${memoryFlags} ${interpretOnly}`, isGrowth)),
 ];
 if ('src/app/start.ts'.includes(only)) results.push(...(await measureColdStart()));
+if ('src/battle/scene/scene.ts'.includes(only)) results.push(...(await measureNextFight()));
 const isOver = ({ measured, limit }: Measured) => !(measured <= limit);
 
 const width = Math.max(0, ...results.map(({ name }) => name.length));

@@ -11,7 +11,7 @@ import type { Measured } from './page';
 
 const outDir = 'out/start';
 const loads = 9;
-const loginIsShown =
+export const loginIsShown =
   "globalThis.GF?.DialogMgr.Instance.dialogVisiable('DialogLogin') && !GF.DialogMgr.Instance.dialogVisiable('DialogLoading')";
 const pictureIsShown = "performance.getEntriesByName('shown').length > 0";
 
@@ -24,7 +24,7 @@ interface Load {
 
 export async function measureColdStart(): Promise<Measured[]> {
   // Each by itself: what two pages share would be cut into many small files.
-  await buildPage('index.html', outDir);
+  await buildClient();
   await buildPage('tools/bench/bare.html', `${outDir}/bare`);
   const browser = await launchBrowser();
   const host = await openHost();
@@ -44,6 +44,8 @@ export async function measureColdStart(): Promise<Measured[]> {
     { name: 'cold start to the login: work of the page', measured: work, limit: 2.4 },
   ];
 }
+
+export const buildClient = () => buildPage('index.html', outDir);
 
 function buildPage(input: string, outDir: string) {
   return build({ logLevel: 'warn', build: { outDir, copyPublicDir: false, rolldownOptions: { input } } });
@@ -77,7 +79,7 @@ async function load(browser: Browser, address: string, isShown: string): Promise
 }
 
 /** Sends texts compressed and tells their age, as any host of static files does. */
-async function openHost() {
+export async function openHost() {
   const compressed = new Map<string, Buffer>();
   const lastWeek = new Date(Date.now() - 7 * 24 * 3_600_000).toUTCString();
   const host = createServer(({ url = '' }, response) => {

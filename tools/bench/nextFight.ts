@@ -1,0 +1,79 @@
+/** From the tap to the first blow of a second fight, against the pauses that its opening is made of. */
+import type { AddressInfo } from 'node:net';
+import type { DialogMgr } from '../../src/framework/dialogs';
+import type { SceneMgr } from '../../src/framework/scenes';
+import type { NetEngine } from '../../src/net/engine';
+import type { Msg } from '../../src/net/messages';
+import type { Button } from '../../src/ui/button';
+import type { TextInput } from '../../src/ui/textInput';
+import { startOwnServer } from '../../tests/ownServer';
+import { launchBrowser } from '../browser';
+import { buildClient, loginIsShown, openHost } from './coldStart';
+import type { Measured } from './page';
+
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; NetEngine: typeof NetEngine };
+
+/** Of the level at which a troop comes along. */
+const hero = { lv: 7 };
+
+export async function measureNextFight(): Promise<Measured[]> {
+  await buildClient();
+  const [host, server, browser] = await Promise.all([openHost(), startOwnServer(), launchBrowser()]);
+  await server.makeHero('anna', hero);
+  // Drawing in software must not hold up the clock.
+  const page = await browser.newPage({ viewport: { width: 284, height: 160 } });
+  page.setDefaultTimeout(90_000);
+  await server.serve(page);
+  // tsx names the functions that are handed to the page by a helper that only it has.
+  await page.addInitScript('globalThis.__name = (named) => named');
+  await page.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/index.html`);
+  await page.waitForFunction(loginIsShown);
+  await page.evaluate(logIn);
+  const shares: number[] = [];
+  for (let i = 0; i < 2; i++) {
+    await page.waitForFunction(isIdle);
+    shares.push(await page.evaluate(enterFight));
+  }
+  await Promise.all([browser.close(), server.close()]);
+  host.close();
+  return [{ name: 'from the tap to a second fight', measured: shares[1], limit: 1.2 }];
+}
+
+function logIn() {
+  const control = (name: string) => GF.DialogMgr.Instance.getElemenmt('DialogLogin', undefined, name);
+  (control('account') as TextInput).text = 'anna';
+  (control('pwd') as TextInput).text = 'secret';
+  (control('btnLogin') as Button).click();
+}
+
+function isIdle() {
+  const { curSceneName, loading } = GF.SceneMgr.Instance;
+  return curSceneName === 'AutoFightScene' && !loading;
+}
+
+/** How many times as long as its pauses it took. */
+async function enterFight() {
+  const { Instance: net } = GF.NetEngine;
+  const { dispatcher } = net;
+  const [sendMsg, dispatch] = [net.sendMsg, dispatcher.dispatch];
+  await GF.DialogMgr.Instance.showDialog('DialogChallenge');
+  let pauses = 0;
+  const start = performance.now();
+  const begun = new Promise<void>((done) => {
+    dispatcher.dispatch = (message) => {
+      const others = ((message as Msg.tiaozhanguankaRet).shujutab?.length ?? 1) - 1;
+      if (message.$type.name === 'tiaozhanguankaRet') pauses = 3660 + 230 * others;
+      dispatch.call(dispatcher, message);
+    };
+    net.sendMsg = (message) => {
+      sendMsg.call(net, message);
+      if (message.$type.name === 'sceneready') done();
+    };
+  });
+  (GF.DialogMgr.Instance.getElemenmt('DialogChallenge', undefined, 'n22') as Button).click();
+  await begun;
+  const taken = performance.now() - start;
+  Object.assign(net, { sendMsg });
+  Object.assign(dispatcher, { dispatch });
+  return taken / pauses;
+}
