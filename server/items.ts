@@ -103,7 +103,10 @@ export function takeKinds(player: Player, kinds: readonly { id: number; num: num
     let left = num;
     for (const item of inBag(player).filter((item) => item.id === id)) {
       const taken = Math.min(item.num, left);
-      if (taken > 0) takeItem(player, item, taken);
+      if (taken === 0) continue;
+      takeItem(player, item, taken);
+      // What was set into a piece comes out whole.
+      for (const jewel of item.baoshi ?? []) if (jewel > 0) addItem(player, jewel, 1);
       left -= taken;
     }
   }

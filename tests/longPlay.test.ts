@@ -1,7 +1,8 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { equipmentId } from '../content/tables/items';
 import type { Player as Hero } from '../server/game';
-import { worn } from '../server/items';
+import { type Item, worn } from '../server/items';
 import type { SceneMgr } from '../src/framework/scenes';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
@@ -97,10 +98,14 @@ async function playIdle(minutes: number) {
   await pass(2);
 }
 
+const piece = (pos: number, id: number): Item => ({ pos, id, num: 1, oid: `gear${pos}` });
+
 test('ten minutes of idle play leave memory as it was', async () => {
   const role = await server.makeHero('anna', { lv: 66 });
-  // In the finest there is: else he finds other clothes on the way, with other pictures.
-  for (const piece of worn({ role } as Hero)) Object.assign(piece, { id: piece.id - (piece.id % 100) + finest });
+  // In the finest there is, from head to foot: else he finds other clothes on the way, with other pictures.
+  const gear = worn({ role } as Hero) as Item[];
+  const kinds = [1, 2, 3, 4, 5, 5, 6, 6];
+  gear.splice(0, gear.length, ...kinds.map((kind, i) => piece(i + 1, equipmentId(role.job, kind, finest))));
   const prepare = async (page: Page) => {
     await page.addInitScript(countPixels);
     await page.addInitScript(bringTimeToHand);

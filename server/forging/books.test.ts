@@ -62,8 +62,9 @@ function anyRequest(player: Player): Message {
   ])();
 }
 
+const soldForLackOfRoom = '换成金币';
 /** A refusal tells why; whoever gets none has paid and has what he asked for. */
-const isRefusal = (message: Message) => message instanceof Msg.cuowutishi;
+const isRefusal = (message: Message) => message instanceof Msg.cuowutishi && !message.text.includes(soldForLackOfRoom);
 
 test(`${actions} random actions, doubled, refused and cut off, leave books that balance`, async () => {
   const clock = new Clock();

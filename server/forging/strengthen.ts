@@ -56,7 +56,8 @@ function luckyStone(player: Player, oid: string): Item | undefined {
   return stone && rowOf(stone.id)?.SonType === EquipStoneType.luckyStone ? stone : undefined;
 }
 
-const chanceOf = (level: number, stone?: Item) => Math.min((chances[level] ?? 20) + (stone ? luck[stone.id] : 0), 100);
+const chanceOf = (level: number, stone?: Item) =>
+  Math.min((chances[level] ?? 20) + (stone ? (luck[stone.id] ?? 0) : 0), 100);
 
 function tellPreview(player: Player, piece: Item, stone?: Item) {
   const row = rowOf(piece.id)!;

@@ -42,7 +42,11 @@ export default (game: Game) => {
     const list = openPlaces(player);
     const tattoo = list.find((each) => each.pos === pos);
     if (type === ask) player.send(new Msg.wenshengmianbanRet({ sj: list }));
-    if (type === reroll && tattoo && settle(player, xhid, Number(sdzid === 1) + Number(sdfid === 1))) {
+    if (
+      type === reroll &&
+      tattoo &&
+      settle(player, xhid, tattoo.zsxid ? Number(sdzid === 1) + Number(sdfid === 1) : 0)
+    ) {
       draw(tattoo, inks[xhid].strength, sdzid === 1, sdfid === 1);
       tellBag(player);
       player.send(new Msg.wenshengsuijifanhui({ sj: tattoo }));
