@@ -48,13 +48,14 @@ export default (game: Game) => {
   });
 
   game.on('buduitexingjiaohuan', (player, { buduiida, buduiidb, xiaohao }) => {
-    const [a, b] = [buduiida, buduiidb].map((id) => troopOf(player, id).trait);
-    if (!a || !b || buduiida === buduiidb) return;
+    const [a, b] = [buduiida, buduiidb].map((id) => troopOf(player, id));
+    if (!a.trait || !b.trait || buduiida === buduiidb) return;
     const isPaid =
       xiaohao === withGold ? pay(player, Currency.gold, exchange.gold) : payWithSouls(player, exchange.souls);
     if (!isPaid) return;
-    change(player, buduiida, { trait: b });
-    change(player, buduiidb, { trait: a });
+    // What was learned and not yet taken goes along with the trait that it is to replace.
+    change(player, buduiida, { trait: b.trait, learned: b.learned });
+    change(player, buduiidb, { trait: a.trait, learned: a.learned });
     const [dba, dbb] = [buduiida, buduiidb].map((id) => recordOf(player, id));
     player.send(new Msg.buduitexingjiaohuanret({ dba, dbb, zhanhunnum: soulsOf(player) }));
   });
