@@ -14,8 +14,6 @@ const finest = 6;
 const speed = 20;
 /** Of what was there before. */
 const mostGrowth = 1.02;
-/** He finds things on the way, and the windows that tell of them open for the first time. */
-const mostGrowthOfHeap = 1.05;
 /** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
 const interpretOnly = '--js-flags=--no-opt --no-maglev --no-sparkplug';
 
@@ -130,6 +128,6 @@ test('ten minutes of idle play leave memory as it was', async () => {
   await playIdle(10);
   const after = await measure(devTools);
   expect(after.pixels / before.pixels).toBeLessThan(mostGrowth);
-  expect(after.heap / before.heap).toBeLessThan(mostGrowthOfHeap);
+  expect(after.heap / before.heap).toBeLessThan(mostGrowth);
   expect(player.problems).toEqual([]);
 }, 400_000);
