@@ -3,8 +3,11 @@ import { Msg } from '../src/net/messages';
 import type { Message } from '../src/net/schema';
 import type { Role } from './accounts';
 import type { Clock } from './clock';
+import type { Doing } from './doings';
 
 type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
+
+type Watcher = (player: Player, what: Doing, times: number) => void;
 
 /** A hero who is in the game. */
 export class Player {
@@ -13,6 +16,9 @@ export class Player {
     readonly send: (message: Message) => void,
     readonly disconnect: () => void,
   ) {}
+
+  /** What he has just done. Quests, tasks, achievements and chests count it; whoever builds them listens with `onDoing`. */
+  did: (what: Doing, times?: number) => void = () => {};
 
   /** A line that floats up the player's screen, mostly the reason for a refusal. */
   tip(text: string): void {
@@ -33,6 +39,7 @@ export class Game {
   private readonly greetings: ((player: Player) => void)[] = [];
   private readonly farewells: ((player: Player) => void)[] = [];
   private readonly beginnings: ((player: Player) => void)[] = [];
+  private readonly watchers: Watcher[] = [];
 
   constructor(
     readonly clock: Clock,
@@ -62,6 +69,10 @@ export class Game {
     this.farewells.push(part);
   }
 
+  onDoing(watch: Watcher): void {
+    this.watchers.push(watch);
+  }
+
   /** A hero is in the game once: who enters last stays. */
   enter(player: Player): void {
     const former = this.players.get(player.role.oid);
@@ -70,6 +81,7 @@ export class Game {
       former.disconnect();
     }
     this.players.set(player.role.oid, player);
+    player.did = (what, times = 1) => this.watchers.forEach((watch) => watch(player, what, times));
     for (const greet of this.greetings) greet(player);
   }
 
@@ -107,12 +119,32 @@ export function share<T extends object>(name: string, start: (role: Role) => T):
   };
 }
 
-/** The same for what begins anew at midnight. */
-export function shareOfDay<T extends object>(name: string, start: () => T): (player: Player, game: Game) => T {
-  const days = share(name, () => ({ day: 0, ...start() }));
-  return (player, { clock }) => {
-    const kept = days(player);
-    const day = new Date(clock.now()).setHours(0, 0, 0, 0);
+/** The same for what begins anew each day, at midnight or at another hour. */
+export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0) {
+  return shareOfPeriod(name, start, (now) => dayOf(now, hour).getTime());
+}
+
+/** The same for what begins anew on Mondays. */
+export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0) {
+  return shareOfPeriod(name, start, (now) => {
+    const day = dayOf(now, hour);
+    return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
+  });
+}
+
+/** When the day began that the hour belongs to. */
+function dayOf(now: number, hour: number): Date {
+  const day = new Date(now);
+  if (day.getHours() < hour) day.setDate(day.getDate() - 1);
+  day.setHours(hour, 0, 0, 0);
+  return day;
+}
+
+function shareOfPeriod<T extends object>(name: string, start: () => T, beginOf: (now: number) => number) {
+  const periods = share(name, () => ({ day: 0, ...start() }));
+  return (player: Player, { clock }: Game): T => {
+    const kept = periods(player);
+    const day = beginOf(clock.now());
     return kept.day === day ? kept : Object.assign(kept, start(), { day });
   };
 }

@@ -1,0 +1,35 @@
+/**
+ * What a player does, in the words in which quests, tasks, achievements, bounties and chests ask for it. The feature says
+ * `player.did('forge')` once it is done, however often it was tried.
+ */
+export type Doing =
+  | 'enter'
+  | 'talk'
+  | 'chat'
+  | 'buy'
+  | 'wear'
+  | 'strengthen'
+  | 'refine'
+  | 'punch'
+  | 'setJewel'
+  | 'wash'
+  | 'compose'
+  | 'decompose'
+  | 'learnSkill'
+  | 'recruit'
+  | 'trainTroop'
+  | 'wearRune'
+  | 'clearStage'
+  | 'quickBattle'
+  | 'openIdleBox'
+  | 'campaignLevel'
+  | 'campaignSweep'
+  | 'mazeFloor'
+  | 'dailyCopy'
+  | 'petCopy'
+  | 'towerFloor'
+  | 'dig'
+  | 'skyRoll'
+  | 'strikeBoss'
+  | 'bounty'
+  | 'ringQuest';
