@@ -46,6 +46,7 @@ export default (game: Game) => {
     }
     tellBag(player);
     award(player, sumUp(Array.from({ length: num }, () => open(row, game)).flat()));
+    player.did('useItem', num, item.id);
   });
 
   /** Slot 0 takes the piece off. */
@@ -59,6 +60,7 @@ export default (game: Game) => {
     tellWorn(player);
     tellLooks(player);
     tellStrength(player);
+    if (pos > 0) player.did('wear');
   });
 
   game.on('baoguoshanchuwupin', (player, { oid, num }) => {

@@ -73,6 +73,7 @@ export default (game: Game) => {
     if (type === ChatChannel.worldChat) {
       say(player.role.name, line);
       soon(() => say(draw(others), answerTo(line)));
+      player.did('chat');
     } else if (type === ChatChannel.privateChat) whisper(player, name, line);
   });
 

@@ -37,6 +37,7 @@ export default (game: Game) => {
     if (cd > 0 || left === 0) return;
     give(player, contentsOf(kept.opened));
     kept.opened++;
+    player.did('openDailyChest');
     const wait = waits[kept.opened];
     if (wait === undefined) return;
     kept.readyAt = game.clock.now() + wait;

@@ -7,7 +7,7 @@ import type { Doing } from './doings';
 
 type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
 
-type Watcher = (player: Player, what: Doing, times: number) => void;
+type Watcher = (player: Player, what: Doing, times: number, which?: number) => void;
 
 /** A hero who is in the game. */
 export class Player {
@@ -17,8 +17,11 @@ export class Player {
     readonly disconnect: () => void,
   ) {}
 
-  /** What he has just done. Quests, tasks, achievements and chests count it; whoever builds them listens with `onDoing`. */
-  did: (what: Doing, times?: number) => void = () => {};
+  /**
+   * What he has just done, how often, and with whom or what where that may matter, such as the number of an NPC. Quests,
+   * tasks, achievements and chests count it; whoever builds them listens with `onDoing`.
+   */
+  did: (what: Doing, times?: number, which?: number) => void = () => {};
 
   /** A line that floats up the player's screen, mostly the reason for a refusal. */
   tip(text: string): void {
@@ -81,8 +84,9 @@ export class Game {
       former.disconnect();
     }
     this.players.set(player.role.oid, player);
-    player.did = (what, times = 1) => this.watchers.forEach((watch) => watch(player, what, times));
+    player.did = (what, times = 1, which) => this.watchers.forEach((watch) => watch(player, what, times, which));
     for (const greet of this.greetings) greet(player);
+    player.did('enter');
   }
 
   leave(player: Player): void {

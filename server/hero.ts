@@ -56,6 +56,7 @@ export function gainExp(player: Player, addnum: number): void {
   player.send(new Msg.playshengjibao({ lv: role.lv }));
   tellStrength(player);
   openByLevel(player, before);
+  player.did('levelUp', role.lv - before);
 }
 
 export const staminaOf = (player: Player) => hero(player).stamina;

@@ -125,5 +125,6 @@ export default (game: Game) => {
     const jianglib = findings(player, game, 4);
     give(player, [...jiangli, ...jianglib]);
     player.send(new Msg.kuaisizhandouitemRet({ jiangli, jianglib }));
+    player.did('quickBattle');
   }
 };

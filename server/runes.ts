@@ -2,6 +2,7 @@ import { runes as kinds } from '../content/tables/creatureSkills';
 import { tables } from '../content/tables/tables';
 import { ItemBaseType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
+import type { Doing } from './doings';
 import { type Player, share } from './game';
 import { findItem, rowOf, takeItem, takeKinds, tellBag } from './items';
 
@@ -76,9 +77,12 @@ const changes: Record<number, (player: Player, wish: Wish) => string | undefined
   },
 };
 
+const done: Record<number, Doing> = { 2: 'learnRune', 3: 'feedRune', 5: 'wearRune' };
+
 export function changeRunes(player: Player, type: number, wish: Wish): void {
   const refusal = changes[type]?.(player, wish);
   if (refusal) player.tip(refusal);
   else if (type === 2 || type === 3) tellBag(player);
   tellRunes(player);
+  if (!refusal && done[type]) player.did(done[type]);
 }

@@ -13,6 +13,7 @@ export default (game: Game) => {
       Object.assign(kept, { job, sex });
       tellLooks(player);
       tellStrength(player);
+      player.did('chooseSecondRole');
     }
     player.send(new Msg.dierzhujiaomianbanret(kept));
   });

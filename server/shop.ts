@@ -10,6 +10,8 @@ export default (game: Game) => {
   game.on('shangchengmianban', (player, { type, biaoqian, num }) => {
     const goods = Object.values(tables.shopTabJson).find(({ Sub }) => Sub === biaoqian);
     if (type !== buying || !goods || num < 1) return;
-    if (pay(player, Currency.diamond, goods.Consume * num)) award(player, [{ id: goods.TemplateId, num }]);
+    if (!pay(player, Currency.diamond, goods.Consume * num)) return;
+    award(player, [{ id: goods.TemplateId, num }]);
+    player.did('buy', num);
   });
 };

@@ -121,7 +121,9 @@ export default (game: Game) => {
     else learn(player, type, row);
     const dianshu = pointsLeft(player, type);
     player.send(new Msg.tianfushengjiRet({ type, id, dianshu, error: reason ? 0 : done }));
-    if (!reason) tellRedPoint(player);
+    if (reason) return;
+    tellRedPoint(player);
+    player.did('learnSkill');
   });
 
   game.on('tianfuchongzhi', (player, { type }) => {

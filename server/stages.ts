@@ -103,6 +103,7 @@ export default (game: Game) => {
         clearStage(player);
         openByStage(player, stage);
         award(player, rewardsOf(player, stage));
+        player.did('clearStage');
       },
     });
   }

@@ -38,6 +38,7 @@ export default (game: Game) => {
     if (!troop.trait || !payWithSouls(player, lesson)) return;
     change(player, buduiid, learn(troop, game.random));
     tell(player, buduiid);
+    player.did('learnTrait');
   });
 
   game.on('buduitexingtihuanid', (player, { buduiid }) => {

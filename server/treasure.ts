@@ -57,6 +57,7 @@ export default (game: Game) => {
     here.delete(oid);
     const gold = { id: Currency.gold, num: goldOf[type] * (luckLeft(player) > 0 ? 2 : 1) };
     award(player, [gold, experienceOfBox, ...findings(player, game, 1)]);
+    player.did('openIdleBox');
     game.clock.once(untilNextBox, () => {
       if (boxes.get(player) === here) addBox(player, game.random() < 0.25 ? big : small);
     });

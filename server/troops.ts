@@ -69,6 +69,7 @@ export default (game: Game) => {
     const er = recruit(player, id, num);
     player.send(new Msg.buduizhaomuRet({ er, ...(isTroop(id) && { budui: recordOf(player, id) }) }));
     tellLed(player);
+    if (er === Recruited.done) player.did('recruit', num);
   });
 
   game.on('buduiqiansan', (player, { id, num }) => {
@@ -82,17 +83,20 @@ export default (game: Game) => {
     const isThere = id === 0 || troopOf(player, id).soldiers > 0;
     if (isThere) deploy(player, id);
     player.send(new Msg.buduichuzhanRet({ error: Number(isThere), id }));
+    if (isThere && id > 0) player.did('deployTroop');
   });
 
   game.on('playzhanweigaibian', (player, { id }) => {
     const isThere = id >= 1 && id <= formations;
     if (isThere) form(player, id);
     player.send(new Msg.playzhanweigaibianRet({ error: Number(isThere) }));
+    if (isThere) player.did('lineUp');
   });
 
   game.on('buduishengji', (player, { buduiid }) => {
     if (!isTroop(buduiid)) return;
     const er = train(player, buduiid);
     player.send(new Msg.buduishengjiRet({ er, zhanhunnum: soulsOf(player), db: recordOf(player, buduiid) }));
+    if (er === Trained.done) player.did('trainTroop');
   });
 };

@@ -157,6 +157,7 @@ export default (game: Game) => {
         if (damage === 0) return;
         award(player, spoilsOf(damage));
         strike(role, damage);
+        player.did('strikeBoss');
       },
     });
   }

@@ -24,8 +24,12 @@ export default (game: Game) => {
     if (type === quote) player.send(new Msg.hechengmianban({ goldnum: recipe.NeedGold, xh: materialsOf(recipe) }));
     if (type !== make) return;
     const refusal = objectionTo(player, recipe, num) ?? forge(player, recipe, num);
-    if (refusal) player.tip(refusal);
-    else player.send(new Msg.hechengRet());
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    player.send(new Msg.hechengRet());
+    player.did('compose', num);
   });
 };
 

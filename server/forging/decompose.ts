@@ -40,4 +40,5 @@ function takeApart(player: Player, pieces: Item[], gains: { id: number; num: num
   for (const { id, num } of gains) addItem(player, id, num);
   tellBag(player);
   player.send(new Msg.fenjieRet());
+  player.did('decompose', pieces.length);
 }

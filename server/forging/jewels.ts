@@ -26,6 +26,8 @@ export default (game: Game) => {
     tellPieces(player);
     tellStrength(player);
     player.send(new Msg.baoshiRet({ itemtab: piece }));
+    if (typeb === punch) player.did('punch');
+    if (typeb === insert) player.did('setJewel');
   });
 };
 

@@ -68,6 +68,7 @@ function raiseSlot(player: Player, slot: number) {
   levels[slot]++;
   tellBag(player);
   tellStrength(player);
+  player.did('refine');
 }
 
 function tellSlots(player: Player) {

@@ -48,6 +48,7 @@ export default (game: Game) => {
     tellPieces(player);
     if (succeeds) tellStrength(player);
     player.send(new Msg.qianghuaRet({ chenggong: succeeds ? 1 : 0, itemtab: piece }));
+    if (succeeds) player.did('strengthen');
   }
 };
 

@@ -50,6 +50,7 @@ export default (game: Game) => {
       draw(tattoo, inks[xhid].strength, sdzid === 1, sdfid === 1);
       tellBag(player);
       player.send(new Msg.wenshengsuijifanhui({ sj: tattoo }));
+      player.did('tattoo');
     }
     if (type === replace && tattoo?.sjzsxid) take(player, tattoo);
   });

@@ -24,8 +24,12 @@ export default (game: Game) => {
     }
     if (type !== convert) return;
     const refusal = change(player, row, targets[biaoqian - 1], zhnum, id);
-    if (refusal) player.tip(refusal);
-    else player.send(new Msg.zhuanhaunRet());
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    player.send(new Msg.zhuanhaunRet());
+    player.did('convert', zhnum);
   });
 };
 

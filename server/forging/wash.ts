@@ -37,6 +37,7 @@ export default (game: Game) => {
     washing(player).rolled[piece.oid] = xilian;
     tellPieces(player);
     player.send(new Msg.xilianitemtihuanRet({ xlsnum: locksOf(player), xilian }));
+    player.did('wash');
   }
 
   /** Never the same attribute twice, and many stars seldom. */

@@ -273,6 +273,7 @@ type Built = typeof import('../battle/screens') &
   typeof import('../login/screens') &
   typeof import('../main/screens') &
   typeof import('../modes/screens') &
+  typeof import('../quests/screens') &
   typeof import('../role/screens') &
   typeof import('../shop/screens') &
   typeof import('../troops/screens') &

@@ -140,6 +140,7 @@ export const GameEventType = {
   huanrenwuJiangli: 'huanrenwuJiangli',
   questCompletedAni: 'questCompletedAni',
   dailyBox: 'dailyBox',
+  bountiesChange: 'bountiesChange',
   rewardFinishMovie: 'rewardFinishMovie',
   huanrenwuChoujiang: 'huanrenwuChoujiang',
   huanrenwuChoujiangClick: 'huanrenwuChoujiangClick',

@@ -59,6 +59,9 @@ declare module '../framework/events' {
     [GameEventType.dailyBox]: Msg.meiribaoxiangRet;
     [GameEventType.dierjueseRenwu]: Msg.deputyRoleTaskUIRet;
     [GameEventType.dierjueseshifoukaiqi]: Msg.doubleRoleRet;
+    [GameEventType.huanrenwuChoujiang]: Msg.hrwchoujiangret;
+    [GameEventType.huanrenwuChoujiangClick]: Msg.hrwchoujiang;
+    [GameEventType.bountiesChange]: Msg.xuanshangmianbanRet;
 
     [GameEventType.refreshChat]: ChatMsg;
     [GameEventType.addDanMu]: Msg.liaotianfasongRET;

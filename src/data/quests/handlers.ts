@@ -1,6 +1,13 @@
 import { model } from '../../framework/data';
 import type { Handlers } from '../../net/dispatch';
-import { DataDierJueseRenwu, DataMeiRiBaoXiang, DataRenWu, DataZhuXianRenWu } from './quests';
+import {
+  DataDierJueseRenwu,
+  DataHuanrenwuChoujiang,
+  DataMeiRiBaoXiang,
+  DataRenWu,
+  DataReward,
+  DataZhuXianRenWu,
+} from './quests';
 
 export const handlers: Handlers = {
   zhuxianrenwuRet: (msg) => model(DataZhuXianRenWu).setData(msg),
@@ -11,4 +18,7 @@ export const handlers: Handlers = {
   meiribaoxiangRet: (msg) => model(DataMeiRiBaoXiang).setData(msg),
   deputyRoleTaskUIRet: (msg) => model(DataDierJueseRenwu).setData(msg),
   doubleRoleRet: (msg) => model(DataDierJueseRenwu).setKaiqiData(msg),
+  hrwchoujiangret: (msg) => model(DataHuanrenwuChoujiang).setData(msg),
+  hrwchoujiang: (msg) => model(DataHuanrenwuChoujiang).setChoujiangData(msg),
+  xuanshangmianbanRet: (msg) => model(DataReward).setData(msg),
 };

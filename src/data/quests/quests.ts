@@ -9,7 +9,7 @@ export class DataZhuXianRenWu extends BaseData {
   isDoQuestEnterMainCity = false;
 
   private data?: Msg.zhuxianrenwuRet;
-  private finished: number[] = [];
+  private finishedTask: number[] = [];
 
   setData(msg: Msg.zhuxianrenwuRet) {
     this.data = msg;
@@ -18,34 +18,35 @@ export class DataZhuXianRenWu extends BaseData {
   }
 
   onTaskFinishData(msg: Msg.zxquest_finishret) {
-    this.finished = msg.ids;
+    this.finishedTask = msg.ids.map(({ id }) => id);
     globalThis.checkGuide?.();
     raise(GameEventType.zhuxianrenwu, this.data);
   }
 
+  /** Nothing once all are done. */
   getData() {
-    return this.data;
+    return this.data?.sj.length ? this.data : undefined;
   }
 
-  taskComplete(id: number) {
-    return this.finished.includes(id);
+  taskComplete(taskID: number) {
+    return this.finishedTask.includes(taskID);
   }
 
   clear() {
     this.isDoQuestEnterMainCity = false;
     this.data = undefined;
-    this.finished = [];
+    this.finishedTask = [];
   }
 }
 
 /** Daily and weekly tasks, and the ring quest with its reward. */
 export class DataRenWu extends BaseData {
-  dataRenwu?: Msg.questmianbanret;
   datahuanRenwu?: Msg.questhuanrenwu;
-  datahuanJiangli?: Msg.npcjl_ret;
+  private dataNormalRenwu?: Msg.questmianbanret;
+  private datajiangli?: Msg.npcjl_ret;
 
   onQuestRet(msg: Msg.questmianbanret) {
-    this.dataRenwu = msg;
+    this.dataNormalRenwu = msg;
     raise(GameEventType.dailyweeklyrenwu, msg);
   }
 
@@ -55,14 +56,27 @@ export class DataRenWu extends BaseData {
   }
 
   onSethuanQuestJiangli(msg: Msg.npcjl_ret) {
-    this.datahuanJiangli = msg;
+    this.datajiangli = msg;
     raise(GameEventType.huanrenwuJiangli, msg);
   }
 
+  /** The daily or the weekly ones, whichever were asked for last. */
+  getQuestRet() {
+    return this.dataNormalRenwu;
+  }
+
+  gethuanQuestRet() {
+    return this.datahuanRenwu;
+  }
+
+  onGethuanQuestJiangli() {
+    return this.datajiangli;
+  }
+
   clear() {
-    this.dataRenwu = undefined;
+    this.dataNormalRenwu = undefined;
     this.datahuanRenwu = undefined;
-    this.datahuanJiangli = undefined;
+    this.datajiangli = undefined;
   }
 }
 
@@ -87,7 +101,7 @@ export class DataMeiRiBaoXiang extends BaseData {
 /** The second role's tasks, and whether they are open at all. */
 export class DataDierJueseRenwu extends BaseData {
   private data?: Msg.deputyRoleTaskUIRet;
-  private kaiqiData?: Msg.doubleRoleRet;
+  private dataKaiqi?: Msg.doubleRoleRet;
 
   setData(msg: Msg.deputyRoleTaskUIRet) {
     this.data = msg;
@@ -99,16 +113,69 @@ export class DataDierJueseRenwu extends BaseData {
   }
 
   setKaiqiData(msg: Msg.doubleRoleRet) {
-    this.kaiqiData = msg;
+    this.dataKaiqi = msg;
     raise(GameEventType.dierjueseshifoukaiqi, msg);
   }
 
   getKaiqiData() {
-    return this.kaiqiData;
+    return this.dataKaiqi;
   }
 
   clear() {
     this.data = undefined;
-    this.kaiqiData = undefined;
+    this.dataKaiqi = undefined;
+  }
+}
+
+/** The draw that a finished ring of quests earns. */
+export class DataHuanrenwuChoujiang extends BaseData {
+  private data?: Msg.hrwchoujiangret;
+  private dataClick?: Msg.hrwchoujiang;
+
+  setData(msg: Msg.hrwchoujiangret) {
+    this.data = msg;
+    raise(GameEventType.huanrenwuChoujiang, msg);
+  }
+
+  getData() {
+    return this.data;
+  }
+
+  setChoujiangData(msg: Msg.hrwchoujiang) {
+    this.dataClick = msg;
+    raise(GameEventType.huanrenwuChoujiangClick, msg);
+  }
+
+  getChoujiangData() {
+    return this.dataClick;
+  }
+
+  clear() {
+    this.data = undefined;
+    this.dataClick = undefined;
+  }
+}
+
+const taken = 1;
+
+/** The bounty board, and the bounty on which the player is. */
+export class DataReward extends BaseData {
+  private data?: Msg.xuanshangmianbanRet;
+
+  setData(msg: Msg.xuanshangmianbanRet) {
+    this.data = msg;
+    raise(GameEventType.bountiesChange, msg);
+  }
+
+  getData() {
+    return this.data;
+  }
+
+  get currentTaskMsg() {
+    return this.data?.sj.find(({ zhuangtai }) => zhuangtai === taken);
+  }
+
+  clear() {
+    this.data = undefined;
   }
 }
