@@ -102,4 +102,42 @@ export const battlefields: Record<number, Landscape> = {
     sun: '#fffbe4',
     blades: '#8a80c4',
   },
+  /** Dunes. */
+  9: {
+    seed: 51,
+    sky: ['#3f9ad0', '#a8dcd8', '#fff0c0'],
+    hills: ['#f4d49a', '#eebc74', '#dc9c58'],
+    ground: ['#fbe2a0', '#dfa860'],
+    patch: '#fff2c4',
+    row: ['rock', 'darkRock', 'tent', 'rock', 'darkRock'],
+    small: ['pebble', 'rock', 'dryTuft', 'dryTuft'],
+    sun: '#fffbe0',
+    blades: '#a8703a',
+  },
+  /** A beach under the full moon. */
+  10: {
+    seed: 66,
+    sky: ['#141c4c', '#2c4a8c', '#6a9cc4'],
+    hills: ['#4a6ca4', '#34548c', '#284474'],
+    ground: ['#a8b4cc', '#5a6a94'],
+    patch: '#ccd8e8',
+    row: ['pine', 'rock', 'darkRock', 'pine', 'dinghy'],
+    small: ['pebble', 'rock', 'tuft', 'whiteFlowers'],
+    sun: '#f4f8ff',
+    clouds: '#5a78b0',
+    blades: '#1c3058',
+  },
+  /** Between streams of fire. */
+  11: {
+    seed: 74,
+    sky: ['#2a1830', '#7a2a3a', '#e8703c'],
+    hills: ['#6a3040', '#4c2438', '#38192c'],
+    ground: ['#7a5058', '#3c2632'],
+    patch: '#a8624c',
+    row: ['darkRock', 'darkRock', 'brazier', 'darkRock', 'bones'],
+    small: ['pebble', 'darkRock', 'rock'],
+    sun: '#ffd08a',
+    clouds: '#7a3c48',
+    blades: '#1c0f1e',
+  },
 };

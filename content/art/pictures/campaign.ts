@@ -1,22 +1,9 @@
-import { type Chapter, chapters, type Landmark } from '../campaign';
-import {
-  curve,
-  darker,
-  fill,
-  gradient,
-  light,
-  lighter,
-  newId,
-  outlineColor,
-  oval,
-  range,
-  seeded,
-  stroke,
-} from '../draw';
+import { type Chapter, chapters } from '../campaign';
+import { curve, darker, fill, gradient, lighter, newId, oval, range, seeded, stroke } from '../draw';
 import { paintWords, placed } from '../lettering';
 import { battlefields } from './battlefields';
-import { paintGlyph } from './glyphs';
 import { place } from './landscape';
+import { chosenRing, medal } from './medals';
 import type { Still } from './still';
 
 const map = { width: 960, height: 500 };
@@ -49,27 +36,6 @@ function chapterMap({ land, levels }: Chapter) {
   ].join('');
 }
 
-const glyphs: Record<Landmark, string> = {
-  camp: 'camping-tent',
-  cave: 'cave-entrance',
-  tower: 'white-tower',
-  fort: 'crowned-skull',
-};
-
-/** A medal on the map; the chosen one shines. */
-function medal(landmark: Landmark, chosen: boolean) {
-  const boss = landmark === 'fort';
-  const rim = chosen ? '#ffe27a' : boss ? '#e0603a' : '#c9a05a';
-  return [
-    chosen ? light(60, 60, 60, '#fff0a0', 0.95) : '',
-    fill(oval(60, 62, 43), outlineColor),
-    fill(oval(60, 60, 40), rim),
-    fill(oval(60, 60, 33), boss ? '#7a2a3a' : '#5a6a94'),
-    light(60, 52, 32, boss ? '#ff9a7a' : '#a8c4f0', 0.7),
-    paintGlyph(glyphs[landmark], boss ? '#ffd25a' : '#fff0d0', 36, 36, 48),
-  ].join('');
-}
-
 const words = (address: string, text: string, width: number, size: number, color: string): Still => ({
   address: `res/zhanyi/GKmingziicon/${address}.png`,
   width,
@@ -78,19 +44,22 @@ const words = (address: string, text: string, width: number, size: number, color
   draw: async () => placed(await paintWords(text, size, color), width / 2, size * 0.8),
 });
 
+const medalStill = (name: string | number, draw: () => string): Still => ({
+  address: `res/zhanyi/GKicon/${name}.png`,
+  width: 120,
+  height: 120,
+  soft: true,
+  draw,
+});
+
 export const campaignStills: Still[] = [
+  medalStill('chosen', chosenRing),
   ...chapters.flatMap((chapter): Still[] => [
     { address: `res/zhanyi/ditu/${chapter.id}.png`, ...map, soft: true, draw: () => chapterMap(chapter) },
     words(`zhangjie_${chapter.id}`, chapter.name, 260, 46, '#ffc93c'),
     ...chapter.levels.map(({ id, name }) => words(String(id), name, 170, 28, '#ffe9a8')),
+    ...chapter.levels.map((level, i) =>
+      medalStill(level.id, () => medal(level, battlefields[chapter.land], i === chapter.levels.length - 1)),
+    ),
   ]),
-  ...(Object.keys(glyphs) as Landmark[]).flatMap((landmark) =>
-    [false, true].map((chosen) => ({
-      address: `res/zhanyi/GKicon/${landmark}${chosen ? '_chosen' : ''}.png`,
-      width: 120,
-      height: 120,
-      soft: true,
-      draw: () => medal(landmark, chosen),
-    })),
-  ),
 ];
