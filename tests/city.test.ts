@@ -16,9 +16,7 @@ beforeEach(async () => {
   server = await startOwnServer();
   await server.makeHero('anna', { lv: 66 });
   player = await Player.open('', server.serve);
-  await player.write('DialogLogin', 'account', 'anna');
-  await player.write('DialogLogin', 'pwd', 'secret');
-  await player.tap('DialogLogin', 'btnLogin');
+  await player.logIn('anna');
   await player.sees('DialogMain');
   await player.page.evaluate(() => {
     const tips: string[] = [];
@@ -36,18 +34,12 @@ afterEach(async () => {
   await server.close();
 });
 
-const isIn = (scene: string) =>
-  player.until(
-    `the scene ${scene}`,
-    (scene) => GF.SceneMgr.Instance.curSceneName === scene && !GF.SceneMgr.Instance.loading,
-    scene,
-  );
 const reads = (tip: string) =>
   player.until(`the tip ${tip}`, (tip) => (globalThis as unknown as { tips: string[] }).tips.includes(tip), tip);
 
 async function enterCity() {
   await player.tap('DialogMain', 'n14.n1');
-  await isIn('MainCityScene');
+  await player.isIn('MainCityScene');
 }
 
 test('the small map leads to an NPC, who offers what he has', async () => {
@@ -103,7 +95,7 @@ test('a map that is not to be had leads back, and the next time it is asked for 
   await player.page.route('**/map/1000/1000.bin', (route) => route.fulfill({ status: 404 }), { times: 1 });
   await player.tap('DialogMain', 'n14.n1');
   await reads('前方道路不通，请稍后再试');
-  await isIn('AutoFightScene');
+  await player.isIn('AutoFightScene');
   await enterCity();
   expect(player.problems).toEqual([]);
 });

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
-import type { Button } from '../src/ui/button';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
 
@@ -20,18 +19,10 @@ afterEach(async () => {
   await server.close();
 });
 
-/** The stage that the main screen offers. */
-const offers = (stage: number) =>
-  player.until(
-    `stage ${stage}`,
-    (title) => (GF.DialogMgr.Instance.getElemenmt('DialogMain', undefined, 'n24.n7') as Button | null)?.title === title,
-    `第${stage}关`,
-  );
-
 async function logInAt(cleared: number) {
   server.share('progress').stage = cleared;
   await player.logIn('anna');
-  await offers(cleared + 1);
+  await player.isOffered(cleared + 1);
 }
 
 /** What a won stage brings is told in windows that come one after the other. */
@@ -43,23 +34,17 @@ async function putRewardsAway() {
   });
 }
 
-async function challenge() {
-  await player.tap('DialogMain', 'n24.n7');
-  await player.tap('DialogChallenge', 'n22');
-  await player.sees('DialogFight');
-}
-
 test('stage after stage is won, by hand and by itself, at each speed', { timeout: 240_000 }, async () => {
   await logInAt(20);
-  await challenge();
+  await player.challengeStage();
   await player.tap('DialogFight', 'n0');
   await player.tap('DialogFight', 'n90');
-  await offers(22);
+  await player.isOffered(22);
   await putRewardsAway();
-  await challenge();
+  await player.challengeStage();
   await player.tap('DialogFight', 'n90');
   await player.tap('DialogFight', 'n40');
-  await offers(23);
+  await player.isOffered(23);
   expect(player.problems).toEqual([]);
 });
 
@@ -67,13 +52,13 @@ test('whoever loses, or loses the connection in the middle, is back at the same 
   timeout: 240_000,
 }, async () => {
   await logInAt(70);
-  await challenge();
+  await player.challengeStage();
   server.control.do('drop');
   await player.tap('DialogAlert', 'n8');
   await player.logIn('anna');
-  await offers(71);
-  await challenge();
+  await player.isOffered(71);
+  await player.challengeStage();
   await player.find('DialogMain', 'n24.n7');
-  await offers(71);
+  await player.isOffered(71);
   expect(player.problems).toEqual([]);
 });

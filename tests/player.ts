@@ -2,6 +2,8 @@ import { type Browser, errors, type Page } from 'playwright-core';
 import { inject } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
+import type { Button } from '../src/ui/button';
+import type { Label } from '../src/ui/label';
 import { launchBrowser } from '../tools/browser';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
@@ -54,6 +56,29 @@ export class Player {
 
   async sees(dialog: string): Promise<void> {
     await this.until(`the screen ${dialog}`, (name) => GF.DialogMgr.Instance.dialogVisiable(name), dialog);
+  }
+
+  /** Whatever a label or a button reads. */
+  async reads(dialog: string, path: string, text: string, panel?: string): Promise<void> {
+    const isThere = ([dialog, path, panel, text]: (string | undefined)[]) => {
+      const control = GF.DialogMgr.Instance.getElemenmt(dialog!, panel, path!) as (Label & Button) | null;
+      return control?.text === text || control?.title === text;
+    };
+    await this.until(`"${text}" at ${path} of ${panel ?? dialog}`, isThere, [dialog, path, panel, text]);
+  }
+
+  async isIn(scene: string): Promise<void> {
+    const isThere = (name: string) => GF.SceneMgr.Instance.curSceneName === name && !GF.SceneMgr.Instance.loading;
+    await this.until(`the scene ${scene}`, isThere, scene);
+  }
+
+  /** In the idle battle the main screen offers the next stage. */
+  isOffered = (stage: number) => this.reads('DialogMain', 'n24.n7', `第${stage}关`);
+
+  async challengeStage(): Promise<void> {
+    await this.tap('DialogMain', 'n24.n7');
+    await this.tap('DialogChallenge', 'n22');
+    await this.sees('DialogFight');
   }
 
   async leave(): Promise<void> {

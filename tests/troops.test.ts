@@ -1,11 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { DialogMgr } from '../src/framework/dialogs';
-import type { Button } from '../src/ui/button';
-import type { Label } from '../src/ui/label';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
-
-declare const GF: { DialogMgr: typeof DialogMgr };
 
 let server: Awaited<ReturnType<typeof startOwnServer>>;
 let player: Player;
@@ -22,27 +17,13 @@ afterEach(async () => {
   await server.close();
 });
 
-/** The stage that the main screen offers. */
-const offers = (stage: number) =>
-  player.until(
-    `stage ${stage}`,
-    (title) => (GF.DialogMgr.Instance.getElemenmt('DialogMain', undefined, 'n24.n7') as Button | null)?.title === title,
-    `第${stage}关`,
-  );
-
-async function challenge() {
-  await player.tap('DialogMain', 'n24.n7');
-  await player.tap('DialogChallenge', 'n22');
-  await player.sees('DialogFight');
-}
-
 test('a stage that a hero has lost alone is won with a troop, raised, trained and sent out', {
   timeout: 400_000,
 }, async () => {
   await player.logIn('anna');
-  await offers(12);
-  await challenge();
-  await offers(12);
+  await player.isOffered(12);
+  await player.challengeStage();
+  await player.isOffered(12);
 
   await player.tap('DialogMain', 'n9.n27.n4');
   await player.tap('DIalogzhandouMian', 'troops');
@@ -54,18 +35,13 @@ test('a stage that a hero has lost alone is won with a troop, raised, trained an
   await player.tap('DIalogzhandouMian', 'row1.up', 'DialogBudui');
   for (let level = 2; level <= 4; level++) {
     await player.tap('Dialogshengji', 'up');
-    await player.until(
-      `level ${level}`,
-      (level) =>
-        (GF.DialogMgr.Instance.getElemenmt('Dialogshengji', undefined, 'level') as Label | null)?.text === level,
-      String(level),
-    );
+    await player.reads('Dialogshengji', 'level', String(level));
   }
   await player.tap('Dialogshengji', 'close');
   await player.tap('DIalogzhandouMian', 'row1.deploy', 'DialogBudui');
   await player.tap('DIalogzhandouMian', 'close');
 
-  await challenge();
-  await offers(13);
+  await player.challengeStage();
+  await player.isOffered(13);
   expect(player.problems).toEqual([]);
 });

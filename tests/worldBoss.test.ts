@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
-import type { SceneMgr } from '../src/framework/scenes';
 import type { Label } from '../src/ui/label';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
 
-declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
+declare const GF: { DialogMgr: typeof DialogMgr };
 
 let server: Awaited<ReturnType<typeof startOwnServer>>;
 let player: Player;
@@ -22,30 +21,23 @@ afterEach(async () => {
   await server.close();
 });
 
-const isIn = (scene: string) =>
-  player.until(
-    `the scene ${scene}`,
-    (scene) => GF.SceneMgr.Instance.curSceneName === scene && !GF.SceneMgr.Instance.loading,
-    scene,
-  );
-
 async function goToBoss() {
   await player.tap('DialogMain', 'n10.n23.n2');
   await player.tap('DialogWorldBossInfo', 'killable.enter');
-  await isIn('BossScene');
+  await player.isIn('BossScene');
 }
 
 /** The hero walks up to him, fights, falls, and sees what he has earned. */
 async function challenge() {
   await player.tap('DialogWorldBoss', 'fight');
-  await isIn('BattleScene');
+  await player.isIn('BattleScene');
   await player.sees('DialogFight');
   const rests = () => {
     server.control.do('advance', 5000);
     return server.share('worldBoss').until > 0;
   };
   await expect.poll(rests, { timeout: 60_000 }).toBe(true);
-  await isIn('BossScene');
+  await player.isIn('BossScene');
   await player.sees('Dialogtongyonghuode');
   const isOpen = () => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode');
   while (await player.page.evaluate(isOpen)) await player.page.mouse.click(300, 560, { delay: 50 });
@@ -60,7 +52,7 @@ test('the world boss fells the hero, who pays to fight on, leaves and comes agai
   await player.tap('DialogRelive', 'relive');
   await expect.poll(diamonds, { timeout: 10_000 }).toBe(before - 3);
   await player.tap('DialogWorldBoss', 'back');
-  await isIn('MainCityScene');
+  await player.isIn('MainCityScene');
   await goToBoss();
   await player.until('his damage', damage, undefined);
   expect(player.problems).toEqual([]);
