@@ -13,6 +13,7 @@ import transition from './forging/transition';
 import wash from './forging/wash';
 import type { Game } from './game';
 import guide from './guide';
+import guilds from './guilds';
 import hero from './hero';
 import idle from './idle';
 import items from './items';
@@ -57,5 +58,6 @@ export const features: ((game: Game) => void)[] = [
   chat,
   world,
   worldBoss,
+  guilds,
   clientData,
 ];

@@ -41,10 +41,10 @@ export class EntranceRows {
     for (const entrance of entrances) this.bind(entrance);
   }
 
-  private bind({ path, dialog, data, always, red, dot = 'n100' }: Entrance) {
+  private bind({ path, dialog, data, ask, always, red, dot = 'n100' }: Entrance) {
     const button = this.control(path);
     button.visible = !!always;
-    button.onClick(() => void openFeature(dialog, data), this);
+    button.onClick(ask ?? (() => void openFeature(dialog, data)), this);
     if (red) this.control(`${path}.${dot}`).visible = false;
   }
 

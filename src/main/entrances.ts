@@ -1,3 +1,4 @@
+import { openGuild } from '../common/guild';
 import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
 import type { ScreenName } from '../framework/dialogs';
 
@@ -7,6 +8,8 @@ export interface Entrance {
   path: string;
   dialog: ScreenName;
   data?: unknown;
+  /** Asks the server, whose answer shows the screen. */
+  ask?: () => void;
   /** Shown from the start; the others wait until their function opens. */
   always?: true;
   func?: FuncOpen;
@@ -39,7 +42,7 @@ export const entrances: Entrance[] = [
   { path: `${bottom}.n22`, dialog: 'DialogMount', func: FuncOpen.mount, red: [RedPoint.mount] },
   { path: `${bottom}.n23`, dialog: 'DialogNvShen', byDay: FuncOpenByDay.nvshen, red: [RedPoint.nvshen] },
   { path: `${bottom}.n24`, dialog: 'DialogGuaiGuaiMain', byDay: FuncOpenByDay.guaiguai, red: [RedPoint.guaiguai] },
-  { path: `${bottom}.n26`, dialog: 'DialogGuild', func: FuncOpen.guild },
+  { path: `${bottom}.n26`, dialog: 'DialogGuild', ask: openGuild, func: FuncOpen.guild },
   { path: 'n9.n11', dialog: 'DialogFriend', always: true, red: [RedPoint.friendRequest] },
   { path: 'n9.n16', dialog: 'DialogMail', always: true, red: [RedPoint.mail] },
 

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../common/game';
+import { goToSquare } from '../common/travel';
 import { DataCampaign } from '../data/modes/campaign';
-import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
@@ -13,37 +13,22 @@ export enum MainUIType {
   InnerCity = 2,
 }
 
-/** Cells of the main city near the square. */
-const cityCells = [
-  [59, 48],
-  [62, 48],
-  [63, 46],
-  [59, 46],
-  [57, 47],
-];
-
 /** The ways between the idle scene, the inner city and the main city, and what else the screen offers in each. */
 export class SceneButtons {
   constructor(private readonly hub: DialogMain) {
     hub.getControlByPath('n12.n0').onClick(this.onBtnInnerCity, this);
     hub.getControlByPath('n12.n1').onClick(GameCommonFunc.enterAutoFight, this);
     hub.getControlByPath('n14.n0').onClick(this.enterInnerCity, this);
-    hub.getControlByPath('n14.n1').onClick(this.changeToMainCity, this);
+    hub.getControlByPath('n14.n1').onClick(goToSquare, this);
   }
 
   private onBtnInnerCity() {
-    if (SceneMgr.Instance.curSceneName === 'InnerScene') this.changeToMainCity();
+    if (SceneMgr.Instance.curSceneName === 'InnerScene') goToSquare();
     else this.enterInnerCity();
   }
 
   private enterInnerCity() {
     void SceneMgr.Instance.changeScene('InnerScene');
-  }
-
-  /** The server's answer changes the scene. */
-  private changeToMainCity() {
-    const [x, y] = cityCells[CommonFunc.randomInt(0, cityCells.length - 1)];
-    GameCommonFunc.goToMainCity(x, y);
   }
 
   /** The screen shows while the new scene still loads, which already is the current one. */

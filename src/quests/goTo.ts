@@ -1,0 +1,132 @@
+import { GameCommonFunc } from '../common/game';
+import { openGuild } from '../common/guild';
+import { openFeature } from '../common/open';
+import { goToSquare } from '../common/travel';
+import { GameEventType } from '../constants/events';
+import { DataZhuXianRenWu } from '../data/quests/quests';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import type { ScreenName } from '../framework/dialogs';
+import { raise } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
+import { TipsManager } from '../framework/tips';
+
+type Cell = readonly [x: number, y: number];
+
+/**
+ * The lists from which a player sets out. The weekly tasks go the ways of the daily ones, and the main screen's tracker
+ * those of the main quest in the task book, where nothing else is said.
+ */
+type List = 'daily' | 'weekly' | 'main' | 'tracker' | 'chest' | 'bounty' | 'second';
+const sameAs: { readonly [L in List]?: List } = { weekly: 'daily', tracker: 'main' };
+
+/** A place where something is to be done, and the numbers by which each list names it. */
+interface Way extends Partial<Record<List, number | readonly number[]>> {
+  /** For all other numbers of that list. */
+  rest?: List;
+  /** A cell of the main city, and another one for who is there already. */
+  city?: Cell;
+  warp?: Cell;
+  scene?: 'InnerScene' | 'AutoFightScene';
+  open?: ScreenName;
+  /** The screen is only for who is in the scene already; others look about first. */
+  there?: true;
+  with?(): unknown;
+  tip?: string;
+  run?(): void;
+}
+
+const town = 'InnerScene';
+const idle = 'AutoFightScene';
+const greetings = ['欢迎来到Velmor的世界', '诸神之战,谁与争锋'];
+
+const ways: Way[] = [
+  { daily: 0, tip: '需要登陆游戏' },
+  { daily: 1, main: 18, chest: 11, open: 'DialogAstrolog' },
+  { daily: 2, chest: 12, city: [71, 23], open: 'DialogReward' },
+  { daily: 3, main: 10, chest: 3, bounty: 2, open: 'DialogDuanzaoMian' },
+  { daily: 4, scene: town, open: 'DialogHome' },
+  { daily: 5, main: 2, chest: 10, bounty: 1, city: [64, 41], open: 'DialogZhanyi' },
+  { daily: 6, main: 6, chest: 2, second: 1, scene: town, open: 'DialogMaze' },
+  { daily: 7, tracker: 4, scene: idle, open: 'DialogQuickBattle' },
+  { weekly: 12, main: 4, chest: 14, open: 'DialogQuickBattle' },
+  { daily: 8, chest: 4, scene: town, open: 'DialogPub' },
+  { daily: 9, chest: 9, scene: town, open: 'DialogShiYanShi' },
+  { daily: 10, main: 5, chest: [1, 7], scene: town, open: 'Diaglogbingying' },
+  { tracker: 5, bounty: 3, open: 'Diaglogbingying' },
+  { daily: 11, main: [8, 12], chest: 13, scene: town, open: 'DialogOffice' },
+  { daily: 12, chest: 0, open: 'DialogFriend' },
+  { daily: 13, open: 'DialogWorldBossInfo' },
+  { daily: 14, city: [79, 63], open: 'Dialogwabao' },
+  { daily: 15, open: 'DialogChat', with: () => greetings[Math.random() < 0.6 ? 0 : 1] },
+  { daily: 16, main: 17, city: [67, 64], open: 'DialogSoloArenaMain' },
+  { daily: 17, open: 'DialogMolong' },
+  { daily: 18, city: [85, 89], open: 'DialogDailyCopy' },
+  { main: 16, city: [85, 88], open: 'DialogDailyCopy' },
+  { daily: 19, city: [152, 58], open: 'DialogPetCopy' },
+  { daily: 20, city: [107, 73], open: 'Dialogbabieta' },
+  { daily: 21, open: 'Dialogqianrendi' },
+  { daily: 22, scene: idle },
+  { daily: 23, run: openGuild },
+  { daily: 24, open: 'DialogGuaiGuaiMain' },
+  { daily: 25, city: [36, 56], open: 'DialogGuaiGuaiForest' },
+  { daily: 26, city: [110, 84], open: 'DialogNvShenFuBen' },
+  { daily: 27, open: 'DialogResourcesTransport' },
+  { daily: 28, city: [54, 30], open: 'DialogSkyAdventureEnter' },
+  { main: [3, 19], open: 'DialogBag' },
+  { main: 1, open: 'DialogChallenge' },
+  { tracker: 1, scene: idle, there: true, open: 'DialogChallenge' },
+  { main: 7, chest: 5, scene: town, open: 'DialogFarm' },
+  { main: 9, chest: 8, scene: town, open: 'DialogSeminary' },
+  { main: 11, scene: town },
+  { main: 13, run: talk },
+  { main: 14, open: 'DIalogzhandouMian' },
+  { main: 20, scene: town, open: 'DialogFuncOpenByDays' },
+  { chest: 6, open: 'DialogShop' },
+  { rest: 'second', city: [64, 35], warp: [63, 35], open: 'DialogZhanyi' },
+];
+
+const leadsTo = (list: List | undefined, kind: number) => (way: Way) => list && [way[list]].flat().includes(kind);
+
+const wayOf = (list: List, kind: number) =>
+  ways.find(leadsTo(list, kind)) ?? ways.find(leadsTo(sameAs[list], kind)) ?? ways.find(({ rest }) => rest === list);
+
+/**
+ * Takes the player to where his task is done, by the number that its row or its message carries; most numbers without a
+ * way belong to nothing. `data` goes to the screen there. Returns when that has been asked for.
+ */
+export async function goTo(list: List, kind: number, data?: unknown): Promise<void> {
+  const way = wayOf(list, kind);
+  if (!way) return;
+  const { city, warp = city, scene, open, there, tip, run } = way;
+  const isThere = !scene || SceneMgr.Instance.curSceneName === scene;
+  TipsManager.Instance.addTips(tip);
+  run?.();
+  if (city && warp) enterCity(city, warp);
+  if (!isThere) await enter(scene);
+  if (open && (isThere || !there)) void openFeature(open, data ?? way.with?.());
+}
+
+function enterCity([x, y]: Cell, [gridX, gridY]: Cell) {
+  if (SceneMgr.Instance.curSceneName === 'MainCityScene') raise(GameEventType.wrapTOPositon, { gridX, gridY });
+  else GameCommonFunc.goToMainCity(x, y);
+}
+
+/** The town is there when this returns, also behind another change; the server leads to the idle map in its own time. */
+async function enter(scene: typeof town | typeof idle) {
+  if (scene === idle) GameCommonFunc.enterAutoFight();
+  else await new Promise<void>((done) => void SceneMgr.Instance.changeScene(scene, undefined, done));
+}
+
+/** To the one with whom the main quest wants him to speak; from elsewhere into the city first, where he goes on by himself. */
+function talk() {
+  const quests = model(DataZhuXianRenWu);
+  const [step] = quests.getData()?.sj ?? [];
+  const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
+  if (quest && SceneMgr.Instance.curSceneName === 'MainCityScene') {
+    raise(GameEventType.moveToNPC, { npcID: Number(quest.proceed) });
+  } else if (quest) {
+    quests.isDoQuestEnterMainCity = true;
+    goToSquare();
+  }
+}
