@@ -198,7 +198,7 @@ function change(flags: number[][], { left, top, right, bottom }: Area, to: (flag
 }
 
 /** Points every few steps along the smooth line that the drawing shows. */
-function smooth(points: Point[]): Point[] {
+export function smooth(points: Point[]): Point[] {
   const at = (i: number) => points[clamp(i, 0, points.length - 1)];
   const steps: Point[] = [];
   for (let i = 0; i < points.length - 1; i++) {
