@@ -23,6 +23,8 @@ export type Doing =
   | 'decompose'
   | 'learnSkill'
   | 'chooseSecondRole'
+  /** One of those that open day by day. */
+  | 'openAbility'
   /** So many soldiers. */
   | 'recruit'
   | 'trainTroop'

@@ -17,6 +17,7 @@ import guilds from './guilds';
 import hero from './hero';
 import idle from './idle';
 import items from './items';
+import quests from './quests';
 import secondRole from './secondRole';
 import shop from './shop';
 import skills from './skills';
@@ -47,6 +48,7 @@ export const features: ((game: Game) => void)[] = [
   tattoos,
   shop,
   unlocking,
+  quests,
   skills,
   troops,
   traits,

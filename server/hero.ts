@@ -39,7 +39,7 @@ export const attributeIds = growth.map(([column], i) => [column, i + 1] as const
 
 const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
 /** A newcomer's first steps take a few minutes each. */
-const expOfLevel = (lv: number) => 40 + 20 * lv ** 2;
+export const expOfLevel = (lv: number) => 40 + 20 * lv ** 2;
 
 export function gainExp(player: Player, addnum: number): void {
   const { role } = player;

@@ -13,7 +13,7 @@ const paydaysUntilFinding = 12;
 const longestAbsence = 12 * 60 * minute;
 /** Shorter ones are paid without a word. */
 const shortestAbsence = 5 * minute;
-const minutesOfQuickBattle = 120;
+const minutesOfQuickBattle = 30;
 const quickBattlesADay = 5;
 
 const idle = share('idle', () => ({

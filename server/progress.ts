@@ -1,10 +1,15 @@
+import { mainQuests } from '../content/tables/quests';
 import { idleStages } from '../content/tables/world';
 import type { Role } from './accounts';
 import { type Player, share } from './game';
 
 const stagesALevel = 2;
 const lastStage = Object.keys(idleStages).length - 1;
-const usualFor = ({ lv }: Role) => ({ stage: Math.min((lv - 1) * stagesALevel, lastStage) });
+const usualFor = ({ lv }: Role) => ({
+  stage: Math.min((lv - 1) * stagesALevel, lastStage),
+  /** Main quests that are done. */
+  quests: mainQuests.filter((quest) => quest.lv < lv).map(({ id }) => id),
+});
 const progress = share('progress', usualFor);
 
 /** Who is lifted to a level has come about as far as others of that level. */
@@ -17,4 +22,11 @@ export const clearedStage = (player: Player) => progress(player).stage;
 
 export function clearStage(player: Player): void {
   progress(player).stage++;
+}
+
+export const finishedQuests = (player: Player): readonly number[] => progress(player).quests;
+
+export function finishQuest(player: Player, id: number): void {
+  const kept = progress(player);
+  kept.quests = [...kept.quests, id];
 }

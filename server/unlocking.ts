@@ -1,3 +1,4 @@
+import { announcer } from '../content/tables/quests';
 import { tables } from '../content/tables/tables';
 import { ChatChannel } from '../src/constants/enums';
 import { FuncOpen, RedPoint } from '../src/constants/game';
@@ -5,7 +6,7 @@ import type { FuncOpenRow } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
-import { clearedStage } from './progress';
+import { clearedStage, finishedQuests } from './progress';
 import { award } from './rewards';
 
 const day = 24 * 60 * 60 * 1000;
@@ -24,12 +25,15 @@ const functionOf: Record<string, FuncOpen> = {
 
 const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
 
-/** The stage that opens a function; the others open with the hero's level. */
+/** The stage that opens a function. Of the others, a main quest opens those that it announces, and the hero's level the rest. */
 const stageFor = new Map(Object.values(tables.autoFightLvJson).map(({ ID, funcid }) => [funcid, ID]));
 
 export function isOpenTo(player: Player, id: FuncOpen): boolean {
   const stage = stageFor.get(id);
-  return stage ? clearedStage(player) >= stage : (tables.funcOpenJson[id]?.Level ?? 1) <= player.role.lv;
+  if (stage) return clearedStage(player) >= stage;
+  const quest = announcer(id);
+  if (quest) return finishedQuests(player).includes(quest.id);
+  return (tables.funcOpenJson[id]?.Level ?? 1) <= player.role.lv;
 }
 
 export function tellFunctions(player: Player): void {
@@ -39,7 +43,8 @@ export function tellFunctions(player: Player): void {
 
 export function openByLevel(player: Player, formerLevel: number): void {
   const { lv } = player.role;
-  const isNew = ({ templateld, Level }: FuncOpenRow) => !stageFor.has(templateld) && Level > formerLevel && Level <= lv;
+  const isNew = ({ templateld, Level }: FuncOpenRow) =>
+    !stageFor.has(templateld) && !announcer(templateld) && Level > formerLevel && Level <= lv;
   announce(player, `恭喜升到 ${lv} 级`, Object.values(tables.funcOpenJson).filter(isNew));
 }
 
@@ -103,6 +108,7 @@ export default (game: Game) => {
     if (type === 1 && row && row.OpenDay <= ageOf(player, game) && !kept.byDay.includes(id)) {
       kept.byDay = [...kept.byDay, id];
       award(player, rewardsIn(row.award));
+      player.did('openAbility');
     }
     tellFunctionsByDay(player, game);
   });

@@ -3,6 +3,7 @@ import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Tab
 import { runeStones } from '../art/runes';
 import { fightBuffs } from './deeds';
 import { items } from './items';
+import { announcer } from './quests';
 import { rows } from './rows';
 import { idleStages } from './world';
 
@@ -12,7 +13,7 @@ type Opening = [id: FuncOpen, name: string, level: number, text: string];
 // biome-ignore format: one function a line
 const openings: Opening[] = [
   [FuncOpen.bag, '背包', 1, '收好你的战利品。'], [FuncOpen.shop, '商城', 1, '应有尽有。'], [FuncOpen.battle, '战备', 2, '学习技能，整顿部队。'],
-  [FuncOpen.weekSign, '七日签到', 2, '每天都有好礼。'], [FuncOpen.make, '锻造', 3, '强化你的装备。'], [FuncOpen.quickBattle, '快速战斗', 3, '立刻获得数小时的挂机收益。'],
+  [FuncOpen.weekSign, '七日签到', 2, '每天都有好礼。'], [FuncOpen.make, '锻造', 3, '强化你的装备。'], [FuncOpen.quickBattle, '快速战斗', 3, '立刻获得半小时的挂机收益。'],
   [FuncOpen.monthSign, '每月签到', 4, '天天签到，礼物不断。'], [FuncOpen.challageBox, '挑战宝箱', 5, '完成挑战，打开宝箱。'], [FuncOpen.campaign, '战役', 8, '踏上讨伐魔物的征途。'],
   [FuncOpen.barracks, '兵营', 9, '招募士兵，壮大部队。'], [FuncOpen.rewardQuest, '悬赏榜', 10, '完成委托，换取赏金。'], [FuncOpen.levelGift, '等级礼包', 10, '升级就有奖励。'],
   [FuncOpen.home, '家园', 12, '耕种放牧，悠然自得。'], [FuncOpen.homeOffice, '市政厅', 12, '治理你的城镇。'], [FuncOpen.pet, '英灵', 14, '与英灵并肩作战。'],
@@ -30,7 +31,9 @@ const openings: Opening[] = [
 
 function conditionOf(id: FuncOpen, level: number) {
   const stage = Object.values(idleStages).find(({ funcid }) => funcid === id);
-  return stage ? `通关征战第${stage.ID}关开启` : `${level}级开启`;
+  if (stage) return `通关征战第${stage.ID}关开启`;
+  const quest = announcer(id);
+  return quest ? `完成主线【${quest.name}】开启` : `${level}级开启`;
 }
 
 export const functions: Table<FuncOpenRow> = Object.fromEntries(
@@ -41,13 +44,13 @@ export const functions: Table<FuncOpenRow> = Object.fromEntries(
 );
 
 const byDays: [title: string, des: string, day: number, award: string, icon: string][] = [
-  ['部队', '招募士兵，与你并肩作战。', 2, '2,5000', `Main/func_${FuncOpen.barracks}`],
-  ['怪怪', '森林里的小伙伴等着你。', 3, '4003,10', `Main/func_${FuncOpen.guaiguaiForest}`],
-  ['英灵', '古代英雄听从你的召唤。', 4, '5501,5', `Main/func_${FuncOpen.pet}`],
-  ['怪怪助战', '两位伙伴一起出战。', 5, '4003,20', `Main/func_${FuncOpen.guaiguaiForest}`],
-  ['女神', '获得女神的祝福。', 6, '4,100', `Main/func_${FuncOpen.nvshenfuben}`],
-  ['兵装', '披上华丽的兵装。', 7, '7501,5', `Main/func_${FuncOpen.bingzhuang}`],
-  ['第二主角', '与另一位英雄同行。', 8, '4,200', 'ICON/double-face-mask.gold'],
+  ['部队', '招募士兵，与你并肩作战。', 1, '2,5000', `Main/func_${FuncOpen.barracks}`],
+  ['怪怪', '森林里的小伙伴等着你。', 2, '4003,10', `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['英灵', '古代英雄听从你的召唤。', 3, '5501,5', `Main/func_${FuncOpen.pet}`],
+  ['怪怪助战', '两位伙伴一起出战。', 4, '4003,20', `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['女神', '获得女神的祝福。', 5, '4,100', `Main/func_${FuncOpen.nvshenfuben}`],
+  ['兵装', '披上华丽的兵装。', 6, '7501,5', `Main/func_${FuncOpen.bingzhuang}`],
+  ['第二主角', '与另一位英雄同行。', 7, '4,200', 'ICON/double-face-mask.gold'],
 ];
 
 export const functionsByDay: Table<FuncOpenByDayRow> = rows(

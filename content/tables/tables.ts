@@ -6,6 +6,7 @@ import { buffs, functions, functionsByDay, shopLinks, sources } from './function
 import { items } from './items';
 import { actors, features, music, pets, robots } from './looks';
 import { randomNames } from './names';
+import { quests, questTalks } from './quests';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
 import { mapRedPoints, townspeople } from './townspeople';
@@ -37,6 +38,8 @@ export const tables = {
   buff: buffs,
   faceJson: rows(faces),
   petJson: pets,
+  questJson: quests,
+  poltJson: questTalks,
   musicJson: music,
   autoFightLvJson: idleStages,
   funcOpenJson: functions,

@@ -1,0 +1,147 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { equipmentId } from '../content/tables/items';
+import { mainQuests } from '../content/tables/quests';
+import { tables } from '../content/tables/tables';
+import { SceneType } from '../src/constants/game';
+import { Msg } from '../src/net/messages';
+import type { Message, MessageClass } from '../src/net/schema';
+import { Clock } from './clock';
+import type { Doing } from './doings';
+import { features } from './features';
+import { Game, Player } from './game';
+import { inBag, worn } from './items';
+import { clearedStage } from './progress';
+import { seededRandom } from './random';
+import { skillsOf } from './skills';
+import { isOpenTo } from './unlocking';
+
+const [second, minute] = [1000, 60_000];
+
+let clock: Clock;
+let game: Game;
+let player: Player;
+let heard: Message[];
+
+beforeEach(() => {
+  clock = new Clock();
+  clock.hold();
+  game = new Game(clock, seededRandom(5));
+  for (const feature of features) feature(game);
+});
+afterEach(() => clock.stop());
+
+function enter(job: number) {
+  heard = [];
+  const role = { oid: '7', name: '小满', job, sex: 1, lv: 1, created: clock.now(), shares: {} };
+  player = new Player(
+    role,
+    (message) => heard.push(message),
+    () => {},
+  );
+  game.enter(player);
+}
+
+const ask = (request: Message) => game.answer(player, request);
+const latest = <T extends Message>(Type: MessageClass<T>) =>
+  heard.findLast((message) => message instanceof Type) as T | undefined;
+const quest = () => latest(Msg.zhuxianrenwuRet)!.sj.at(0);
+const itemOf = (id: number) => inBag(player).find((item) => item.id === id)?.oid ?? '0';
+const weapon = () => worn(player).find(({ pos }) => pos === 1)!.oid;
+
+/** Plays the fight that has begun as the client's automatic battle does. Answers whether he won. */
+async function fight() {
+  heard = heard.filter((message) => message instanceof Msg.zhuxianrenwuRet);
+  await ask(new Msg.sceneready());
+  for (let i = 0; !latest(Msg.tiaozhanguankajiegou); i++) {
+    const bar = skillsOf(player).slice(-5);
+    await ask(new Msg.ReleaseSkills({ id: bar[i % bar.length] }));
+    clock.advance(second);
+  }
+  return latest(Msg.tiaozhanguankajiegou)!.guanka === 1;
+}
+
+async function reachStage(stage: number) {
+  while (clearedStage(player) < stage) {
+    await ask(new Msg.tiaozhanguanka({ guanka: clearedStage(player) + 1, guankaleixing: SceneType.autoFight }));
+    // Who has lost, or is tired, lets the hero roam for a while.
+    if (!latest(Msg.tiaozhanguankaRet) || !(await fight())) clock.advance(10 * minute);
+  }
+}
+
+async function wearBest() {
+  for (const { id, oid } of [...inBag(player)]) {
+    const row = tables.itemJson[id];
+    const now = worn(player).find(({ pos }) => pos === row.position);
+    if (row.position && (!now || tables.itemJson[now.id].Quality < row.Quality)) {
+      await ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: row.position }));
+    }
+  }
+}
+
+const troop = 301;
+
+/** What the screens send for each. */
+const deeds: { [What in Doing]?: (quest: (typeof mainQuests)[number]) => unknown } = {
+  talk: ({ npc }) => ask(new Msg.npcduihua({ npcid: npc })),
+  clearStage: ({ times }) => reachStage(times),
+  wear: wearBest,
+  learnSkill: async () => {
+    const tree = Object.values(tables.skillJson).filter(({ Career }) => Career === player.role.job);
+    for (const { id } of tree) await ask(new Msg.tianfushengji({ type: 1, id }));
+  },
+  quickBattle: () => ask(new Msg.kuaisuzhaodou({ type: 2 })),
+  recruit: ({ times }) => ask(new Msg.buduizhaomu({ id: troop, num: times })),
+  strengthen: () => ask(new Msg.qianghua({ type: 1, itemid: weapon(), ewaiitemid: '0' })),
+  compose: () => ask(new Msg.hechengfasong({ type: 1, id: equipmentId(player.role.job, 1, 1), num: 1 })),
+  openAbility: () => ask(new Msg.gongNengYuGao({ type: 1, id: 1 })),
+  deployTroop: () => ask(new Msg.buduichuzhan({ id: troop })),
+  wash: () => ask(new Msg.xilianitem({ type: 1, id: weapon(), daojuyouxian: 1 })),
+  punch: () => ask(new Msg.baoshi({ id: weapon(), weihziid: 1, typeb: 1 })),
+  setJewel: () => ask(new Msg.baoshi({ id: weapon(), weihziid: 1, baoshiid: itemOf(5012), typeb: 2 })),
+  refine: () => ask(new Msg.posjingtong({ type: 2, pos: 1 })),
+  decompose: () => ask(new Msg.fenjie({ type: 1, sj: inBag(player).map(({ oid }) => ({ id: oid })) })),
+  trainTroop: () => ask(new Msg.buduishengji({ buduiid: troop })),
+  tattoo: () => ask(new Msg.wenshengmianban({ type: 2, pos: 1, xhid: 1 })),
+  learnRune: () => ask(new Msg.fuwenmianban({ type: 2, id: 9801 })),
+  wearRune: () => ask(new Msg.fuwenmianban({ type: 5, id: 9801, zhaungbeiid: 1 })),
+  lineUp: () => ask(new Msg.playzhanweigaibian({ id: 2 })),
+  campaignLevel: () => player.did('campaignLevel'),
+  dailyCopy: () => player.did('dailyCopy'),
+  mazeFloor: () => player.did('mazeFloor'),
+  dig: () => player.did('dig'),
+  towerFloor: () => player.did('towerFloor'),
+};
+
+test.each([1, 2, 3])('a hero of job %i goes the whole road, and is always strong enough for it', async (job) => {
+  enter(job);
+  const begun = clock.now();
+  for (const each of mainQuests) {
+    expect(quest()).toMatchObject({ id: each.id, wcn: each.times });
+    expect(player.role.lv, each.name).toBeGreaterThanOrEqual(each.lv);
+    for (let tries = 0; quest()!.wc < quest()!.wcn; tries++) {
+      expect(tries, `${each.name}: ${latest(Msg.cuowutishi)?.text}`).toBeLessThan(10);
+      await deeds[each.does]!(each);
+    }
+    await ask(new Msg.zhuxianrenwuwancheng({ id: each.id }));
+    await wearBest();
+    expect(each.opens.filter((id) => !isOpenTo(player, id))).toEqual([]);
+  }
+  expect(quest()).toBeUndefined();
+  expect(clock.now() - begun).toBeLessThan(60 * minute);
+});
+
+test('a quest is paid when it is done, and once', async () => {
+  enter(1);
+  const exps = () => heard.filter((message) => message instanceof Msg.expgaibian).length;
+  const before = exps();
+  const claim = new Msg.zhuxianrenwuwancheng({ id: 1 });
+  await ask(claim);
+  await ask(new Msg.npcduihua({ npcid: 10009 }));
+  await ask(claim);
+  expect(exps()).toBe(before);
+  await ask(new Msg.npcduihua({ npcid: 10001 }));
+  await ask(claim);
+  await ask(claim);
+  expect(exps()).toBe(before + 1);
+  expect(latest(Msg.zxquest_finishret)).toMatchObject({ ids: [{ id: 1 }] });
+});
