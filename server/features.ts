@@ -2,6 +2,9 @@ import bag from './bag';
 import battles from './battles';
 import chat from './chat';
 import clientData from './clientData';
+import copies from './copies/copies';
+import maze from './copies/maze';
+import tower from './copies/tower';
 import dailyChest from './dailyChest';
 import compose from './forging/compose';
 import decompose from './forging/decompose';
@@ -60,6 +63,9 @@ export const features: ((game: Game) => void)[] = [
   chat,
   world,
   worldBoss,
+  copies,
+  tower,
+  maze,
   guilds,
   clientData,
 ];

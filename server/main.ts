@@ -55,6 +55,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
 
   return {
     port: (http.address() as AddressInfo).port,
+    clock,
     control,
     players: game.players,
     makeHero: (account: string, wanted?: Wanted) => makeHero(services, account, wanted),

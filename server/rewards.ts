@@ -35,3 +35,10 @@ export function award(player: Player, rewards: readonly Reward[]): void {
   give(player, rewards);
   player.send(new Msg.huoquwupindb({ jl: rewards }));
 }
+
+/** Each thing once. */
+export function sumUp(rewards: readonly Reward[]): Reward[] {
+  const sums = new Map<number, number>();
+  for (const { id, num } of rewards) sums.set(id, (sums.get(id) ?? 0) + num);
+  return [...sums].map(([id, num]) => ({ id, num }));
+}

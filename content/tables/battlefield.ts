@@ -1,4 +1,5 @@
 import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
+import { battlefields } from '../art/pictures/battlefields';
 import { rows } from './rows';
 import { idleStages, stagesPerMap } from './world';
 
@@ -39,10 +40,13 @@ const belowGround = 7;
 /** Before the world boss. */
 export const stageOfBoss = 2000;
 const camp = 6;
+/** Every battlefield also stands for itself, for fights that belong to no stage. */
+export const openField = (battlefield: number) => 3000 + battlefield;
 
 /** What each stage is fought before. The idle stages look like the maps on which the hero meets their monsters. */
 export const stages: Table<StageRow> = Object.fromEntries([
   ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: Math.ceil(ID / stagesPerMap) || 1 }]),
   ...Array.from({ length: mazeLevels }, (_, i) => [maze + i + 1, { featureID: belowGround }]),
   [stageOfBoss, { featureID: camp }],
+  ...Object.keys(battlefields).map((id) => [openField(Number(id)), { featureID: Number(id) }]),
 ]);

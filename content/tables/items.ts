@@ -19,6 +19,8 @@ const runeStone = (id: number, sign: string, text: string): Thing => {
   return [id, `符文石·${sign}`, glyph, color, 4, `${text}可学习或升级符文。`];
 };
 
+export const mazeKey = 2007;
+
 /** A kind of item without a name among the others. */
 const mountCard = 22;
 
@@ -49,6 +51,7 @@ const things: Record<string, Thing[]> = {
     [2003, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
     [2004, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...usable, Pram1: 2000 }],
     [2005, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
+    [mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
     [2006, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
   ],
   [ItemBaseType.favorableItem]: [

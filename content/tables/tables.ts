@@ -1,6 +1,7 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
 import { battlePositions, stages } from './battlefield';
+import { copies, tower } from './copies';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, shopLinks, sources } from './functions';
 import { items } from './items';
@@ -43,6 +44,8 @@ export const tables = {
   musicJson: music,
   autoFightLvJson: idleStages,
   funcOpenJson: functions,
+  DailyCopyJson: copies,
+  BaBieTaJson: tower,
   shopTabJson: shopLinks,
   funcOpenByDayJson: functionsByDay,
   obtainItemJson: sources,

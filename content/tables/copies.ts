@@ -1,0 +1,89 @@
+import type { DailyCopyRow, Table, TowerRow } from '../../src/data/rows';
+import { monsters } from '../art/catalogue';
+import { jewelId } from './items';
+
+/** A short fight for a certain thing. */
+export interface Copy extends DailyCopyRow {
+  id: number;
+  /** The day of the week, or the tab, from 1. */
+  group: number;
+  guards: string[];
+  /** The battlefield on which they stand. */
+  land: number;
+  reward: { id: number; num: number }[];
+}
+
+interface Theme {
+  name: string;
+  guards: string[];
+  land: number;
+  /** What each grade yields, of each thing. */
+  yields: [id: number, ...nums: number[]][];
+}
+
+const days = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
+
+// biome-ignore format: one day a line
+const dailyThemes: Theme[] = [
+  { name: '黄金矿洞', guards: ['bat', 'bandit', 'golem'], land: 7, yields: [[2, 8000, 20_000, 45_000, 80_000]] },
+  { name: '历练之径', guards: ['wolf', 'bandit', 'skeleton'], land: 5, yields: [[1, 800, 2400, 6000, 11_000]] },
+  { name: '精铁矿坑', guards: ['slime', 'spider', 'lavaGolem'], land: 7, yields: [[3501, 4, 7, 11, 16]] },
+  { name: '石木工场', guards: ['boar', 'treant', 'treant'], land: 2, yields: [[14, 800, 1800, 3500, 6000], [15, 800, 1800, 3500, 6000]] },
+  { name: '战魂祭坛', guards: ['ghost', 'ghost', 'boneGeneral'], land: 6, yields: [[5, 80, 180, 340, 560]] },
+  { name: '宝石洞窟', guards: ['snake', 'spider', 'slimeKing'], land: 7, yields: [[jewelId(0, 1), 2, 4, 8, 14], [jewelId(1, 1), 1, 3, 6, 12]] },
+  { name: '秘银深井', guards: ['bee', 'fox', 'foxSpirit'], land: 4, yields: [[3502, 2, 4, 7, 11]] },
+];
+
+// biome-ignore format: one tab a line
+const petThemes: Theme[] = [
+  { name: '火绒之径', guards: ['bee', 'fox', 'fox'], land: 3, yields: [[5501, 3, 6, 10]] },
+  { name: '霜牙雪原', guards: ['wolf', 'wolf', 'foxSpirit'], land: 4, yields: [[5701, 1, 2, 4]] },
+  { name: '小叶密林', guards: ['snake', 'boar', 'treant'], land: 2, yields: [[5004, 1, 2, 4]] },
+];
+
+const grades = ['初级', '中级', '高级', '大师'];
+
+const copiesOf = (themes: Theme[], base: number, levels: number[], opening: (group: number) => string): Copy[] =>
+  themes.flatMap(({ name, guards, land, yields }, i) =>
+    levels.map((OpenLv, grade) => ({
+      id: base + (i + 1) * 10 + grade + 1,
+      group: i + 1,
+      guards,
+      land,
+      reward: yields.map(([id, ...nums]) => ({ id, num: nums[grade] })),
+      TabName: `${name}·${grades[grade]}`,
+      OpenLv,
+      OpenStr: opening(i),
+    })),
+  );
+
+export const dailyCopies = copiesOf(dailyThemes, 100, [18, 30, 45, 60], (day) => `${days[day]}全天开放`);
+export const petCopies = copiesOf(petThemes, 200, [16, 32, 48], () => '每日开放');
+
+export const copies: Table<DailyCopyRow> = Object.fromEntries(
+  [...dailyCopies, ...petCopies].map(({ id, TabName, OpenLv, OpenStr }) => [id, { TabName, OpenLv, OpenStr }]),
+);
+
+/** From floor to floor; each fifth one belongs to a lord. */
+export const towerGuards = [
+  ...['greenSlime', 'bee', 'mushroom', 'fox', 'slimeKing'],
+  ...['boar', 'snake', 'bat', 'wolf', 'foxSpirit'],
+  ...['spider', 'bandit', 'slime', 'ghost', 'boneGeneral'],
+  ...['treant', 'skeleton', 'golem', 'bat', 'lavaGolem'],
+  ...['wolf', 'spider', 'ghost', 'bandit', 'foxSpirit'],
+  ...['skeleton', 'treant', 'golem', 'boneGeneral', 'lavaGolem'],
+];
+const levelOfFirst = 24;
+const levelsAFloor = 2;
+
+export const tower: Table<TowerRow> = Object.fromEntries(
+  towerGuards.map((art, i) => [
+    i + 1,
+    {
+      Level: i + 1,
+      boss: `ui://babieta/boss_${art}`,
+      TabName: monsters.find((monster) => monster.art === art)!.name,
+      OpenLv: levelOfFirst + levelsAFloor * i,
+    },
+  ]),
+);
