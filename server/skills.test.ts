@@ -3,7 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tables } from '../content/tables/tables';
+import { RedPoint } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
+import { gainExp } from './hero';
 import { startServer } from './main';
 import { TestClient } from './testClient';
 
@@ -38,6 +40,13 @@ test('a skill costs a point and needs those before it; a reset gives all points 
   expect([reset.id, reset.dianshu]).toEqual([[], 3]);
   expect(await learn(10211)).toEqual({ error: 1, dianshu: 2 });
   expect(await learn(10111)).toEqual({ error: 1, dianshu: 1 });
+  const isMarked = () =>
+    client.heard
+      .flatMap((message) => (message instanceof Msg.hongdianfasong ? message.sj : []))
+      .findLast(({ t }) => t === RedPoint.skill)?.x;
+  expect(isMarked()).toBe(0);
+  gainExp([...server.players.values()][0], 1000);
+  await expect.poll(isMarked).toBe(1);
   client.close();
 
   await server.makeHero('anna', { lv: 20 });

@@ -110,6 +110,8 @@ function learn(player: Player, type: number, row: SkillRow): void {
 }
 
 export default (game: Game) => {
+  game.onDoing((player, what) => what === 'levelUp' && tellRedPoint(player));
+
   game.on('tianfuhuoqushuju', (player, { type }) => {
     if (type === main || type === second) tell(player, type);
   });

@@ -35,7 +35,12 @@ export default (game: Game) => {
 
   game.on('buduitexingzhuanhuan', (player, { buduiid }) => {
     const troop = troopOf(player, buduiid);
-    if (!troop.trait || !payWithSouls(player, lesson)) return;
+    if (!troop.trait) return;
+    if (traitOf(troop.learned).level > traitOf(troop.trait).level) {
+      player.tip('当前有更好的特性存在');
+      return;
+    }
+    if (!payWithSouls(player, lesson)) return;
     change(player, buduiid, learn(troop, game.random));
     tell(player, buduiid);
     player.did('learnTrait');

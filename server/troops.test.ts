@@ -94,6 +94,10 @@ test('a full blessing brings the next level of a trait at the latest, and two tr
   while (levelOf(troop.suijitxid) === 1) troop = (await learn()).db!;
   expect(levelOf(troop.suijitxid)).toBe(2);
   expect(troop.zhufuzhi).toBe(0);
+  // Another lesson might lose it again.
+  expect(await client.ask(new Msg.buduitexingzhuanhuan({ buduiid: bowmen }), Msg.cuowutishi)).toMatchObject({
+    text: '当前有更好的特性存在',
+  });
 
   const taken = await client.ask(new Msg.buduitexingtihuanid({ buduiid: bowmen }), Msg.buduitexingzhuanhuanret);
   expect(taken.db).toMatchObject({ texingid: troop.suijitxid, suijitxid: 0 });

@@ -10,7 +10,6 @@ export class DataBuDui extends BaseData {
   readonly buduiDB = new Map<number, Msg.buduiDB>();
   /** Those that have soldiers. */
   readonly haveBuduiDB = new Map<number, Msg.buduiDB>();
-  buduiMsg?: Msg.buduihuoqushujuRet;
   bingyingLevel?: number;
   zhanHunNum?: number;
   playerPos?: number;
@@ -23,7 +22,6 @@ export class DataBuDui extends BaseData {
   private readonly buduiColor = new Map<number, string>();
 
   setData(msg: Msg.buduihuoqushujuRet) {
-    this.buduiMsg = msg;
     this.bingyingLevel = msg.barracksLv;
     this.haveBuduiDB.clear();
     for (const troop of msg.budui) {
@@ -100,7 +98,6 @@ export class DataBuDui extends BaseData {
     this.buduiDB.clear();
     this.haveBuduiDB.clear();
     this.buduiColor.clear();
-    this.buduiMsg = undefined;
     this.bingyingLevel = undefined;
     this.zhanHunNum = undefined;
     this.playerPos = undefined;

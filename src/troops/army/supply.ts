@@ -17,8 +17,8 @@ export class Diaglogbinglibuchong extends BaseDialog<'budui.Diaglogbinglibuchong
   onResume() {
     super.onResume();
     this.on(GameEventType.buduiLevelUpSuccess, (troop) => this.cards.get(troop.id)?.setLevel(troop));
-    const { buduiMsg, haveBuduiDB } = model(DataBuDui);
-    // What was recruited or trained since the last full report is newer.
-    for (const troop of [...(buduiMsg?.budui ?? []), ...haveBuduiDB.values()]) this.cards.get(troop.id)?.setInfo(troop);
+    const { buduiDB, haveBuduiDB } = model(DataBuDui);
+    // What was recruited since the last full report is newer.
+    for (const troop of [...buduiDB.values(), ...haveBuduiDB.values()]) this.cards.get(troop.id)?.setInfo(troop);
   }
 }
