@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipmentId } from '../content/tables/items';
 import { Msg } from '../src/net/messages';
+import { give } from './rewards';
 import { TestClient } from './testClient';
 import { openServer, type TestServer } from './testServer';
 
@@ -48,4 +49,19 @@ test('nobody uses or throws away more than he has', async () => {
   const { jl } = await client.ask(new Msg.shiyongwuping({ oid: potions.oid, num: 2 }), Msg.huoquwupindb);
   expect(jl).toMatchObject([{ id: 3, num: 40 }]);
   expect(list(1).find(({ oid }) => oid === potions.oid)?.num).toBe(potions.num - 2);
+});
+
+test('the second role wears what is made for his own calling', async () => {
+  const [sword, bow] = [equipmentId(1, 1, 1), equipmentId(2, 1, 1)];
+  give(
+    [...server.players.values()][0],
+    [sword, bow].map((id) => ({ id, num: 1 })),
+  );
+  const wear = (id: number) => new Msg.zhuangbeiwupin({ weiyiid: list(1).find((item) => item.id === id)!.oid, pos: 9 });
+  await expect.poll(() => list(1).some(({ id }) => id === bow)).toBe(true);
+  await client.ask(wear(sword), Msg.cuowutishi);
+  await client.ask(new Msg.dierzhujiamianban({ type: 1, job: 1, sex: 1 }), Msg.dierzhujiaomianbanret);
+  await client.ask(wear(bow), Msg.cuowutishi);
+  await client.ask(wear(sword), Msg.shuxingbao);
+  expect(list(2).find(({ pos }) => pos === 9)?.id).toBe(sword);
 });

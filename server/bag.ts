@@ -1,7 +1,7 @@
 import { slotsOf } from '../src/data/bag/slots';
 import type { ItemRow } from '../src/data/rows';
 import type { Game, Player } from './game';
-import { tellLooks, tellStrength } from './hero';
+import { firstSlotOfSecond, secondRole, tellLooks, tellStrength } from './hero';
 import {
   findItem,
   type Item,
@@ -79,9 +79,13 @@ export default (game: Game) => {
 function dress(player: Player, oid: string, slot: number): string | undefined {
   const item = findItem(player, oid);
   const row = item && rowOf(item.id);
-  if (!item || !row || !slotsOf(row.position ?? 0).includes(slot)) return '这件物品不能穿在那里';
+  const isSecond = slot >= firstSlotOfSecond;
+  const job = isSecond ? secondRole(player).job : player.role.job;
+  const place = isSecond ? slot - firstSlotOfSecond + 1 : slot;
+  if (!job) return '请先创建随从';
+  if (!item || !row || !slotsOf(row.position ?? 0).includes(place)) return '这件物品不能穿在那里';
   if ((row.NeedLevel ?? 0) > player.role.lv) return `需要达到${row.NeedLevel}级`;
-  if (Number(row.Job) !== player.role.job) return '你的职业不能使用这件装备';
+  if (Number(row.Job) !== job) return `${isSecond ? '随从' : '你'}的职业不能使用这件装备`;
   putOn(player, item, slot);
   return undefined;
 }

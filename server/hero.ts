@@ -82,7 +82,7 @@ const blessings: ((player: Player) => readonly Gain[])[] = [];
 export const strengthenBy = (gains: (player: Player) => readonly Gain[]) => void blessings.push(gains);
 
 /** The second role wears the same slots, numbered on. */
-const firstSlotOfSecond = 9;
+export const firstSlotOfSecond = 9;
 const columnOf = (attribute: number) => growth[attribute - 1][0];
 
 /** A piece as it left the smith, with all that was done to it since. */
