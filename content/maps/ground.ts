@@ -1,5 +1,6 @@
 import { curve, darker, fill, lighter, outlineColor, type Point, range, round, seeded, stroke } from '../art/draw';
 import { type Picture, raster } from '../art/raster';
+import { drawHeaven } from './heaven';
 import { isRoad, type Layout, quayWidth } from './layout';
 import { patterns, pier, plaza } from './paving';
 import type { Line, LineKind } from './plans';
@@ -18,7 +19,7 @@ export function drawPart(layout: Layout, x: number, y: number, width: number, he
     (thing) => thing.x > x - 320 && thing.x < x + width + 320 && thing.y > y - 60 && thing.y < y + height + 480,
   );
   let ground = grounds.get(layout);
-  if (!ground) grounds.set(layout, (ground = drawGround(layout)));
+  if (!ground) grounds.set(layout, (ground = layout.plan.board ? drawHeaven(layout) : drawGround(layout)));
   const things = shown.map((thing) => place(thing.kind, thing.x, thing.y)).join('');
   return raster(definitions + ground + things, { width, height, originX: -x, originY: -y }, scale);
 }

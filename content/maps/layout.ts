@@ -1,4 +1,5 @@
 import { clamp, type Point, range, round, seeded } from '../art/draw';
+import { type Isle, islesOf, plateOf, shore } from './heaven';
 import type { Line, Plan } from './plans';
 import { roomFor, scenery } from './scenery';
 import { buildTown } from './town';
@@ -32,6 +33,8 @@ export class Layout {
   /** The lines as points every few steps, for distances, bridges and routes. */
   readonly paths: (Line & { steps: Point[] })[];
   readonly flags: number[][];
+  /** Of a board in the sky: nothing stands beside them. */
+  readonly isles: Isle[] = [];
   private readonly near = new Map<string, Thing[]>();
   readonly random: () => number;
 
@@ -40,10 +43,15 @@ export class Layout {
     this.height = plan.rows * 256;
     this.random = seeded(plan.seed);
     this.paths = plan.lines.map((line) => ({ ...line, steps: smooth(line.points) }));
-    if (plan.board) boardCells(this).forEach(([x, y], i) => this.put(i ? 'plate' : 'startPlate', x, y, 80));
+    if (plan.board) {
+      const cells = boardCells(this);
+      cells.forEach(([x, y], i) => this.put(plateOf(i), x, y, 80));
+      this.isles = islesOf(cells);
+    }
     for (const [kind, x, y] of plan.landmarks ?? []) this.put(kind, x, y, roomFor(kind));
     if (plan.town) buildTown(this);
-    this.plant();
+    if (plan.board) this.plantIsles();
+    else this.plant();
     this.plantShores();
     this.things.sort((a, b) => a.y - b.y);
     this.flags = this.flagCells();
@@ -127,6 +135,22 @@ export class Layout {
       40,
       (x, y) => this.distance(x, y, 'stone dirt water quay') > 16 && !(plan.town && this.fromClearings(x, y) < 20),
     );
+  }
+
+  /** Trees behind the way, so that none hides the piece that goes along it; flowers on both sides. */
+  private plantIsles() {
+    const fromWay = (x: number, y: number) => this.distance(x, y, 'stone');
+    for (const { cells, trees, small } of this.isles) {
+      const fromEdge = (x: number, y: number) =>
+        shore - Math.min(...cells.map((cell) => Math.hypot(cell[0] - x, cell[1] - y)));
+      this.scatter(
+        4000,
+        trees,
+        62,
+        (x, y) => fromEdge(x, y) > 14 && fromWay(x, y) > 34 && fromWay(x, y - 130) > 60 && this.openness(x, y) > 0,
+      );
+      this.scatter(6000, small, 40, (x, y) => fromEdge(x, y) > 14 && fromWay(x, y) > 26);
+    }
   }
 
   /** Lilies on the water, reeds at its edge. */
@@ -221,7 +245,7 @@ export function smooth(points: Point[]): Point[] {
   return steps;
 }
 
-const boardStep = 190;
+const boardStep = 200;
 
 /** Evenly along the road, the start first. */
 export function boardCells({ paths }: Layout): Point[] {

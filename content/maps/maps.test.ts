@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { townspeople } from '../tables/townspeople';
 import { layoutOf } from './jobs';
-import { walkable } from './layout';
+import { boardCells, walkable } from './layout';
 import { plans } from './plans';
 import { walks } from './routes';
 
@@ -49,4 +49,15 @@ test.each(plans.filter(({ roamed }) => roamed))('walks on $name lead over open g
   );
   expect(path.length).toBeGreaterThan(1);
   expect(Math.max(...changes)).toBeLessThan(12);
+});
+
+test('nothing hides the piece on its way across the board', () => {
+  const layout = layoutOf(plans.find(({ board }) => board)!);
+  const cells = boardCells(layout);
+  const places = cells.flatMap(([x, y], i) => {
+    const [toX, toY] = cells[i + 1] ?? [x, y];
+    return [0, 0.25, 0.5, 0.75].map((part) => [x + (toX - x) * part, y + (toY - y) * part]);
+  });
+  const hidden = places.filter(([x, y]) => layout.flags[Math.ceil(x / 56)][Math.ceil(y / 40)] !== walkable);
+  expect(hidden).toEqual([]);
 });

@@ -35,6 +35,7 @@ import {
 } from './finds';
 import { boat, fence, field, flowerBed, hay, lilies, reeds } from './garden';
 import { barrels, crane, dinghy, lighthouse, nets, ship } from './harbour';
+import { skyGate } from './heaven';
 import { arena, bones, brazier, monolith, palisade, rack, skull } from './lair';
 import { bamboo, bush, flowers, pine, rock, tree, tuft } from './plants';
 import {
@@ -110,7 +111,12 @@ export const scenery: Record<string, Scenery> = {
   reeds: { svg: reeds() },
   boat: { svg: boat() },
   plate: { svg: plate('#8fd0e8') },
-  startPlate: { svg: plate('#ffd66a') },
+  rosePlate: { svg: plate('#f79ab8') },
+  goldPlate: { svg: plate('#ffc84a') },
+  jadePlate: { svg: plate('#8fd88a') },
+  lilacPlate: { svg: plate('#b89af0') },
+  startPlate: { svg: plate('#ffffff') },
+  skyGate: built(skyGate(), [290, 40], 400),
   plinth: { svg: plinth(), solid: [70, 60] },
   arena: { svg: arena(), room: 470 },
   monolith: built(monolith(), [44, 18], 200),

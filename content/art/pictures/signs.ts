@@ -39,26 +39,24 @@ const sign = (glyph: string, color: string) => {
   return fill(board, '#fff3d4') + stroke(board, '#8a5a34', 4) + paintGlyph(glyph, color, 20, 12, 44);
 };
 
-/** Events of the board in the sky. */
+/** What awaits the piece on the cells of the board in the sky. */
 const boardSigns: [glyph: string, color: string][] = [
   ['open-treasure-chest', '#ffc93c'],
   ['crossed-swords', '#ff8a5a'],
   ['perspective-dice-six-faces-random', '#8fd4ff'],
-  ['present', '#ff9ac4'],
-  ['heart-wings', '#ffb0c0'],
+  ['fluffy-wing', '#a8f0d0'],
+  ['tornado', '#b0a4e8'],
   ['cut-diamond', '#8af0e0'],
+  ['laurel-crown', '#ffd23c'],
 ];
 
-/** A floating tile that carries its event. */
-const tile = (glyph: string, color: string) => {
-  const side = 'M4 40v12l35 14 35-14v-12z';
-  const top = polygon(points`39,24 74,40 39,56 4,40`);
-  return [
-    fill(side, '#a890d0') + stroke(side, outlineColor, 2.5),
-    fill(top, '#fff4ff') + stroke(top, outlineColor, 2.5),
-    paintGlyph(glyph, color, 17, 4, 44),
+/** It stands on its cell's plate. */
+const onPlate = (glyph: string, color: string) =>
+  [
+    light(39, 32, 36, '#ffffff', 0.9),
+    fill(oval(39, 57, 24, 7), outlineColor, 0.25),
+    paintGlyph(glyph, color, 11, 1, 56),
   ].join('');
-};
 
 const marks: Still[] = [
   {
@@ -97,7 +95,8 @@ export const signs: Still[] = [
     address: `sprites/Tianjie/${i + 1}.png`,
     width: 78,
     height: 68,
-    draw: () => tile(glyph, color),
+    soft: true,
+    draw: () => onPlate(glyph, color),
   })),
   ...marks,
 ];

@@ -4,6 +4,7 @@ import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { clipsOf, drawMonster } from '../../art/monsters/monsters';
 import { warriors } from '../../art/monsters/warriors';
+import { mazeHalls } from '../../art/pictures/halls';
 import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { functionsByDay } from '../../tables/functions';
@@ -32,6 +33,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['body-woman', body(2)],
   ],
   budui: () => troops.map(({ id, art }): Named => [String(id), troopHead(art)]),
+  dixiamigong: () => mazeHalls.map((paint, i) => [`BG_${i + 1}`, painting(1536, 640, paint)]),
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
   gongnengjiefang: () =>
     Object.entries(functionsByDay).flatMap(([id, { title, OpenDay }]): Named[] => [
@@ -45,7 +47,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['buff_2', paintedGlyph('two-coins', 'gold')],
   ],
   Zhandou: () => [
-    ...goddesses.map(({ id }): Named => [`zhandou_${id}`, goddess(id)]),
+    ...goddesses.map(({ id }): Named => [`zhandou_${id}`, painting(360, 400, () => goddessPicture(id))]),
     ...[...skillNames()].map(([icon, name]): Named => [String(icon), skillBanner(name)]),
   ],
 };
@@ -91,9 +93,9 @@ function skillBanner(name: string): Drawing {
     <text ${words} stroke="$rose4" stroke-width="11" stroke-linejoin="round">${name}</text><text ${words} fill="url(#gold)">${name}</text></svg>`);
 }
 
-function goddess(id: number): Drawing {
-  const svg = () => `<svg width="360" height="400">${goddessPicture(id)}</svg>`;
-  return { width: 360, height: 400, bleed: 0, density: 1, svg };
+function painting(width: number, height: number, paint: () => string): Drawing {
+  const svg = () => `<svg width="${width}" height="${height}">${paint()}</svg>`;
+  return { width, height, bleed: 0, density: 1, svg };
 }
 
 function head(job: JobName, sex: Sex, density: number): Drawing {

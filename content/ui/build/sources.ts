@@ -32,6 +32,7 @@ const lists: Record<string, string[]> = {
     'content/art/draw.ts',
     'content/tables',
   ],
+  dixiamigong: ['content/art/pictures/halls.ts', 'content/art/draw.ts'],
   [iconPackage]: ['content/tables/items.ts', 'content/art/draw.ts', glyphsFile],
 };
 
