@@ -20,6 +20,8 @@ interface Challenge {
   enemies: readonly Recruit[];
   /** What others have done makes the hero stronger in this fight. */
   lentAttack?: number;
+  /** Skills that the hero has in this fight besides his own. */
+  lentSkills?: readonly number[];
   /** However it ends, no soldier is lost. */
   sparesSoldiers?: boolean;
   /** Called before the player hears the result, with the health that the enemies have lost. */
@@ -77,7 +79,9 @@ class Battle {
     const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
     this.fighters = [...companyOf(player), ...enemies];
     [this.hero] = this.fighters;
-    this.hero.recruit.strength.attack += challenge.lentAttack ?? 0;
+    const { recruit } = this.hero;
+    recruit.strength.attack += challenge.lentAttack ?? 0;
+    recruit.skills = [...recruit.skills, ...(challenge.lentSkills ?? [])];
     this.secondRole = this.fighters.find(({ side, recruit }) => side === ownSide && recruit.looks.istoplay);
     this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
   }

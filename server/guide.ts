@@ -1,19 +1,52 @@
+import { lastStep, type NewbieFight, newbieFights, storyEnd } from '../content/tables/story';
+import { tables } from '../content/tables/tables';
+import { storyMap } from '../content/tables/world';
+import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
+import type { Role } from './accounts';
+import { startFight } from './battles';
+import type { Recruit } from './fight/fighter';
+import { monstersFor } from './fight/recruits';
 import { type Game, share } from './game';
 
-/** The story that newcomers play and the steps behind it. Until the client can play them, every hero has them done. */
-const done = [...Array.from({ length: 17 }, (_, i) => i + 1), 42, 300_012];
+const steps = Object.keys(tables.guideJson).map(Number);
+const story = steps.filter((id) => id <= storyEnd);
 
-const guide = share('guide', () => ({ done }));
+const guide = share('guide', () => ({ done: [] as number[] }));
+
+/** For whoever knows his way: nothing may cover his screens. */
+export function finishGuide(role: Role): void {
+  guide({ role }).done = steps;
+}
+
+/** Whoever plays for the first time is to come through: they strike too gently to beat anybody. */
+export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
+  const recruits = monstersFor(power, enemies, 1);
+  return recruits.map((recruit) => ({ ...recruit, strength: { ...recruit.strength, attack } }));
+}
 
 export default (game: Game) => {
-  // Before anything else: it decides which scene the hero begins in.
-  game.onEnter((player) =>
-    player.send(new Msg.yindaowanchengRet({ yiwancheng: [...new Set([...done, ...guide(player).done])] })),
-  );
+  // Before anything else: it decides whether the hero begins in the story.
+  game.onEnter((player) => {
+    const { done } = guide(player);
+    // Steps that were written later are none for whoever has come to the end.
+    player.send(new Msg.yindaowanchengRet({ yiwancheng: done.includes(lastStep) ? steps : done }));
+  });
 
   game.on('yindaowancheng', (player, { id }) => {
     const kept = guide(player);
-    if (!kept.done.includes(id)) kept.done = [...kept.done, id];
+    if (steps.includes(id) && !kept.done.includes(id)) kept.done = [...kept.done, id];
+  });
+
+  game.on('xinshouzhandou', (player, { id }) => {
+    const fight = newbieFights[id];
+    if (!fight || story.every((step) => guide(player).done.includes(step))) return;
+    startFight(player, game, {
+      kind: SceneType.guide,
+      stage: id,
+      map: storyMap,
+      enemies: enemiesOf(fight),
+      lentSkills: fight.skills.map((skill) => player.role.job * 10_000 + skill),
+    });
   });
 };

@@ -3,6 +3,7 @@ import type { Message } from '../src/net/schema';
 import { type Account, type Accounts, isPassword, type Role, setPassword } from './accounts';
 import type { Connection } from './connection';
 import { type Game, Player } from './game';
+import { finishGuide } from './guide';
 import { catchUp } from './progress';
 import type { Publisher } from './publisher';
 import { give, type Reward } from './rewards';
@@ -43,6 +44,7 @@ export async function makeHero(
   const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
   if (!account.password) await setPassword(account, readyPassword);
   const role = account.role ?? (await bear(services, account, { name, job, sex: 2 }));
+  finishGuide(role);
   if (lv) {
     const isLifted = role.lv !== lv;
     role.lv = lv;

@@ -1,12 +1,13 @@
 import { expect, inject, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
+import type { EventSystem } from '../src/framework/events';
 import type { Button } from '../src/ui/button';
 import { type Loss, openBadLine } from './badLine';
 import { comeIn } from './insistent';
 import { beAPhone } from './phone';
 import { Player } from './player';
 
-declare const GF: { DialogMgr: typeof DialogMgr };
+declare const GF: { DialogMgr: typeof DialogMgr; EventSystem: typeof EventSystem };
 
 /** Only for a long run: how many requests are lost, each alone, and how many connections cut. */
 const rounds = Number(process.env.ROUNDS ?? 0);
@@ -79,6 +80,10 @@ async function cutAtRandom(name: string, count: number, isSlow: boolean) {
   const player = await open(line.address);
   const stuck: string[] = [];
   await comeIn(player, name, 60);
+  await player.page.evaluate(endStory);
+  line.cut();
+  await player.page.waitForTimeout(500);
+  await comeIn(player, name, 60);
   if (isSlow) line.slowDown(3000);
   for (let i = 0; i < count; i++) {
     const moment = Math.random() * 6000;
@@ -99,6 +104,11 @@ async function cutAtRandom(name: string, count: number, isSlow: boolean) {
   await player.leave();
   await line.close();
   return [...stuck, ...player.problems];
+}
+
+/** From the next login on there are places to go to. */
+function endStory() {
+  GF.EventSystem.Instance.GuideEvent.dispatch('OneGuideComplete', { guideid: 16 });
 }
 
 function goElsewhere() {

@@ -45,7 +45,8 @@ function findWay(account: string) {
   write('DialogCreate', 'name', account);
 
   const isCovered = ['DialogLoading', 'DialogLoadingDlg', 'DialogAlert'].some((name) => dialogs.dialogVisiable(name));
-  const isInGame = scenes.curSceneName !== 'LoginScene' && dialogs.dialogVisiable('DialogMain');
+  const isShown = ['DialogMain', 'DialogGuidePlot'].some((name) => dialogs.dialogVisiable(name));
+  const isInGame = scenes.curSceneName !== 'LoginScene' && isShown;
   if (isInGame && !isCovered && !scenes.loading && GF.NetEngine.Instance.connected) return 'there';
 
   const consent = find<Button>('DialogThirdLogin', 'panel.consent.box');

@@ -120,7 +120,7 @@ test('a newcomer finds the server down, then silent, loses the connection while 
   await loseConnection();
   await player.logIn('anna');
   await createHero('小满');
-  await player.sees('DialogMain');
+  await player.sees('DialogGuidePlot');
   expect(player.problems).toEqual([]);
 });
 
@@ -128,7 +128,7 @@ test('after a lost connection a wrong password is refused, and another account m
   await open();
   await player.logIn('anna');
   await createHero('小满');
-  await player.sees('DialogMain');
+  await player.sees('DialogGuidePlot');
   await loseConnection();
 
   await player.logIn('anna', 'wrong');
@@ -137,7 +137,7 @@ test('after a lost connection a wrong password is refused, and another account m
   await createHero('小满');
   await isTold('这个名字已经有人用了');
   await createHero('小寒');
-  await player.sees('DialogMain');
+  await player.sees('DialogGuidePlot');
   expect([...server.players.values()].map(({ role }) => role.name)).toEqual(['小寒']);
   expect(player.problems).toEqual([]);
 });
@@ -178,14 +178,14 @@ test('the publisher leads over notices, servers and consent into the game, whate
   await player.tap(screen, 'notice.close');
   await player.tap(screen, 'panel.enter');
   await createHero('小满');
-  await player.sees('DialogMain');
+  await player.sees('DialogGuidePlot');
   expect(await reports()).toEqual([['createRole', '小满', '1', '微风']]);
 
   await player.page.reload();
   await player.page.waitForFunction(() => 'GF' in globalThis);
   await player.tap(screen, 'notice.close');
   await player.tap(screen, 'panel.enter');
-  await player.sees('DialogMain');
+  await player.sees('DialogGuidePlot');
   expect(await reports()).toEqual([['selectRole', '小满', '1', '微风']]);
   expect(player.problems).toEqual([]);
 });

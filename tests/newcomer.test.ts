@@ -11,6 +11,6 @@ test('a newcomer makes a hero and comes into the game', async () => {
   await player.tap('DialogCreate', 'job3');
   await player.tap('DialogCreate', 'random');
   await player.tap('DialogCreate', 'create');
-  await player.sees('DialogMain');
+  await player.sees('DialogGuidePlot');
   expect(player.problems).toEqual([]);
 });

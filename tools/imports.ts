@@ -10,6 +10,7 @@ const floors = [
     ...['login', 'main', 'battle', 'world', 'modes', 'troops', 'role', 'pets', 'city', 'quests', 'social'],
     ...['collections', 'competition', 'shop'],
   ],
+  ['guide'],
   ['actors'],
   ['common'],
   ['data'],

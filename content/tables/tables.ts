@@ -10,6 +10,7 @@ import { randomNames } from './names';
 import { quests, questTalks } from './quests';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
+import { guide, plots } from './story';
 import { mapRedPoints, townspeople } from './townspeople';
 import { traits, troops } from './troops';
 import { idleMaps, idleStages, maps, statuePlaces } from './world';
@@ -49,4 +50,6 @@ export const tables = {
   shopTabJson: shopLinks,
   funcOpenByDayJson: functionsByDay,
   obtainItemJson: sources,
+  guideJson: guide,
+  poltJson: plots,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

@@ -6,12 +6,18 @@ import { rows } from './rows';
 
 const townMap = 1000;
 
-export const maps: Table<MapRow> = Object.fromEntries(
-  plans.map(({ id, roamed }) => [
-    id,
-    { featureID: id, MusicID: id === townMap ? '2' : roamed ? '3+2' : '3', speedup: 1, autofight: 1 },
-  ]),
-);
+/** Where newcomers fight: nobody walks there, and there is nothing yet to speed up. */
+export const storyMap = 10_000;
+
+export const maps: Table<MapRow> = {
+  ...Object.fromEntries(
+    plans.map(({ id, roamed }) => [
+      id,
+      { featureID: id, MusicID: id === townMap ? '2' : roamed ? '3+2' : '3', speedup: 1, autofight: 1 },
+    ]),
+  ),
+  [storyMap]: { featureID: 1, MusicID: '3', speedup: 0, autofight: 0 },
+};
 
 export const monsterId = (art: string) => monsters.find((monster) => monster.art === art)!.id;
 

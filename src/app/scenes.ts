@@ -9,7 +9,7 @@ const scenes = {
   MainCityScene: () => import('../world/city'),
   InnerScene: () => import('../city/town'),
   BattleScene: () => import('../battle/scene/scene'),
-  PlotScene: undefined,
+  PlotScene: () => import('../guide/scene'),
   BossScene: () => import('../modes/boss/scene'),
   ResBattleScene: undefined,
   ZhanchangScene: undefined,

@@ -31,21 +31,23 @@ export const screens = {
   },
   main: {
     DialogStronger: 'bianqiang.Dialogbianqiang',
-    DialogGuideInner: { component: 'Chuqibiaoxian.Dialogyindao1', layer: 79, veil: false },
-    DialogGuidePlot: { component: 'Chuqibiaoxian.Dialogyindao', layer: 80, veil: false },
     DialogNewFuncAni: { component: 'Common.DialogXingongnengKaiqi', layer: 89, veil: false },
     DialogGMPanel: 'GM.DIalogGM',
     DialogFuncOpenByDays: 'gongnengjiefang.Dialognenglijiefang',
     DialogAbilityUnlock: { component: 'gongnengjiefang.Component2', layer: 65 },
     DialogFuncOpen: 'GongnengYuGao.DialogYugao',
-    DialogPlot: { component: 'Guide.juqingyindao', layer: 85, veil: false },
-    DialogGuide: { component: 'Guide.Dialogyidao', layer: 86, veil: false },
     Dialoghuodongrili: 'huodongrili.Dialoghuodongrili',
     Dialoghuodongxiangxi: 'huodongrili.Dialoghuodongxiangxi',
     DialogMain: { component: 'Main.DialogMain', layer: 20, veil: false },
     DialogPlayerInfo: { component: 'Main.Comrenwuxingxi', layer: 20, veil: false },
     DialogMainChat: { component: 'Main.ComGYliaotian', layer: 19, veil: false },
     DialogGameCommonSetting: 'shezhi.Dialogshezhi',
+  },
+  guide: {
+    DialogGuideInner: { component: 'Chuqibiaoxian.Dialogyindao1', layer: 79, veil: false },
+    DialogGuidePlot: { component: 'Chuqibiaoxian.Dialogyindao', layer: 80, veil: false },
+    DialogPlot: { component: 'Guide.juqingyindao', layer: 85, veil: false },
+    DialogGuide: { component: 'Guide.Dialogyidao', layer: 86, veil: false },
   },
   battle: {
     DialogFight: { component: 'Zhandou.DialogZhanDou', layer: 20, veil: false },
@@ -270,6 +272,7 @@ export const screens = {
 type Built = typeof import('../battle/screens') &
   typeof import('../common/screens') &
   typeof import('../framework/loading') &
+  typeof import('../guide/screens') &
   typeof import('../login/screens') &
   typeof import('../main/screens') &
   typeof import('../modes/screens') &

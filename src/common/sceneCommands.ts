@@ -2,7 +2,7 @@ import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { SceneType } from '../constants/game';
 import { DataBattle } from '../data/battle';
-import { GuideMgr } from '../data/guide/guide';
+import { GuideMgr, storyEnd } from '../data/guide/guide';
 import { DataAutoFight, DataLiXianJiangLi } from '../data/idle/idle';
 import { DataSetting } from '../data/settings';
 import { gameClock } from '../engine/clock';
@@ -13,8 +13,6 @@ import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-
-const storyEnd = 16;
 
 /** What a fight begins with, by where it was begun: its screens close, and some are fought at speed 1. */
 const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
@@ -46,8 +44,7 @@ export class SceneCMD {
   /** The player is in the game: a newcomer sees the story first. */
   static s2cGameReadyRet() {
     model(DataSetting).getSettingData();
-    if (GuideMgr.Instance.guideComplete(storyEnd) || !SceneMgr.Instance.has('PlotScene'))
-      GameCommonFunc.enterAutoFight();
+    if (GuideMgr.Instance.guideComplete(storyEnd)) GameCommonFunc.enterAutoFight();
     else void SceneMgr.Instance.changeScene('PlotScene');
   }
 

@@ -193,3 +193,10 @@ export const GameEventType = {
   dataChongzhi: 'dataChongzhi',
   dengjiJiangli: 'dengjiJiangli',
 } as const;
+
+/** On the guide's channel. */
+export const GuideEventType = {
+  OneGuideComplete: 'OneGuideComplete',
+  ShowFightGuide: 'ShowFightGuide',
+  PlayPlot: 'PlayPlot',
+} as const;

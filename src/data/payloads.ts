@@ -1,7 +1,7 @@
-import type { GameEventType } from '../constants/events';
+import type { GameEventType, GuideEventType } from '../constants/events';
 import type { Msg } from '../net/messages';
 import type { ChatMsg } from './chat/line';
-import type { SkillRow } from './rows';
+import type { GuideRow, SkillRow } from './rows';
 
 declare module '../framework/events' {
   interface Payloads {
@@ -67,5 +67,9 @@ declare module '../framework/events' {
     [GameEventType.addDanMu]: Msg.liaotianfasongRET;
     /** The name of the one who wrote, or was written to. */
     [GameEventType.newPrivateChat]: string;
+
+    [GuideEventType.OneGuideComplete]: { guideid: number };
+    [GuideEventType.ShowFightGuide]: { cfg: GuideRow };
+    [GuideEventType.PlayPlot]: { cfg: GuideRow };
   }
 }

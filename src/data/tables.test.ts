@@ -54,12 +54,12 @@ test('battle slots count from the middle of the stage, in two layouts', () => {
   expect(tables.getBattlePosition(4, 1)).toEqual({});
 });
 
-test("a guide step's conditions are read once; one that can't be read never starts", () => {
+test("a guide step's conditions are read once; one that can't be read has none", () => {
   Object.assign(tables, { guideJson: { 1: { ID: 1, Condition: '{"Lv":3}' }, 2: { ID: 2, Condition: '{"Lv":' } } });
   const { conditions } = tables.getGuideCfg(1)!;
   expect(conditions).toEqual({ Lv: 3 });
   expect(tables.getGuideCfg(1)!.conditions).toBe(conditions);
-  expect(tables.getGuideCfg(2)!.conditions!.Lv).toBe(Number.POSITIVE_INFINITY);
+  expect(tables.getGuideCfg(2)!.conditions).toBeUndefined();
 });
 
 test('a washed attribute shows its star', () => {

@@ -2,7 +2,7 @@ import { GameEventType } from '../constants/events';
 import { raise } from '../framework/events';
 import { Log } from '../framework/log';
 import { ResMgr } from '../framework/resources';
-import type { GuideConditions, GuideRow, RobotRow, Rows, Table } from './rows';
+import type { GuideConditions, RobotRow, Rows, Table } from './rows';
 import { tableList } from './tableList';
 
 /** Where the loading dialog's bar stands when the tables begin. */
@@ -69,10 +69,11 @@ export class GameDBCfg extends ListedTables {
     return row ? { ID: row.ID, DIR: row.DIR, X: row.X + battleCentre.x, Y: row.Y + battleCentre.y } : {};
   }
 
+  /** Without `conditions` when they can't be read. */
   getGuideCfg(id: number) {
     const row = find(this.guideJson, id, '引导信息不存在  ');
-    if (row && !row.conditions) {
-      row.conditions = parseConditions(row);
+    if (row?.Condition !== undefined) {
+      row.conditions = parseConditions(row.ID, row.Condition);
       row.Condition = undefined;
     }
     return row;
@@ -166,12 +167,11 @@ export class GameDBCfg extends ListedTables {
   }
 }
 
-/** A step whose conditions can't be read never starts, and the other steps go on. */
-function parseConditions(row: GuideRow): GuideConditions {
+function parseConditions(id: number, text: string): GuideConditions | undefined {
   try {
-    return JSON.parse(row.Condition ?? '') as GuideConditions;
+    return JSON.parse(text) as GuideConditions;
   } catch {
-    Log.error(`引导条件错误  ${row.ID}`);
-    return { Lv: Number.POSITIVE_INFINITY };
+    Log.error(`引导条件错误  ${id}`);
+    return undefined;
   }
 }

@@ -136,12 +136,15 @@ export class List<C extends string = string> extends Component {
     return this;
   }
 
-  /** Does what a finger on that cell would do, and scrolls there first. */
+  /** The cell of an item, which is scrolled to where it is seen. */
+  reveal(index: number): Control | undefined {
+    this.scrollTo(index);
+    return this.cells[index - this.first];
+  }
+
+  /** Does what a finger on that cell would do. */
   clickItem(item: number | Control): void {
-    if (typeof item === 'number') {
-      this.scrollTo(item);
-      this.cells[item - this.first]?.click();
-    } else item.click();
+    (typeof item === 'number' ? this.reveal(item) : item)?.click();
   }
 
   /** The item tapped last, or −1. It has changed already when handlers run; code sets it without a sound. */

@@ -31,7 +31,7 @@ export const skillShows: Record<JobName, SkillShow[]> = {
   sheshou: [
     { flight: 'arrow', strike: 'hit' }, { flight: 'arrow', strike: 'hit' }, { strike: 'arrowRain' },
     { flight: 'fireArrow', strike: 'burst' }, { flight: 'iceArrow', strike: 'ice' }, { flight: 'poisonBolt', strike: 'poison' },
-    { flight: 'arrow', strike: 'crossSlash' }, {}, { strike: 'claws' },
+    { flight: 'arrow', strike: 'crossSlash' }, { strike: 'claws' }, {},
     { strike: 'claws' }, { strike: 'arrowRain' }, { start: 'might' },
     { flight: 'arrow', strike: 'thunder' }, { strike: 'heal' }, { strike: 'starfall' },
   ],

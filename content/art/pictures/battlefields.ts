@@ -140,4 +140,43 @@ export const battlefields: Record<number, Landscape> = {
     clouds: '#7a3c48',
     blades: '#1c0f1e',
   },
+  /** The shore before dawn. */
+  21: {
+    seed: 44,
+    sky: ['#1f2a55', '#5a6a9c', '#c49aa8'],
+    hills: ['#4a5c8c', '#3f5580', '#36618a'],
+    ground: ['#b8a68c', '#7d7470'],
+    patch: '#d0bfa0',
+    row: ['rock', 'pine', 'darkRock', 'rock', 'tent'],
+    small: ['pebble', 'rock', 'dryTuft'],
+    sun: '#ffe0c0',
+    clouds: '#6a76a4',
+    blades: '#2a3450',
+  },
+  /** High on the cliff, in the fog. */
+  22: {
+    seed: 52,
+    sky: ['#273058', '#6f7fa8', '#b4bfd4'],
+    hills: ['#93a2c0', '#7886aa', '#5f6c92'],
+    ground: ['#8a90a0', '#4f566e'],
+    patch: '#a4aabc',
+    row: ['darkRock', 'pine', 'lamp', 'rock', 'pine'],
+    small: ['pebble', 'rock', 'tuft'],
+    sun: '#dfe8ff',
+    clouds: '#a8b4d0',
+    blades: '#2a3350',
+  },
+  /** At the lighthouse, once its lamp is lit. */
+  23: {
+    seed: 60,
+    sky: ['#33386c', '#c08a8a', '#ffe0a0'],
+    hills: ['#a890b0', '#86789e', '#6a648c'],
+    ground: ['#c8ac88', '#7a6a70'],
+    patch: '#e8cc9c',
+    row: ['lamp', 'darkRock', 'lamp', 'rock', 'lamp'],
+    small: ['pebble', 'rock', 'tuft'],
+    sun: '#fff2c0',
+    clouds: '#e0b0a0',
+    blades: '#3a3458',
+  },
 };

@@ -17,7 +17,7 @@ const drawings = {
   sheshou: [
     ['arrow-cluster', '#fff0c0', '#4a8a5a'], ['target-arrows', '#ffe08a', '#4a8a5a'], ['high-shot', '#e4ffc0', '#3a7a6a'],
     ['flaming-arrow', '#ff9a4a', '#8a4a30'], ['frozen-arrow', '#b0e8ff', '#3a6a9a'], ['poison-gas', '#c0f07a', '#4a6a3a'],
-    ['bullseye', '#ffb0a0', '#8a3f4a'], ['feather', '#fff6dc', '#4a8a5a'], ['wolf-trap', '#e0d0c0', '#6a5a4a'],
+    ['bullseye', '#ffb0a0', '#8a3f4a'], ['wolf-trap', '#e0d0c0', '#6a5a4a'], ['feather', '#fff6dc', '#4a8a5a'],
     ['eagle-emblem', '#ffe0a0', '#7a5a3a'], ['quiver', '#ffd09a', '#4a8a5a'], ['sprint', '#d0ffd0', '#3a7a6a'],
     ['thunder-skull', '#ffe86a', '#5a5a9a'], ['heart-plus', '#ffa0b0', '#8a3f4a'], ['falling-star', '#fff2b0', '#4a4a8a'],
   ],

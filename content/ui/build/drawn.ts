@@ -34,6 +34,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
   ],
   budui: () => troops.map(({ id, art }): Named => [String(id), troopHead(art)]),
   dixiamigong: () => mazeHalls.map((paint, i) => [`BG_${i + 1}`, painting(1536, 640, paint)]),
+  Chuqibiaoxian: () => ['slime', 'greenSlime', 'bat'].map((art): Named => [art, monster(art)]),
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
   gongnengjiefang: () =>
     Object.entries(functionsByDay).flatMap(([id, { title, OpenDay }]): Named[] => [
@@ -76,6 +77,18 @@ function idleFrames(art: string): Drawing[] {
 function troopHead(art: string): Drawing {
   const svg = () => `<svg width="96" height="96">${monsterPortrait(art)}</svg>`;
   return { width: 96, height: 96, bleed: 0, density: 2, svg };
+}
+
+/** Facing right, as it stands. */
+function monster(art: string): Drawing {
+  const figure = () => `<g transform="translate(65 100)">${drawMonster(art, 'stand', 0)}</g>`;
+  return {
+    width: 130,
+    height: 110,
+    bleed: 0,
+    density: 2,
+    svg: () => `<svg width="130" height="110">${figure()}</svg>`,
+  };
 }
 
 /** Of all that a hero can do, by the number of its picture. */

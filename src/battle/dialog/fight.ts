@@ -2,7 +2,7 @@ import type { DamageData, FightDataCom } from '../../actors/records';
 import { openFeature } from '../../common/open';
 import { CommonCfg, GameConfig } from '../../constants/config';
 import { EntityType } from '../../constants/enums';
-import { GameEventType } from '../../constants/events';
+import { GameEventType, GuideEventType } from '../../constants/events';
 import { DataBattle } from '../../data/battle';
 import { TalkKind } from '../../data/modes/campaign';
 import { DataPlayer } from '../../data/player/player';
@@ -19,6 +19,7 @@ import { BossBar } from './bossBar';
 import { PanelBuff } from './buffPanel';
 import { ChatLines } from './chat';
 import { Huds } from './hud';
+import { teach } from './lesson';
 import { News } from './news';
 import { FloatingNumbers } from './numbers';
 import { Orders } from './orders';
@@ -26,7 +27,7 @@ import { Pace } from './pace';
 import { Ending } from './result';
 import { Vitals } from './vitals';
 
-const { BattleEvent } = EventSystem.Instance;
+const { BattleEvent, GuideEvent } = EventSystem.Instance;
 const mainRole = 1;
 const secondRole = 2;
 /** The middle of the field, from which the places of fighters count. */
@@ -154,6 +155,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
 
   private hearNews() {
     const { news, ending } = this;
+    this.on(GuideEventType.ShowFightGuide, (lesson) => teach(this, lesson), GuideEvent);
     this.on(GameEventType.battleSceneReady, () => news.open(), BattleEvent);
     this.on(GameEventType.playSkillText, (skill) => news.playSkillText(skill), BattleEvent);
     this.on(GameEventType.monsterinjureTalk, (monster) => news.talk(monster, TalkKind.hurt), BattleEvent);

@@ -2,7 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { travel } from '../../common/travel';
 import { SceneType } from '../../constants/game';
 import { DataBattle } from '../../data/battle';
-import { GuideMgr } from '../../data/guide/guide';
+import { GuideMgr, storyEnd } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataCampaign } from '../../data/modes/campaign';
 import { DataRenWu } from '../../data/quests/quests';
@@ -27,7 +27,6 @@ const banners: Record<number, 'shengli' | 'shibai' | undefined> = { 1: 'shengli'
 const bannerLift = 100;
 const mainCity = 1000;
 const guard = 10001;
-const storyEnd = 16;
 const firstStepOutside = 17;
 /** Until then every way back has led somewhere, or never will. */
 const patience = 6000;

@@ -1,6 +1,38 @@
-import type { Msg } from '../../net/messages';
+import { GameEventType, GuideEventType } from '../../constants/events';
+import { model } from '../../framework/data';
+import { DialogMgr, show } from '../../framework/dialogs';
+import { EventSystem, raise, SystemEventType } from '../../framework/events';
+import { Log } from '../../framework/log';
+import { SceneMgr } from '../../framework/scenes';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { DataPlayer } from '../player/player';
+import type { GuideRow } from '../rows';
+import { GameDBCfg } from '../tables';
+import { checkCondition } from './conditions';
 
-/** The newbie guide's memory: the steps that the player has done. */
+/** How a step stands before the player. One that has gone without being done is shown again. */
+export interface Sign {
+  readonly isThere: boolean;
+  remove(): void;
+}
+
+enum StepType {
+  talk = 1,
+  fight = 5,
+  story = 6,
+}
+const pointers = [3, 4, 7, 8, 9, 10, 11, 12];
+
+export const storyEnd = 16;
+/** The steps that a newbie battle follows. */
+const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
+/** By the step that puts them on the bar, for each job. */
+const guideSkills: Record<number, number[]> = { 5: [711], 10: [711, 811], 16: [711, 811] };
+
+const { GuideEvent, GameEvent, UIEvent } = EventSystem.Instance;
+
+/** Leads a new player by the hand: through the story, and then to the first use of each feature. */
 export class GuideMgr {
   private static instance?: GuideMgr;
 
@@ -9,27 +41,153 @@ export class GuideMgr {
     return GuideMgr.instance;
   }
 
-  private completeGuide: number[] = [];
+  /** Puts a pointer on the screen that the step names. The room `guide` knows how. */
+  pointAt: (row: GuideRow) => Sign | undefined = () => undefined;
 
-  /** Features call `checkGuide` when their data has arrived, without knowing the guide. */
+  private readonly completeGuide = new Set<number>();
+  private readonly showingGuide = new Map<number, Sign>();
+
+  /** Whatever may bring a step's time runs the check. Features call `checkGuide` without knowing the guide. */
   init() {
-    globalThis.checkGuide = () => this.triggerGudide();
+    model(DataPlayer).event.addListener(DataPlayer.refreshLv, this.triggerGudide, this);
+    GuideEvent.addListener(GuideEventType.OneGuideComplete, this.onOneGuideComplete, this);
+    UIEvent.addListener(SystemEventType.onDialogOpen, this.triggerGudide, this);
+    GameEvent.addListener(SystemEventType.sceneChanged, this.triggerGudide, this);
+    GameEvent.addListener(GameEventType.zhuxianrenwu, this.onHook, this);
+    globalThis.checkGuide = () => this.onHook();
   }
 
-  /** Shows the next step whose time has come; no steps are written yet. */
-  triggerGudide() {}
+  private onHook() {
+    Log.error('任务完成，触发引导');
+    this.triggerGudide();
+  }
+
+  /** Shows the first step whose time has come, and no more than that one. */
+  triggerGudide() {
+    if (SceneMgr.Instance.loading) return;
+    this.dropLost();
+    for (const key of GameDBCfg.Instance.getAllGuideKeys()) {
+      const id = Number(key);
+      if (this.completeGuide.has(id) || this.showingGuide.has(id)) continue;
+      const row = GameDBCfg.Instance.getGuideCfg(id);
+      if (row && this.isDue(row)) {
+        this.showGuide(row);
+        return;
+      }
+    }
+  }
+
+  private dropLost() {
+    for (const [id, sign] of this.showingGuide) {
+      if (sign.isThere) continue;
+      this.showingGuide.delete(id);
+      sign.remove();
+    }
+  }
+
+  /** A row that nobody can read counts as done, so that those behind it go on. */
+  private isDue({ ID, conditions }: GuideRow): boolean {
+    try {
+      return checkCondition(conditions!, (step) => this.guideComplete(step));
+    } catch (error) {
+      Log.error(`引导条件错误  ${ID}  ${error}`);
+      this.completeGuide.add(ID);
+      return false;
+    }
+  }
+
+  private showGuide(row: GuideRow) {
+    const { ID } = row;
+    // What it opens runs the next check, which must not show it again.
+    this.showingGuide.set(ID, { isThere: true, remove() {} });
+    const sign = this.display(row);
+    if (!this.guideComplete(ID)) this.showingGuide.set(ID, sign);
+    Log.error(`弹出引导   ${ID}`);
+  }
+
+  private display(row: GuideRow): Sign {
+    const { ID, Type, Target, conditions } = row;
+    const { Instance } = DialogMgr;
+    if (Type === StepType.talk) return openTalk(ID, Number(Target));
+    if (Type === StepType.fight) {
+      lendSkills(ID);
+      GuideEvent.dispatch(GuideEventType.ShowFightGuide, { cfg: row });
+      return lost;
+    }
+    if (Type === StepType.story) {
+      GuideEvent.dispatch(GuideEventType.PlayPlot, { cfg: row });
+      return {
+        get isThere() {
+          return Instance.dialogVisiable(conditions?.Dlg ?? '');
+        },
+        remove() {},
+      };
+    }
+    if (pointers.includes(Type)) return this.pointAt(row) ?? lost;
+    this.completeGuide.add(ID);
+    return lost;
+  }
+
+  /** Each step is done once, however often that is told. */
+  private async onOneGuideComplete({ guideid }: { guideid: number }) {
+    if (this.guideComplete(guideid)) return;
+    this.save(guideid);
+    Log.error(`单步引导完成  ${guideid}`);
+    this.completeGuide.add(guideid);
+    this.showingGuide.delete(guideid);
+    if (guideid === 13) {
+      DialogMgr.Instance.hideDialog('DialogGuidePlot');
+      await show('DialogGuideInner');
+    }
+    if (guideid === 15) DialogMgr.Instance.destroyDialog('DialogGuideInner');
+    if (battles[guideid]) send(new Msg.xinshouzhandou({ id: battles[guideid] }));
+    else this.triggerGudide();
+  }
+
+  /** The story counts as a whole: whoever leaves before its end begins it anew. */
+  private save(step: number) {
+    if (step < storyEnd) return;
+    const steps = step === storyEnd ? Array.from({ length: storyEnd }, (_, i) => i + 1) : [step];
+    for (const id of steps) send(new Msg.yindaowancheng({ id, type: 1 }));
+  }
 
   onGuideSaveRet(msg: Msg.yindaowanchengRet) {
-    this.completeGuide.push(...msg.yiwancheng);
+    for (const id of msg.yiwancheng) this.completeGuide.add(id);
   }
 
   guideComplete(id: number) {
-    return this.completeGuide.includes(id);
+    return this.completeGuide.has(id);
   }
 
+  /** For the next login. */
   clear() {
-    this.completeGuide = [];
+    for (const sign of this.showingGuide.values()) sign.remove();
+    this.showingGuide.clear();
+    this.completeGuide.clear();
   }
+}
+
+/** Nothing stands before the player. */
+const lost: Sign = { isThere: false, remove() {} };
+
+function openTalk(guideid: number, plotid: number): Sign {
+  let isOpening = true;
+  void show('DialogPlot', { plotid, guideid }).then(() => {
+    isOpening = false;
+  });
+  return {
+    get isThere() {
+      return isOpening || DialogMgr.Instance.dialogVisiable('DialogPlot');
+    },
+    remove() {},
+  };
+}
+
+function lendSkills(step: number) {
+  const skills = guideSkills[step];
+  if (!skills) return;
+  const { job } = model(DataPlayer);
+  raise(GameEventType.skillShortCutSetting, new Map(skills.map((skill, i) => [i + 1, job * 10_000 + skill])));
 }
 
 declare global {

@@ -4,7 +4,7 @@ import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { ClientData } from '../clientData';
-import { GuideMgr } from '../guide/guide';
+import { GuideMgr, storyEnd } from '../guide/guide';
 import { DataPlayer } from '../player/player';
 import type { SkillRow } from '../rows';
 import { GameDBCfg } from '../tables';
@@ -36,7 +36,6 @@ const emptyRole = (): SkillRole => ({
 });
 const emptyBar = (key: string) => ({ bar: new Map<number, number>(), key, isRead: false, asked: 0, outdated: 0 });
 
-const storyEnd = 16;
 const secondGuideSkill = 6;
 const skillTypeNames = 10;
 

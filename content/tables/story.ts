@@ -1,0 +1,151 @@
+import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
+import { rows } from './rows';
+
+/** With this step the opening story is over. */
+export const storyEnd = 16;
+export const lastStep = 300_012;
+
+export interface NewbieFight {
+  /** The picture behind it. */
+  field: number;
+  enemies: string[];
+  power: number;
+  /** Small enough that nobody falls. */
+  attack: number;
+  /** What the hero can do, by the places of its number behind that of his calling. */
+  skills: number[];
+}
+
+export const newbieFights: Record<number, NewbieFight> = {
+  10001: { field: 21, enemies: ['slime', 'greenSlime', 'slime'], power: 320, attack: 14, skills: [711] },
+  10002: { field: 22, enemies: ['bat', 'bat', 'bat'], power: 340, attack: 14, skills: [711, 811] },
+  10003: { field: 23, enemies: ['foxSpirit', 'bat'], power: 440, attack: 18, skills: [711, 811] },
+};
+
+enum StepType {
+  talk = 1,
+  point = 3,
+  bagCell = 4,
+  fight = 5,
+  story = 6,
+}
+
+type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;
+
+const step = (row: Step, asked: GuideConditions): GuideRow => ({
+  ...{ Target: '', UIRes: '', Top: 0, ShowText: '', PosX: 0, PosY: 0 },
+  ...row,
+  Condition: JSON.stringify({ Dlg: '', Element: '', ...asked }),
+});
+
+const talk = (ID: number, asked: GuideConditions) => step({ ID, Type: StepType.talk, Target: String(ID) }, asked);
+
+/** One part of the opening story after the other. */
+const inStory = (ID: number, Dlg = 'DialogGuidePlot'): GuideConditions => ({ Dlg, Guide: ID - 1, scene: 'PlotScene' });
+const play = (ID: number, Target: string, Dlg?: string) => step({ ID, Type: StepType.story, Target }, inStory(ID, Dlg));
+const speak = (ID: number, Dlg?: string) => talk(ID, inStory(ID, Dlg));
+/** A fight goes on whether its lesson was seen or not: the story only waits for the step before it. */
+const afterFight = (ID: number) => talk(ID, { ...inStory(ID), Guide: ID - 2 });
+const lesson = (ID: number, Element: string, GuanQia: number, ShowText: string) =>
+  step({ ID, Type: StepType.fight, UIRes: 'aboveLeft', ShowText }, { Dlg: 'DialogFight', Element, scene: 'BattleScene', GuanQia });
+
+const lamp = 'DialogGuideInner';
+
+const opening = [
+  play(1, 'wreck'),
+  speak(2),
+  play(3, 'fog'),
+  speak(4),
+  lesson(5, 'n0', 10001, '点这里，使出你的招式！'),
+  afterFight(6),
+  play(7, 'climb'),
+  speak(8),
+  play(9, 'bats'),
+  lesson(10, 'n1', 10002, '阿福教的新招式，试试看！'),
+  afterFight(11),
+  play(12, 'door'),
+  speak(13),
+  play(14, 'kindle', lamp),
+  speak(15, lamp),
+  lesson(16, 'n0', 10003, '守住灯火！两招轮流用。'),
+];
+
+export const guide: Table<GuideRow> = rows([
+  ...opening,
+  talk(17, { Dlg: 'DialogMain', Guide: 16 }),
+  talk(lastStep, { Dlg: 'DialogMain', TaskID: 12 }),
+]);
+
+type Line = string | { hint: string } | { me: string };
+
+/** Whoever speaks without a name is the one whom the player meets. */
+const conversation = (Rightname: string, bust: number | string, lines: Line[]): PlotRow => ({
+  ShowText: JSON.stringify(
+    lines.map((line) => {
+      if (typeof line === 'string') return { pos: 2, text: line };
+      return 'me' in line ? { pos: 1, text: line.me } : { pos: 3, text: line.hint };
+    }),
+  ),
+  LeftRes: '',
+  RightRes: `sprites/Bust/bust_${bust}.png`,
+  Rightname: `${Rightname}:`,
+});
+
+const fisherman = (lines: Line[]) => conversation('阿福', 10024, lines);
+const girl = (lines: Line[]) => conversation('小葵', 10027, lines);
+const fox = (lines: Line[]) => conversation('灵狐', 'fox', lines);
+
+/** By the step that tells it. */
+export const plots: Table<PlotRow> = {
+  2: fisherman([
+    '醒啦？别急着起来，先喝口热汤。',
+    '浪把你送上岸的时候，你怀里还抱着这盏小灯。船都碎了，它倒没灭。',
+    { me: '我们是跟着灯塔走的……可是，灯忽然灭了。' },
+    '是啊。晨星灯亮了一百年，昨晚头一回黑了。我孙女小葵跑上去看，到现在还没回来。',
+  ]),
+  4: fisherman([
+    '糟了！灯一灭，连史莱姆都敢上岸了。',
+    { me: '大叔，站到我身后来。' },
+    { hint: '战斗中英雄会自己出手，招式由你来释放。' },
+  ]),
+  6: fisherman([
+    '好身手！那群黏糊糊的家伙，跑得比浪还快。',
+    { me: '小葵还在上面。我带着灯去找她。' },
+    '拿好它。灯塔的火熄了，就用你这一点火，再把它点起来。',
+    '对了，我年轻时也学过一招，教给你！',
+  ]),
+  8: girl([
+    '谁、谁在那儿？……啊，是灯！暖和的灯！',
+    { me: '你是小葵吧？爷爷煮了汤，等你回家呢。' },
+    '我也想回去。可是门口全是蝙蝠，一靠近就扑过来……',
+  ]),
+  11: girl([
+    '哇，全飞走了！你比爷爷故事里的英雄还厉害。',
+    '昨晚，我听见塔顶有人在哭。灯，就是那时候灭的。',
+    { me: '一起上去看看吧。跟紧我的灯。' },
+  ]),
+  13: girl([
+    '……一百二十七，一百二十八！到啦！',
+    '这就是晨星灯。灯芯还在，只是冷透了。',
+    { me: '那就把这一点火，还给它。' },
+  ]),
+  15: fox([
+    '不要！不要点灯！',
+    { me: '原来是你。昨晚哭的，也是你？' },
+    '灯一亮，雾就散了。雾散了，就没有谁陪我玩了……',
+    { me: '可是没有灯，船就回不了家。' },
+    '我不听！想点灯，先打赢我！',
+  ]),
+  17: girl([
+    '你醒得真早！快看，灯塔还亮着呢。',
+    '灵狐答应不再吹灯了。爷爷在灯边给它铺了个窝，它的呼噜比海浪还响。',
+    { me: '那它以后，就不会孤单了。' },
+    '这里是晨曦城。城卫长秦铮听说了你的事，正等着见你。快去吧！',
+  ]),
+  [lastStep]: girl([
+    '听说你连山谷里的大家伙都打败了！',
+    '灵狐今天悄悄问我：那个带着小灯的人，什么时候再来玩呀？',
+    { me: '告诉它，灯还亮着，我就会回来。' },
+    '嗯！接下来的路，你已经认得了。去吧，海湾会一直为你亮着。',
+  ]),
+};

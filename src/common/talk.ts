@@ -1,0 +1,86 @@
+import { DataPlayer } from '../data/player/player';
+import { GameDBCfg } from '../data/tables';
+import { plainClock } from '../engine/clock';
+import { model } from '../framework/data';
+import { Log } from '../framework/log';
+import type { Label } from '../ui/label';
+import type { Loader } from '../ui/loader';
+
+enum Speaker {
+  player = 1,
+  /** Nobody: a hint. */
+  hint = 3,
+}
+
+interface Line {
+  pos: number;
+  text: string;
+}
+
+export interface TalkView {
+  readonly left: Loader;
+  readonly right: Loader;
+  readonly name: Label;
+  readonly text: { text: string };
+}
+
+const stranger = 'sprites/Bust/bust_30000.png';
+const betweenTaps = 500;
+
+/** A conversation of the plot table, one line at a time. */
+export class Talk {
+  private readonly row;
+  private readonly lines: readonly Line[];
+  private index = 0;
+  private lastTap = Number.NEGATIVE_INFINITY;
+
+  constructor(
+    plotid: number,
+    private readonly view: TalkView,
+    private readonly onEnd: () => void,
+  ) {
+    this.row = GameDBCfg.Instance.getPlotCfg(plotid);
+    const lines = readLines(plotid, this.row?.ShowText);
+    this.lines = lines ?? [];
+    view.right.url = this.row?.RightRes;
+    this.showLine();
+    // Whoever waits for its end must not wait for one that can't be read.
+    if (!lines) onEnd();
+  }
+
+  /** A tap. Two quick ones must not pass over a line. */
+  next() {
+    const { now } = plainClock;
+    if (now - this.lastTap < betweenTaps) return;
+    this.lastTap = now;
+    this.index++;
+    this.showLine();
+    if (this.index >= this.lines.length) this.onEnd();
+  }
+
+  private showLine() {
+    const line = this.lines[this.index];
+    if (!line) return;
+    const { left, right, name, text } = this.view;
+    const { pos } = line;
+    left.visible = pos === Speaker.player;
+    right.visible = pos !== Speaker.player && pos !== Speaker.hint;
+    if (left.visible) left.url = this.playersBust;
+    name.text = left.visible ? `${model(DataPlayer).roleName}:` : right.visible ? (this.row?.Rightname ?? '') : '提示:';
+    text.text = line.text;
+  }
+
+  private get playersBust() {
+    const { job, sex } = model(DataPlayer);
+    return this.row?.LeftRes ? stranger : `sprites/Bust/bust_${job}_${sex}.png`;
+  }
+}
+
+function readLines(plotid: number, text?: string): Line[] | undefined {
+  try {
+    const lines = JSON.parse(text ?? '');
+    if (Array.isArray(lines)) return lines;
+  } catch {}
+  Log.error(`剧情对话无法播放  ${plotid}`);
+  return undefined;
+}

@@ -1,0 +1,29 @@
+import { Talk } from '../common/talk';
+import { GuideEventType } from '../constants/events';
+import { BaseDialog } from '../framework/dialog';
+import { EventSystem } from '../framework/events';
+
+/** People of the story talk. */
+export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
+  private talk?: Talk;
+  private step?: number;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n6').onClick(() => this.talk?.next(), this);
+    this.getControl('n9').onClick(this.end, this);
+  }
+
+  onResume({ plotid, guideid }: { plotid: number; guideid?: number }) {
+    super.onResume();
+    this.step = guideid;
+    const busts = { left: this.getControl('n1'), right: this.getControl('n2') };
+    const view = { ...busts, name: this.getControl('n3'), text: this.getControl('n4') };
+    this.talk = new Talk(plotid, view, () => this.end());
+  }
+
+  private end() {
+    this.close();
+    if (this.step) EventSystem.Instance.GuideEvent.dispatch(GuideEventType.OneGuideComplete, { guideid: this.step });
+  }
+}

@@ -1,0 +1,2 @@
+export { DialogPlot } from './plot';
+export { DialogGuideInner, DialogGuidePlot } from './story';

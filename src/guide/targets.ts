@@ -1,0 +1,85 @@
+import { EquipStoneType, ItemBaseType, JewelType } from '../constants/game';
+import { DataBag } from '../data/bag/bag';
+import { itemOfJob } from '../data/guide/conditions';
+import { DataPlayer } from '../data/player/player';
+import type { GuideRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
+import { Log } from '../framework/log';
+import type { Control } from '../ui/control';
+import { List } from '../ui/list';
+
+/** What a step points at, and how the player's tap reaches it. */
+export interface Target {
+  readonly control: Control;
+  tap(): void;
+}
+
+enum PointerType {
+  control = 3,
+  bagCell = 4,
+  partOfFirstItem = 7,
+  equipBySlot = 8,
+  luckyStone = 9,
+  equip = 10,
+  jewel = 11,
+  farmGood = 12,
+}
+
+/** Cells of the bag's first page; the last one has no pointer. */
+const bagCells = 41;
+
+interface Item {
+  readonly id: number;
+}
+const sequences: Partial<Record<PointerType, () => readonly Item[]>> = {
+  [PointerType.equipBySlot]: () => [...wornBySlot(), ...bagEquipment()],
+  [PointerType.equip]: () => [...model(DataPlayer).equips.values(), ...bagEquipment()],
+  [PointerType.luckyStone]: () => ofKind(ItemBaseType.strengthenStone, EquipStoneType.luckyStone),
+  [PointerType.jewel]: () => ofKind(ItemBaseType.jewel, JewelType.playerJewel),
+  [PointerType.farmGood]: () => model(DataBag).getItemsByType(ItemBaseType.farmGoods),
+};
+
+const wornBySlot = () => [...model(DataPlayer).equips].sort(([a], [b]) => a - b).map(([, item]) => item);
+const bagEquipment = () => model(DataBag).getBagItemsByType(ItemBaseType.equip);
+
+function ofKind(type: ItemBaseType, sonType: number) {
+  const all = model(DataBag).getBagItemsByType(type, false);
+  return all.filter(({ id }) => GameDBCfg.Instance.getItemCfg(id)?.SonType === sonType);
+}
+
+/** Nothing when it isn't there, such as an item that the player has used up. */
+export function findTarget({ Type, Target: part, conditions }: GuideRow): Target | undefined {
+  const { Dlg = '', Panel, Element = '', ItemID = [] } = conditions ?? {};
+  const control = DialogMgr.Instance.getElemenmt(Dlg, Panel, Element) ?? undefined;
+  if (Type === PointerType.control) return control && { control, tap: () => control.click() };
+  if (!(control instanceof List)) return undefined;
+  if (Type === PointerType.partOfFirstItem) return partOf(control, part);
+  const index = placeOf(Type, ItemID);
+  if (index < 0) Log.error('物品不存在');
+  const cell = index < 0 ? undefined : control.reveal(index);
+  const isByList = Type === PointerType.bagCell || Type === PointerType.farmGood;
+  return cell && { control: cell, tap: () => (isByList ? control.clickItem(cell) : tapItem(cell)) };
+}
+
+function partOf(list: List, path: string): Target | undefined {
+  const first = list.reveal(0) as { getChildByPath?(path: string): Control | undefined } | undefined;
+  const control = first?.getChildByPath?.(path);
+  return control && { control, tap: () => control.click() };
+}
+
+function placeOf(type: PointerType, items: readonly number[]): number {
+  if (type === PointerType.bagCell) {
+    const cell = model(DataBag).getItemKeyByBaseId(itemOfJob(items));
+    return cell > bagCells ? -1 : cell - 1;
+  }
+  const isOfJob = type === PointerType.equipBySlot || type === PointerType.equip;
+  const wanted = isOfJob ? itemOfJob(items) : items[0];
+  return sequences[type]?.().findIndex(({ id }) => id === wanted) ?? -1;
+}
+
+/** Cells of the smithy carry what a tap does. */
+function tapItem({ data }: Control) {
+  (data as { onClickItem?(): void } | undefined)?.onClickItem?.();
+}
