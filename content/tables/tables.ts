@@ -41,7 +41,6 @@ export const tables = {
   faceJson: rows(faces),
   petJson: pets,
   questJson: quests,
-  poltJson: questTalks,
   musicJson: music,
   autoFightLvJson: idleStages,
   funcOpenJson: functions,
@@ -51,5 +50,5 @@ export const tables = {
   funcOpenByDayJson: functionsByDay,
   obtainItemJson: sources,
   guideJson: guide,
-  poltJson: plots,
+  poltJson: { ...plots, ...questTalks },
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };
