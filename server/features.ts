@@ -1,5 +1,7 @@
 import bag from './bag';
 import battles from './battles';
+import chapters from './campaign/chapters';
+import dungeons from './campaign/dungeons';
 import chat from './chat';
 import clientData from './clientData';
 import copies from './copies/copies';
@@ -58,6 +60,8 @@ export const features: ((game: Game) => void)[] = [
   idle,
   battles,
   stages,
+  chapters,
+  dungeons,
   treasure,
   dailyChest,
   chat,

@@ -2,9 +2,10 @@ import type { Job } from '../jobs';
 import { drawCart } from './cart';
 import { clothes, companions, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
 import { allRound, companion, companionInBattle, fighter, grownCompanion, monster, mount, walker } from './characters';
-import { range } from './draw';
+import { range, transform } from './draw';
 import { armoury, jobs as callings, heroLook } from './human/people';
 import { basics, job } from './job';
+import { canvasAtRest, clipsOf, drawMonster } from './monsters/monsters';
 import { drawQuadruped } from './monsters/quadruped';
 import { reel } from './sheets';
 import { newHero, paperDoll, skillShows } from './showpieces';
@@ -61,6 +62,7 @@ function othersOnFeet(): Job[] {
         return files;
       }),
     ),
+    ...monsters.map(({ art, atRest }) => job(atRest, creatures, () => resting(atRest, art))),
     ...troops.map(({ art, address }) => job(address, creatures, () => monster(address, art))),
     job('cart', [...basics, 'content/art/cart.ts'], () =>
       allRound('actor/Zhanchang/kuangche.json', '', (phase, pace, view) => drawCart(phase * pace, view)),
@@ -74,6 +76,14 @@ function othersOnFeet(): Job[] {
       job(`companion-grown-${id}`, listed, () => grownCompanion(address.replace('{s}', '2'), art)),
     ]),
   ];
+}
+
+/** Waits for whoever comes from the left. */
+function resting(address: string, art: string) {
+  const count = 8;
+  const clip = clipsOf(art).stand;
+  const draw = (i: number) => () => transform(drawMonster(art, 'stand', (i * clip.frames) / count), 'scale(-1 1)');
+  return reel(address, canvasAtRest(art), range(count, draw), { hold: 2, scale: 1.25 });
 }
 
 /** The finest mount, large, on 420 by 340 points. */

@@ -1,5 +1,6 @@
 import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
 import { battlefields } from '../art/pictures/battlefields';
+import { campaignStages } from './campaign';
 import { rows } from './rows';
 import { newbieFights } from './story';
 import { idleStages, stagesPerMap } from './world';
@@ -46,6 +47,7 @@ export const openField = (battlefield: number) => 3000 + battlefield;
 
 /** What each stage is fought before. The idle stages look like the maps on which the hero meets their monsters. */
 export const stages: Table<StageRow> = Object.fromEntries([
+  ...Object.entries(campaignStages),
   ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: Math.ceil(ID / stagesPerMap) || 1 }]),
   ...Array.from({ length: mazeLevels }, (_, i) => [maze + i + 1, { featureID: belowGround }]),
   [stageOfBoss, { featureID: camp }],

@@ -32,6 +32,14 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
   ['obtainItemJson', 'obtainItemId', 'itemJson'],
   ['obtainItemJson', 'npcId', 'npcJson'],
   ['smallMapRedPointJson', 'npcID', 'npcJson'],
+  ['chaptersJson', 'Contain', 'campaignJson', '|'],
+  ['chaptersJson', 'NextID', 'chaptersJson'],
+  ['campaignJson', 'DungeonId', 'chaptersJson'],
+  ['campaignJson', 'ID', 'campaignDataJson'],
+  ['campaignJson', 'Item', 'itemJson', ','],
+  ['campaignDataJson', 'MonsterID', 'actorJson', ','],
+  ['campaignDataJson', 'NlevelSequence', 'lvDataJson', ','],
+  ['campaignDataJson', 'HlevelSequence', 'lvDataJson', ','],
 ];
 
 /** Names every id that leads nowhere. 0 stands for none. */

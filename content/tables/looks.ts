@@ -20,8 +20,10 @@ const feature = (id: number, name: string, change: Partial<FeatureRow>): Feature
 
 export const features: Table<FeatureRow> = rows([
   ...[...clothes, ...weapons].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
-  ...monsters.map(({ id, name, art, address }) =>
-    feature(id, name, { dirres: art, respath: address, hitpoint1Y: bosses.includes(art) ? 110 : 45 }),
+  ...monsters.map(({ id, name, art, address, atRest }) =>
+    feature(id, name, {
+      dirres: art, respath: address, neiguanrespath: atRest, hitpoint1Y: bosses.includes(art) ? 110 : 45,
+    }),
   ),
   ...troops.map(({ id, name, address }) => feature(id, name, { respath: address })),
   ...npcs.map(({ id, art, address }) => feature(id, art, { dirres: art, respath: address })),

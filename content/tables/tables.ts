@@ -1,6 +1,7 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
 import { battlePositions, stages } from './battlefield';
+import { campaignRows, chapterRows, dungeonRows } from './campaign';
 import { copies, tower } from './copies';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, shopLinks, sources } from './functions';
@@ -51,4 +52,7 @@ export const tables = {
   obtainItemJson: sources,
   guideJson: guide,
   poltJson: { ...plots, ...questTalks },
+  chaptersJson: chapterRows,
+  campaignJson: campaignRows,
+  campaignDataJson: dungeonRows,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

@@ -30,6 +30,8 @@ declare module '../framework/events' {
     [GameEventType.changeBattleSpeed]: number;
     [GameEventType.refreshAutoBattleStateRet]: boolean;
 
+    /** The chapter whose levels have come. */
+    [GameEventType.guanqiaDataComplete]: number;
     [GameEventType.hideDialogMainBattleBtn]: boolean;
     [GameEventType.showGuaJiaReward]: Msg.itemjianlgi[];
     [GameEventType.onEnterOrLeaveAutoFight]: boolean;

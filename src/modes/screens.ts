@@ -1,6 +1,12 @@
 export { DialogWorldBossInfo } from './boss/choice';
 export { DialogWorldBoss } from './boss/hud';
 export { DialogRelive } from './boss/relive';
+export { Dialogfanpai } from './campaign/cards';
+export { DialogZhanyi } from './campaign/chapter';
+export { Dialogtongguan } from './campaign/rating';
+export { DIalogguanka } from './campaign/stages';
+export { Dialogsaodang } from './campaign/sweep';
+export { Dialogsaodangjieshu } from './campaign/sweepResult';
 export { DialogChallenge } from './idle/challenge';
 export { Dialoglixianguaji, DialogRewardUp } from './idle/offline';
 export { DialogQuickBattle, DialogQuickBattleResult } from './idle/quickBattle';

@@ -79,6 +79,12 @@ export function sizeOf(name: string) {
   return warriors[name] ? 1 : 1.2;
 }
 
+/** On screens a monster stands by itself, breathing; its feet are near the lower edge. */
+export function canvasAtRest(name: string) {
+  const [width, height] = bosses.includes(name) ? [340, 320] : [240, 220];
+  return { width, height, originX: width / 2, originY: height - 24 };
+}
+
 export function drawMonster(name: string, clip: string, frame: number, size = sizeOf(name)) {
   if (warriors[name]) return transform(drawWarrior(warriors[name], clip, frame), `scale(${size})`);
   const ink = new Ink().at(0);

@@ -1,0 +1,90 @@
+import { tables } from '../../content/tables/tables';
+import type { ChapterRow } from '../../src/data/rows';
+import { monstersFor } from '../fight/recruits';
+import { type Game, type Player, share } from '../game';
+import type { Reward } from '../rewards';
+import { powerFor } from '../stages';
+import { Currency } from '../wealth';
+
+export enum Difficulty {
+  normal = 1,
+  hero = 2,
+}
+
+export interface Dungeon {
+  level: number;
+  difficulty: Difficulty;
+  /** How many of its stages are won, and how long all fights took, in seconds. */
+  won: number;
+  seconds: number;
+}
+
+interface Progress {
+  /** The best time for each cleared level, in seconds. */
+  times: Record<Difficulty, Record<number, number>>;
+  /** Entered and paid for, not cleared yet. */
+  dungeon?: Dungeon;
+  /** The level whose card is still to be turned. */
+  card?: number;
+  /** Chapters whose rewards were fetched. */
+  claimed: { clear: number[]; best: number[] };
+}
+
+export const campaign = share(
+  'campaign',
+  (): Progress => ({
+    times: { [Difficulty.normal]: {}, [Difficulty.hero]: {} },
+    claimed: { clear: [], best: [] },
+  }),
+);
+
+export const isCleared = (player: Player, level: number, difficulty = Difficulty.normal) =>
+  level in campaign(player).times[difficulty];
+
+const list = (text: string, by = ',') => text.split(by).map(Number);
+
+export const levelsOf = (chapter?: ChapterRow) => (chapter ? list(chapter.Contain, '|') : []);
+
+export const chapterOf = (level: number): ChapterRow | undefined =>
+  tables.chaptersJson[tables.campaignJson[level]?.DungeonId];
+
+const allLevels = Object.values(tables.chaptersJson).flatMap(levelsOf);
+export const levelBefore = (level: number): number | undefined => allLevels[allLevels.indexOf(level) - 1];
+
+export function stagesOf({ level, difficulty }: Dungeon) {
+  const { HlevelSequence, NlevelSequence } = tables.campaignDataJson[level];
+  return list(difficulty === Difficulty.hero ? HlevelSequence : NlevelSequence);
+}
+
+/** A hero of this level finds it just right. */
+function usualLevel(level: number) {
+  const chapter = chapterOf(level)!;
+  const { MinLevel, MaxLevel } = chapter;
+  const levels = levelsOf(chapter);
+  return Math.round(MinLevel + ((MaxLevel - MinLevel) * levels.indexOf(level)) / (levels.length - 1));
+}
+
+const powerOfLevel = (lv: number) => powerFor(2 * (lv - 1));
+
+/** Each stage is a little harder than the one before, and the last one as hard as the level is meant to be. */
+export function enemiesAt({ level, difficulty, won }: Dungeon) {
+  const lv = usualLevel(level);
+  const all = list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
+  const company = won === 0 ? [all[1]] : all.slice(0, 2);
+  const share = 0.8 + (0.2 * (won + 1)) / all.length;
+  const power = powerOfLevel(lv) * share * (difficulty === Difficulty.hero ? 1.35 : 1);
+  return monstersFor(power, [all[won], ...company], lv);
+}
+
+export function experienceOf(level: number): Reward {
+  return { id: 1, num: 30 * usualLevel(level) };
+}
+
+export const goldOf = (level: number): Reward => ({ id: Currency.gold, num: 80 * usualLevel(level) });
+
+/** What lies behind a card, or is found on a sweep: more of what is common. */
+export function drawTreasure(level: number, { random }: Game): Reward {
+  const items = list(tables.campaignJson[level].Item);
+  const id = items[Math.floor(random() * items.length)];
+  return { id, num: Math.max(4 - tables.itemJson[id].Quality, 1) };
+}

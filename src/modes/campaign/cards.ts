@@ -1,0 +1,110 @@
+import { showItem } from '../../common/itemCell';
+import { GameEventType } from '../../constants/events';
+import { DataCampaign } from '../../data/modes/campaign';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { tween } from '../../engine/tween';
+import { CommonFunc } from '../../framework/common';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { raise } from '../../framework/events';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+declare module '../../framework/events' {
+  interface Payloads {
+    [GameEventType.campaignRewardSelectCard]: number;
+  }
+}
+
+const fadeTime = 500;
+const countdown = 10;
+const untilLeave = 2000;
+const cards = ['n35', 'n36', 'n37', 'n38', 'n39'] as const;
+
+/** At the end of a dungeon the player turns one of five cards. Who can't decide gets any of them. */
+export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
+  private cards: RewardCardItem[] = [];
+  private picked?: RewardCardItem;
+  private secondsLeft = countdown;
+
+  onInit() {
+    super.onInit();
+    this.root!.alpha = 0;
+    this.cards = cards.map((name, i) => new RewardCardItem(i, this.getControl(name)));
+    this.getControl('n40').visible = this.getControl('n41').visible = this.getControl('n43').visible = false;
+    this.getControl('n43').onClick(this.leaveCampaignToMainCity, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    tween(this.root!, { alpha: 1 }, fadeTime, { replace: true, onEnd: () => this.begin() });
+  }
+
+  private begin() {
+    this.hear('zhanyifankapianRet', this.onRewardCardRet);
+    this.on(GameEventType.campaignRewardSelectCard, this.requestReward);
+    this.getControl('n40').visible = this.getControl('n41').visible = true;
+    this.getControl('n41').text = this.secondsLeft;
+    gameClock.loop(1000, this, this.computeCountDownTime);
+  }
+
+  private requestReward(index: number) {
+    if (this.picked) return;
+    this.picked = this.cards[index];
+    send(new Msg.zhanyifankapian());
+    for (const card of this.cards) card.lockSelect();
+    this.getControl('n43').visible = true;
+  }
+
+  private onRewardCardRet({ id, num }: Msg.zhanyifankapianRet) {
+    this.picked?.setData(id, num);
+  }
+
+  private computeCountDownTime() {
+    this.secondsLeft--;
+    if (this.secondsLeft >= 0) this.getControl('n41').text = this.secondsLeft;
+    else this.countTimeComplete();
+  }
+
+  private countTimeComplete() {
+    gameClock.clear(this, this.computeCountDownTime);
+    this.requestReward(CommonFunc.randomInt(0, this.cards.length - 1));
+    gameClock.once(untilLeave, this, this.leaveCampaignToMainCity);
+  }
+
+  /** The screen takes its timers along: they must not end a dungeon that is entered next. */
+  private leaveCampaignToMainCity() {
+    for (const screen of ['DIalogguanka', 'Dialogtongguan', 'Dialogfanpai']) DialogMgr.Instance.destroyDialog(screen);
+    model(DataCampaign).isBattling = false;
+    raise(GameEventType.hideDialogMainBattleBtn, true);
+  }
+
+  onPause() {
+    gameClock.clearAll(this);
+    super.onPause();
+  }
+}
+
+class RewardCardItem {
+  constructor(
+    index: number,
+    private readonly root: Component<'guanka.Card'>,
+  ) {
+    root.onClick(() => raise(GameEventType.campaignRewardSelectCard, index), this);
+  }
+
+  lockSelect() {
+    this.root.touchable = false;
+  }
+
+  setData(id: number, num: number) {
+    const cell = this.root.getChild('n5');
+    showItem(cell, { id, num });
+    cell.visible = true;
+    this.root.getChild('n6').text = GameDBCfg.Instance.getItemCfg(id)?.name ?? '';
+    this.root.getTransition('t0').play();
+  }
+}

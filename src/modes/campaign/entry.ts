@@ -1,0 +1,84 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { Difficulty } from '../../data/modes/campaign';
+import { show } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { AnyComponent } from '../../ui/component';
+import { createComponent } from '../../ui/packages';
+import type { CampaignLevelItem } from './levelNode';
+
+/** Its levels are too easy for heroes. */
+const easyChapter = 101;
+const cells = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
+
+/** Lies over the chapter's map: the chosen level, and the ways into it. */
+export class EnterCampaignLevel {
+  private readonly root = createComponent('zhanyi', 'jinruguanka');
+  private levelData?: Msg.zhanyizhengjieDB;
+  private currentDifficulty = Difficulty.normal;
+
+  constructor(screen: AnyComponent) {
+    this.root.name = 'jinruguanka';
+    screen.addChild(this.root);
+    this.root.setPosition((screen.width - this.root.width) / 2, (screen.height - this.root.height) / 2);
+    this.root.grow = [0.5, 0.5, 0, 0];
+    this.root.getChild('n2').onClick(() => this.onClickDifficulty(Difficulty.normal), this);
+    this.root.getChild('n3').onClick(() => this.onClickDifficulty(Difficulty.hero), this);
+    this.root.getChild('n10').onClick(() => this.showEnter(false), this);
+    this.root.getChild('n11').onClick(this.onClickEnter, this);
+    this.root.getChild('n12').onClick(this.onClickMopUp, this);
+  }
+
+  setData({ data, cfg }: CampaignLevelItem) {
+    if (!data || !cfg) return;
+    this.levelData = data;
+    const [normal, hero] = [this.root.getChild('n2'), this.root.getChild('n3')];
+    this.currentDifficulty = Difficulty.normal;
+    normal.selected = true;
+    hero.selected = false;
+    normal.getChild('n2').visible = data.pingjipt > 0;
+    hero.getChild('n2').visible = data.pingjiyx > 0;
+    hero.enabled = data.pingjipt > 0 && cfg.DungeonId !== easyChapter;
+
+    const words = (name: string) => GameCommonFunc.getCampaignIconURL('GKmingziicon', name);
+    this.root.getChild('n16').url = words(cfg.JinruIcon);
+    this.root.getChild('n14').url = words(`zhangjie_${cfg.DungeonId}`);
+    this.showRewards(cfg.Item.split(',').map(Number));
+  }
+
+  private showRewards(items: number[]) {
+    for (const [i, name] of cells.entries()) {
+      const cell = this.root.getChild(name);
+      cell.visible = !!items[i];
+      if (items[i]) showItem(cell, { id: items[i] }, { tip: true });
+    }
+  }
+
+  showEnter(isShow: boolean) {
+    this.root.visible = isShow;
+  }
+
+  private onClickDifficulty(difficulty: Difficulty) {
+    this.currentDifficulty = difficulty;
+  }
+
+  private get isCanMopUp() {
+    const { pingjipt = 0, pingjiyx = 0 } = this.levelData ?? {};
+    return (this.currentDifficulty === Difficulty.hero ? pingjiyx : pingjipt) > 0;
+  }
+
+  private onClickEnter() {
+    send(new Msg.zhanyijinruguanka({ guanka: this.levelData!.guanka, leixing: this.currentDifficulty }));
+  }
+
+  private onClickMopUp() {
+    if (!this.isCanMopUp) {
+      TipsManager.Instance.addTips('需要通关后才可使用');
+      return;
+    }
+    show('Dialogsaodang', { cfgId: this.levelData!.guanka, difficulty: this.currentDifficulty });
+    this.showEnter(false);
+  }
+}

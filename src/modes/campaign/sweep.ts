@@ -1,0 +1,53 @@
+import type { Difficulty } from '../../data/modes/campaign';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const staminaOfRun = 10;
+const goldOfRun = 5000;
+const choices = { n19: 1, n20: 5, n21: 10 } as const;
+
+interface Swept {
+  cfgId: number;
+  difficulty: Difficulty;
+}
+
+/** Clears a level that the player knows several times at once, without a fight. */
+export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
+  private level?: Swept;
+  private runs = 1;
+
+  onInit() {
+    super.onInit();
+    for (const name of Object.keys(choices) as (keyof typeof choices)[]) {
+      this.getControl(name).onClick(() => this.onClickSelectTimes(choices[name]), this);
+    }
+    this.getControl('n15').onClick(this.onClickSaodang, this);
+    this.getControl('n10').onClick(this.close, this);
+  }
+
+  onResume(level: Swept) {
+    super.onResume(level);
+    this.hear('zhanyisaodangRet', this.onSaoDangRet);
+    this.level = level;
+    for (const name of Object.keys(choices)) this.getControl(name as 'n19').selected = name === 'n19';
+    this.onClickSelectTimes(1);
+  }
+
+  private onClickSelectTimes(runs: number) {
+    this.runs = runs;
+    this.getControl('n13').text = staminaOfRun * runs;
+    this.getControl('n14').text = goldOfRun * runs;
+  }
+
+  private onClickSaodang() {
+    const { cfgId, difficulty } = this.level!;
+    send(new Msg.zhanyisaodang({ guanka: cfgId, num: this.runs, yinxong: difficulty }));
+  }
+
+  private onSaoDangRet(msg: Msg.zhanyisaodangRet) {
+    show('Dialogsaodangjieshu', msg);
+    this.close();
+  }
+}

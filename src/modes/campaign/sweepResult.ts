@@ -1,0 +1,60 @@
+import { showItem } from '../../common/itemCell';
+import { gameClock } from '../../engine/clock';
+import { BaseDialog } from '../../framework/dialog';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+const betweenRuns = 500;
+const numerals = '一二三四五六七八九十';
+const experience = 1;
+
+/** What a sweep has brought, run by run. */
+export class Dialogsaodangjieshu extends BaseDialog<'zhanyi.Dialogsaodangjieshu'> {
+  private runs: readonly Msg.zhanyisaodangDB[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('n21').onClick(this.close, this);
+    this.getControl('n10').onClick(this.close, this);
+  }
+
+  onResume({ jl }: Msg.zhanyisaodangRet) {
+    super.onResume();
+    this.runs = jl;
+    this.offerToClose(false);
+    this.getControl('n18').removeChildrenToPool();
+    gameClock.loop(betweenRuns, this, this.computeTimes);
+  }
+
+  private offerToClose(on: boolean) {
+    this.getControl('n21').visible = this.getControl('n10').visible = on;
+  }
+
+  private computeTimes() {
+    const list = this.getControl('n18');
+    const index = list.numItems;
+    if (index === this.runs.length) {
+      this.offerToClose(true);
+      gameClock.clearAll(this);
+      return;
+    }
+    const row = list.addItemFromPool()!;
+    showRun(row, index, this.runs[index]);
+    list.scrollTo(index, true);
+  }
+
+  onPause() {
+    gameClock.clearAll(this);
+    super.onPause();
+  }
+}
+
+function showRun(row: Component<'zhanyi.RunRow'>, index: number, { jl }: Msg.zhanyisaodangDB) {
+  row.getChild('n0').text = `第${numerals[index]}次扫荡`;
+  const gained = jl.find(({ id }) => id === experience);
+  if (gained) row.getChild('n4').text = gained.num;
+  const items = jl.filter(({ id }) => id !== experience);
+  const list = row.getChild('n12');
+  list.itemRenderer = (at, cell) => showItem(cell, items[at], { tip: true });
+  list.numItems = items.length;
+}
