@@ -1,10 +1,11 @@
 import { townspeople as npcRows } from '../tables/townspeople';
 import { npcs, sexes } from './catalogue';
-import { fill, light, lighter, newId, oval, type Point, round, stroke, transform } from './draw';
+import { fill, light, lighter, newId, oval, type Point, range, round, stroke, transform } from './draw';
 import { drawHuman } from './human/human';
 import { type Look, unarmed } from './human/look';
 import { heroLook, jobs } from './human/people';
 import { rest } from './human/pose';
+import { mistFox } from './mistFox';
 import { drawMonster } from './monsters/monsters';
 import { warriors } from './monsters/warriors';
 import type { Still } from './pictures/still';
@@ -18,22 +19,43 @@ function bust(speaker: Townsman) {
   return transform(clothes, 'translate(186 486) scale(2.8)');
 }
 
-const bustOf = (name: string | number, speaker: Townsman): Still => ({
+const bustOf = (name: string | number, speaker: Townsman) => speaks(name, () => bust(speaker));
+
+const speaks = (name: string | number, draw: () => string): Still => ({
   address: `sprites/Bust/bust_${name}.png`,
   width: 360,
   height: 400,
   scale: 1.5,
   soft: true,
-  draw: () => bust(speaker),
+  draw,
 });
 
 const artOf = (feature: number) => npcs.find(({ id }) => id === feature)!.art;
+
+/** A girl of ten: smaller than the others, and a sunflower in her hair. */
+function littleSunflower() {
+  const { look } = townsmanOf('flowerGirl');
+  const { clothes, head } = drawHuman(
+    look,
+    unarmed,
+    { ...rest, rightArm: 26, rightElbow: 70, leftArm: 10, leftElbow: 20 },
+    { heading: 62, pitch: 2 },
+    3,
+  );
+  const petal = fill(oval(0, -7.4, 2.5, 4.4), '#ffc93c') + stroke(oval(0, -7.4, 2.5, 4.4), '#a8643c', 0.8);
+  const petals = range(11, (i) => transform(petal, `rotate(${round(i * 32.7)})`));
+  const flower = petals.join('') + fill(oval(0, 0, 5), '#7a4a36') + stroke(oval(0, 0, 5), '#3a2230', 1);
+  const at = `translate(${round(head[0] - 16)} ${round(head[1] - 21)})`;
+  return transform(clothes + transform(flower, at), 'translate(186 500) scale(2.5)');
+}
 
 /** Whoever speaks in a talk: the heroes, the townspeople, and a stranger. */
 export const busts: Still[] = [
   ...jobs.flatMap((job, at) => sexes.map((sex) => bustOf(`${at + 1}_${sex}`, { look: heroLook(job, sex, 0) }))),
   ...Object.values(npcRows).map(({ ID, FeatureID }) => bustOf(ID, townsmanOf(artOf(FeatureID)))),
   bustOf(30000, townsmanOf('elder')),
+  speaks('fox', mistFox),
+  speaks('aikui', littleSunflower),
 ];
 
 /** A face in a golden ring, on 96 by 96 points. */

@@ -9,6 +9,7 @@ import { campfire, resourcePoint, resourceStills } from './resources';
 import { signs } from './signs';
 import { skillIcons } from './skills';
 import { paintStill, type Still } from './still';
+import { storyScenes } from './story/scenes';
 import { movingTitle, titleStills } from './titles';
 
 /** Whatever stands still. A painting takes as long as many small pictures. */
@@ -18,6 +19,7 @@ export function pictureJobs(): Job[] {
     job(id, sources, async () => Object.assign({}, ...(await Promise.all(pictures.map(paintStill)))) as Files);
   return [
     ...paintings.map((painting) => paint(`painting-${painting.address}`, [painting])),
+    paint('story', storyScenes),
     paint('busts', busts),
     paint('heroes', heroStills),
     paint('campaign', campaignStills),
