@@ -8,6 +8,7 @@ import copies from './copies/copies';
 import maze from './copies/maze';
 import tower from './copies/tower';
 import dailyChest from './dailyChest';
+import digging from './digging';
 import compose from './forging/compose';
 import decompose from './forging/decompose';
 import jewels from './forging/jewels';
@@ -26,6 +27,7 @@ import quests from './quests';
 import secondRole from './secondRole';
 import shop from './shop';
 import skills from './skills';
+import sky from './sky';
 import stages from './stages';
 import traits from './traits';
 import treasure from './treasure';
@@ -63,6 +65,8 @@ export const features: ((game: Game) => void)[] = [
   chapters,
   dungeons,
   treasure,
+  digging,
+  sky,
   dailyChest,
   chat,
   world,

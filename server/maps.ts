@@ -16,6 +16,8 @@ type Looks = Partial<Pick<Msg.fanweimubiao, 'yifu' | 'wuqi' | 'ma' | 'ylid' | 't
 
 const looks = new WeakMap<Player, Looks>();
 const places = new WeakMap<Player, WalkedMap>();
+/** Also those on which a player is alone. */
+const ids = new WeakMap<Player, number>();
 
 /** A map on which players see each other. */
 export class WalkedMap {
@@ -76,7 +78,13 @@ const news = (leixing: News, mubiao: Msg.fanweimubiao) => new Msg.playmoveRet({ 
 
 export const mapOf = (player: Player) => places.get(player);
 
+/** Where the server has let him go. */
+export const isOnMap = (player: Player, id: number) => ids.get(player) === id;
+
+export const goToMap = (player: Player, id: number) => ids.set(player, id);
+
 export function leaveMap(player: Player) {
+  ids.delete(player);
   places.get(player)?.leave(player.role.oid);
   places.delete(player);
 }

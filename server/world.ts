@@ -4,7 +4,7 @@ import type { Point } from '../src/actors/ground/cells';
 import { FuncOpen } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import type { Game, Player } from './game';
-import { changeLooks, leaveMap, mapOf, WalkedMap } from './maps';
+import { changeLooks, goToMap, leaveMap, mapOf, WalkedMap } from './maps';
 import { Strollers } from './strollers';
 import { isOpenTo } from './unlocking';
 
@@ -53,6 +53,7 @@ export default (game: Game) => {
     arrivals.delete(player);
     const plan = plans.find(({ id }) => id === msg.mapid);
     if (!plan) return;
+    goToMap(player, plan.id);
     const [x, y] = Object.hasOwn(msg, 'x') ? [msg.x, msg.y] : (plan.open[0] ?? [0, 0]);
     if (!lonely.includes(plan.id)) arrivals.set(player, { mapid: plan.id, cell: { x, y } });
     player.send(new Msg.mapmoveRet({ oid: player.role.oid, mapid: plan.id }));

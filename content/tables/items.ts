@@ -59,6 +59,9 @@ const things: Record<string, Thing[]> = {
     [3002, '蜜糖糕', 'cake-slice', '#ffc07a', 3, '甜而不腻，送人之前最好别先尝。'],
     [3003, '古琴谱', 'scroll-quill', '#e0d0a0', 4, '失传已久的乐谱，懂的人会热泪盈眶。'],
     [3004, '月光酒', 'wine-bottle', '#c89aff', 5, '只在满月之夜开坛，整条街都闻得到。'],
+    [3005, '海螺号', 'nautilus-shell', '#ffb8a0', 2, '埋在土里也没忘记海的声音。'],
+    [3006, '铜怀表', 'pocket-watch', '#ffd27a', 3, '停在很久以前的某个清晨，擦一擦又走了。'],
+    [3007, '古航海图', 'treasure-map', '#e8c48a', 4, '画着一座如今哪儿也找不到的岛。'],
   ],
   [ItemBaseType.strengthenStone]: [
     [101, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，成功率提高 20%。', { SonType: EquipStoneType.luckyStone }],

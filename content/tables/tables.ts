@@ -3,6 +3,7 @@ import { faces } from '../art/catalogue';
 import { battlePositions, stages } from './battlefield';
 import { campaignRows, chapterRows, dungeonRows } from './campaign';
 import { copies, tower } from './copies';
+import { digTalks, quiz } from './digging';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, shopLinks, sources } from './functions';
 import { items } from './items';
@@ -51,8 +52,9 @@ export const tables = {
   funcOpenByDayJson: functionsByDay,
   obtainItemJson: sources,
   guideJson: guide,
-  poltJson: { ...plots, ...questTalks },
   chaptersJson: chapterRows,
   campaignJson: campaignRows,
   campaignDataJson: dungeonRows,
+  poltJson: { ...plots, ...questTalks, ...digTalks },
+  WabaoDati: quiz,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

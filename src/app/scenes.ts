@@ -13,7 +13,7 @@ const scenes = {
   BossScene: () => import('../modes/boss/scene'),
   ResBattleScene: undefined,
   ZhanchangScene: undefined,
-  SkyAdventureScene: undefined,
+  SkyAdventureScene: () => import('../modes/sky/scene'),
   MonsterForestScene: undefined,
 };
 

@@ -86,6 +86,7 @@ export const GameEventType = {
   onEnterOrLeaveAutoFight: 'onEnterOrLeaveAutoFight',
   moveToBoss: 'moveToBoss',
   wabaoDati: 'wabaoDati',
+  wabaojiangli: 'wabaojiangli',
 
   // Troops, skills, runes
   buduiTypeChanged: 'buduiTypeChanged',

@@ -35,6 +35,9 @@ declare module '../framework/events' {
     [GameEventType.hideDialogMainBattleBtn]: boolean;
     [GameEventType.showGuaJiaReward]: Msg.itemjianlgi[];
     [GameEventType.onEnterOrLeaveAutoFight]: boolean;
+    /** 1 for a right answer to the riddle, 2 for a wrong one. */
+    [GameEventType.wabaoDati]: number;
+    [GameEventType.wabaojiangli]: Msg.itemjianlgi[];
 
     [GameEventType.hadLearnedSkills]: Msg.tianfuhuoqushujuRet;
     [GameEventType.skillLevelUpgrade]: Msg.tianfushengjiRet;

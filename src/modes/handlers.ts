@@ -3,6 +3,7 @@ import { type ScreenName, show } from '../framework/dialogs';
 import type { Handlers } from '../net/dispatch';
 import type { Msg } from '../net/messages';
 import { afterFight } from './results';
+import { showTreasure } from './treasure/found';
 
 const fought = 1;
 const swept = 2;
@@ -16,4 +17,5 @@ const copyResult = (screen: ScreenName) => (result: Msg.dpveret_result | Msg.ylf
 export const handlers: Handlers = {
   dpveret_result: copyResult('DialogDailyCopy'),
   ylfbret_result: copyResult('DialogPetCopy'),
+  wabaokaishiRet: showTreasure,
 };

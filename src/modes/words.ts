@@ -1,10 +1,20 @@
 import { travel } from '../common/travel';
-import { SceneMgr } from '../framework/scenes';
+import { SceneMgr, type SceneName } from '../framework/scenes';
 
 /** To the world boss: "boss=22,44" to that cell. */
 export async function boss(cell: string) {
   const [x, y] = cell.split(',').map(Number);
   travel({ mapid: 2000, x: x || 22, y: y || 44 });
+  await arrival('BossScene');
+}
+
+/** To the board in the sky: "sky=1". */
+export async function sky() {
+  travel({ mapid: 1000001 });
+  await arrival('SkyAdventureScene');
+}
+
+async function arrival(scene: SceneName) {
   const scenes = SceneMgr.Instance;
-  while (scenes.loading || scenes.curSceneName !== 'BossScene') await new Promise((done) => setTimeout(done, 50));
+  while (scenes.loading || scenes.curSceneName !== scene) await new Promise((done) => setTimeout(done, 50));
 }

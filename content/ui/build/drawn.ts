@@ -10,6 +10,7 @@ import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { functionsByDay } from '../../tables/functions';
 import { itemIcons } from '../../tables/items';
 import { skills } from '../../tables/skills';
+import { die, magicDie } from './dice';
 import { type Clip, type Drawing, drawing } from './drawings';
 import { paintedGlyph } from './glyphs';
 
@@ -47,6 +48,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['buff_1', paintedGlyph('star-medal', 'sky')],
     ['buff_2', paintedGlyph('two-coins', 'gold')],
   ],
+  Tianjietanxian: () => [...[1, 2, 3, 4, 5, 6].map((pips): Named => [`icon${pips}`, die(pips)]), ['magic', magicDie]],
   Zhandou: () => [
     ...goddesses.map(({ id }): Named => [`zhandou_${id}`, painting(360, 400, () => goddessPicture(id))]),
     ...[...skillNames()].map(([icon, name]): Named => [String(icon), skillBanner(name)]),

@@ -1,0 +1,91 @@
+import { GameCommonFunc } from '../../common/game';
+import { DataSkyAdventure } from '../../data/modes/sky';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { PanelMagicRandom } from './magic';
+import { PanelAdventureRandom } from './roll';
+
+/** A roll that has had no answer by then was refused. */
+const patience = 5000;
+
+/** The dice that the player holds. While one rolls or the piece walks, all else waits. */
+export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie'> {
+  private readonly sky = model(DataSkyAdventure);
+
+  onInit() {
+    super.onInit();
+    this.registerPanel('PanelAdventureRandom', 'ui://Tianjietanxian/Comshaizi', PanelAdventureRandom);
+    this.registerPanel('PanelMagicRandom', 'ui://Tianjietanxian/Dialogmolishaizi', PanelMagicRandom);
+    this.getControl('n2').onClick(this.rollCommon, this).visible = false;
+    this.getControl('n1').onClick(this.onMagicDie, this).visible = false;
+    this.getControl('n6').onClick(() => GameCommonFunc.goToMainCityRandom(), this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const { event } = this.sky;
+    this.on(DataSkyAdventure.refreshData, this.refresh, event);
+    this.on(DataSkyAdventure.useMagicRandom, this.rollMagic, event);
+    this.on(DataSkyAdventure.beginMove, this.lock, event);
+    this.on(DataSkyAdventure.moveToTargetEnd, this.unlock, event);
+    this.refresh();
+  }
+
+  private refresh() {
+    const { data } = this.sky;
+    if (!data) return;
+    const [common, magic] = [this.getControl('n2'), this.getControl('n1')];
+    common.visible = true;
+    magic.visible = true;
+    common.getChild('n2').text = String(data.ptshaizi);
+    magic.getChild('n2').text = String(data.mlshanzi);
+    common.grayed = data.ptshaizi <= 0;
+  }
+
+  private rollCommon() {
+    if (this.sky.data!.ptshaizi > 0) this.roll(new Msg.tianjietanxian({ type: 2 }));
+  }
+
+  private rollMagic(dianshu: number) {
+    this.roll(new Msg.tianjietanxian({ type: 3, dianshu }));
+  }
+
+  private roll(request: Msg.tianjietanxian) {
+    this.lock();
+    this.showPanel('PanelAdventureRandom');
+    send(request);
+    gameClock.once(patience, this, this.giveUp);
+  }
+
+  private giveUp() {
+    this.unlock();
+    this.hidePanel('PanelAdventureRandom');
+  }
+
+  private onMagicDie() {
+    if (this.sky.data!.mlshanzi > 0) this.showPanel('PanelMagicRandom');
+    else {
+      GameCommonFunc.showDialogAlert({
+        alertContent: '是否消耗50钻石购买一个魔力骰子',
+        callBack: () => send(new Msg.tianjietanxian({ type: 4 })),
+      });
+    }
+  }
+
+  private lock() {
+    gameClock.clearAll(this);
+    this.root!.touchable = false;
+  }
+
+  private unlock() {
+    this.root!.touchable = true;
+  }
+
+  onPause() {
+    super.onPause();
+    gameClock.clearAll(this);
+  }
+}

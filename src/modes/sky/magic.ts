@@ -1,0 +1,26 @@
+import { DataSkyAdventure } from '../../data/modes/sky';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+
+/** By what they show. */
+const faces = ['n10', 'n11', 'n12', 'n14', 'n13', 'n15'] as const;
+
+/** A magic die falls as the player wishes. */
+export class PanelMagicRandom extends BasePanel<'Tianjietanxian.Dialogmolishaizi'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n10').selected = true;
+    this.getControl('n6').onClick(this.hide, this);
+    this.getControl('n8').onClick(this.confirm, this);
+  }
+
+  private confirm() {
+    const chosen = faces.findIndex((face) => this.getControl(face).selected);
+    this.hide();
+    model(DataSkyAdventure).event.dispatch(DataSkyAdventure.useMagicRandom, chosen + 1);
+  }
+
+  private hide() {
+    this.dlg.hidePanel('PanelMagicRandom');
+  }
+}

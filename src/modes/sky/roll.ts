@@ -1,0 +1,20 @@
+import { DataSkyAdventure } from '../../data/modes/sky';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+
+/** The die tumbles until the server says how it fell. */
+export class PanelAdventureRandom extends BasePanel<'Tianjietanxian.Comshaizi'> {
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const { event } = model(DataSkyAdventure);
+    this.on(DataSkyAdventure.refreshRandomData, this.showFace, event);
+    this.on(DataSkyAdventure.moveToTargetEnd, () => this.dlg.hidePanel('PanelAdventureRandom'), event);
+    this.getControl('n7').visible = true;
+    this.getControl('n2').url = '';
+  }
+
+  private showFace() {
+    this.getControl('n7').visible = false;
+    this.getControl('n2').url = `ui://Tianjietanxian/icon${model(DataSkyAdventure).randomData!.num}`;
+  }
+}

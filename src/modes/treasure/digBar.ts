@@ -1,0 +1,45 @@
+import { type Tween, tweenValue } from '../../engine/tween';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const lasts = 2000;
+const chest = 4;
+
+/** The player digs, and then hears what he has come upon. */
+export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
+  private digging?: Tween;
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('wabaofanhuishijian', this.onFind);
+    this.showDigging(true);
+    const bar = this.getControlByPath('n2.n1');
+    const fill = (value: number) => {
+      bar.value = value;
+    };
+    this.digging = tweenValue(0, 100, lasts, fill, { onEnd: () => this.askForFind() });
+  }
+
+  private askForFind() {
+    send(new Msg.wabaokaishi({ type: 1 }));
+    this.showDigging(false);
+  }
+
+  private showDigging(on: boolean) {
+    this.getControl('n2').visible = on;
+    this.getControl('n3').visible = on;
+  }
+
+  private onFind({ shijiantype }: Msg.wabaofanhuishijian) {
+    if (shijiantype === chest) send(new Msg.wabaokaishi({ type: 2 }));
+    else if (shijiantype > 0 && shijiantype < chest) void show('Dialogduihua', shijiantype);
+    this.close();
+  }
+
+  onPause() {
+    super.onPause();
+    this.digging?.stop();
+  }
+}

@@ -1,0 +1,22 @@
+import { GameCommonFunc } from '../../common/game';
+import { GameEventType } from '../../constants/events';
+import { DialogMgr, show } from '../../framework/dialogs';
+import { raise } from '../../framework/events';
+import type { Msg } from '../../net/messages';
+import { afterFight } from '../results';
+
+const dug = 1;
+const foughtFor = 2;
+
+/** What was dug out, once the player has seen how the quiz or the fight for it ended. */
+export function showTreasure({ type, item }: Msg.wabaokaishiRet): void {
+  raise(GameEventType.wabaojiangli, item);
+  if (type === dug) afterFight(2000, () => returnWith(item));
+  else if (type === foughtFor) afterFight(5000, () => GameCommonFunc.showRewardEffect(item));
+}
+
+function returnWith(item: Msg.itemjianlgi[]) {
+  GameCommonFunc.showRewardEffect(item);
+  DialogMgr.Instance.destroyDialog('Dialogdati');
+  void show('Dialogwabao');
+}

@@ -1,0 +1,45 @@
+import { showItem } from '../../common/itemCell';
+import { GameEventType } from '../../constants/events';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const treasures = [3001, 3002, 3003, 3004, 3005, 3006, 3007, 2, 4, 5];
+
+/** What may lie in the ground. */
+export class Dialogjiangliyulan extends BaseDialog<'wabao.Dialogjiangliyulan'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n6').onClick(this.hide, this);
+    const list = this.getControl('n10');
+    list.itemRenderer = (i, cell) => showItem(cell, { id: treasures[i] }, { count: '' });
+    list.numItems = treasures.length;
+  }
+}
+
+/** What the last dig has brought, for whoever wants to see it as a list. */
+export class Dialogwabaojiangli extends BaseDialog<'wabao.Dialogwabaojiangli'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n6').onClick(this.goBack, this);
+    this.getControl('n8').onClick(this.goBack, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(GameEventType.wabaojiangli, this.refresh);
+    send(new Msg.wabaokaishi({ type: 2 }));
+  }
+
+  private refresh(items: Msg.itemjianlgi[]) {
+    const list = this.getControl('n10');
+    list.itemRenderer = (i, cell) => showItem(cell, items[i]);
+    list.numItems = items.length;
+  }
+
+  private goBack() {
+    this.close();
+    void show('Dialogwabao');
+  }
+}
