@@ -1,2 +1,2 @@
 /** The quests' screens, by the names under which they are opened. */
-export {};
+export { DialogNpcDuihua } from './npcTalk';
