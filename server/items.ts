@@ -96,21 +96,29 @@ export function takeItem(player: Player, item: Item, num: number): boolean {
   return true;
 }
 
-/** From whichever stacks there are. Answers whether there was as much of each; else nothing is gone. */
+/** From whichever stacks there are, the least forged first. Answers whether there was as much of each; else nothing is gone. */
 export function takeKinds(player: Player, kinds: readonly { id: number; num: number }[]): boolean {
   if (!kinds.every(({ id, num }) => num >= 0 && countOf(player, id) >= num)) return false;
   for (const { id, num } of kinds) {
     let left = num;
-    for (const item of inBag(player).filter((item) => item.id === id)) {
+    const stacks = inBag(player).filter((item) => item.id === id);
+    for (const item of stacks.sort((a, b) => workOn(a) - workOn(b))) {
       const taken = Math.min(item.num, left);
-      if (taken === 0) continue;
-      takeItem(player, item, taken);
-      // What was set into a piece comes out whole.
-      for (const jewel of item.baoshi ?? []) if (jewel > 0) addItem(player, jewel, 1);
+      if (taken === 0) break;
+      useUp(player, item, taken);
       left -= taken;
     }
   }
   return true;
+}
+
+const workOn = ({ qhlv = 0, baoshi = [], xilian = [] }: Item) =>
+  qhlv + xilian.length + baoshi.filter((jewel) => jewel > 0).length;
+
+/** What was set into a piece comes out whole. */
+export function useUp(player: Player, item: Item, num: number): void {
+  takeItem(player, item, num);
+  for (const jewel of item.baoshi ?? []) if (jewel > 0) addItem(player, jewel, 1);
 }
 
 /** The piece worn there before comes into the cell that the new one leaves. */

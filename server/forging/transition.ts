@@ -2,7 +2,7 @@ import { tables } from '../../content/tables/tables';
 import type { ItemRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Game, Player } from '../game';
-import { addItem, countOf, findItem, rowOf, takeItem, takeKinds, tellBag } from '../items';
+import { addItem, countOf, findItem, rowOf, takeKinds, tellBag, useUp } from '../items';
 import { Currency, canPay, pay } from '../wealth';
 
 const [preview, convert] = [0, 1];
@@ -41,7 +41,7 @@ function change(player: Player, row: ItemRow, target: ItemRow | undefined, num: 
   if (!canPay(player, Currency.gold, price)) return '金币不足';
   const chosen = findItem(player, oid)!;
   const first = Math.min(chosen.num, num);
-  takeItem(player, chosen, first);
+  useUp(player, chosen, first);
   takeKinds(player, [{ id: row.ID, num: num - first }]);
   pay(player, Currency.gold, price);
   addItem(player, target.ID, num);

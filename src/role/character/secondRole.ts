@@ -53,7 +53,8 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
   }
 
   private refreshFightNumber() {
-    this.getControl('power').text = this.isCreatedSecondRole ? String(this.player.secondRoleFightNum) : '';
+    for (const name of ['strength', 'attributes'] as const) this.getControl(name).visible = this.isCreatedSecondRole;
+    this.getControlByPath('strength.power').text = String(this.player.secondRoleFightNum);
   }
 
   private refreshDoll() {

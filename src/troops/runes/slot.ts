@@ -11,7 +11,7 @@ const takeOut = 7;
 
 /** One of the two runes that go into battle. */
 export class RuneSlot {
-  private id = 0;
+  private rune?: SkillRow;
 
   constructor(
     private readonly root: Component<'budui.RuneSlot'>,
@@ -19,32 +19,30 @@ export class RuneSlot {
   ) {
     root.getChild('equip').onClick(() => void show('Dialogfuwenzhuangbei', slot), this);
     root.getChild('remove').onClick(this.remove, this);
-    this.clear();
+    this.hold();
   }
 
-  hold({ id, ICON, Name }: SkillRow) {
-    this.id = id;
-    this.root.getChild('icon').url = GameCommonFunc.getItemIconURL(ICON);
-    this.root.getChild('name').text = Name;
-    this.refreshButtons();
+  /** What the server says of a rune: it is here, or elsewhere. */
+  refresh(rune: SkillRow, isHere: boolean) {
+    if (isHere) this.hold(rune);
+    else if (this.rune?.ICON === rune.ICON) this.hold();
   }
 
-  clear() {
-    this.id = 0;
-    this.root.getChild('icon').url = '';
-    this.root.getChild('name').text = '未装备';
-    this.refreshButtons();
-  }
-
-  private refreshButtons() {
-    this.root.getChild('hint').visible = !this.id;
-    this.root.getChild('equip').visible = !this.id;
-    this.root.getChild('remove').visible = !!this.id;
+  /** Without a rune it is empty. */
+  hold(rune?: SkillRow) {
+    this.rune = rune;
+    const { root } = this;
+    root.getChild('icon').url = rune ? GameCommonFunc.getItemIconURL(rune.ICON) : '';
+    root.getChild('name').text = rune?.Name ?? '未装备';
+    root.getChild('hint').visible = !rune;
+    root.getChild('equip').visible = !rune;
+    root.getChild('remove').visible = !!rune;
   }
 
   private remove() {
-    const { id, slot } = this;
-    send(new Msg.fuwenmianban({ type: takeOut, id, zhaungbeiid: slot }));
-    raise(GameEventType.refreshxiexiafuwen, { id, zb: slot });
+    const { rune, slot } = this;
+    if (!rune) return;
+    send(new Msg.fuwenmianban({ type: takeOut, id: rune.id, zhaungbeiid: slot }));
+    raise(GameEventType.refreshxiexiafuwen, { id: rune.id, zb: slot });
   }
 }

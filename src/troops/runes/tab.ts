@@ -31,7 +31,7 @@ export class DialogFuWen extends BasePanel<'budui.Dialogfuwen'> {
   onResume() {
     this.on(DataBag.refreshBag, this.refreshStones, this.bag.event);
     this.on(GameEventType.onRuneDataRet, this.onRunes);
-    this.on(GameEventType.refreshxiexiafuwen, ({ zb }) => this.slots.get(zb)?.clear());
+    this.on(GameEventType.refreshxiexiafuwen, ({ zb }) => this.slots.get(zb)?.hold());
     this.refreshStones();
     send(new Msg.fuwenmianban({ type: ask }));
   }
@@ -47,7 +47,7 @@ export class DialogFuWen extends BasePanel<'budui.Dialogfuwen'> {
       const row = GameDBCfg.Instance.getSkillCfg(rune.id);
       if (!row) continue;
       this.places.get(row.SkillMapPosition)?.learn(rune, row);
-      this.slots.get(rune.zb)?.hold(row);
+      for (const [at, slot] of this.slots) slot.refresh(row, at === rune.zb);
     }
     raise(GameEventType.refreshfuwenlvl, msg);
   }
