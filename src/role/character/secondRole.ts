@@ -53,7 +53,7 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
   }
 
   private refreshFightNumber() {
-    for (const name of ['strength', 'attributes'] as const) this.getControl(name).visible = this.isCreatedSecondRole;
+    this.getControl('strength').visible = this.isCreatedSecondRole;
     this.getControlByPath('strength.power').text = String(this.player.secondRoleFightNum);
   }
 
