@@ -12,12 +12,14 @@ import {
   newId,
   oval,
   type Point,
+  points,
   polygon,
   range,
   round,
   seeded,
   stroke,
   transform,
+  tuples,
 } from '../draw';
 
 interface Hall {
@@ -36,11 +38,7 @@ interface Hall {
 const middle = 768;
 const view = { width: 1536, height: 640 };
 /** Distance from the middle, foot, width and top, the farthest pair first. */
-const pillars = [
-  [318, 432, 56, 40],
-  [470, 486, 84, -30],
-  [690, 590, 130, -120],
-];
+const pillars = tuples`318,432,56,40 470,486,84,-30 690,590,130,-120`;
 
 function paintHall(hall: Hall) {
   const random = seeded(hall.seed);
@@ -239,7 +237,7 @@ const moss = (random: () => number) =>
     return Math.abs(x - middle) < 170 && y > 500 ? '' : fill(oval(x, y, wide, wide * 0.2), '#5cac6c', 0.45);
   }).join('');
 
-const candles = (places: [x: number, y: number, size: number][]) =>
+const candles = (places: number[][]) =>
   places
     .map(([x, y, size]) =>
       transform(
@@ -284,16 +282,12 @@ const cracks = (random: () => number) =>
     return stroke(line, '#ff5a28', 11, 0.35) + stroke(line, '#ff8a3c', 5) + stroke(line, '#ffe48a', 2);
   }).join('');
 
-const crystals = (places: [x: number, y: number, size: number][]) =>
+const crystals = (places: number[][]) =>
   places
     .map(([x, y, size]) =>
       transform(
         light(0, -40, 110, '#ff3a5a', 0.6) +
-          [
-            [-24, 58, -16],
-            [22, 66, 14],
-            [0, 100, 0],
-          ]
+          tuples`-24,58,-16 22,66,14 0,100,0`
             .map(([dx, high, lean]) => {
               const shape = polygon([
                 [dx - 13, 0],
@@ -351,27 +345,11 @@ const halls: Hall[] = [
     dark: '#1c1434',
     depth: '#b47cff',
     fire: '#8cb4ff',
-    walls: () =>
-      web(500, 20, 1) +
-      web(1036, 20, -1) +
-      eyes(
-        [
-          [1000, 240],
-          [545, 300],
-        ],
-        '#ff9ae4',
-      ),
+    walls: () => web(500, 20, 1) + web(1036, 20, -1) + eyes(points`1000,240 545,300`, '#ff9ae4'),
     floor: () =>
       put('bones', 430, 500, 0.9) +
       put('bones', 1140, 476, -0.7) +
-      candles([
-        [600, 452, 0.8],
-        [626, 458, 0.6],
-        [930, 454, 0.8],
-        [1010, 486, 1.1],
-        [1040, 496, 0.8],
-        [520, 490, 1.1],
-      ]),
+      candles(tuples`600,452,0.8 626,458,0.6 930,454,0.8 1010,486,1.1 1040,496,0.8 520,490,1.1`),
   },
   {
     seed: 14,
@@ -379,28 +357,9 @@ const halls: Hall[] = [
     dark: '#240c18',
     depth: '#ff5a34',
     fire: '#ff6a2c',
-    walls: () =>
-      chains([
-        [505, 190],
-        [560, 120],
-        [985, 150],
-        [1030, 220],
-      ]) +
-      eyes(
-        [
-          [535, 270],
-          [1005, 290],
-        ],
-        '#ffd04a',
-      ),
+    walls: () => chains(points`505,190 560,120 985,150 1030,220`) + eyes(points`535,270 1005,290`, '#ffd04a'),
     floor: (random) =>
-      cracks(random) +
-      put('bones', 1150, 480, -0.7) +
-      crystals([
-        [405, 500, 0.9],
-        [1012, 462, 0.7],
-        [540, 456, 0.5],
-      ]),
+      cracks(random) + put('bones', 1150, 480, -0.7) + crystals(tuples`405,500,0.9 1012,462,0.7 540,456,0.5`),
   },
 ];
 

@@ -9,11 +9,13 @@ import {
   newId,
   oval,
   type Point,
+  points,
   polygon,
   range,
   round,
   seeded,
   stroke,
+  tuples,
 } from '../../draw';
 import { cloud } from '../landscape';
 import { corners, inOrder, type Piece, peaks, type Random, road, sizeAt, sky, stand } from './panorama';
@@ -31,30 +33,16 @@ export function bay(levels: Level[]) {
       fill(oval(...moon, 34), '#fdfaea') +
       fill(oval(moon[0] - 10, moon[1] - 6, 8), '#e4e4dc') +
       fill(oval(moon[0] + 12, moon[1] + 9, 5), '#e4e4dc'),
-    ...[
-      [110, 50, 0.7],
-      [640, 40, 0.6],
-      [820, 72, 0.8],
-    ].map(([x, y, size]) => cloud(x, y, size, '#5c84c0')),
+    ...tuples`110,50,0.7 640,40,0.6 820,72,0.8`.map(([x, y, size]) => cloud(x, y, size, '#5c84c0')),
     peaks(132, 50, ['#5078b0', '#34588c'], random, 8),
     water(random),
     ...islands.map((island) => isle(island)),
     planks(levels),
     road(levels, path),
     inOrder([
-      ...[
-        [60, 250, 1],
-        [230, 262, 0.8],
-        [470, 200, 0.8],
-        [352, 202, 0.9],
-        [215, 395, 1],
-        [365, 408, 0.9],
-        [600, 362, 1],
-        [730, 380, 1],
-        [915, 400, 1],
-        [935, 440, 1.1],
-        [765, 430, 0.9],
-      ].map(([x, y, size]) => stand('pine', x, y, size)),
+      ...tuples`60,250,1 230,262,0.8 470,200,0.8 352,202,0.9 215,395,1 365,408,0.9 600,362,1 730,380,1 915,400,1 935,440,1.1 765,430,0.9`.map(
+        ([x, y, size]) => stand('pine', x, y, size),
+      ),
       stand('lighthouse', 96, 232, 1.5),
       stand('cottage', 925, 372, 0.8),
       stand('home', 780, 372, 0.7),
@@ -98,15 +86,9 @@ function water(random: Random) {
   );
 }
 
-type Isle = [x: number, y: number, wide: number, deep: number];
-const islands: Isle[] = [
-  [420, 232, 110, 26],
-  [150, 280, 140, 36],
-  [290, 402, 120, 30],
-  [470, 442, 104, 28],
-  [660, 398, 120, 30],
-  [880, 436, 170, 56],
-];
+/** Its place, width and depth. */
+type Isle = number[];
+const islands: Isle[] = tuples`420,232,110,26 150,280,140,36 290,402,120,30 470,442,104,28 660,398,120,30 880,436,170,56`;
 
 /** Sand, then grass, above a dark wet foot. */
 function isle([x, y, wide, deep]: Isle) {
@@ -159,22 +141,6 @@ const lanterns = (random: Random): Piece[] =>
 
 /** Of the lighthouse. */
 const beam = () =>
-  fill(
-    polygon([
-      [96, 152],
-      [980, 60],
-      [980, 190],
-    ]),
-    '#fff4c0',
-    0.16,
-  ) +
-  fill(
-    polygon([
-      [96, 152],
-      [980, 100],
-      [980, 150],
-    ]),
-    '#fff4c0',
-    0.16,
-  ) +
+  fill(polygon(points`96,152 980,60 980,190`), '#fff4c0', 0.16) +
+  fill(polygon(points`96,152 980,100 980,150`), '#fff4c0', 0.16) +
   light(96, 152, 46, '#fff4c0', 1);

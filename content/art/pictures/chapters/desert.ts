@@ -10,11 +10,13 @@ import {
   newId,
   oval,
   type Point,
+  points,
   polygon,
   range,
   round,
   seeded,
   stroke,
+  tuples,
 } from '../../draw';
 import { corners, haze, inOrder, type Piece, put, type Random, road, sizeAt, sky, stand } from './panorama';
 
@@ -26,10 +28,7 @@ export function desert(levels: Level[]) {
   return [
     sky(['#2a8cc8', '#7cccdc', '#fff0c0']),
     light(300, 60, 300, '#fffbe0', 1) + fill(oval(300, 56, 24), '#ffffff'),
-    ...[
-      [860, 130, 70],
-      [930, 132, 50],
-    ].map(([x, y, size]) => pyramid(x, y, size, '#ecc894', '#c89c84')),
+    ...tuples`860,130,70 930,132,50`.map(([x, y, size]) => pyramid(x, y, size, '#ecc894', '#c89c84')),
     pyramid(602, 176, 168, '#ffdc94', '#c4885c'),
     dune(142, 24, '#ffe0a0', '#eab878', random, 5),
     dune(200, 40, '#ffdc94', '#dca060', random, 4),
@@ -39,45 +38,12 @@ export function desert(levels: Level[]) {
     oasis(868, 408),
     road(levels, path),
     inOrder([
-      ...[
-        [395, 262],
-        [225, 250],
-        [180, 280],
-        [372, 300],
-      ].map(([x, y], i) => ruin(x, y, i)),
-      ...[
-        [585, 330],
-        [770, 352],
-        [610, 300],
-        [760, 440],
-        [590, 452],
-      ].map(([x, y]) => stand('monolith', x, y, 1.1)),
-      ...[
-        [930, 385],
-        [800, 470],
-        [945, 450],
-        [60, 330],
-        [40, 350],
-        [210, 470],
-      ].map(([x, y], i) => palm(x, y, i % 2 ? -1 : 1)),
-      ...[
-        [390, 470],
-        [700, 262],
-        [930, 210],
-        [60, 230],
-        [420, 205],
-        [765, 205],
-      ].map(([x, y]) => cactus(x, y)),
-      ...[
-        [30, 440],
-        [320, 440],
-        [900, 350],
-      ].map(([x, y]) => stand('rock', x, y, 1)),
-      ...[
-        [470, 232],
-        [505, 228],
-        [540, 222],
-      ].map(([x, y]) => stand('horse', x, y, 0.9)),
+      ...points`395,262 225,250 180,280 372,300`.map(([x, y], i) => ruin(x, y, i)),
+      ...points`585,330 770,352 610,300 760,440 590,452`.map(([x, y]) => stand('monolith', x, y, 1.1)),
+      ...points`930,385 800,470 945,450 60,330 40,350 210,470`.map(([x, y], i) => palm(x, y, i % 2 ? -1 : 1)),
+      ...points`390,470 700,262 930,210 60,230 420,205 765,205`.map(([x, y]) => cactus(x, y)),
+      ...points`30,440 320,440 900,350`.map(([x, y]) => stand('rock', x, y, 1)),
+      ...points`470,232 505,228 540,222`.map(([x, y]) => stand('horse', x, y, 0.9)),
     ]),
     corners('#a04c24', 0.45),
   ].join('');
@@ -208,15 +174,7 @@ function ruin(x: number, y: number, kind: number): Piece {
 }
 
 function palm(x: number, y: number, side: number): Piece {
-  const trunk = limb(
-    [
-      [0, 0],
-      [6, -50],
-      [22, -104],
-    ],
-    [17, 12, 10],
-    false,
-  );
+  const trunk = limb(points`0,0 6,-50 22,-104`, [17, 12, 10], false);
   const leaf = (angle: number) =>
     `<g transform="translate(22 -106) rotate(${angle})">${fill('M0 0q40-26 82 16q-44-10-82 0z', '#4ca45c')}${stroke('M0 0q40-26 82 16q-44-10-82 0z', '#2a3a34', 3)}${stroke('M6-3q34-12 60 8', '#9cdc7c', 3)}</g>`;
   const svg =

@@ -1,5 +1,5 @@
 import type { Level } from '../../campaign';
-import { curve, fill, light, lighter, oval, type Point, range, seeded, stroke } from '../../draw';
+import { curve, fill, light, lighter, oval, type Point, points, range, seeded, stroke, tuples } from '../../draw';
 import {
   bridges,
   corners,
@@ -19,14 +19,7 @@ import {
 } from './panorama';
 
 const path = { edge: '#4a5a3c', face: '#c8c890', from: [990, 500] as Point };
-const brook: Point[] = [
-  [120, 120],
-  [250, 190],
-  [400, 290],
-  [560, 300],
-  [740, 410],
-  [760, 540],
-];
+const brook: Point[] = points`120,120 250,190 400,290 560,300 740,410 760,540`;
 
 /** Mist and shafts of light; in the middle stands the oldest of all trees. */
 export function forest(levels: Level[]) {
@@ -52,12 +45,7 @@ export function forest(levels: Level[]) {
         { names: ['pine', 'oak', 'youngPine', 'pine'], count: 110, top: 165, water: brook },
         random,
       ),
-      ...[
-        [250, 420],
-        [610, 270],
-        [390, 250],
-        [760, 300],
-      ].map(([x, y]) => stand('mushrooms', x, y, 1.2)),
+      ...points`250,420 610,270 390,250 760,300`.map(([x, y]) => stand('mushrooms', x, y, 1.2)),
       ...fireflies(random),
     ]),
     haze(180, 330, 700, 120, '#e4ffe4', 0.3),
@@ -76,15 +64,7 @@ function woods(foot: number, height: number, color: string, random: Random) {
 function ancientTree(x: number, y: number) {
   const trunk =
     'M-34 20q22-30 18-84q-14-18-50-30q40-2 56 14q2-22-8-44q22 14 24 40q18-24 52-26q-30 16-38 48q-2 50 26 82q-20-10-26-4q-10-8-18 2q-8-8-16 0q-10-8-20 2z';
-  const crown = [
-    [-78, -92, 40],
-    [70, -96, 44],
-    [-34, -128, 48],
-    [34, -134, 50],
-    [0, -164, 42],
-    [-104, -72, 26],
-    [104, -74, 28],
-  ];
+  const crown = tuples`-78,-92,40 70,-96,44 -34,-128,48 34,-134,50 0,-164,42 -104,-72,26 104,-74,28`;
   const clumps = crown.map(([dx, dy, size]) => fill(oval(dx, dy + 5, size, size * 0.72), '#2f7a5c')).join('');
   const lit = crown
     .map(

@@ -1,5 +1,18 @@
 import type { Level } from '../../campaign';
-import { fill, light, lighter, oval, type Point, polygon, range, round, seeded, stroke, transform } from '../../draw';
+import {
+  fill,
+  light,
+  lighter,
+  oval,
+  type Point,
+  polygon,
+  range,
+  round,
+  seeded,
+  stroke,
+  transform,
+  tuples,
+} from '../../draw';
 import { cloud } from '../landscape';
 import { corners, haze, inOrder, put, type Random, road, shafts, sizeAt, sky, stand } from './panorama';
 
@@ -91,12 +104,7 @@ function palace(x: number, y: number) {
       stroke(`M${x + dx - wide} ${y - down}h${2 * wide}`, '#fff0b0', 2.5)
     );
   };
-  const wings = [
-    [-92, 4, 26],
-    [92, 4, 26],
-    [-52, 16, 30],
-    [52, 16, 30],
-  ].map(([dx, down, wide]) => roof(dx, down, wide));
+  const wings = tuples`-92,4,26 92,4,26 -52,16,30 52,16,30`.map(([dx, down, wide]) => roof(dx, down, wide));
   return (
     light(x, y - 40, 170, '#fffbe0', 0.9) +
     wings.join('') +

@@ -1,5 +1,5 @@
 import type { Level } from '../../campaign';
-import { fill, light, oval, type Point, polygon, range, seeded, stroke, transform } from '../../draw';
+import { fill, light, oval, type Point, points, polygon, range, seeded, stroke, transform, tuples } from '../../draw';
 import { cloud } from '../landscape';
 import {
   bridges,
@@ -20,15 +20,7 @@ import {
 } from './panorama';
 
 const path = { edge: '#a88a4c', face: '#f4e2a8', from: [-30, 500] as Point };
-const brook: Point[] = [
-  [980, 215],
-  [870, 262],
-  [700, 250],
-  [590, 300],
-  [420, 300],
-  [330, 420],
-  [380, 540],
-];
+const brook: Point[] = points`980,215 870,262 700,250 590,300 420,300 330,420 380,540`;
 
 /** Morning over green hills; far off the white walls of the town. */
 export function meadow(levels: Level[]) {
@@ -36,12 +28,7 @@ export function meadow(levels: Level[]) {
   return [
     sky(['#58b0e8', '#b8e4f4', '#fff2cc']),
     light(770, 95, 260, '#fff8d0', 1),
-    ...[
-      [90, 40, 0.7],
-      [330, 26, 0.5],
-      [560, 58, 0.55],
-      [900, 34, 0.6],
-    ].map(([x, y, size]) => cloud(x, y, size)),
+    ...tuples`90,40,0.7 330,26,0.5 560,58,0.55 900,34,0.6`.map(([x, y, size]) => cloud(x, y, size)),
     peaks(128, 66, ['#c4dce8', '#a8c8dc'], random, 8),
     town(770, 120),
     down(122, 16, ['#cdeaa8', '#a4d488'], random),
@@ -56,11 +43,7 @@ export function meadow(levels: Level[]) {
       ...groves(levels, path, { names: ['oak', 'apple', 'peach', 'oak'], count: 46, water: brook }, random),
       mill(585, 292),
       mill(655, 205, 0.9),
-      ...[
-        [70, 300],
-        [120, 312],
-        [95, 322],
-      ].map(([x, y]) => stand('sheep', x, y, 1.3)),
+      ...points`70,300 120,312 95,322`.map(([x, y]) => stand('sheep', x, y, 1.3)),
       stand('wheat', 905, 350, 0.9),
       stand('wheat', 905, 372, 0.9),
       stand('cottage', 860, 330, 0.8),
@@ -92,15 +75,7 @@ function mill(x: number, y: number, size = 1): Piece {
 
 /** The white walls of the town, pale in the light. */
 function town(x: number, y: number) {
-  const towers = [
-    [-70, 26, 15],
-    [-48, 44, 13],
-    [-28, 34, 20],
-    [-4, 76, 18],
-    [20, 48, 16],
-    [42, 36, 20],
-    [68, 24, 15],
-  ];
+  const towers = tuples`-70,26,15 -48,44,13 -28,34,20 -4,76,18 20,48,16 42,36,20 68,24,15`;
   const drawn = towers.map(
     ([dx, high, wide]) =>
       fill(`M${x + dx - wide / 2} ${y + 8}v${-high - 8}h${wide}v${high + 8}z`, '#fff8ec') +

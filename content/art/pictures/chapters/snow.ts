@@ -1,14 +1,9 @@
 import type { Level } from '../../campaign';
-import { fill, light, oval, type Point, polygon, range, round, seeded, stroke } from '../../draw';
+import { fill, light, oval, type Point, points, polygon, range, round, seeded, stroke, tuples } from '../../draw';
 import { corners, down, groves, haze, inOrder, peak, peaks, type Random, road, sky, stand } from './panorama';
 
 const path = { edge: '#6c84bc', face: '#cfdcf4', from: [990, 495] as Point };
-const ice: Point[] = [
-  [390, 306],
-  [490, 314],
-  [600, 314],
-  [700, 306],
-];
+const ice: Point[] = points`390,306 490,314 600,314 700,306`;
 
 /** Northern lights over the general's fortress; the lake is frozen. */
 export function snow(levels: Level[]) {
@@ -34,16 +29,8 @@ export function snow(levels: Level[]) {
         { names: ['snowPine', 'snowPine', 'snowPine', 'snowBush'], count: 76, water: ice },
         random,
       ),
-      ...[
-        [180, 372],
-        [200, 340],
-        [352, 376],
-        [345, 340],
-      ].map(([x, y]) => stand('lamp', x, y, 1.2)),
-      ...[
-        [720, 420],
-        [905, 300],
-      ].map(([x, y]) => stand('blueTent', x, y, 0.9)),
+      ...points`180,372 200,340 352,376 345,340`.map(([x, y]) => stand('lamp', x, y, 1.2)),
+      ...points`720,420 905,300`.map(([x, y]) => stand('blueTent', x, y, 0.9)),
     ]),
     range(90, () => fill(oval(random() * 960, random() * 500, 1.4 + random() * 2.4), '#ffffff', 0.85)).join(''),
     corners('#1c2c6c', 0.5),
@@ -69,13 +56,7 @@ function aurora() {
 }
 
 function fortress(x: number, y: number) {
-  const towers = [
-    [-56, 58, 26, 14],
-    [-34, 34, 36, 15],
-    [-10, 20, 62, 19],
-    [18, 34, 42, 16],
-    [42, 52, 32, 14],
-  ];
+  const towers = tuples`-56,58,26,14 -34,34,36,15 -10,20,62,19 18,34,42,16 42,52,32,14`;
   const drawn = towers.map(
     ([dx, down, high, wide]) =>
       fill(`M${x + dx - wide / 2} ${y + down + 30}v${-high - 30}h${wide}v${high + 30}z`, '#6c78b4') +

@@ -1,5 +1,5 @@
 import type { Level } from '../../campaign';
-import { fill, light, lighter, type Point, polygon, range, round, seeded, stroke } from '../../draw';
+import { fill, light, lighter, type Point, points, polygon, range, round, seeded, stroke, tuples } from '../../draw';
 import { cloud } from '../landscape';
 import {
   bridges,
@@ -18,15 +18,7 @@ import {
 } from './panorama';
 
 const path = { edge: '#8a4a34', face: '#f4cc8c', from: [-30, 490] as Point };
-const brook: Point[] = [
-  [560, 130],
-  [600, 190],
-  [540, 260],
-  [400, 330],
-  [420, 420],
-  [560, 460],
-  [700, 540],
-];
+const brook: Point[] = points`560,130 600,190 540,260 400,330 420,420 560,460 700,540`;
 
 /** The sun goes down at the end of the valley and sets the maples alight. */
 export function valley(levels: Level[]) {
@@ -34,12 +26,7 @@ export function valley(levels: Level[]) {
   return [
     sky(['#4c4a94', '#c8648a', '#ffa868', '#ffe4a0']),
     light(560, 118, 320, '#fff0b0', 1) + fill('M530 118a30 30 0 0 1 60 0z', '#fffbe0'),
-    ...[
-      [150, 44, 0.8],
-      [400, 26, 0.5],
-      [760, 50, 0.7],
-      [920, 24, 0.5],
-    ].map(([x, y, size]) => cloud(x, y, size, '#ffc0b0')),
+    ...tuples`150,44,0.8 400,26,0.5 760,50,0.7 920,24,0.5`.map(([x, y, size]) => cloud(x, y, size, '#ffc0b0')),
     peaks(130, 74, ['#e89a84', '#b0688a'], random, 9),
     down(128, 12, ['#f8c088', '#d88a64'], random),
     cliffs(-1, 250, 96, ['#c87858', '#8a4a5c'], random),
@@ -61,11 +48,7 @@ export function valley(levels: Level[]) {
       stand('redTent', 395, 415, 1),
       stand('tent', 365, 300, 1),
       stand('campfire', 370, 432, 1),
-      ...[
-        [860, 250],
-        [705, 262],
-        [880, 300],
-      ].map(([x, y]) => stand('monolith', x, y, 1.3)),
+      ...points`860,250 705,262 880,300`.map(([x, y]) => stand('monolith', x, y, 1.3)),
     ]),
     leaves(random),
     shafts([560, 118], '#ffe8a8', 0.1, -0.1, 3.2, 11),

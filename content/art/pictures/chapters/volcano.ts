@@ -1,5 +1,5 @@
 import type { Level } from '../../campaign';
-import { fill, light, oval, type Point, polygon, range, round, seeded, stroke } from '../../draw';
+import { fill, light, oval, type Point, points, polygon, range, round, seeded, stroke } from '../../draw';
 import { cloud } from '../landscape';
 import {
   bridges,
@@ -17,20 +17,8 @@ import {
 } from './panorama';
 
 const path = { edge: '#2c1824', face: '#a07870', from: [-30, 490] as Point };
-const fire: Point[] = [
-  [560, 150],
-  [640, 230],
-  [600, 300],
-  [430, 330],
-  [400, 430],
-  [460, 540],
-];
-const sidestream: Point[] = [
-  [600, 300],
-  [860, 330],
-  [900, 420],
-  [1000, 460],
-];
+const fire: Point[] = points`560,150 640,230 600,300 430,330 400,430 460,540`;
+const sidestream: Point[] = points`600,300 860,330 900,420 1000,460`;
 
 /** Fire runs from the mountain's mouth down to the viewer's feet. */
 export function volcano(levels: Level[]) {
@@ -67,20 +55,10 @@ export function volcano(levels: Level[]) {
         { names: ['darkRock', 'darkRock', 'rock'], count: 70, water: [...fire, ...sidestream.slice(1).reverse()] },
         random,
       ),
-      ...[
-        [60, 330],
-        [225, 330],
-        [235, 470],
-        [620, 460],
-        [930, 300],
-        [660, 190],
-        [370, 190],
-        [850, 480],
-      ].map(([x, y]) => stand('brazier', x, y, 1.3)),
-      ...[
-        [870, 262],
-        [700, 250],
-      ].map(([x, y]) => stand('bones', x, y, 1.5)),
+      ...points`60,330 225,330 235,470 620,460 930,300 660,190 370,190 850,480`.map(([x, y]) =>
+        stand('brazier', x, y, 1.3),
+      ),
+      ...points`870,262 700,250`.map(([x, y]) => stand('bones', x, y, 1.5)),
       stand('skull', 335, 250, 1.2),
       stand('palisade', 40, 420, 1),
       stand('palisade', 205, 440, 1),
@@ -97,12 +75,7 @@ function cone(x: number, foot: number) {
     [x + way * 150, foot - 40],
     [x + way * 260, foot],
   ];
-  const veins = [
-    [-30, 120],
-    [-4, 150],
-    [26, 130],
-    [12, 90],
-  ].map(
+  const veins = points`-30,120 -4,150 26,130 12,90`.map(
     ([dx, long], i) =>
       stroke(
         `M${x + dx} ${foot - 130}q${dx * 0.4} ${long * 0.3} ${dx * 0.9 + (i % 2 ? 8 : -8)} ${long * 0.6}t${dx * 0.6} ${long * 0.4}`,

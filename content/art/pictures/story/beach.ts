@@ -1,28 +1,14 @@
 import { scenery } from '../../../maps/scenery';
-import { curve, fill, gradient, light, newId, oval, range, round, seeded, stroke, transform } from '../../draw';
+import { curve, fill, gradient, light, newId, oval, points, range, round, seeded, stroke, transform } from '../../draw';
 import { cliff, dusk, fog, lantern, put, sky, stars, tower, veiled } from './parts';
 
 /** Before dawn, where the wreck was washed ashore. */
 export function paintBeach() {
   const random = seeded(12);
-  const sand = curve(
-    [
-      [-60, 430],
-      [200, 420],
-      [480, 404],
-      [800, 392],
-      [1100, 402],
-      [1600, 380],
-    ],
-    false,
-    0.17,
-  );
+  const sand = curve(points`-60,430 200,420 480,404 800,392 1100,402 1600,380`, false, 0.17);
   const id = newId();
   const hut = put(veiled(scenery.cottage.svg, '#28304c', 0.4), 330, 408, 0.72);
-  const panes = [
-    [246, 342],
-    [414, 342],
-  ].map(
+  const panes = points`246,342 414,342`.map(
     ([x, y]) =>
       light(x, y, 130, '#ffb45a', 0.8) +
       fill(`M${x - 17} ${y - 17}h34v34h-34z`, '#ffe9a0') +
@@ -50,15 +36,7 @@ export function paintBeach() {
     light(820, 350, 420, '#ffd8a8', 0.8),
     veiled(
       cliff(
-        [
-          [1120, 350],
-          [1140, 262],
-          [1190, 214],
-          [1260, 196],
-          [1340, 212],
-          [1400, 240],
-          [1560, 230],
-        ],
+        points`1120,350 1140,262 1190,214 1260,196 1340,212 1400,240 1560,230`,
         410,
         { lit: '#5c6894', shade: '#343c6c', top: '#4c7484' },
         random,

@@ -7,12 +7,14 @@ import {
   newId,
   oval,
   type Point,
+  points,
   polygon,
   range,
   round,
   seeded,
   stroke,
   transform,
+  tuples,
 } from '../../draw';
 import { cliff, put, sky, tower } from './parts';
 
@@ -53,22 +55,7 @@ export function paintDawn() {
       ),
     ),
     fill(
-      curve(
-        [
-          [-60, 400],
-          [0, 300],
-          [200, 262],
-          [420, 300],
-          [560, 318],
-          [760, 300],
-          [940, 312],
-          [1100, 296],
-          [1600, 310],
-          [1600, 400],
-        ],
-        true,
-        0.16,
-      ),
+      curve(points`-60,400 0,300 200,262 420,300 560,318 760,300 940,312 1100,296 1600,310 1600,400`, true, 0.16),
       '#c4b4d4',
     ),
     gradient(id, ['#ffe4a8', '#8cd0e0', '#3c94c4', '#2c70a8']) + fill('M0 316h1536v330H0z', `url(#${id})`),
@@ -85,50 +72,23 @@ export function paintDawn() {
       const wide = 20 + i * 4;
       return stroke(`M${round(sun[0] - wide * random() * 1.5)} ${320 + i * 8}h${round(wide * 1.4)}`, '#fffbe0', 3, 0.8);
     }),
-    fill(
-      curve(
-        [
-          [-60, 470],
-          [-40, 320],
-          [120, 282],
-          [300, 290],
-          [430, 350],
-          [520, 410],
-          [400, 446],
-          [160, 470],
-        ],
-        true,
-        0.16,
-      ),
-      '#9ccc74',
-    ),
+    fill(curve(points`-60,470 -40,320 120,282 300,290 430,350 520,410 400,446 160,470`, true, 0.16), '#9ccc74'),
     ...houses.map(([name, x, y, size]) => put(scenery[name].svg, x, y, size)),
     put(scenery.ship.svg, 800, 372, 0.36),
     put(scenery.ship.svg, 560, 352, 0.2),
     put(scenery.boat.svg, 960, 430, 0.5),
     put(scenery.dinghy.svg, 640, 440, 0.7),
     cliff(
-      [
-        [1010, 470],
-        [1050, 380],
-        [1110, 330],
-        [1190, 306],
-        [1290, 300],
-        [1400, 318],
-        [1560, 300],
-      ],
+      points`1010,470 1050,380 1110,330 1190,306 1290,300 1400,318 1560,300`,
       660,
       { lit: '#ecc8a8', shade: '#a8809c', top: '#8ccc6c' },
       random,
     ),
     polygonBeam(1216, 68),
     put(tower(true, ['#fffaf0', '#e0c4cc', '#e8705c']), 1216, 314, 0.8),
-    ...[
-      [1116, 346, 0.5],
-      [1330, 320, 0.6],
-      [1400, 334, 0.66],
-      [1490, 324, 0.7],
-    ].map(([x, y, size]) => put(scenery.peach.svg, x, y, size)),
+    ...tuples`1116,346,0.5 1330,320,0.6 1400,334,0.66 1490,324,0.7`.map(([x, y, size]) =>
+      put(scenery.peach.svg, x, y, size),
+    ),
     ...range(7, (i) => stroke(`M${700 + i * 58} ${130 + (i % 3) * 24}q10-10 18 0q8-10 18 0`, '#4c4c74', 4)),
     ...range(44, () =>
       fill(

@@ -1,17 +1,12 @@
 import { scenery } from '../../../maps/scenery';
-import { darker, fill, gradient, light, lighter, newId, oval, range, round, seeded, stroke } from '../../draw';
+import { darker, fill, gradient, light, lighter, newId, oval, points, range, round, seeded, stroke } from '../../draw';
 import { dusk, fog, put, sky, star } from './parts';
 
 /** At the top of the tower. The glass is dark: the flame comes later. */
 export function paintLamp() {
   const random = seeded(31);
   const [wood, brass] = ['#5c4460', '#c8944c'];
-  const windows = [
-    [300, 0.82],
-    [520, 0.88],
-    [1016, 0.88],
-    [1236, 0.82],
-  ].map(([x, size]) => {
+  const windows = points`300,0.82 520,0.88 1016,0.88 1236,0.82`.map(([x, size]) => {
     const pane = oval(x, 246, 92 * size, 112 * size);
     const id = newId();
     return (

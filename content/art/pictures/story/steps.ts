@@ -1,5 +1,5 @@
 import { scenery } from '../../../maps/scenery';
-import { fill, lerp, light, oval, type Point, polygon, range, round, seeded, stroke } from '../../draw';
+import { fill, lerp, light, oval, type Point, points, polygon, range, round, seeded, stroke, tuples } from '../../draw';
 import { cliff, dusk, fog, lantern, put, type Stones, sky, stars, tower, veiled } from './parts';
 
 /** Up through the fog to the door of the tower. */
@@ -47,50 +47,21 @@ export function paintSteps() {
       ),
     ),
     fog(400, '#a4c0d4', 0.5, random),
-    hill(
-      [
-        [560, 640],
-        [600, 470],
-        [680, 380],
-        [770, 316],
-        [860, 290],
-        [960, 284],
-        [1060, 300],
-        [1160, 350],
-        [1300, 360],
-        [1600, 330],
-      ],
-      { lit: '#647ca0', shade: '#3c5078', top: '#5c8c8c' },
-    ),
+    hill(points`560,640 600,470 680,380 770,316 860,290 960,284 1060,300 1160,350 1300,360 1600,330`, {
+      lit: '#647ca0',
+      shade: '#3c5078',
+      top: '#5c8c8c',
+    }),
     put(tower(false, ['#a8b8d0', '#6c80a4', '#44588c']), 906, 292, 0.76),
     light(906, 270, 120, '#a4c0d4', 0.4),
     fog(330, '#b4ccdc', 0.45, random, 5),
-    hill(
-      [
-        [330, 660],
-        [400, 560],
-        [520, 500],
-        [640, 470],
-        [900, 452],
-        [1150, 460],
-        [1330, 480],
-        [1600, 470],
-      ],
-      night,
+    hill(points`330,660 400,560 520,500 640,470 900,452 1150,460 1330,480 1600,470`, night),
+    ...tuples`1120,470,0.9 1250,486,1.1 1400,492,1.2 520,520,0.8`.map(([x, y, size]) =>
+      put(veiled(scenery.pine.svg, '#243460', 0.55), x, y, size),
     ),
-    ...[
-      [1120, 470, 0.9],
-      [1250, 486, 1.1],
-      [1400, 492, 1.2],
-      [520, 520, 0.8],
-    ].map(([x, y, size]) => put(veiled(scenery.pine.svg, '#243460', 0.55), x, y, size)),
     fog(470, '#b4ccdc', 0.4, random, 6),
     ...steps,
-    ...[
-      [4, -1],
-      [9, 1],
-      [14, -1],
-    ].map(([at, side]) => {
+    ...points`4,-1 9,1 14,-1`.map(([at, side]) => {
       const { x, y, wide } = way[at];
       return put(
         veiled(scenery.lamp.svg, '#243460', 0.6),

@@ -1,14 +1,11 @@
 import { scenery } from '../../../maps/scenery';
-import { light, range, round, seeded, stroke, transform } from '../../draw';
+import { light, points, range, round, seeded, stroke, transform } from '../../draw';
 import { cliff, dusk, fog, lantern, put, roller, sky, tower, veiled } from './parts';
 
 /** One ship, one lantern; the tower over the bay is dark. */
 export function paintStorm() {
   const random = seeded(8);
-  const ship = transform(
-    veiled(scenery.ship.svg, '#182848', 0.42) + stroke('M-250-92l-40-34v20', '#3a2230', 9),
-    'rotate(8)',
-  );
+  const ship = transform(veiled(scenery.ship.svg, '#182848', 0.42), 'rotate(8)');
   const rain = range(150, () => {
     const [x, y, long] = [random() * 1700 - 60, random() * 640, 24 + random() * 50];
     return `M${round(x)} ${round(y)}l${round(-long * 0.35)} ${round(long)}`;
@@ -24,16 +21,7 @@ export function paintStorm() {
     ),
     veiled(
       cliff(
-        [
-          [1130, 330],
-          [1150, 262],
-          [1200, 226],
-          [1250, 218],
-          [1310, 232],
-          [1360, 280],
-          [1420, 300],
-          [1560, 290],
-        ],
+        points`1130,330 1150,262 1200,226 1250,218 1310,232 1360,280 1420,300 1560,290`,
         420,
         { lit: '#3c5878', shade: '#1c2c4c', top: '#3c6474' },
         random,
