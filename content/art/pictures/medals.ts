@@ -27,7 +27,7 @@ export function medal({ landmark }: Level, { sky, ground }: Landscape, isBoss: b
 export function chosenRing() {
   const points = range(4, (i) =>
     transform(
-      fill('M0-56l9 13q-9-5-18 0z', '#fff6c8') + stroke('M0-56l9 13q-9-5-18 0z', outlineColor, 2),
+      fill('M0-56l9 13q-9-5-18 0z', '#ffe27a') + stroke('M0-56l9 13q-9-5-18 0z', outlineColor, 2),
       `translate(60 61) rotate(${i * 90 + 45})`,
     ),
   );
