@@ -38,6 +38,8 @@ export interface Landscape {
   row: string[];
   small: string[];
   bushes?: boolean;
+  /** A great sight in front of the hills. */
+  sight?: () => string;
 }
 
 const horizon = 250;
@@ -48,6 +50,7 @@ export function paintLandscape(look: Landscape) {
   return [
     paintSky(look.sky, look.sun, [1060, 90], random, look.clouds),
     ...look.hills.map((color, i) => hillside(color, 130 - i * 38, 95 - i * 12, random)),
+    look.sight?.() ?? '',
     distantRow(look, random),
     paintGround(look, random),
     litter(look, random),

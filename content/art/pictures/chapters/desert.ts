@@ -99,7 +99,7 @@ function dune(y: number, rise: number, lit: string, shade: string, random: Rando
   );
 }
 
-function pyramid(x: number, foot: number, wide: number, lit: string, shade: string) {
+export function pyramid(x: number, foot: number, wide: number, lit: string, shade: string) {
   const top = foot - wide * 0.78;
   const rows = range(7, (i) => {
     const share = (i + 1) / 8;
@@ -173,7 +173,7 @@ function ruin(x: number, y: number, kind: number): Piece {
   return { x, y, svg: put(svg, x, y, sizeAt(y) * 1.5) };
 }
 
-function palm(x: number, y: number, side: number): Piece {
+export function palm(x: number, y: number, side: number): Piece {
   const trunk = limb(points`0,0 6,-50 22,-104`, [17, 12, 10], false);
   const leaf = (angle: number) =>
     `<g transform="translate(22 -106) rotate(${angle})">${fill('M0 0q40-26 82 16q-44-10-82 0z', '#4ca45c')}${stroke('M0 0q40-26 82 16q-44-10-82 0z', '#2a3a34', 3)}${stroke('M6-3q34-12 60 8', '#9cdc7c', 3)}</g>`;

@@ -80,7 +80,7 @@ function floating(x: number, y: number, depth: number) {
   );
 }
 
-const rainbow = (x: number, y: number, radius: number) =>
+export const rainbow = (x: number, y: number, radius: number) =>
   ['#ff9a9a', '#ffc88a', '#fff09a', '#a8f0a8', '#9ad4ff', '#c8a8ff']
     .map((color, i) =>
       stroke(
@@ -93,7 +93,7 @@ const rainbow = (x: number, y: number, radius: number) =>
     .join('');
 
 /** Golden roofs, one above the other, on both sides of the gate. */
-function palace(x: number, y: number) {
+export function palace(x: number, y: number) {
   const roof = (dx: number, down: number, wide: number) => {
     const shape = `M${x + dx - wide} ${y - down}q${wide * 0.5}-4 ${wide * 0.6}-${wide * 0.42}h${wide * 0.8}q${wide * 0.1} ${wide * 0.38} ${wide * 0.6} ${wide * 0.42}z`;
     return (

@@ -68,7 +68,7 @@ export function volcano(levels: Level[]) {
   ].join('');
 }
 
-function cone(x: number, foot: number) {
+export function cone(x: number, foot: number) {
   const side = (way: number): Point[] => [
     [x + way * 44, foot - 132],
     [x + way * 80, foot - 92],
