@@ -82,7 +82,7 @@ export const tower: Table<TowerRow> = Object.fromEntries(
     {
       Level: i + 1,
       boss: `ui://babieta/boss_${art}`,
-      TabName: monsters.find((monster) => monster.art === art)!.name,
+      TabName: `${i + 1}层·${monsters.find((monster) => monster.art === art)!.name}`,
       OpenLv: levelOfFirst + levelsAFloor * i,
     },
   ]),

@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { type ScreenName, show } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import type { Handlers } from '../net/dispatch';
 import type { Msg } from '../net/messages';
 import { afterFight } from './results';
@@ -9,8 +9,8 @@ const fought = 1;
 const swept = 2;
 
 /** The copies' screens come back with what the fight has brought. */
-const copyResult = (screen: ScreenName) => (result: Msg.dpveret_result | Msg.ylfbret_result) => {
-  if (result.type === fought) afterFight(4000, () => show(screen as 'DialogDailyCopy', { result }));
+const copyResult = (screen: 'DialogDailyCopy' | 'DialogPetCopy') => (result: Msg.dpveret_result) => {
+  if (result.type === fought) afterFight(4000, () => show(screen, { result }));
   else if (result.type === swept) GameCommonFunc.showRewardEffect(result.reward);
 };
 
@@ -18,4 +18,10 @@ export const handlers: Handlers = {
   dpveret_result: copyResult('DialogDailyCopy'),
   ylfbret_result: copyResult('DialogPetCopy'),
   wabaokaishiRet: showTreasure,
+  babietaRewardTab({ type, rewardTab }) {
+    if (type === fought) afterFight(5000, () => show('Dialogtongyonghuode', rewardTab));
+    if (type !== swept) return;
+    GameCommonFunc.showRewardEffect(rewardTab);
+    DialogMgr.Instance.destroyDialog('Dialogbabieta');
+  },
 };

@@ -1,11 +1,13 @@
 import { FuncOpen } from '../../../src/constants/game';
-import { goddesses, sexes, troops } from '../../art/catalogue';
+import { companions, goddesses, sexes, troops } from '../../art/catalogue';
+import { dayPicture, guardPicture } from '../../art/copies';
 import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { clipsOf, drawMonster } from '../../art/monsters/monsters';
 import { warriors } from '../../art/monsters/warriors';
 import { mazeHalls } from '../../art/pictures/halls';
 import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
+import { towerGuards } from '../../tables/copies';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { functionsByDay } from '../../tables/functions';
 import { itemIcons } from '../../tables/items';
@@ -34,7 +36,10 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['body-woman', body(2)],
   ],
   budui: () => troops.map(({ id, art }): Named => [String(id), troopHead(art)]),
-  dixiamigong: () => mazeHalls.map((paint, i) => [`BG_${i + 1}`, painting(1536, 640, paint)]),
+  dixiamigong: () => [
+    ...mazeHalls.map((paint, i): Named => [`BG_${i + 1}`, painting(1536, 640, paint)]),
+    ...jobs.flatMap((job, at) => sexes.map((sex): Named => [`touxiangxiao_${at + 1}_${sex}`, head(job, sex, 1)])),
+  ],
   Chuqibiaoxian: () => ['slime', 'greenSlime', 'bat'].map((art): Named => [art, monster(art)]),
   ICON: () => Object.entries(itemIcons).map(([id, [glyph, color]]) => [`itemicon_${id}`, paintedGlyph(glyph, color)]),
   gongnengjiefang: () =>
@@ -43,6 +48,9 @@ export const drawnPictures: Record<string, () => Named[]> = {
       [`name_${id}`, words(title, 290, 62, 46)],
       [`day_${id}`, words(`第${OpenDay}天`, 170, 50, 34)],
     ]),
+  MeiRi: () => [1, 2, 3, 4, 5, 6, 7].map((day): Named => [`icon_${day}`, painting(300, 210, () => dayPicture(day))]),
+  babieta: () =>
+    [...new Set(towerGuards)].map((art): Named => [`boss_${art}`, painting(150, 160, () => guardPicture(art), 1.5)]),
   Main: () => [
     ...Object.entries(functionGlyphs).map(([id, glyph]): Named => [`func_${id}`, paintedGlyph(...glyph)]),
     ['buff_1', paintedGlyph('star-medal', 'sky')],
@@ -58,15 +66,17 @@ export const drawnPictures: Record<string, () => Named[]> = {
 /** The same for movie clips: each with the pictures of its frames. */
 export const drawnClips: Record<string, () => [name: string, clip: Clip, frames: Drawing[]][]> = {
   budui: () => troops.map(({ id, art }) => [`${id}_idle`, idleClip, idleFrames(art)]),
+  yinglingfuben: () => companions.map(({ art }, i) => [`Movie${i + 1}`, trialClip, idleFrames(art, trialClip, 1.5)]),
 };
 
 /** Feet stand in the middle, a little above the lower edge. */
 const idleClip: Clip = { width: 190, height: 190, bleed: 0, frames: 8, fps: 7 };
 
-function idleFrames(art: string): Drawing[] {
-  const { width, height, bleed, frames } = idleClip;
+const trialClip: Clip = { ...idleClip, width: 260, height: 260 };
+
+function idleFrames(art: string, { width, height, bleed, frames } = idleClip, zoom = 1): Drawing[] {
   // On horseback he would not fit in.
-  const size = warriors[art].horse ? 0.84 : 1;
+  const size = warriors[art]?.horse ? 0.84 : zoom;
   const place = `translate(${width / 2} ${height - 18}) scale(${size})`;
   return Array.from({ length: frames }, (_, i) => {
     const frame = (i * clipsOf(art).stand.frames) / frames;
@@ -108,9 +118,9 @@ function skillBanner(name: string): Drawing {
     <text ${words} stroke="$rose4" stroke-width="11" stroke-linejoin="round">${name}</text><text ${words} fill="url(#gold)">${name}</text></svg>`);
 }
 
-function painting(width: number, height: number, paint: () => string): Drawing {
+function painting(width: number, height: number, paint: () => string, density = 1): Drawing {
   const svg = () => `<svg width="${width}" height="${height}">${paint()}</svg>`;
-  return { width, height, bleed: 0, density: 1, svg };
+  return { width, height, bleed: 0, density, svg };
 }
 
 function head(job: JobName, sex: Sex, density: number): Drawing {

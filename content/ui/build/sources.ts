@@ -32,7 +32,15 @@ const lists: Record<string, string[]> = {
     'content/art/draw.ts',
     'content/tables',
   ],
-  dixiamigong: ['content/art/pictures/halls.ts', 'content/art/draw.ts'],
+  dixiamigong: [
+    'content/art/pictures/halls.ts',
+    'content/art/human',
+    'content/art/portraits.ts',
+    'content/art/draw.ts',
+  ],
+  MeiRi: ['content/art/copies.ts', 'content/art/pictures', 'content/art/draw.ts'],
+  babieta: ['content/art/copies.ts', 'content/art/human', 'content/art/monsters', 'content/tables/copies.ts'],
+  yinglingfuben: ['content/art/monsters', 'content/art/catalogue.ts'],
   [iconPackage]: ['content/tables/items.ts', 'content/art/draw.ts', glyphsFile],
 };
 

@@ -1,0 +1,79 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import type { DailyCopyRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import type { Msg } from '../../net/messages';
+import type { AnyComponent } from '../../ui/component';
+import type { List } from '../../ui/list';
+import { Patience } from '../patience';
+
+export enum Wish {
+  look,
+  challenge,
+  sweep,
+  buy,
+}
+
+const hidden = -1;
+const possible = 1;
+
+type Entry = Msg.dpvedb_panel | Msg.ylfbdb_panel;
+
+/** What the screens of all copies have in common: what is to be won, and how often today. */
+export class CopyBoard {
+  /** Both screens have the same rows. */
+  private readonly list: List<'MeiRi.CopyRow'>;
+  private readonly patience = new Patience();
+  private left = 0;
+
+  constructor(
+    private readonly screen: AnyComponent,
+    private readonly ask: (wish: Wish, fbid: number) => void,
+  ) {
+    for (const name of ['n42', 'n44', 'n45'] as const) screen.getChild(name).text = '';
+    this.list = screen.getChild('n43');
+  }
+
+  /** Answers the copies' rows of the table, in their order. */
+  refresh(entries: readonly Entry[], left: number, purchases: number): DailyCopyRow[] {
+    this.left = left;
+    this.screen.getChild('n44').text = `挑战次数:${left}/3`;
+    this.screen.getChild('n45').text = `剩余购买次数:${purchases}`;
+    this.list.removeChildrenToPool();
+    return entries.flatMap((entry) => {
+      const row = GameDBCfg.Instance.getDialyCopyCfg(entry.fbid);
+      if (row) this.addRow(row, entry);
+      return row ?? [];
+    });
+  }
+
+  private addRow({ TabName, OpenLv }: DailyCopyRow, { fbid, jl, state1, state2 }: Entry) {
+    const cell = this.list.addItemFromPool()!;
+    cell.getChild('n1').text = TabName;
+    cell.getChild('n3').text = `开放等级：${OpenLv}`;
+    showItem(cell.getChild('n4'), jl[0], { tip: true });
+    const sweep = cell.getChild('n6');
+    sweep.visible = state2 !== hidden;
+    sweep.enabled = state2 === possible;
+    cell.getChild('n5').enabled = state1 === possible;
+    for (const name of ['n5', 'n6'] as const) cell.getChild(name).offClick(undefined, this);
+    cell.getChild('n5').onClick(() => this.challenge(fbid), this);
+    sweep.onClick(() => this.ask(Wish.sweep, fbid), this);
+  }
+
+  private challenge(fbid: number) {
+    if (!this.patience.accepts()) return;
+    if (this.left > 0) this.ask(Wish.challenge, fbid);
+    else {
+      GameCommonFunc.showDialogAlert({
+        alertContent: '是否使用50钻石兑换1次挑战?',
+        callBack: () => this.ask(Wish.buy, fbid),
+      });
+    }
+  }
+}
+
+/** What a fight has brought; nothing after a lost one. */
+export function showResult(data?: { result: Msg.dpveret_result | Msg.ylfbret_result }) {
+  if (data?.result.reward.length) GameCommonFunc.showRewardEffect(data.result.reward);
+}

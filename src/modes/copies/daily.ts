@@ -1,0 +1,40 @@
+import { SceneType } from '../../constants/game';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { CopyBoard, showResult, Wish } from './board';
+
+/** From Monday on. */
+const days = ['n46', 'n47', 'n48', 'n49', 'n50', 'n51', 'n52'] as const;
+
+/** Each day of the week has copies of its own. */
+export class DialogDailyCopy extends BaseDialog<'MeiRi.Dialogmeiri'> {
+  private board!: CopyBoard;
+
+  onInit() {
+    super.onInit();
+    this.board = new CopyBoard(this.root!, (type, fbid) =>
+      send(new Msg.dpve({ type, fbid, fbtype: SceneType.dailyCopy })),
+    );
+    this.getControl('n4').onClick(this.close, this);
+    for (const day of days) this.getControl(day).enabled = false;
+  }
+
+  onResume(data?: { result: Msg.dpveret_result }) {
+    super.onResume(data);
+    this.hear('dpveret_panel', this.onDailyCopyRet);
+    send(new Msg.dpve({ type: Wish.look }));
+    showResult(data);
+  }
+
+  private onDailyCopyRet({ week, num, shengyugoumai, data_tab }: Msg.dpveret_panel) {
+    this.getControl('n40').url = `ui://MeiRi/icon_${week}`;
+    days.forEach((day, i) => {
+      const tab = this.getControl(day);
+      tab.enabled = i === week - 1;
+      tab.selected = i === week - 1;
+    });
+    const opening = this.board.refresh(data_tab, num, shengyugoumai).at(-1)?.OpenStr;
+    if (opening) this.getControl('n42').text = opening;
+  }
+}

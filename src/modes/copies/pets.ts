@@ -1,0 +1,67 @@
+import { SceneType } from '../../constants/game';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Control } from '../../ui/control';
+import { createFromUrl } from '../../ui/packages';
+import { CopyBoard, showResult, Wish } from './board';
+
+const fbtype = SceneType.petCopy;
+const tabs = ['n46', 'n47', 'n48'] as const;
+
+/** The companions' trials, each behind a tab. */
+export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> {
+  private board!: CopyBoard;
+  private order = 1;
+  /** The companion of each tab that was open. */
+  private readonly movies = new Map<number, Control | undefined>();
+
+  onInit() {
+    super.onInit();
+    this.board = new CopyBoard(this.root!, this.ask.bind(this));
+    this.getControl('n4').onClick(this.close, this);
+    this.getControl('n41').visible = false;
+    tabs.forEach((tab, i) => this.getControl(tab).onClick(() => this.onClickChangeTab(i + 1), this));
+  }
+
+  onResume(data?: { result: Msg.ylfbret_result }) {
+    super.onResume(data);
+    this.hear('ylfbret_panel', this.onPetCopyRet);
+    this.onClickChangeTab(1);
+    showResult(data);
+  }
+
+  private onClickChangeTab(order: number) {
+    this.order = order;
+    send(new Msg.ylfbday({ type: Wish.look, order, fbtype }));
+  }
+
+  private ask(type: Wish, fbid: number) {
+    const { order } = this;
+    send(new Msg.ylfbday({ type, fbid, fbtype, ...(type !== Wish.buy && { order }) }));
+  }
+
+  private onPetCopyRet({ order, num, shengyucishu, data_tab }: Msg.ylfbret_panel) {
+    // The screen always opens on its first tab; what it shows is what the next challenge means.
+    this.order = order;
+    const tab = tabs[order - 1];
+    if (tab) this.getControl(tab).selected = true;
+    this.showCompanion(order);
+    this.board.refresh(data_tab, num, shengyucishu);
+  }
+
+  private showCompanion(order: number) {
+    if (!this.movies.has(order)) this.movies.set(order, this.createMovie(order));
+    for (const [of, movie] of this.movies) if (movie) movie.visible = of === order;
+  }
+
+  private createMovie(order: number) {
+    const movie = createFromUrl(`ui://yinglingfuben/Movie${order}`);
+    if (!movie) return undefined;
+    const { x, y } = this.getControl('n40');
+    movie.setPivot(0.5, 0.5);
+    movie.setPosition(x, y);
+    movie.touchable = false;
+    return this.root!.addChild(movie);
+  }
+}

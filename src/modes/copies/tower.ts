@@ -1,0 +1,103 @@
+import { showItem } from '../../common/itemCell';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { Patience } from '../patience';
+
+enum Wish {
+  look = 1,
+  challenge,
+  sweep,
+}
+
+const floorsAPage = 5;
+
+/** The tower, five floors at a time. */
+export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
+  private readonly patience = new Patience();
+  private floors: Msg.babietaItem[] = [];
+  private current = 0;
+  private page = 0;
+  private pages = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n4').onClick(this.close, this);
+    this.getControl('n47').onClick(() => this.turn(-1), this);
+    this.getControl('n48').onClick(() => this.turn(1), this);
+    this.getControl('n52').onClick(this.onClickTiaoZhan, this);
+    this.getControl('n53').onClick(() => send(new Msg.openbabieta({ type: Wish.sweep })), this);
+    this.getControl('n50').text = '1';
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('openbabietaRet', this.onbaBieRet);
+    send(new Msg.openbabieta({ type: Wish.look }));
+    this.getControl('n51').text = '每日五点重置挑战任务';
+  }
+
+  private onbaBieRet({ lvNum, saodang, tab }: Msg.openbabietaRet) {
+    this.floors = tab;
+    this.current = lvNum;
+    this.pages = Math.ceil(tab.length / floorsAPage);
+    this.getControl('n53').enabled = saodang !== 1;
+    this.refreshUI(lvNum > floorsAPage ? 2 : 1);
+  }
+
+  private turn(pages: number) {
+    const page = this.page + pages;
+    if (page >= 1 && page <= this.pages) this.refreshUI(page);
+  }
+
+  private refreshUI(page: number) {
+    this.page = page;
+    this.getControl('n50').text = page;
+    const list = this.getControl('n43');
+    list.removeChildrenToPool();
+    for (const floor of this.floors.slice((page - 1) * floorsAPage, page * floorsAPage)) {
+      const cell = list.addItemFromPool()!;
+      cell.data ??= new bossItem(cell);
+      (cell.data as bossItem).onRefresh(floor, this.current);
+    }
+    const monster = this.floors[this.current - 1]?.monsterID;
+    const row = monster && GameDBCfg.Instance.getBaBieTaCfg(monster);
+    if (row) this.getControl('n52').enabled = model(DataPlayer).lv >= row.OpenLv;
+  }
+
+  private onClickTiaoZhan() {
+    if (this.patience.accepts()) send(new Msg.openbabieta({ type: Wish.challenge, level: this.current }));
+  }
+}
+
+/** One floor: who guards it, and what he guards. */
+class bossItem {
+  constructor(private readonly cell: Component<'babieta.Floor'>) {
+    cell.getChild('n3').visible = false;
+  }
+
+  onRefresh({ monsterID, lock, wupinID, wupinNum }: Msg.babietaItem, current: number) {
+    const { cell } = this;
+    const row = GameDBCfg.Instance.getBaBieTaCfg(monsterID);
+    const isPassed = !!row && row.Level < current;
+    cell.getChild('n2').url = `ui://babieta/${isPassed ? 'k2' : 'k1'}`;
+    cell.getChild('n10').visible = !row || (lock === 1 && !isPassed);
+    cell.getChild('n3').visible = row?.Level === current && lock === 0;
+    for (const name of ['n5', 'n6', 'n9', 'n11'] as const) cell.getChild(name).visible = !!row;
+    if (!row) return;
+    const isTaken = wupinNum === 0;
+    showItem(
+      cell.getChild('n9'),
+      { id: wupinID, num: wupinNum },
+      { count: isTaken ? '' : wupinNum, taken: isTaken, tip: true },
+    );
+    cell.getChild('n5').url = row.boss;
+    cell.getChild('n5').grayed = isTaken;
+    cell.getChild('n6').text = row.TabName;
+    cell.getChild('n11').text = `${row.OpenLv}级解锁`;
+  }
+}
