@@ -13,6 +13,7 @@ export { Dialogbabieta } from './copies/tower';
 export { DialogChallenge } from './idle/challenge';
 export { Dialoglixianguaji, DialogRewardUp } from './idle/offline';
 export { DialogQuickBattle, DialogQuickBattleResult } from './idle/quickBattle';
+export { DialogMaze } from './maze/dialog';
 export { DialogSkyAdventure } from './sky/dice';
 export { DialogSkyAdventureEnter } from './sky/entry';
 export { Dialogwabao } from './treasure/dig';

@@ -66,7 +66,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
 /** The same for movie clips: each with the pictures of its frames. */
 export const drawnClips: Record<string, () => [name: string, clip: Clip, frames: Drawing[]][]> = {
   budui: () => troops.map(({ id, art }) => [`${id}_idle`, idleClip, idleFrames(art)]),
-  yinglingfuben: () => companions.map(({ art }, i) => [`Movie${i + 1}`, trialClip, idleFrames(art, trialClip, 1.5)]),
+  yinglingfuben: () => companions.map(({ art }, i) => [`Movie${i + 1}`, trialClip, idleFrames(art, trialClip, 1.25)]),
 };
 
 /** Feet stand in the middle, a little above the lower edge. */

@@ -129,7 +129,7 @@ export class Ending {
   /** Some fights end with a screen of their own, which also knows the way out. */
   follow(screen: ScreenName, message: unknown, ms: number) {
     this.follower = screen;
-    gameClock.once(ms, this, () => show(screen as 'DialogMaze', message));
+    gameClock.once(ms, this, () => DialogMgr.Instance.showDialog(screen, undefined, message));
   }
 
   private readonly isLedOn = () => !!this.follower && DialogMgr.Instance.dialogVisiable(this.follower);

@@ -1,0 +1,30 @@
+import { BasePanel } from '../../framework/panel';
+import type { Msg } from '../../net/messages';
+import { Wish, wish } from './wishes';
+
+/** Down to where the hero has been before, for gold. */
+export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
+  private run?: Msg.dixiamigongmianbanDB;
+
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('n19').onClick(this.hide, this);
+    this.getControl('n21').onClick(() => this.run && wish(Wish.sweep, this.run.nandu), this);
+    this.getControl('n22').onClick(this.sweepAll, this);
+  }
+
+  onResume({ data, cost }: { data?: Msg.dixiamigongmianbanDB; cost: number }) {
+    this.run = data;
+    this.getControl('n23').text = cost;
+  }
+
+  private sweepAll() {
+    if (!this.run) return;
+    wish(Wish.sweepAll, this.run.nandu);
+    this.hide();
+  }
+
+  private hide() {
+    this.dlg.hidePanel('PanelSaoDang');
+  }
+}
