@@ -3,6 +3,7 @@ import { gameClock } from '../engine/clock';
 import { tween } from '../engine/tween';
 import { Component } from '../ui/component';
 import { createComponent } from '../ui/packages';
+import { escapeText } from '../ui/richText';
 import { uiRoot } from '../ui/root';
 
 const tick = 50;
@@ -35,7 +36,11 @@ export class TipsManager {
   /** A server's text may hold what a player has written: it shows as it is, and never breaks its line. */
   addTips(str: string | undefined) {
     const line = str?.replace(/\s+/g, ' ').trim();
-    if (!line) return;
+    if (line) this.addRichTips(escapeText(line));
+  }
+
+  /** With the colours that its tags name. */
+  addRichTips(line: string) {
     if (this.strTips.length === mostWaiting) this.strTips.shift();
     this.strTips.push(line);
   }

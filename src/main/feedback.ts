@@ -6,8 +6,7 @@ import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { model } from '../framework/data';
 import { TipsManager } from '../framework/tips';
-import type { Component } from '../ui/component';
-import { createComponent } from '../ui/packages';
+import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
 
 /** Items found while idling fly into the bag, one after the other. */
@@ -50,9 +49,11 @@ export class RewardQueue {
 
 /** A word in the middle of the screen, and a glow about the quest that is done. */
 export class QuestDone {
-  private word?: Component<'Common.Comrenwuwancheng'>;
+  private readonly word: CompletionMovie;
 
-  constructor(private readonly hub: DialogMain) {}
+  constructor(private readonly hub: DialogMain) {
+    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.25 });
+  }
 
   play() {
     const { roll } = this;
@@ -60,32 +61,16 @@ export class QuestDone {
     roll.playOnce(() => {
       roll.visible = false;
     });
-    this.word ??= this.createWord();
-    const { word } = this;
-    word.visible = true;
-    word.getTransition('t0').play();
-    word.getChild('n0').playOnce(() => {
-      word.visible = false;
-    });
+    this.word.play();
   }
 
   private get roll() {
     return this.hub.getControlByPath('n5.roll');
   }
 
-  private createWord() {
-    const word = createComponent('Common', 'Comrenwuwancheng');
-    const centre = this.hub.getControl('n0');
-    word.touchable = false;
-    word.setPivot(0.5, 0.5, true);
-    word.setPosition(centre.width / 2, centre.height / 4);
-    centre.addChild(word);
-    return word;
-  }
-
   stop() {
     this.roll.visible = false;
-    if (this.word) this.word.visible = false;
+    this.word.stop();
   }
 }
 

@@ -1,4 +1,4 @@
-import type { Reward } from '../common/game';
+import { GameCommonFunc, type Reward } from '../common/game';
 import { openFeature } from '../common/open';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
@@ -18,10 +18,13 @@ import { SystemEventType } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { BountyLine } from './bountyLine';
 import { DailyChest } from './dailyChest';
 import { EntranceRows } from './entranceRows';
 import { LevelUpTips, NotableLine, QuestDone, RewardQueue } from './feedback';
 import { IdlePanel } from './idlePanel';
+import { QuestLine } from './questLine';
+import { RingLine } from './ringLine';
 import { MainUIType, SceneButtons } from './sceneButtons';
 import { TroopBar } from './troopBar';
 import { UpgradeStrip } from './upgradeStrip';
@@ -40,6 +43,9 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private notable!: NotableLine;
   private upgrade!: UpgradeStrip;
   private troops!: TroopBar;
+  private quest!: QuestLine;
+  private ring!: RingLine;
+  private bounty!: BountyLine;
   private chatName = '';
 
   onInit() {
@@ -54,9 +60,10 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.notable = new NotableLine(this);
     this.upgrade = new UpgradeStrip(this);
     this.troops = new TroopBar(this);
+    this.quest = new QuestLine(this);
+    this.ring = new RingLine(this);
+    this.bounty = new BountyLine(this);
     for (const path of ['n0.message', 'n0.n29', 'n13.n0.n100'] as const) this.getControlByPath(path).visible = false;
-    // Quests and bounties show themselves once the player has some.
-    this.getControlByPath('n5.tracker').visible = false;
     this.getControlByPath('n0.message').onClick(this.onClickPrivateChat, this);
     this.bindDebugButtons();
     this.hearAlways();
@@ -75,6 +82,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     const { entrances, chest } = this;
     const redPoints = model(DataRedPoint).event;
     this.on(GameEventType.expChange, this.refreshExpBar);
+    this.on(GameEventType.zhuxianrenwu, () => this.quest.refreshZhuxian());
     this.on(GameEventType.dierjueseshifoukaiqi, () => entrances.onShowDierJueseshifoukaiqi());
     this.on(DataRedPoint.redPointRefresh, () => entrances.onRedPointRefresh(), redPoints);
     this.on(DataRedPoint.redPointRefresh, () => chest.updateVisibility(), redPoints);
@@ -96,6 +104,9 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(GameEventType.refreshNotable, () => this.notable.onRefreshNotable());
     this.on(GameEventType.dailyBox, () => this.chest.onmeiribaoxiangRet());
     this.on(GameEventType.completeMainQuest, this.onQuestComplete);
+    this.on(GameEventType.huanrenwu, () => this.ring.showHuanreu());
+    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => GameCommonFunc.showRewardEffect(jl));
+    this.on(GameEventType.bountiesChange, () => this.bounty.show());
     this.on(GameEventType.buduiNumChange, (count: number) => this.troops.refreshBuduiNum(count));
     this.on(GameEventType.refreshBuildCanUpgrade, () => this.upgrade.refreshCanUpgradeBuilding());
     this.on(SystemEventType.sceneChanged, this.onSceneChanged);
@@ -119,6 +130,8 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.levelUp.onLvlUpTipsShow();
     this.notable.onRefreshNotable();
     this.chest.onmeiribaoxiangRet();
+    this.ring.showHuanreu();
+    this.bounty.show();
     this.upgrade.refreshCanUpgradeBuilding();
     if (this.scenes.refresh() === MainUIType.AutoFight) this.idlePanel.refreshAutoFight();
   }
@@ -178,7 +191,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
 
   onPause() {
     super.onPause();
-    for (const part of [this.chest, this.rewards, this.levelUp, this.questDone, this.upgrade]) part.stop();
+    for (const part of [this.chest, this.rewards, this.levelUp, this.questDone, this.quest, this.upgrade]) part.stop();
     this.getControlByPath('n9.coins').visible = false;
   }
 

@@ -6,7 +6,7 @@ import { DataRedPoint } from '../data/functions/redPoints';
 import { DataAutoFight } from '../data/idle/idle';
 import { DataMoney } from '../data/player/money';
 import { DataPlayer } from '../data/player/player';
-import { DataDierJueseRenwu, DataMeiRiBaoXiang } from '../data/quests/quests';
+import { DataDierJueseRenwu, DataMeiRiBaoXiang, DataRenWu, DataReward, DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { display } from '../engine/display';
 import { model } from '../framework/data';
@@ -55,6 +55,14 @@ function openEverything() {
   model(DataRedPoint).refreshRedPoint(new Msg.hongdianfasong({ sj: kinds.map((t) => ({ t, x: 12 })) }));
   model(DataDierJueseRenwu).setKaiqiData(new Msg.doubleRoleRet({ displayFlag: 1 }));
   model(DataMeiRiBaoXiang).setData(new Msg.meiribaoxiangRet({ cd: 8000, bxnum: 2 }));
+  const target = '把十二封信送给城里每一个还没有睡着的人';
+  Object.assign(GameDBCfg.Instance, { huanRenwu: { 1: { name: '没有睡着的人们', target } } });
+  Object.assign(GameDBCfg.Instance, { xuanShang: { 1: { Discription: target } } });
+  model(DataZhuXianRenWu).setData(new Msg.zhuxianrenwuRet({ sj: [{ id: 37, wcn: 1 }] }));
+  model(DataRenWu).onhuanQuestRet(new Msg.questhuanrenwu({ id: 1, maxnum: 1, huanshu: 10, zonghuanshu: 10 }));
+  model(DataReward).setData(
+    new Msg.xuanshangmianbanRet({ sj: [{ id: 1, zhuangtai: 1, tiaojianwancheng: 0, tiaojiannum: 100 }] }),
+  );
   const jiangli = [1, 2].map((id) => ({ id, num: 123_456 }));
   model(DataAutoFight).lvData = new Msg.guanqiajiangliRet({ guanka: 9, jiangli });
   const player = model(DataPlayer);

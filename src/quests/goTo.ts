@@ -17,7 +17,7 @@ type Cell = readonly [x: number, y: number];
  * The lists from which a player sets out. The weekly tasks go the ways of the daily ones, and the main screen's tracker
  * those of the main quest in the task book, where nothing else is said.
  */
-type List = 'daily' | 'weekly' | 'main' | 'tracker' | 'chest' | 'bounty' | 'second';
+type List = 'daily' | 'weekly' | 'main' | 'tracker' | 'chest' | 'bounty' | 'second' | 'ring';
 const sameAs: { readonly [L in List]?: List } = { weekly: 'daily', tracker: 'main' };
 
 /** A place where something is to be done, and the numbers by which each list names it. */
@@ -42,7 +42,7 @@ const greetings = ['欢迎来到Velmor的世界', '诸神之战,谁与争锋'];
 
 const ways: Way[] = [
   { daily: 0, tip: '需要登陆游戏' },
-  { daily: 1, main: 18, chest: 11, open: 'DialogAstrolog' },
+  { daily: 1, main: 18, chest: 11, ring: 2, open: 'DialogAstrolog' },
   { daily: 2, chest: 12, city: [71, 23], open: 'DialogReward' },
   { daily: 3, main: 10, chest: 3, bounty: 2, open: 'DialogDuanzaoMian' },
   { daily: 4, scene: town, open: 'DialogHome' },
@@ -53,7 +53,7 @@ const ways: Way[] = [
   { daily: 8, chest: 4, scene: town, open: 'DialogPub' },
   { daily: 9, chest: 9, scene: town, open: 'DialogShiYanShi' },
   { daily: 10, main: 5, chest: [1, 7], scene: town, open: 'Diaglogbingying' },
-  { tracker: 5, bounty: 3, open: 'Diaglogbingying' },
+  { tracker: 5, bounty: 3, ring: 3, open: 'Diaglogbingying' },
   { daily: 11, main: [8, 12], chest: 13, scene: town, open: 'DialogOffice' },
   { daily: 12, chest: 0, open: 'DialogFriend' },
   { daily: 13, open: 'DialogWorldBossInfo' },

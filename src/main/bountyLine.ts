@@ -1,0 +1,40 @@
+import { DataReward } from '../data/quests/quests';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { goTo } from '../quests/goTo';
+import type { DialogMain } from './hub';
+
+const board = 2;
+
+/** The bounty that the player has taken, once he has seen the board. */
+export class BountyLine {
+  constructor(private readonly hub: DialogMain) {
+    this.line.getChild('go').onClick(this.go, this);
+  }
+
+  private get line() {
+    return this.hub.getControlByPath('n5.bounty');
+  }
+
+  private get row() {
+    const taken = model(DataReward).currentTaskMsg;
+    return taken && GameDBCfg.Instance.getXuanShangCfg(taken.id);
+  }
+
+  show() {
+    const taken = model(DataReward).currentTaskMsg;
+    const { row } = this;
+    this.line.visible = !!row;
+    if (!taken || !row) return;
+    this.line.getChild('name').text = `悬赏 ${taken.tiaojianwancheng}/${taken.tiaojiannum}`;
+    this.line.getChild('go').title = row.Discription;
+  }
+
+  /** To where it is done, and then back to the board. */
+  private go() {
+    const taken = model(DataReward).currentTaskMsg;
+    if (!taken || !this.row) return;
+    if (taken.tiaojianwancheng >= taken.tiaojiannum) void goTo('daily', board);
+    else void goTo('bounty', Number(this.row.goto));
+  }
+}

@@ -1,0 +1,97 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GameEventType } from '../constants/events';
+import { GuideMgr } from '../data/guide/guide';
+import { handlers } from '../data/quests/handlers';
+import { GameDBCfg } from '../data/tables';
+import { gameClock, plainClock } from '../engine/clock';
+import { DialogSetting } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { EventSystem } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Message } from '../net/schema';
+import { loadPackage } from '../ui/packages';
+import { DialogMain } from './hub';
+
+const dialogs = DialogMgr.Instance;
+const sent: Message[] = [];
+const opened: string[] = [];
+const completed: number[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+EventSystem.Instance.GameEvent.addListener(GameEventType.completeMainQuest, (id) => completed.push(id), completed);
+vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
+const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
+// biome-ignore lint/suspicious/noExplicitAny: of any kind
+const control = (path: string) => dialogs.getElemenmt('DialogMain', undefined, path) as any;
+const quest = (id: number, wc: number) =>
+  hear(new Msg.zhuxianrenwuRet({ sj: [{ id, wc, wcn: 3, item: [{ id: 2, num: 300 }] }] }));
+
+beforeAll(async () => {
+  for (const [name, handler] of Object.entries(handlers)) {
+    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
+  }
+  await Promise.all(['Common', 'Main', 'ICON'].map((name) => loadPackage(`res/ui/${name}`)));
+  const row = { name: '远足', target: '走三步', proceedtype: 3, FuncOpenId: '0' };
+  Object.assign(GameDBCfg.Instance, { questJson: { 1: row, 2: { ...row, name: '归途' } } });
+  Object.assign(GameDBCfg.Instance, {
+    huanRenwu: { 9: { name: '送信', target: '送给药师', type: 1, proceed: '10009' } },
+  });
+  dialogs.registerUI(new DialogSetting('res/ui/Main', 'Main', 'DialogMain', 'DialogMain', () => DialogMain, 20, false));
+  GuideMgr.Instance.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [300_012] }));
+  SceneMgr.Instance.curSceneName = 'MainCityScene';
+  await dialogs.showDialog('DialogMain');
+  vi.spyOn(dialogs, 'showDialog').mockImplementation(async (name) => void opened.push(name));
+});
+beforeEach(() => {
+  for (const list of [sent, opened, completed]) list.length = 0;
+  plainClock.advance(1000);
+});
+
+test('the line leads on until the quest is done, and its reward shows when the server has paid', () => {
+  hear(new Msg.zhuxianrenwuRet());
+  expect(control('n5.tracker').visible).toBe(false);
+  quest(1, 2);
+  expect([control('n5.tracker').visible, control('n5.tracker.finish').visible]).toEqual([true, false]);
+  control('n5.tracker.go').click();
+  plainClock.advance(299);
+  control('n5.tracker.go').click();
+  expect(opened).toEqual(['DialogBag']);
+
+  quest(1, 3);
+  expect([control('n5.tracker.go').visible, control('n5.tracker.finish').visible]).toEqual([false, true]);
+  control('n5.tracker.finish').click();
+  expect(sent).toEqual([new Msg.zhuxianrenwuwancheng({ id: 1 })]);
+  // Refused, so nothing was earned.
+  quest(1, 3);
+  expect([completed, opened]).toEqual([[], ['DialogBag']]);
+  quest(2, 0);
+  quest(2, 1);
+  expect([completed, opened]).toEqual([[1], ['DialogBag', 'Dialogtongyonghuode']]);
+  expect(control('n5.tracker.name').text).toBe('归途');
+});
+
+test('a hand points at the line after 21 seconds without a step', () => {
+  quest(2, 1);
+  gameClock.advance(20_000);
+  expect(control('n5.tracker.hand').visible).toBe(false);
+  gameClock.advance(1000);
+  expect(control('n5.tracker.hand').visible).toBe(true);
+  quest(2, 2);
+  expect(control('n5.tracker.hand').visible).toBe(false);
+});
+
+test('the ring quest has its line in the main city, as long as one is taken', () => {
+  const ring = (id: number, num = 0, huanshu = 1) =>
+    hear(new Msg.questhuanrenwu({ id, num, maxnum: 2, huanshu, zonghuanshu: 10, jl: [{ id: 2, num: 1 }] }));
+  ring(0);
+  expect(control('n5.ring').visible).toBe(false);
+  ring(9);
+  expect(control('n5.ring.name').text).toBe('送信(1/10)');
+  ring(9, 2);
+  control('n5.ring.finish').click();
+  expect([sent, opened]).toEqual([[new Msg.questmianban({ type: 8, id: 9 })], []]);
+  ring(9, 0, 2);
+  expect(opened).toEqual(['Dialogtongyonghuode']);
+});

@@ -1,0 +1,106 @@
+import { CommonCfg } from '../constants/config';
+import { GameEventType } from '../constants/events';
+import { GuideMgr } from '../data/guide/guide';
+import { DataZhuXianRenWu } from '../data/quests/quests';
+import type { QuestRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { gameClock, plainClock } from '../engine/clock';
+import { model } from '../framework/data';
+import { DialogMgr, show } from '../framework/dialogs';
+import { raise } from '../framework/events';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import { goTo } from '../quests/goTo';
+import type { DialogMain } from './hub';
+
+type Step = Msg.zhuxianrenwuRet['sj'][number];
+
+const betweenTaps = 300;
+const hintAfter = 20;
+
+/** The main quest: its line leads to where the step is done, and claims it when it is. */
+export class QuestLine {
+  private questCfg?: QuestRow;
+  /** Claimed, until the server has answered with the next one. */
+  private claimed?: Step;
+  private gotoZhuxianTime = -betweenTaps;
+  private finishZhuxianTime = -betweenTaps;
+  private countDownTime = 0;
+
+  constructor(private readonly hub: DialogMain) {
+    this.line.getChild('go').onClick(this.onbtnGotoZhuXian, this);
+    this.line.getChild('finish').onClick(this.onbtnFinishZhuXian, this);
+    hub.getControlByPath('n5.tracker.finish.title').color = '#1bd103';
+    this.refreshZhuxian();
+  }
+
+  private get line() {
+    return this.hub.getControlByPath('n5.tracker');
+  }
+
+  private get step(): Step | undefined {
+    return model(DataZhuXianRenWu).getData()?.sj[0];
+  }
+
+  refreshZhuxian() {
+    const { step, claimed, line } = this;
+    if (claimed && claimed.id !== step?.id) {
+      this.claimed = undefined;
+      this.celebrate(claimed);
+    }
+    this.questCfg = step && GameDBCfg.Instance.getQuestCfg(step.id);
+    line.visible = !!this.questCfg;
+    if (!step || !this.questCfg) return;
+    const { name, target } = this.questCfg;
+    const isDone = step.wc >= step.wcn;
+    line.getChild('name').text = name;
+    line.getChild('go').title = target;
+    line.getChild('finish').title = `${target}(完成)`;
+    line.getChild('go').visible = !isDone;
+    line.getChild('finish').visible = isDone;
+    this.startHint();
+  }
+
+  private onbtnGotoZhuXian() {
+    if (!this.questCfg || plainClock.now - this.gotoZhuxianTime < betweenTaps) return;
+    this.gotoZhuxianTime = plainClock.now;
+    DialogMgr.Instance.hideDialog('DialogRenwuMian');
+    void goTo('tracker', this.questCfg.proceedtype);
+  }
+
+  private onbtnFinishZhuXian() {
+    const { step } = this;
+    if (!step || plainClock.now - this.finishZhuxianTime < betweenTaps) return;
+    this.finishZhuxianTime = plainClock.now;
+    this.countDownTime = hintAfter;
+    this.claimed = step;
+    send(new Msg.zhuxianrenwuwancheng({ id: step.id }));
+  }
+
+  /** Only now that the server has paid. */
+  private celebrate({ id, item }: Step) {
+    raise(GameEventType.completeMainQuest, id);
+    if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) void show('Dialogtongyonghuode', item);
+  }
+
+  private get hand() {
+    return this.hub.getControlByPath('n5.tracker.hand');
+  }
+
+  private startHint() {
+    this.countDownTime = hintAfter;
+    this.hand.visible = false;
+    gameClock.loop(1000, this, this.countDown);
+  }
+
+  /** Who has not moved for a while is shown where to tap. */
+  private readonly countDown = () => {
+    if (--this.countDownTime >= 0) return;
+    gameClock.clear(this, this.countDown);
+    this.hand.visible = true;
+  };
+
+  stop() {
+    gameClock.clear(this, this.countDown);
+  }
+}

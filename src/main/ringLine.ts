@@ -1,0 +1,82 @@
+import { GameCommonFunc } from '../common/game';
+import { GameEventType } from '../constants/events';
+import { DataRenWu } from '../data/quests/quests';
+import type { RingQuestRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { raise } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import { goTo } from '../quests/goTo';
+import type { DialogMain } from './hub';
+
+const report = 8;
+/** Where the last step of a ring is rewarded. */
+const giver = 10003;
+enum Kind {
+  sendMail = 1,
+  battle = 4,
+  reward = 10,
+}
+
+/** The ring quest, whose steps lead from one to the other through the main city: only there it has a line. */
+export class RingLine {
+  private huanCfg?: RingQuestRow;
+  private isFolded = false;
+  /** Reported as done, until the server has answered with the next one. */
+  private reported?: Msg.questhuanrenwu;
+
+  constructor(private readonly hub: DialogMain) {
+    this.line.getChild('go').onClick(this.ongotoHuanrenwu, this);
+    this.line.getChild('finish').onClick(this.onfinishHuanrenwu, this);
+    hub.getControlByPath('n5.ring.finish.title').color = '#00FF00';
+    hub.getControlByPath('n5.ring.fold').onClick(this.fold, this);
+  }
+
+  private get line() {
+    return this.hub.getControlByPath('n5.ring');
+  }
+
+  showHuanreu() {
+    const quest = model(DataRenWu).gethuanQuestRet();
+    const { reported } = this;
+    if (reported && reported !== quest) {
+      this.reported = undefined;
+      if (quest?.id !== reported.id || quest.huanshu !== reported.huanshu) GameCommonFunc.showRewardEffect(reported.jl);
+    }
+    // With the number 0 none is taken.
+    this.huanCfg = quest?.id ? GameDBCfg.Instance.getHuanRenwuCfg(quest.id) : undefined;
+    this.line.visible = !!this.huanCfg && SceneMgr.Instance.curSceneName === 'MainCityScene';
+    if (!quest || !this.huanCfg) return;
+    const { name, target } = this.huanCfg;
+    this.line.getChild('name').text = `${name}(${quest.huanshu}/${quest.zonghuanshu})`;
+    this.line.getChild('go').title = target;
+    this.line.getChild('finish').title = target;
+    const isDone = quest.num >= quest.maxnum;
+    this.line.getChild('go').visible = !isDone && !this.isFolded;
+    this.line.getChild('finish').visible = isDone && !this.isFolded;
+    this.line.height = this.isFolded ? 30 : 70;
+  }
+
+  private fold() {
+    this.isFolded = !this.isFolded;
+    this.hub.getControlByPath('n5.ring.fold.arrow').rotation = this.isFolded ? 90 : -90;
+    this.showHuanreu();
+  }
+
+  private ongotoHuanrenwu() {
+    if (!this.huanCfg) return;
+    const { type, proceed } = this.huanCfg;
+    if (type === Kind.reward) raise(GameEventType.moveToNPC, { npcID: giver });
+    else if (type === Kind.sendMail || type === Kind.battle) raise(GameEventType.moveToNPC, { npcID: Number(proceed) });
+    else void goTo('ring', type);
+  }
+
+  private onfinishHuanrenwu() {
+    const quest = model(DataRenWu).gethuanQuestRet();
+    if (!quest || quest.num < quest.maxnum || this.reported === quest) return;
+    this.reported = quest;
+    send(new Msg.questmianban({ type: report, id: quest.id }));
+  }
+}

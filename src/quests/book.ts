@@ -1,0 +1,50 @@
+import { RedPoint } from '../constants/game';
+import { DataRedPoint } from '../data/functions/redPoints';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { PanelZhuXian } from './mainQuestTab';
+
+const tabs = [
+  { button: 'n16', panel: 'PanelZhuXian', component: 'Comzhuxian', cls: PanelZhuXian, red: [RedPoint.mainTask] },
+] as const;
+
+/** The task book. Whatever was open in it before, it begins with the first tab. */
+export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
+  private tab?: string;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n1').onClick(this.close, this);
+    for (const { button, panel, component, cls } of tabs) {
+      this.registerPanel(panel, `ui://Renwu/${component}`, cls, this.getControl('n12'));
+      this.getControl(button).onClick(() => this.showTab(panel), this);
+    }
+    this.on(DataRedPoint.redPointRefresh, this.refreshRedPoints, model(DataRedPoint).event);
+  }
+
+  onResume() {
+    super.onResume();
+    this.showTab(tabs[0].panel);
+    this.refreshRedPoints();
+  }
+
+  private showTab(name: string) {
+    if (name === this.tab) return;
+    if (this.tab) this.hidePanel(this.tab);
+    this.tab = name;
+    for (const { button, panel } of tabs) this.getControl(button).selected = panel === name;
+    this.showPanel(name);
+  }
+
+  private refreshRedPoints() {
+    const points = model(DataRedPoint);
+    for (const { button, red } of tabs) {
+      this.getControlByPath(`${button}.n100`).visible = red.some((kind) => points.hasRedPoint(kind));
+    }
+  }
+
+  onPause() {
+    super.onPause();
+    this.tab = undefined;
+  }
+}

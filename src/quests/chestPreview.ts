@@ -1,0 +1,43 @@
+import { showItem } from '../common/itemCell';
+import { GameDBCfg } from '../data/tables';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import type { Msg } from '../net/messages';
+
+interface Chest {
+  /** The chest's place in its tab. */
+  indexX: number;
+  indexY: number;
+  dataHYD: Msg.questmianbanret;
+  index: number;
+}
+
+/** What a chest holds that can't be opened yet. */
+export class Dialogbaoxiangtips extends BaseDialog<'Renwu.Dialogbaoxiangtips'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n30').onClick(this.hide, this);
+    this.getControlByPath('n41.n2').text = '打开宝箱可以获得以下奖励';
+  }
+
+  onResume(chest: Chest) {
+    super.onResume(chest);
+    const rewards = chest.dataHYD.hyd[chest.index]?.jl ?? [];
+    const list = this.getControlByPath('n41.n3');
+    list.itemRenderer = (index, cell) => {
+      showItem(cell, rewards[index]);
+      cell.getChild('n12').text = GameDBCfg.Instance.getItemCfg(rewards[index].id)?.name ?? '';
+    };
+    list.numItems = rewards.length;
+    this.place(chest);
+  }
+
+  /** Under the chest, and within the picture. */
+  private place({ indexX, indexY }: Chest) {
+    const tab = DialogMgr.Instance.getElemenmt('DialogRenwuMian', undefined, 'n12');
+    const tip = this.getControl('n41');
+    const { x, y } = tab?.localToStage(indexX + 44, indexY + 112) ?? { x: indexX, y: indexY };
+    tip.x = Math.min(Math.max(x - tip.width / 2, 8), this.root!.width - tip.width - 8);
+    tip.y = y;
+  }
+}

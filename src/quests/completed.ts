@@ -1,0 +1,46 @@
+import { GameDBCfg } from '../data/tables';
+import { TipsManager } from '../framework/tips';
+import type { AnyComponent, Component } from '../ui/component';
+import { createComponent } from '../ui/packages';
+
+/** The word that stamps itself over a screen when something there is done. */
+export class CompletionMovie {
+  private word?: Component<'Common.Comrenwuwancheng'>;
+
+  /** Its place is given as shares of the holder's size. */
+  constructor(
+    private readonly holder: AnyComponent,
+    private readonly place = { x: 0.5, y: 0.5 },
+  ) {}
+
+  play() {
+    this.word ??= this.create();
+    const { word } = this;
+    word.visible = true;
+    word.getTransition('t0').play();
+    word.getChild('n0').playOnce(() => this.stop());
+  }
+
+  private create() {
+    const { holder, place } = this;
+    const word = createComponent('Common', 'Comrenwuwancheng');
+    word.touchable = false;
+    word.setPivot(0.5, 0.5, true);
+    word.setPosition(holder.width * place.x, holder.height * place.y);
+    holder.addChild(word);
+    return word;
+  }
+
+  stop() {
+    if (this.word) this.word.visible = false;
+  }
+}
+
+/** What a task has brought floats up the screen. */
+export function tellRewards(rewards: readonly { id: number; num: number }[]) {
+  const pieces = rewards.map(({ id, num }) => {
+    const name = GameDBCfg.Instance.getItemCfg(id)?.name ?? '';
+    return `[color=#f49111]${name}x${num}[/color]`;
+  });
+  TipsManager.Instance.addRichTips(`获得物品：${pieces.join('')}`);
+}

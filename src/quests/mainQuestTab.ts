@@ -1,0 +1,99 @@
+import { showItem } from '../common/itemCell';
+import { GameEventType } from '../constants/events';
+import { DataZhuXianRenWu } from '../data/quests/quests';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { BasePanel } from '../framework/panel';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
+import { CompletionMovie, tellRewards } from './completed';
+import { goTo } from './goTo';
+
+type Step = Msg.zhuxianrenwuRet['sj'][number];
+
+/** The main quest in the task book. */
+export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
+  private readonly quests = model(DataZhuXianRenWu);
+  private movie!: CompletionMovie;
+  /** Claimed, until the server has answered with the next one. */
+  private claimed?: Step;
+
+  onInit() {
+    this.movie = new CompletionMovie(this.root);
+    this.getControl('n0').itemRenderer = (index, cell) => {
+      cell.data ??= new ZhuXianRenWu(cell, this);
+      (cell.data as ZhuXianRenWu).show(this.steps[index]);
+    };
+    this.on(GameEventType.zhuxianrenwu, this.refresh);
+    this.on(GameEventType.questCompletedAni, () => this.movie.play());
+    this.refresh();
+  }
+
+  private get steps(): readonly Step[] {
+    return this.quests.getData()?.sj ?? [];
+  }
+
+  private refresh() {
+    const { claimed, steps } = this;
+    if (claimed && claimed.id !== steps[0]?.id) {
+      this.claimed = undefined;
+      tellRewards(claimed.item);
+      this.movie.play();
+    }
+    this.getControl('n0').numItems = steps.length;
+  }
+
+  go(proceedtype: number) {
+    this.dlg.hide();
+    void goTo('main', proceedtype);
+  }
+
+  claim(step: Step) {
+    this.claimed = step;
+    send(new Msg.zhuxianrenwuwancheng({ id: step.id }));
+  }
+}
+
+class ZhuXianRenWu {
+  private step!: Step;
+
+  constructor(
+    private readonly row: Component<'Renwu.StepRow'>,
+    private readonly tab: PanelZhuXian,
+  ) {
+    row.getChild('n8').onClick(this.go, this);
+    row.getChild('n5').onClick(this.claim, this);
+    row.getChild('n11').itemRenderer = (index, cell) => showItem(cell, this.step.item[index], { tip: true });
+  }
+
+  private get cfg() {
+    return GameDBCfg.Instance.getQuestCfg(this.step.id);
+  }
+
+  show(step: Step) {
+    this.step = step;
+    const { wc, wcn, item } = step;
+    // What is done once is not counted, whatever number the server gives.
+    const needed = this.cfg?.shuliang ? wcn : 1;
+    const isDone = wc >= needed;
+    const done = Math.min(wc, needed);
+    this.row.getChild('n2').text = this.cfg?.target ?? '';
+    this.row.getChild('n1').value = (done / Math.max(needed, 1)) * 100;
+    this.row.getChildByPath('n1.title').text = `${done}/${needed}`;
+    this.row.getChild('n8').visible = !isDone;
+    this.row.getChild('n5').visible = isDone;
+    this.row.getChild('n5').enabled = true;
+    this.row.getChild('n6').visible = false;
+    this.row.getChild('n11').numItems = item.length;
+  }
+
+  private go() {
+    this.tab.go(this.cfg?.proceedtype ?? 0);
+  }
+
+  private claim() {
+    this.row.getChild('n5').enabled = false;
+    this.tab.claim(this.step);
+  }
+}
