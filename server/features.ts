@@ -24,6 +24,7 @@ import hero from './hero';
 import idle from './idle';
 import items from './items';
 import quests from './quests';
+import ringQuests from './ringQuests';
 import secondRole from './secondRole';
 import shop from './shop';
 import skills from './skills';
@@ -56,6 +57,7 @@ export const features: ((game: Game) => void)[] = [
   shop,
   unlocking,
   quests,
+  ringQuests,
   skills,
   troops,
   traits,

@@ -52,10 +52,15 @@ export class Game {
     this.on('sceneready', (player) => this.beginnings.forEach((begin) => begin(player)));
   }
 
-  /** One answer a message. It may take its time: the player's next request waits for it. */
-  on<Name extends MessageName>(name: Name, answer: Answer<Name>): void {
-    if (this.answers.has(name)) throw new Error(`Two features answer ${name}`);
-    this.answers.set(name, answer);
+  /**
+   * One answer a message. It may take its time: the player's next request waits for it. Where a message serves several
+   * features, each answers the types that are its own.
+   */
+  on<Name extends MessageName>(name: Name, answer: Answer<Name>, types?: readonly number[]): void {
+    for (const key of types?.map((type) => `${name} ${type}`) ?? [name]) {
+      if (this.answers.has(key)) throw new Error(`Two features answer ${key}`);
+      this.answers.set(key, answer);
+    }
   }
 
   /** Called in the order in which the features are listed, before the client builds its first scene. */
@@ -97,7 +102,7 @@ export class Game {
 
   async answer(player: Player, message: Message): Promise<void> {
     const { name } = message.$type;
-    const answer = this.answers.get(name);
+    const answer = this.answers.get(name) ?? this.answers.get(`${name} ${(message as { type?: number }).type}`);
     if (answer) await answer(player, message as never);
     else if (!this.unanswered.has(name)) {
       this.unanswered.add(name);

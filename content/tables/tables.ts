@@ -10,6 +10,7 @@ import { items } from './items';
 import { actors, features, music, pets, robots } from './looks';
 import { randomNames } from './names';
 import { quests, questTalks } from './quests';
+import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
 import { guide, plots } from './story';
@@ -43,6 +44,8 @@ export const tables = {
   faceJson: rows(faces),
   petJson: pets,
   questJson: quests,
+  huanRenwu: ringQuests,
+  huanrenwuChoujiangJson: ringLottery,
   musicJson: music,
   autoFightLvJson: idleStages,
   funcOpenJson: functions,

@@ -1,0 +1,34 @@
+import { DataRenWu } from '../../data/quests/quests';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+
+const offer = 10001;
+const giver = 10003;
+
+/** She always has errands to run. */
+export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n1').url = `sprites/Bust/bust_${giver}.png`;
+    this.getControl('n3').text = '阿丝娜';
+    this.getControl('n9').onClick(() => show('DialogNPCduihua', { ID: offer, NPCID: giver }), this);
+    this.getControl('n10').onClick(this.close, this);
+    this.getControl('n14').onClick(this.goToLottery, this);
+  }
+
+  onResume() {
+    super.onResume();
+    const isHeld = !!model(DataRenWu).gethuanQuestRet()?.id;
+    this.getControl('n9').visible = !isHeld;
+    this.getControl('n4').text = isHeld
+      ? '快去完成环任务吧'
+      : (GameDBCfg.Instance.getHuanRenwuCfg(offer)?.dialogue ?? '');
+  }
+
+  private goToLottery() {
+    void show('Dialoghuanchoujiang');
+    this.close();
+  }
+}
