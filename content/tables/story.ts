@@ -1,4 +1,6 @@
+// biome-ignore-all format: one step a line
 import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
+import { equipmentId } from './items';
 import { rows } from './rows';
 
 /** With this step the opening story is over. */
@@ -28,6 +30,8 @@ enum StepType {
   bagCell = 4,
   fight = 5,
   story = 6,
+  partOfFirst = 7,
+  equip = 8,
 }
 
 type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;
@@ -70,10 +74,59 @@ const opening = [
   lesson(16, 'n0', 10003, '守住灯火！两招轮流用。'),
 ];
 
+const main = 'DialogMain';
+const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' };
+
+/** Where the words stand beside what the step points at. */
+type Words = 'above' | 'below' | 'left' | 'right' | 'aboveLeft' | 'aboveRight';
+
+const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideConditions, change: Partial<GuideRow> = {}) =>
+  step({ ID, Type: StepType.point, UIRes, ShowText, ...change }, asked);
+
+/** What the second quest gives, for each calling. */
+const firstPiece = [1, 2, 3].map((job) => equipmentId(job, 2, 1));
+
+/**
+ * The first use of each feature, as the main quests announce them: a step waits for the quest before its own (`TaskID`).
+ * None of them waits for something that the player may have done already, or the later ones would never come.
+ */
+const firstUses = [
+  point(18, '点任务，就会带你去该去的地方', 'right', { Dlg: main, Element: 'n5.tracker.go', Guide: 17 }),
+  point(19, '做完了！点这里领取奖励', 'right', { Dlg: main, Element: 'n5.tracker.finish', Guide: 18 }),
+  point(20, '城墙外有客人，出发！', 'right', { Dlg: main, Element: 'n5.tracker.go', TaskID: 1, scene: 'MainCityScene' }),
+  point(21, '点这里，挑战第一关', 'left', { Dlg: main, Element: 'n24.n7', TaskID: 1, scene: 'AutoFightScene' }),
+  point(22, '准备好了，就出发！', 'above', { Dlg: 'DialogChallenge', Element: 'n22', TaskID: 1 }),
+  point(23, '赢了！快看看奖励是什么', 'right', { Dlg: main, Element: 'n5.tracker.finish', TaskID: 1, Guide: 22 }),
+
+  point(40, '打开背包，看看新装备', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n3', TaskID: 2 }),
+  point(41, '就是它！', 'above', { Dlg: 'DialogBag', Element: 'grid', TaskID: 2, ItemID: firstPiece }, { Type: StepType.bagCell }),
+  point(42, '穿上它，你会更强', 'below', { Dlg: 'DialogEquipTips', Element: 'card.buttons.act', TaskID: 2 }),
+  point(43, '战斗力提高了！收好背包，继续冒险', 'left', { Dlg: 'DialogBag', Element: 'close', Guide: 42 }),
+
+  point(50, '战备开启了，去学一招新的', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n4', TaskID: 4 }),
+  point(51, '亮着的招式，现在就能学', 'right', { Dlg: 'DIalogzhandouMian', Panel: 'DialogJineng', Element: 'skill3', TaskID: 4, Lv: 3 }),
+  point(52, '学会它！', 'below', { Dlg: 'DialogJNTIPS', Element: 'learn', Guide: 51 }),
+  point(53, '装上技能栏，战斗里就能用', 'below', { Dlg: 'DialogJNTIPS', Element: 'equip', Guide: 52 }),
+
+  point(60, '快速战斗开启了！', 'left', { Dlg: main, Element: 'n24.n6', TaskID: 6, scene: 'AutoFightScene' }),
+  point(61, '半小时的收获，一下就到手', 'above', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),
+
+  point(70, '招募第一批伙伴', 'right', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirst, Target: 'recruit' }),
+  point(71, '人越多，越热闹', 'above', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
+
+  point(80, '锻造开启了，听见叮当声了吗？', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n5', TaskID: 9 }),
+  point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemID: firstPiece }, { Type: StepType.equip }),
+  point(82, '叮！敲一下试试', 'above', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
+
+  point(1180, '这一次，亲手打一件', 'right', { Dlg: smith.Dlg, Element: 'tabCompose', TaskID: 10 }),
+  point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'make', TaskID: 10 }),
+];
+
 export const guide: Table<GuideRow> = rows([
   ...opening,
-  talk(17, { Dlg: 'DialogMain', Guide: 16 }),
-  talk(lastStep, { Dlg: 'DialogMain', TaskID: 12 }),
+  talk(17, { Dlg: main, Guide: storyEnd }),
+  ...firstUses,
+  talk(lastStep, { Dlg: main, TaskID: 12 }),
 ]);
 
 type Line = string | { hint: string } | { me: string };
