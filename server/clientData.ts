@@ -1,5 +1,6 @@
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share } from './game';
+import { isInStory } from './guide';
 import { barOf } from './skills';
 
 const mostTexts = 100;
@@ -8,8 +9,9 @@ const longestText = 4096;
 /** Short texts that the client keeps here, each under a key of its own making. */
 const clientData = share('clientData', () => ({ texts: [] as [key: string, text: string][] }));
 
-/** Who has not filled his bar of skills yet finds it filled. */
+/** Who has not filled his bar of skills yet finds it filled. The story lends its own skills. */
 function firstTextOf(player: Player, key: string): string {
+  if (isInStory(player)) return '';
   if (key.endsWith('SecondRoleSkillSetting')) return barOf(player, 2);
   return key.endsWith('SkillSetting') ? barOf(player, 1) : '';
 }

@@ -7,12 +7,14 @@ import type { Role } from './accounts';
 import { startFight } from './battles';
 import type { Recruit } from './fight/fighter';
 import { monstersFor } from './fight/recruits';
-import { type Game, share } from './game';
+import { type Game, type Player, share } from './game';
 
 const steps = Object.keys(tables.guideJson).map(Number);
-const story = steps.filter((id) => id <= storyEnd);
 
 const guide = share('guide', () => ({ done: [] as number[] }));
+
+/** He has not set foot in the world yet: nothing happens to him there. */
+export const isInStory = (player: Player) => !guide(player).done.includes(storyEnd);
 
 /** For whoever knows his way: nothing may cover his screens. */
 export function finishGuide(role: Role): void {
@@ -40,7 +42,7 @@ export default (game: Game) => {
 
   game.on('xinshouzhandou', (player, { id }) => {
     const fight = newbieFights[id];
-    if (!fight || story.every((step) => guide(player).done.includes(step))) return;
+    if (!fight) return;
     startFight(player, game, {
       kind: SceneType.guide,
       stage: id,

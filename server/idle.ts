@@ -2,6 +2,7 @@ import { equipmentId, tierLevel } from '../content/tables/items';
 import { idleMaps, stagesPerMap } from '../content/tables/world';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, share, shareOfDay } from './game';
+import { isInStory } from './guide';
 import { clearedStage } from './progress';
 import { give, type Reward } from './rewards';
 import { Currency, pay } from './wealth';
@@ -60,6 +61,7 @@ export default (game: Game) => {
   /** What has passed of the next payday counts for that one, also when the hero leaves before it. */
   function payDue(player: Player) {
     const kept = idle(player);
+    if (isInStory(player)) kept.paidUntil = game.clock.now();
     const paydays = Math.floor((game.clock.now() - kept.paidUntil) / payday);
     kept.paidUntil += paydays * payday;
     const time = Math.min(paydays * payday, longestAbsence);
@@ -83,7 +85,7 @@ export default (game: Game) => {
     game.clock.once(payday, () => {
       if (game.players.get(player.role.oid) !== player) return;
       payDue(player);
-      if (++idle(player).paydays % paydaysUntilFinding === 0) find(player);
+      if (!isInStory(player) && ++idle(player).paydays % paydaysUntilFinding === 0) find(player);
       waitForPayday(player);
     });
   }

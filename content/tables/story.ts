@@ -145,7 +145,7 @@ const conversation = (Rightname: string, bust: number | string, lines: Line[]): 
 });
 
 const fisherman = (lines: Line[]) => conversation('阿福', 10024, lines);
-const girl = (lines: Line[]) => conversation('小葵', 10027, lines);
+const girl = (lines: Line[]) => conversation('小葵', 'aikui', lines);
 const fox = (lines: Line[]) => conversation('灵狐', 'fox', lines);
 
 /** By the step that tells it. */

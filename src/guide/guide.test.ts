@@ -90,7 +90,11 @@ const holding: [what: string, asked: GuideConditions, prepare: () => void][] = [
   ['a hidden control', { Element: 'sort' }, () => (screen().getControl('sort').visible = true)],
   ['enough items in a list', { Element: 'grid', ItemCount: 43 }, () => (screen().getControl('grid').numItems = 43)],
   ['a step', { Guide: 7 }, () => guide.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [7] }))],
-  ['a quest', { TaskID: 3 }, () => model(DataZhuXianRenWu).onTaskFinishData(new Msg.zxquest_finishret({ ids: [{ id: 3 }] }))],
+  [
+    'a quest',
+    { TaskID: 3 },
+    () => model(DataZhuXianRenWu).onTaskFinishData(new Msg.zxquest_finishret({ ids: [{ id: 3 }] })),
+  ],
   ['the scene', { scene: 'BattleScene' }, () => (SceneMgr.Instance.curSceneName = 'BattleScene')],
   ['all things', { ItemID: [101, 102], itemchecktype: 1 }, () => bagWith(102, 101)],
   ['the thing for his job', { ItemID: [101, 102, 103], itemchecktype: 2 }, () => bagWith(102)],

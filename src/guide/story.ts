@@ -13,6 +13,8 @@ const afterFlame = 2000;
 export class DialogGuidePlot extends BaseDialog<'Chuqibiaoxian.Dialogyindao'> {
   onResume(data?: unknown) {
     super.onResume(data);
+    // Whoever threatened the hero has been beaten meanwhile.
+    this.root!.getTransition('calm').play();
     this.on(GuideEventType.PlayPlot, this.onGuideEvent, GuideEvent);
   }
 

@@ -73,6 +73,7 @@ class Track {
     const target = this.target();
     if (!target || target.disposed) return;
     const { time, ease = 'quadOut', x, y, scale, alpha, angle } = this.setup;
+    if (scale || angle) growFromMiddle(target);
     const [from, to] = time;
     const at = eases[ease](Math.min(Math.max((seconds - from) / (to - from || 1), 0), 1));
     if (x) target.x += -this.shiftX + (this.shiftX = between(x, at));
@@ -90,6 +91,11 @@ class Track {
   private target(): Control | undefined {
     return this.setup.of ? this.owner.getChildByPath(this.setup.of) : this.owner;
   }
+}
+
+/** Unless the code wants it to turn about another point. */
+function growFromMiddle(control: Control): void {
+  if (control.pivotX === 0 && control.pivotY === 0) control.setPivot(0.5, 0.5, control.pivotAsAnchor);
 }
 
 function between(values: readonly number[], at: number): number {

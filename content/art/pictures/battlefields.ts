@@ -153,7 +153,7 @@ export const battlefields: Record<number, Landscape> = {
     hills: ['#4a5c8c', '#3f5580', '#36618a'],
     ground: ['#b8a68c', '#7d7470'],
     patch: '#d0bfa0',
-    row: ['rock', 'pine', 'darkRock', 'rock', 'tent'],
+    row: ['rock', 'pine', 'darkRock', 'rock', 'pine'],
     small: ['pebble', 'rock', 'dryTuft'],
     sun: '#ffe0c0',
     clouds: '#6a76a4',
