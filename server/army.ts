@@ -25,7 +25,7 @@ const rows = tables.troopsJson;
 
 const army = share('army', (role) => {
   const troops = usualFor(role);
-  return { troops, deployed: Math.max(0, ...Object.keys(troops).map(Number)), souls: 100, formation: 1 };
+  return { troops, deployed: Math.max(0, ...Object.keys(troops).map(Number)), souls: 100, formation: 1, latest: 0 };
 });
 
 /** Until the inner city has barracks to build, they grow with the hero. */
@@ -53,6 +53,11 @@ export const troopOf = (player: Player, id: number): Troop => army(player).troop
 
 export function change(player: Player, id: number, by: Partial<Troop>): void {
   army(player).troops[id] = { ...troopOf(player, id), ...by };
+}
+
+export function enlist(player: Player, id: number, count: number): void {
+  change(player, id, { soldiers: troopOf(player, id).soldiers + count });
+  army(player).latest = id;
 }
 
 export const soldiersOf = (player: Player) =>
@@ -150,12 +155,24 @@ export function tellLed(player: Player): void {
   player.send(new Msg.budui_show({ num: ledBy(player) }));
 }
 
+/** The client has room for three: the one that is out, the one that was recruited last, and the best trained. */
+function inOrder(player: Player): number[] {
+  const { deployed, latest } = army(player);
+  const rank = (id: number) => {
+    const { soldiers, lv } = troopOf(player, id);
+    return soldiers && lv + (id === latest ? 1000 : 0) + (id === deployed ? 2000 : 0);
+  };
+  const ids = Object.values(rows).map(({ ID }) => ID);
+  const first = [...ids].sort((a, b) => rank(b) - rank(a)).slice(0, 3);
+  return ids.sort((a, b) => Number(first.includes(b)) - Number(first.includes(a)));
+}
+
 export function tellArmy(player: Player): void {
   const { souls, formation, deployed } = army(player);
   player.send(
     new Msg.buduihuoqushujuRet({
       barracksLv: barracksOf(player.role),
-      budui: Object.values(rows).map(({ ID }) => recordOf(player, ID)),
+      budui: inOrder(player).map((id) => recordOf(player, id)),
       zhanhunnum: souls,
       zhanweiid: formation,
       chuzhanid: deployed,

@@ -4,7 +4,7 @@ import { Msg } from '../src/net/messages';
 import { TestClient } from './testClient';
 import { openServer, type TestServer } from './testServer';
 
-const [guards, spearmen, bowmen, magicians] = [301, 302, 303, 305];
+const [guards, spearmen, bowmen, riders, magicians] = [301, 302, 303, 304, 305];
 
 let server: TestServer;
 beforeEach(async () => {
@@ -50,6 +50,18 @@ test('only a troop with soldiers goes out, and rests when they are sent home', a
   expect(await deploy(client, guards)).toMatchObject({ error: 1, id: guards });
   await client.ask(new Msg.buduiqiansan({ id: guards, num: 50 }), Msg.buduizhaomuRet);
   expect(await armyOf(client)).toMatchObject({ chuzhanid: 0 });
+  client.close();
+});
+
+test('the three that the client shows are the one that is out, the last recruited and the best trained', async () => {
+  const client = await enter(40);
+  const firstThree = async () => (await armyOf(client)).budui.slice(0, 3).map(({ id }) => id);
+  expect(await firstThree()).toEqual([bowmen, riders, magicians]);
+  await recruit(client, guards, 50);
+  expect(await firstThree()).toEqual([guards, bowmen, magicians]);
+  await deploy(client, guards);
+  await recruit(client, spearmen, 50);
+  expect(await firstThree()).toEqual([guards, spearmen, bowmen]);
   client.close();
 });
 

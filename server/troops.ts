@@ -5,6 +5,7 @@ import {
   change,
   deploy,
   drilled,
+  enlist,
   form,
   gainSouls,
   isOpen,
@@ -45,7 +46,7 @@ function recruit(player: Player, id: number, num: number): Recruited {
   const price = num * arms[id].price;
   if (!canPay(player, Currency.gold, price)) return Recruited.tooDear;
   earn(player, Currency.gold, -price);
-  change(player, id, { soldiers: troopOf(player, id).soldiers + num });
+  enlist(player, id, num);
   return Recruited.done;
 }
 

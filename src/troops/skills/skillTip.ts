@@ -66,6 +66,7 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
 
   private describeNext(next?: SkillRow) {
     this.getControl('next').visible = !!next;
+    this.getControl('highest').visible = !next;
     if (!next) return;
     this.getControlByPath('next.level').text = next.Grades;
     this.getControlByPath('next.coolDown').text = `${next.CoolDown}秒`;
