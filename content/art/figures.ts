@@ -5,7 +5,7 @@ import { allRound, companion, companionInBattle, fighter, grownCompanion, monste
 import { range, transform } from './draw';
 import { armoury, jobs as callings, heroLook } from './human/people';
 import { basics, job } from './job';
-import { canvasAtRest, clipsOf, drawMonster } from './monsters/monsters';
+import { canvasAtRest, clipsOf, drawMonster, sizeOf } from './monsters/monsters';
 import { drawQuadruped } from './monsters/quadruped';
 import { reel } from './sheets';
 import { newHero, paperDoll, skillShows } from './showpieces';
@@ -82,7 +82,9 @@ function othersOnFeet(): Job[] {
 function resting(address: string, art: string) {
   const count = 8;
   const clip = clipsOf(art).stand;
-  const draw = (i: number) => () => transform(drawMonster(art, 'stand', (i * clip.frames) / count), 'scale(-1 1)');
+  const size = Math.max(sizeOf(art), 1.5);
+  const draw = (i: number) => () =>
+    transform(drawMonster(art, 'stand', (i * clip.frames) / count, size), 'scale(-1 1)');
   return reel(address, canvasAtRest(art), range(count, draw), { hold: 2, scale: 1.25 });
 }
 

@@ -81,8 +81,8 @@ export function sizeOf(name: string) {
 
 /** On screens a monster stands by itself, breathing; its feet are near the lower edge. */
 export function canvasAtRest(name: string) {
-  const [width, height] = bosses.includes(name) ? [340, 320] : [240, 220];
-  return { width, height, originX: width / 2, originY: height - 24 };
+  const [width, height] = bosses.includes(name) ? [350, 330] : [300, 280];
+  return { width, height, originX: width / 2, originY: height - 30 };
 }
 
 export function drawMonster(name: string, clip: string, frame: number, size = sizeOf(name)) {

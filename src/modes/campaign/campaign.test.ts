@@ -1,0 +1,92 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataCampaign } from '../../data/modes/campaign';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock, plainClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { DialogSetting } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
+import type { Button } from '../../ui/button';
+import type { Component } from '../../ui/component';
+import { loadPackage } from '../../ui/packages';
+import { Dialogfanpai } from './cards';
+import { DialogZhanyi } from './chapter';
+import { DIalogguanka } from './stages';
+import { Dialogsaodang } from './sweep';
+
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+const campaign = model(DataCampaign);
+const dialogs = DialogMgr.Instance;
+const told = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
+const pass = (ms: number) => {
+  for (const clock of [plainClock, gameClock]) clock.advance(ms);
+};
+const button = (screen: string, path: string) => dialogs.getElemenmt(screen, undefined, path) as Button;
+beforeAll(async () => {
+  await GameDBCfg.Instance.initAllCfg(0);
+  for (const name of ['Common', 'ICON', 'zhanyi', 'guanka']) await loadPackage(`res/ui/${name}`);
+  const screens = { zhanyi: { DialogZhanyi, Dialogsaodang }, guanka: { DIalogguanka, Dialogfanpai } };
+  for (const [name, classes] of Object.entries(screens)) {
+    for (const [screen, Class] of Object.entries(classes)) {
+      dialogs.registerUI(new DialogSetting(`res/ui/${name}`, name, screen, screen, () => Class, 30, false));
+    }
+  }
+});
+beforeEach(() => {
+  dialogs.destroyAll();
+  sent.length = 0;
+});
+
+const record = (guanka: number, pingjipt: number, pingjiyx = 0) => ({ guanka, pingjipt, pingjiyx });
+
+test('a level that the server leaves out is hidden, and hero sweeps ask for a hero clear', async () => {
+  const tip = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
+  await dialogs.showDialog('DialogZhanyi');
+  told(new Msg.zhanyizuigaoguankaRet({ idpt: 10203, idyx: 10201 }));
+  told(new Msg.zhanyizhangjieRet({ zhangjie: 102, sj: [record(10201, 90, 200), record(10202, 90), record(10204, 0)] }));
+  const nodes = (dialogs.getDlg('DialogZhanyi')!.root!.getChildAt(5) as Component).controls as Component[];
+  expect(nodes.map(({ visible }) => visible)).toEqual([true, true, false, true, false, false]);
+
+  const sweep = (level: number) => {
+    (nodes[level].getChild('n0') as Button).click();
+    button('DialogZhanyi', 'jinruguanka.n3').click();
+    button('DialogZhanyi', 'jinruguanka.n12').click();
+  };
+  sweep(1);
+  expect(tip).toHaveBeenCalledWith('需要通关后才可使用');
+  sweep(0);
+  expect(tip).toHaveBeenCalledOnce();
+  button('DialogZhanyi', 'jinruguanka.n11').click();
+  expect(sent.at(-1)).toMatchObject({ guanka: 10201, leixing: 2 });
+});
+
+test('the first stage that is not won can be challenged, once however often it is tapped', async () => {
+  const xiaoguan = [101011, 101012, 101013];
+  campaign.setGuanQiaRet(new Msg.zhanyijinruguankaRet({ guankaidda: 10101, leixing: 1, xiaoguan }));
+  campaign.addPassedLevel(101011);
+  await dialogs.showDialog('DIalogguanka');
+  const pillars = dialogs.getDlg('DIalogguanka')!.root!.controls.filter(({ name }) => name === 'pillar') as Component[];
+  const buttons = pillars.map((pillar) => pillar.getChild('n1') as Button);
+  expect(buttons.map(({ visible }) => visible)).toEqual([false, true, false]);
+  buttons[1].click();
+  buttons[1].click();
+  expect(sent).toMatchObject([{ xiaoguanka: 101012 }]);
+  expect(campaign.isBattling).toBe(true);
+});
+
+test('who can not decide gets a card, and who has left is in peace', async () => {
+  await dialogs.showDialog('Dialogfanpai');
+  pass(500);
+  for (let i = 0; i < 11; i++) pass(1000);
+  expect(sent).toHaveLength(1);
+  told(new Msg.zhanyifankapianRet({ id: 3501, num: 2 }));
+  button('Dialogfanpai', 'n43').click();
+  expect(campaign.isBattling).toBe(false);
+  campaign.isBattling = true;
+  pass(5000);
+  expect(campaign.isBattling).toBe(true);
+});

@@ -1,0 +1,93 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { Component } from '../src/ui/component';
+import type { List } from '../src/ui/list';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+  await server.makeHero('anna', { lv: 66 });
+  player = await Player.open('', server.serve);
+  await player.logIn('anna');
+  await player.sees('DialogMain');
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+const tapAt = ({ x, y }: { x: number; y: number }) => player.page.mouse.click(x, y, { delay: 50 });
+let shots = 0;
+const shot = async (name: string) => {
+  await player.page.screenshot({ path: `out/shots/j${shots++}-${name}.png` });
+};
+
+/** The small map lists him first. */
+async function goToWatchman() {
+  await player.tap('DialogMain', 'n14.n1');
+  await player.isIn('MainCityScene');
+  await player.tap('DialogMain', 'n13.n0');
+  await player.sees('DialogMap');
+  await tapAt(await player.until('the watchman', firstRow, undefined));
+}
+
+function firstRow() {
+  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
+  const [row] = (GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string>).controls;
+  return row.localToStage(row.width / 2, row.height / 2);
+}
+
+/** Whoever waits next in the dungeon. */
+async function challenge() {
+  await player.sees('DIalogguanka');
+  await player.isIn('MainCityScene');
+  await shot('stages');
+  await tapAt(await player.until('a challenge', openStage, undefined));
+  await player.isIn('BattleScene');
+  const { won = 0 } = dungeon() ?? {};
+  const ends = () => {
+    server.control.do('advance', 5000);
+    return dungeon()?.won !== won;
+  };
+  await expect.poll(ends, { timeout: 60_000 }).toBe(true);
+}
+
+const dungeon = () => server.share('campaign').dungeon as unknown as { won: number } | undefined;
+
+function openStage() {
+  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
+  const pillars = GF.DialogMgr.Instance.getDlg('DIalogguanka')?.root?.controls.filter(({ name }) => name === 'pillar');
+  const buttons = pillars?.map((pillar) => (pillar as Component<'guanka.pillar'>).getChild('n1'));
+  const button = buttons?.find(({ visible }) => visible);
+  return button?.localToStage(button.width / 2, button.height / 2);
+}
+
+test('a dungeon is won and rated, and a card turned', { timeout: 240_000 }, async () => {
+  await goToWatchman();
+  await player.sees('DialogZhanyi');
+  await player.tap('DialogZhanyi', 'jinruguanka.n11');
+  for (let stage = 1; stage <= 3; stage++) await challenge();
+  await player.sees('Dialogtongguan');
+  for (let i = 0; i < 6; i++) {
+    await player.page.waitForTimeout(900);
+    await shot('rating');
+  }
+  await player.tap('Dialogfanpai', 'n37');
+  await player.until(
+    'what it hides',
+    () => GF.DialogMgr.Instance.getElemenmt('Dialogfanpai', undefined, 'n37.n5')?.visible,
+    0,
+  );
+  await player.page.waitForTimeout(900);
+  await shot('card');
+  await player.tap('Dialogfanpai', 'n43');
+  await player.page.waitForTimeout(900);
+  await shot('map');
+  expect(player.problems).toEqual([]);
+});
