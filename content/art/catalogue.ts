@@ -62,6 +62,7 @@ const monsterTitles: Record<string, string> = {
   slime: '蓝蓝史莱姆', greenSlime: '草原史莱姆', mushroom: '跳跳菇', bee: '蜜蜜蜂', fox: '赤尾狐', boar: '蛮牙野猪',
   snake: '翠鳞蛇', wolf: '灰鬃狼', bat: '夜翼蝠', spider: '红斑蛛', ghost: '提灯幽灵', bandit: '山路强盗', skeleton: '白骨剑客',
   treant: '古树守卫', golem: '遗迹石人', slimeKing: '史莱姆王', foxSpirit: '九尾灵狐', lavaGolem: '熔岩巨像', boneGeneral: '白骨将军',
+  sandKing: '沙岩君王', moonFox: '月影灵狐', fireBeast: '熔心炎兽', skyStag: '云阙天鹿',
 };
 
 export const monsters: RestingEntry[] = Object.entries(monsterTitles).map(([art, name], i) => ({

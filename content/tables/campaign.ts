@@ -47,28 +47,28 @@ const dwellers: Dwellers[] = [
   {
     levels: [41, 50],
     dungeons: [
-      'bandit snake bandit', 'skeleton golem snake', 'spider snake spider', 'golem golem bandit', 'skeleton golem spider skeleton', 'skeleton snake golem boneGeneral',
+      'bandit snake bandit', 'skeleton golem snake', 'spider snake spider', 'golem golem bandit', 'skeleton golem spider skeleton', 'skeleton snake golem sandKing',
     ],
     words: ['渴死我了，先停一停！', '沙子进眼睛了！', '流沙会收留你的。', '一千年没人敢打我了。'],
   },
   {
     levels: [51, 62],
     dungeons: [
-      'bat slime bat', 'slime snake slime', 'ghost skeleton bandit', 'snake slime ghost', 'bat ghost snake skeleton', 'slime ghost snake foxSpirit',
+      'bat slime bat', 'slime snake slime', 'ghost skeleton bandit', 'snake slime ghost', 'bat ghost snake skeleton', 'slime ghost snake moonFox',
     ],
     words: ['涨潮了，你走不掉了。', '咕噜咕噜……', '月亮在看着呢。', '把珍珠还给我！'],
   },
   {
     levels: [63, 76],
     dungeons: [
-      'bat golem bandit', 'golem spider bat', 'boar spider golem', 'golem skeleton golem', 'bat spider skeleton golem', 'bat golem boneGeneral lavaGolem',
+      'bat golem bandit', 'golem spider bat', 'boar spider golem', 'golem skeleton golem', 'bat spider skeleton golem', 'bat golem boneGeneral fireBeast',
     ],
     words: ['烫烫烫！', '火山打了个喷嚏。', '你的鞋底着火了。', '这点力气，连灰都吹不起。'],
   },
   {
     levels: [77, 90],
     dungeons: [
-      'bee fox bee', 'treant bee fox', 'bat ghost treant', 'ghost treant wolf', 'fox treant golem ghost', 'slimeKing boneGeneral lavaGolem foxSpirit',
+      'bee fox bee', 'treant bee fox', 'bat ghost treant', 'ghost treant wolf', 'fox treant golem ghost', 'slimeKing lavaGolem foxSpirit skyStag',
     ],
     words: ['小心，别掉下去了。', '云是软的，我不是。', '天门不迎不速之客！', '风铃响了，有人要倒霉。'],
   },

@@ -38,6 +38,8 @@ export const monsterSkills = {
   foxfire: { name: '九尾狐火', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [90, 0], leaves: 'burning', amount: [15, 0], turns: 2 }, shows: { strike: 'burst' }, coolDown: 12, says: '小家伙，陪我玩玩。' },
   eruption: { name: '熔岩喷发', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [100, 0] }, shows: { strike: 'meteor' }, coolDown: 14, says: '化为……灰烬……' },
   boneDance: { name: '白骨剑舞', text: '分三次对所有敌人共造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0], blows: 3 }, shows: { start: 'whirlwind', strike: 'crossSlash' }, coolDown: 12, says: '吾剑……渴血……' },
+  moonfire: { name: '月影狐火', text: '对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [90, 0], leaves: 'slow', amount: [20, 0], turns: 2 }, shows: { strike: 'ice' }, coolDown: 12, says: '月亮可不会放过你。' },
+  starfall: { name: '云阙星落', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [105, 0] }, shows: { strike: 'starfall' }, coolDown: 13, says: '此门之后，非凡人之地。' },
 } satisfies Record<string, CreatureSkill>;
 export type MonsterSkill = keyof typeof monsterSkills;
 
@@ -47,6 +49,7 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   snake: ['bite', 'venom'], wolf: ['claw', 'howl'], bat: ['bite', 'sonic'], spider: ['bite', 'web'], ghost: ['claw', 'wisp'],
   bandit: ['cut', 'whirl'], skeleton: ['cut', 'whirl'], treant: ['bounce', 'vine'], golem: ['bounce', 'boulder'],
   slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption'], boneGeneral: ['cut', 'boneDance', 'howl'],
+  sandKing: ['bounce', 'boulder', 'slam'], moonFox: ['claw', 'moonfire', 'howl'], fireBeast: ['bite', 'tusks', 'eruption'], skyStag: ['claw', 'starfall', 'howl'],
 };
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */

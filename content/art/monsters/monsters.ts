@@ -55,10 +55,46 @@ const creatures: Record<string, Creature> = {
     mane: '#5f9f4a',
   }),
   lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
+  sandKing: golem('#dcae68', '#3fdcd0', 'spikes'),
+  moonFox: beast({
+    coat: '#dfe8fb',
+    belly: '#8fa8e8',
+    eyes: '#4a5ac8',
+    tail: 'fox',
+    tails: 9,
+    ears: 14,
+    snout: 4,
+    mane: '#b8c8f0',
+    spirit: '#ffe9a0',
+  }),
+  fireBeast: beast({
+    coat: '#5c3540',
+    belly: '#ff9a4a',
+    eyes: '#e0402a',
+    tail: 'fox',
+    tails: 5,
+    ears: 8,
+    snout: 9,
+    tusks: true,
+    mane: '#ff6a2c',
+    spirit: '#ffb03c',
+  }),
+  skyStag: beast({
+    coat: '#fffaf0',
+    belly: '#ffe0a0',
+    eyes: '#8a5ad8',
+    tail: 'fox',
+    tails: 7,
+    ears: 9,
+    snout: 5,
+    antlers: true,
+    mane: '#ffd27a',
+    spirit: '#c0a0ff',
+  }),
 };
 
 /** They don't fall over: jelly runs out, rocks fall apart, a snake goes limp. */
-const collapses = new Set(['slime', 'greenSlime', 'slimeKing', 'golem', 'treant', 'lavaGolem', 'snake']);
+const collapses = new Set(['slime', 'greenSlime', 'slimeKing', 'golem', 'treant', 'lavaGolem', 'sandKing', 'snake']);
 /** About which height the others turn over, and from how high they drop. */
 const tumbles: Record<string, [middle: number, drop: number]> = {
   bat: [58, 30],
@@ -68,7 +104,16 @@ const tumbles: Record<string, [middle: number, drop: number]> = {
   leafDeer: [50, 0],
 };
 
-export const bosses = ['slimeKing', 'foxSpirit', 'lavaGolem', 'boneGeneral'];
+export const bosses = [
+  'slimeKing',
+  'foxSpirit',
+  'lavaGolem',
+  'boneGeneral',
+  'sandKing',
+  'moonFox',
+  'fireBeast',
+  'skyStag',
+];
 
 export function clipsOf(name: string): Record<string, Omit<Clip, 'keys'>> {
   return warriors[name] ? fighterClips(warriors[name].moves) : monsterClips;
