@@ -48,24 +48,45 @@ const quest = () => latest(Msg.zhuxianrenwuRet)!.sj.at(0);
 const itemOf = (id: number) => inBag(player).find((item) => item.id === id)?.oid ?? '0';
 const weapon = () => worn(player).find(({ pos }) => pos === 1)!.oid;
 
-/** Plays the fight that has begun as the client's automatic battle does. Answers whether he won. */
-async function fight() {
+const endings = [Msg.tiaozhanguankajiegou, Msg.dixiamigongtiaozhanjieshu, Msg.dpveret_result, Msg.babietaRewardTab];
+
+/** Plays the fight that the request leads into, as the client's automatic battle does. */
+async function fight(request: Message) {
   heard = heard.filter((message) => message instanceof Msg.zhuxianrenwuRet);
+  await ask(request);
+  if (!latest(Msg.tiaozhanguankaRet)) return;
   await ask(new Msg.sceneready());
-  for (let i = 0; !latest(Msg.tiaozhanguankajiegou); i++) {
+  for (let i = 0; !endings.some((Ending) => latest<Message>(Ending)); i++) {
     const bar = skillsOf(player).slice(-5);
     await ask(new Msg.ReleaseSkills({ id: bar[i % bar.length] }));
     clock.advance(second);
   }
-  return latest(Msg.tiaozhanguankajiegou)!.guanka === 1;
 }
 
 async function reachStage(stage: number) {
   while (clearedStage(player) < stage) {
-    await ask(new Msg.tiaozhanguanka({ guanka: clearedStage(player) + 1, guankaleixing: SceneType.autoFight }));
+    const next = clearedStage(player) + 1;
+    await fight(new Msg.tiaozhanguanka({ guanka: next, guankaleixing: SceneType.autoFight }));
     // Who has lost, or is tired, lets the hero roam for a while.
-    if (!latest(Msg.tiaozhanguankaRet) || !(await fight())) clock.advance(10 * minute);
+    if (clearedStage(player) < next) clock.advance(10 * minute);
   }
+}
+
+async function clearDungeon() {
+  await ask(new Msg.zhanyijinruguanka({ guanka: 10101, leixing: 1 }));
+  const { xiaoguan } = latest(Msg.zhanyijinruguankaRet)!;
+  for (const xiaoguanka of xiaoguan) await fight(new Msg.zhanyijinruxiaoguanka({ xiaoguanka }));
+}
+
+async function copyOfToday() {
+  await ask(new Msg.dpve({ type: 0 }));
+  await fight(new Msg.dpve({ type: 1, fbid: latest(Msg.dpveret_panel)!.data_tab[0].fbid }));
+}
+
+/** Some of what is found has to be fought for. */
+async function dig() {
+  await ask(new Msg.wabaokaishi({ type: 1 }));
+  await fight(new Msg.wabaokaishi({ type: 2 }));
 }
 
 async function wearBest() {
@@ -105,11 +126,11 @@ const deeds: { [What in Doing]?: (quest: (typeof mainQuests)[number]) => unknown
   learnRune: () => ask(new Msg.fuwenmianban({ type: 2, id: 9801 })),
   wearRune: () => ask(new Msg.fuwenmianban({ type: 5, id: 9801, zhaungbeiid: 1 })),
   lineUp: () => ask(new Msg.playzhanweigaibian({ id: 2 })),
-  campaignLevel: () => player.did('campaignLevel'),
-  dailyCopy: () => player.did('dailyCopy'),
-  mazeFloor: () => player.did('mazeFloor'),
-  dig: () => player.did('dig'),
-  towerFloor: () => player.did('towerFloor'),
+  campaignLevel: clearDungeon,
+  dailyCopy: copyOfToday,
+  mazeFloor: () => fight(new Msg.dixiamigongmianban({ type: 2, nandu: 1 })),
+  dig,
+  towerFloor: () => fight(new Msg.openbabieta({ type: 2, level: 1 })),
 };
 
 test.each([1, 2, 3])('a hero of job %i goes the whole road, and is always strong enough for it', async (job) => {

@@ -10,6 +10,7 @@ import { DialogMgr, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { tellRewards } from '../quests/completed';
 import { goTo } from '../quests/goTo';
 import type { DialogMain } from './hub';
 
@@ -80,7 +81,9 @@ export class QuestLine {
   /** Only now that the server has paid. */
   private celebrate({ id, item }: Step) {
     raise(GameEventType.completeMainQuest, id);
+    // While the guide points at things nothing may lie over them.
     if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) void show('Dialogtongyonghuode', item);
+    else tellRewards(item);
   }
 
   private get hand() {
