@@ -39,6 +39,9 @@ export class Control {
           startFight(player, game, { kind, stage: 1, map: 1, enemies, ...ending });
         }
       },
+      flee: () => {
+        for (const player of game.players.values()) void game.answer(player, new Msg.playtuichuzhandou());
+      },
       drop: () => {
         for (const connection of connections.keys()) connection.drop();
       },

@@ -1,0 +1,121 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { Component } from '../src/ui/component';
+import type { List } from '../src/ui/list';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+  await server.makeHero('anna', { lv: 70 });
+  player = await Player.open('', server.serve);
+  player.page.setDefaultTimeout(90_000);
+  await player.logIn('anna');
+  await player.sees('DialogMain');
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+/** Wins in a moment, or runs away. */
+async function fight(wins = true) {
+  await player.isIn('BattleScene');
+  if (wins) {
+    const back = player.page.waitForFunction(() => !GF.DialogMgr.Instance.dialogVisiable('DialogFight'));
+    for (let isOver = false; !isOver; server.control.do('advance', 2000)) {
+      isOver = await Promise.race([back.then(() => true), player.page.waitForTimeout(200).then(() => false)]);
+    }
+  } else server.control.do('flee');
+}
+
+/** They close by themselves at a tap once all are there. */
+async function takeRewards() {
+  await player.sees('Dialogtongyonghuode');
+  const isOpen = () => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode');
+  while (await player.page.evaluate(isOpen)) await player.page.mouse.click(300, 560, { delay: 50 });
+}
+
+test('the maze is entered by its door, and floor follows floor until one is lost', { timeout: 300_000 }, async () => {
+  await player.tap('DialogMain', 'n14.n0');
+  await player.isIn('InnerScene');
+  await player.find('DialogMain', 'n12.n0');
+  await player.page.mouse.click(342, 150, { delay: 50 });
+  await player.reads('DialogMaze', 'n47', '当前层数:1');
+  await player.tap('DialogMaze', 'n43.n7');
+  await player.tap('DialogAlert', 'n9');
+  await fight();
+  await takeRewards();
+  await player.reads('DialogMaze', 'n47', '当前层数:2');
+  await player.tap('DialogMaze', 'n43.n7');
+  await fight(false);
+  await player.isIn('InnerScene');
+  await player.reads('DialogMaze', 'n47', '当前层数:2');
+  await player.until(
+    'the hall',
+    () => !GF.DialogMgr.Instance.elementVisiable('DialogMaze', undefined, 'n46'),
+    undefined,
+  );
+  await player.tap('DialogMaze', 'n1');
+  await player.tap('DialogMain', 'n12.n0');
+  await player.isIn('MainCityScene');
+  expect(player.problems).toEqual([]);
+});
+
+test('the copies of the day are won and lost, and one more is bought when none is left', {
+  timeout: 300_000,
+}, async () => {
+  await player.tap('DialogMain', 'n14.n1');
+  await player.isIn('MainCityScene');
+  await player.tap('DialogMain', 'n13.n0');
+  const { x, y } = await player.until('the herald', findOnMap, '每日副本');
+  await player.page.mouse.click(x, y, { delay: 50 });
+  await challengeCopy();
+  await fight(false);
+  await player.reads('DialogDailyCopy', 'n44', '挑战次数:3/3');
+  server.share('dailyCopyToday').used = 2;
+  await challengeCopy();
+  await fight();
+  await takeRewards();
+  await player.reads('DialogDailyCopy', 'n44', '挑战次数:0/3');
+  await challengeCopy();
+  await player.tap('DialogAlert', 'n8');
+  await player.reads('DialogDailyCopy', 'n44', '挑战次数:1/3');
+  expect(player.problems).toEqual([]);
+});
+
+async function challengeCopy() {
+  const { x, y } = await player.until('a copy', firstChallenge, undefined);
+  await player.page.mouse.click(x, y, { delay: 50 });
+}
+
+function firstChallenge() {
+  const { Instance } = GF.DialogMgr;
+  if (
+    Instance.dialogVisiable('DialogLoadingDlg') ||
+    Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable
+  )
+    return;
+  const [row] = ((Instance.getElemenmt('DialogDailyCopy', undefined, 'n43') as List<string> | null)?.controls ??
+    []) as Component[];
+  const button = row?.getChild('n5');
+  return button?.localToStage(button.width / 2, button.height / 2);
+}
+
+function findOnMap(trade: string) {
+  const { Instance } = GF.DialogMgr;
+  if (Instance.dialogVisiable('DialogLoadingDlg')) return;
+  const list = Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string> | null;
+  const rows = (list?.controls ?? []) as Component[];
+  const at = rows.findIndex((row) =>
+    ['title', 'title1'].some((name) => (row.getChild(name) as { text?: string })?.text === trade),
+  );
+  if (at < 0) return;
+  list!.scrollTo(at);
+  return rows[at].localToStage(rows[at].width / 2, rows[at].height / 2);
+}
