@@ -1,5 +1,6 @@
 import bag from './bag';
 import battles from './battles';
+import calendar from './calendar';
 import chapters from './campaign/chapters';
 import dungeons from './campaign/dungeons';
 import chat from './chat';
@@ -23,6 +24,7 @@ import guilds from './guilds';
 import hero from './hero';
 import idle from './idle';
 import items from './items';
+import previews from './previews';
 import quests from './quests';
 import ringQuests from './ringQuests';
 import secondRole from './secondRole';
@@ -56,6 +58,8 @@ export const features: ((game: Game) => void)[] = [
   tattoos,
   shop,
   unlocking,
+  previews,
+  calendar,
   quests,
   ringQuests,
   skills,

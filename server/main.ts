@@ -5,6 +5,7 @@ import { Accounts } from './accounts';
 import { Clock } from './clock';
 import { Connection } from './connection';
 import { Control } from './control';
+import debug from './debug';
 import { features } from './features';
 import { Game } from './game';
 import { makeHero, Session, type Wanted } from './login';
@@ -19,7 +20,7 @@ interface Options {
   dataDir: string;
   /** With the same seed, the same requests have the same luck. */
   seed?: number;
-  /** Lets a test's page give the orders of `Control`. */
+  /** Lets a test's page give the orders of `Control`, and players ask for gifts. */
   isTest?: boolean;
 }
 
@@ -35,6 +36,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   const publisher = new Publisher(clock);
   const game = new Game(clock, random);
   for (const feature of features) feature(game);
+  if (isTest) debug(game);
   const services = { game, publisher, accounts };
 
   const clients = new Map<Connection, Promise<void>>();

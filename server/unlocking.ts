@@ -23,6 +23,9 @@ const functionOf: Record<string, FuncOpen> = {
   DialogDuanzaoMian: FuncOpen.make,
 };
 
+/** The functions whose gift the hero has taken. */
+export const previews = share('previews', () => ({ claimed: [] as number[] }));
+
 const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
 
 /** The stage that opens a function. Of the others, a main quest opens those that it announces, and the hero's level the rest. */
@@ -39,6 +42,8 @@ export function isOpenTo(player: Player, id: FuncOpen): boolean {
 export function tellFunctions(player: Player): void {
   const open = Object.values(tables.funcOpenJson).filter(({ templateld }) => isOpenTo(player, templateld));
   player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
+  const hasGift = open.some(({ templateld }) => !previews(player).claimed.includes(templateld));
+  player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.funOpen, x: hasGift ? 1 : 0 }] }));
 }
 
 export function openByLevel(player: Player, formerLevel: number): void {
@@ -97,7 +102,6 @@ export default (game: Game) => {
     player.send(new Msg.yunyinghuodongkaiqitubiao({ js: operational.map((id) => ({ id, type: 1 })) }));
     player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
     tellFunctionsByDay(player, game);
-    player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.funOpen, x: 1 }] }));
     player.send(new Msg.ZQDopenpanel({ type: nothingToSign.week }));
     player.send(new Msg.monthsignlogin({ type: nothingToSign.month }));
   });

@@ -1,5 +1,6 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
+import { stronger } from './activities';
 import { battlePositions, stages } from './battlefield';
 import { campaignRows, chapterRows, dungeonRows } from './campaign';
 import { copies, tower } from './copies';
@@ -55,6 +56,7 @@ export const tables = {
   funcOpenByDayJson: functionsByDay,
   obtainItemJson: sources,
   guideJson: guide,
+  strongerJson: stronger,
   chaptersJson: chapterRows,
   campaignJson: campaignRows,
   campaignDataJson: dungeonRows,

@@ -1,6 +1,7 @@
 import { openGuild } from '../common/guild';
 import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
 import type { ScreenName } from '../framework/dialogs';
+import { ActivityCalLogic } from './calendar';
 
 /** One button of the main screen that leads to a feature. */
 export interface Entrance {
@@ -63,7 +64,12 @@ export const entrances: Entrance[] = [
     red: [RedPoint.dengjitisheng],
     dot: 'n1',
   },
-  { path: `${functions}.n7`, dialog: 'Dialoghuodongrili', func: FuncOpen.activityRili },
+  {
+    path: `${functions}.n7`,
+    dialog: 'Dialoghuodongrili',
+    ask: () => ActivityCalLogic.Instance.openCalView(),
+    func: FuncOpen.activityRili,
+  },
   { path: `${functions}.n8`, dialog: 'DialogShengYan', operational: FuncOpen.shengYan },
   { path: `${functions}.n10`, dialog: 'DialogFuncOpen', always: true, red: [RedPoint.funOpen], dot: 'n1' },
   { path: `${functions}.n14`, dialog: 'DialogMolong', func: FuncOpen.molongBox },

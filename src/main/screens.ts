@@ -1,5 +1,10 @@
 export { DialogAbilityUnlock, DialogFuncOpenByDays } from './abilities';
+export { DialogNewFuncAni } from './announcement';
+export { Dialoghuodongrili, Dialoghuodongxiangxi } from './calendar';
 export { DialogMainChat } from './chatStrip';
+export { DialogGMPanel } from './debugPanel';
 export { DialogMain } from './hub';
 export { DialogPlayerInfo } from './playerInfo';
+export { DialogFuncOpen } from './preview';
 export { DialogGameCommonSetting } from './settings';
+export { DialogStronger } from './stronger';

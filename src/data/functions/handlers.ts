@@ -1,5 +1,6 @@
 import { model } from '../../framework/data';
 import type { Handlers } from '../../net/dispatch';
+import { DataHuoDongRili } from './calendar';
 import { DataFunctionOpen } from './functions';
 import { DataMain } from './main';
 import { DataRedPoint } from './redPoints';
@@ -7,6 +8,8 @@ import { DataRedPoint } from './redPoints';
 export const handlers: Handlers = {
   xitongkaiqiyikaiqiid: (msg) => model(DataFunctionOpen).funcitonOpen(msg),
   yunyinghuodongkaiqitubiao: (msg) => model(DataFunctionOpen).yunyingFunctionOpen(msg),
+  huodongriliRet: (msg) => model(DataHuoDongRili).s2chuodongriliRet(msg),
+  hdrlClickRet: (msg) => model(DataHuoDongRili).s2chdrlClickRet(msg),
   hongdianfasong: (msg) => model(DataRedPoint).refreshRedPoint(msg),
   clickMapBtnRet: (msg) => model(DataMain).onMapRedPoing(msg),
   shijiebosskaiqzhuantai: (msg) => model(DataMain).onWorldBossOpenMsg(msg),

@@ -1,0 +1,128 @@
+import { showItem } from '../common/itemCell';
+import { openFeature } from '../common/open';
+import { DataHuoDongRili } from '../data/functions/calendar';
+import { gameClock } from '../engine/clock';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
+import { TipsManager } from '../framework/tips';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
+
+type Day = Msg.huodongriliRet['weekAry'][number];
+
+const cnWords = ['一', '二', '三', '四', '五', '六', '日'];
+const [week, detail] = [0, 1];
+const betweenGifts = 100;
+
+/** The screens open when the server has answered. */
+export class ActivityCalLogic {
+  private static instance?: ActivityCalLogic;
+
+  static get Instance() {
+    ActivityCalLogic.instance ??= new ActivityCalLogic();
+    return ActivityCalLogic.instance;
+  }
+
+  private readonly dataCal = model(DataHuoDongRili);
+
+  private constructor() {
+    const { event } = this.dataCal;
+    event.addListener(DataHuoDongRili.Event_DataHuoDongRili_OpenView, () => void show('Dialoghuodongrili'), this);
+    event.addListener(
+      DataHuoDongRili.Event_Dialoghuodongxiangxi_OpenView,
+      () => void show('Dialoghuodongxiangxi'),
+      this,
+    );
+  }
+
+  openCalView() {
+    send(new Msg.huodongrili({ type: week }));
+  }
+}
+
+/** A column for each day of the week, today's marked. */
+export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili'> {
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume() {
+    super.onResume();
+    const { timStrAry = [], weekAry = [], today = 0 } = model(DataHuoDongRili).huodongriliRet ?? {};
+    const times = this.getControl('timeList');
+    times.itemRenderer = (i, cell) => {
+      cell.getChild('time').text = timStrAry[i];
+    };
+    times.numItems = timStrAry.length;
+    const days = this.getControl('allActivityList');
+    days.itemRenderer = (i, cell) => this.renderDay(cell, weekAry[i], weekAry[i].weekDay === today);
+    days.numItems = weekAry.length;
+  }
+
+  private renderDay(cell: Component<'huodongrili.DayColumn'>, { weekDay, activityAry }: Day, isToday: boolean) {
+    const shade = isToday ? 1 : 0;
+    cell.getChild('title').text = `周${cnWords[weekDay - 1] ?? ''}`;
+    cell.getChild('header').url = `ui://huodongrili/xiao_${shade}`;
+    const inOrder = activityAry.sort((a, b) => a.hour - b.hour);
+    const list = cell.getChild('list');
+    list.itemRenderer = (i, row) => {
+      const { name, hour, high } = inOrder[i];
+      row.getChild('ground').url = `ui://huodongrili/da_${shade}`;
+      row.getChild('name').text = name;
+      row.getChild('ring').visible = high === 1;
+      row.offClick(undefined, this);
+      row.onClick(() => this.gotoClick(weekDay, hour), this);
+    };
+    list.numItems = inOrder.length;
+  }
+
+  private gotoClick(weekDay: number, hour: number) {
+    send(new Msg.huodongrili({ type: detail, weekDay, hour }));
+  }
+}
+
+/** What an activity is about, and the way there. */
+export class Dialoghuodongxiangxi extends BaseDialog<'huodongrili.Dialoghuodongxiangxi'> {
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('go').onClick(this.goToBtnClick, this);
+  }
+
+  onResume() {
+    super.onResume();
+    const { name, timePhase, descrStr, rewardAry = [] } = model(DataHuoDongRili).hdrlClickRet ?? {};
+    this.getControl('title').text = name ?? '';
+    this.getControl('time').text = timePhase ?? '';
+    this.getControl('text').text = descrStr ?? '';
+    const gifts = this.getControl('itemGiftList');
+    gifts.itemRenderer = (i, cell) => {
+      showItem(cell, rewardAry[i], { tip: true });
+      cell.visible = false;
+      gameClock.once(i * betweenGifts, cell, () => {
+        cell.visible = true;
+      });
+    };
+    gifts.numItems = rewardAry.length;
+  }
+
+  private goToBtnClick() {
+    const { isOpen, interface: action = '' } = model(DataHuoDongRili).hdrlClickRet ?? {};
+    if (!isOpen) {
+      TipsManager.Instance.addTips('功能暂未开放');
+      return;
+    }
+    this.doAction(action);
+    this.close();
+    DialogMgr.Instance.destroyDialog('Dialoghuodongrili');
+  }
+
+  /** Of the kinds that the server may name, only one leads anywhere. */
+  private doAction(action: string) {
+    const [kind, screen] = action.split('`');
+    if (kind === 'openDialog' && screen) void openFeature(screen as ScreenName);
+  }
+}

@@ -1,0 +1,102 @@
+import { showItem } from '../common/itemCell';
+import { GameDBCfg } from '../data/tables';
+import { BaseDialog } from '../framework/dialog';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
+
+type Entry = Msg.xitongkaiqijianglidb;
+
+const pageSize = 6;
+const ask = 0;
+const picture = (number: number) => `ui://GongnengYuGao/icon${number}`;
+const isOpen = ({ kqzt }: Entry) => kqzt === 1;
+const isClaimable = (entry: Entry) => isOpen(entry) && entry.lingqu !== 1;
+
+/** What opens as the game goes on, six to a page, with a gift for each. */
+export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
+  private entries: Entry[] = [];
+  private page = 0;
+  private selected = -1;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').onClick(this.close, this);
+    this.getControl('n54').onClick(this.claim, this);
+    this.getControl('n60').onClick(() => this.showPage(this.page - 1), this);
+    this.getControl('n59').onClick(() => this.showPage(this.page + 1), this);
+    this.getControl('n61').itemRenderer = (i, cell) => this.renderCell(cell, this.page * pageSize + i);
+    for (const name of ['n49', 'n54'] as const) this.getControl(name).visible = false;
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('xitongkaiqijiangliret', this.onFunctionOpenDialogRet);
+    send(new Msg.xitongkaiqijiangli({ type: ask }));
+  }
+
+  /** On to what can be claimed now, else to what opens next. */
+  private onFunctionOpenDialogRet({ sj }: Msg.xitongkaiqijiangliret) {
+    const isShown = ({ kaiqiid }: Entry) => GameDBCfg.Instance.getFuncOpenCfg(kaiqiid)?.isShowInDialog === 1;
+    this.entries = sj.filter(isShown).sort((a, b) => a.pxid - b.pxid);
+    const claimable = this.entries.findIndex(isClaimable);
+    this.selected = claimable >= 0 ? claimable : this.entries.findIndex((entry) => !isOpen(entry));
+    this.showPage(Math.max(Math.floor(this.selected / pageSize), 0));
+    this.showDetail();
+  }
+
+  private get lastPage() {
+    return Math.max(Math.ceil(this.entries.length / pageSize) - 1, 0);
+  }
+
+  private showPage(page: number) {
+    this.page = Math.min(Math.max(page, 0), this.lastPage);
+    const first = this.page * pageSize;
+    this.getControl('n61').numItems = Math.min(this.entries.length - first, pageSize);
+    this.getControl('n60').enabled = this.page > 0;
+    this.getControl('n59').enabled = this.page < this.lastPage;
+    this.getControlByPath('n60.n1').visible = this.entries.slice(0, first).some(isClaimable);
+    this.getControlByPath('n59.n1').visible = this.entries.slice(first + pageSize).some(isClaimable);
+  }
+
+  private renderCell(cell: Component<'GongnengYuGao.FunctionCell'>, index: number) {
+    const entry = this.entries[index];
+    const isLast = index === this.entries.length - 1 || index % pageSize === pageSize - 1;
+    const button = cell.getChild('n1');
+    button.getChild('n1').url = picture(index === this.selected ? 3 : isOpen(entry) ? 2 : 4);
+    button.getChild('n2').visible = !isLast;
+    button.getChild('n3').visible = !isLast && isOpen(entry);
+    button.getChild('n4').url = GameDBCfg.Instance.getFuncOpenCfg(entry.kaiqiid)?.Icon ?? '';
+    button.getChild('n5').visible = entry.lingqu === 1;
+    button.getChild('n6').visible = isOpen(entry);
+    cell.getChild('n3').visible = isClaimable(entry);
+    button.offClick(undefined, this);
+    button.onClick(() => this.select(index), this);
+  }
+
+  private select(index: number) {
+    this.selected = index;
+    this.showPage(this.page);
+    this.showDetail();
+  }
+
+  private showDetail() {
+    const entry = this.entries.at(this.selected);
+    const row = this.selected >= 0 && entry && GameDBCfg.Instance.getFuncOpenCfg(entry.kaiqiid);
+    if (!row) return;
+    this.getControl('n56').text = row.describe;
+    const conditions = [row.Level > 0 && `等级达到${row.Level}级`, row.tiaojian !== '0' && row.tiaojian];
+    this.getControl('n58').text = conditions.filter(Boolean).join('\n');
+    const [gift] = entry.jingli;
+    if (!gift) return;
+    for (const name of ['n49', 'n54'] as const) this.getControl(name).visible = true;
+    showItem(this.getControl('n49'), gift, { tip: true });
+    this.getControl('n50').text = GameDBCfg.Instance.getItemCfg(gift.id)?.name ?? '';
+    this.getControl('n54').enabled = entry.lingqu !== 1;
+  }
+
+  private claim() {
+    const entry = this.entries.at(this.selected);
+    if (this.selected >= 0 && entry) send(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }));
+  }
+}

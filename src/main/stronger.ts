@@ -1,0 +1,37 @@
+import { DataQuickGo } from '../common/quickGo';
+import { DataFunctionOpen } from '../data/functions/functions';
+import type { StrongerRow } from '../data/rows';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+
+/** Where a hero can grow, as far as it is open to him. */
+export class DialogStronger extends BaseDialog<'bianqiang.Dialogbianqiang'> {
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume() {
+    super.onResume();
+    const open = model(DataFunctionOpen);
+    const isOpen = ({ functionid: id }: StrongerRow) =>
+      id === 0 || open.isFuncOpen(id) || open.getFuncOpenByDayIsOpen(id);
+    const ways = GameDBCfg.Instance.getStrongerCfgs().filter(isOpen);
+    const list = this.getControl('list');
+    list.itemRenderer = (i, row) => {
+      const way = ways[i];
+      row.getChild('icon').url = way.icon;
+      row.getChild('name').text = way.name;
+      row.getChild('text').text = way.discription;
+      row.getChild('go').offClick(undefined, this);
+      row.getChild('go').onClick(() => this.onClickGo(way), this);
+    };
+    list.numItems = ways.length;
+  }
+
+  private onClickGo(way: StrongerRow) {
+    model(DataQuickGo).QuickGoFuncByFuncId(way);
+    this.close();
+  }
+}
