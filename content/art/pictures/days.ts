@@ -27,8 +27,8 @@ function land(sky: string[], ground: string[], horizon = 120) {
   const edge = `M0 ${horizon}Q150 ${horizon - 14} 300 ${horizon}`;
   return [
     gradient(above, sky) + gradient(below, ground),
-    fill('M0 0h300v210H0z', `url(#${above})`),
-    fill(`${edge}V210H0z`, `url(#${below})`) + stroke(edge, lighter(ground[0], 0.5), 2.5),
+    fill('M0 0h300v240H0z', `url(#${above})`),
+    fill(`${edge}V240H0z`, `url(#${below})`) + stroke(edge, lighter(ground[0], 0.5), 2.5),
   ].join('');
 }
 
@@ -47,7 +47,7 @@ function cave(stone: string, glow: string, seed: number) {
     );
   };
   return [
-    fill('M0 0h300v210H0z', stone),
+    fill('M0 0h300v240H0z', stone),
     ...range(16, () =>
       fill(
         polygon(points`0,0 ${20 + random() * 30},${random() * 14} ${10 + random() * 20},${16 + random() * 20}`),
@@ -59,7 +59,7 @@ function cave(stone: string, glow: string, seed: number) {
     ring(116, darker(stone, 0.45)),
     ring(84, darker(stone, 0.62)),
     light(150, 130, 110, glow, 0.75),
-    fill('M0 172Q150 152 300 172V210H0z', mix(stone, '#3a2a34', 0.4)) +
+    fill('M0 172Q150 152 300 172V240H0z', mix(stone, '#3a2a34', 0.4)) +
       stroke('M0 172Q150 152 300 172', lighter(stone, 0.2), 2.5),
   ].join('');
 }
@@ -68,8 +68,8 @@ const rails = () =>
   range(7, (i) =>
     fill(`M${120 - i * 9} ${166 + i * 7}h${60 + i * 18}v${2 + i * 0.5}h${-60 - i * 18}z`, '#7a4a34'),
   ).join('') +
-  stroke('M136 162L92 212M164 162L208 212', '#3a2230', 6) +
-  stroke('M136 162L92 212M164 162L208 212', '#b4b0c0', 3);
+  stroke('M136 162L66 240M164 162L234 240', '#3a2230', 6) +
+  stroke('M136 162L66 240M164 162L234 240', '#b4b0c0', 3);
 
 /** A mine cart from the front with its heap. */
 function cart(x: number, y: number, size: number, ore: string) {
@@ -279,5 +279,7 @@ const silverWell = () =>
     put('whiteFlowers', 226, 190, 0.7),
   ].join('');
 
-/** From Monday on. */
-export const dayPictures = [goldMine, trainingYard, ironMine, sawmill, altar, gemCave, silverWell];
+/** From Monday on. The lowest part lies under a caption. */
+export const dayPictures = [goldMine, trainingYard, ironMine, sawmill, altar, gemCave, silverWell].map(
+  (paint) => () => transform(paint(), 'translate(0 -26)'),
+);
