@@ -83,12 +83,20 @@ async function goTo(button: string, scene: string) {
 }
 
 async function measure(devTools: CDPSession) {
-  for (let i = 0; i < 2; i++) await devTools.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   return {
-    heap: usedSize,
+    heap: await keptHeap(devTools),
     pixels: await player.page.evaluate(() => [...pixels.values()].reduce((sum, one) => sum + one)),
   };
+}
+
+/** The game runs on, so a reading also counts what it threw away just now. What it keeps is in each: the least tells it best. */
+async function keptHeap(devTools: CDPSession) {
+  const readings: number[] = [];
+  for (let i = 0; i < 10; i++) {
+    await devTools.send('HeapProfiler.collectGarbage');
+    readings.push((await devTools.send('Runtime.getHeapUsage')).usedSize);
+  }
+  return Math.min(...readings);
 }
 
 /** Idle play, and a visit to the town, where memory can be compared: it shows the same each time. */

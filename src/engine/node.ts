@@ -1,4 +1,5 @@
 import { type ColorMatrix, ColorMatrixFilter, type ContainerChild, Rectangle, Sprite, Texture } from 'pixi.js';
+import './batches';
 import { gameClock, plainClock } from './clock';
 import { tintOf } from './colorMatrix';
 import { display } from './display';
