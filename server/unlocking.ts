@@ -21,6 +21,7 @@ const functionOf: Record<string, FuncOpen> = {
   DialogQuickBattle: FuncOpen.quickBattle,
   DialogShop: FuncOpen.shop,
   DialogDuanzaoMian: FuncOpen.make,
+  DialogZhanyi: FuncOpen.campaign,
 };
 
 /** The functions whose gift the hero has taken. */

@@ -23,10 +23,6 @@ afterEach(async () => {
 });
 
 const tapAt = ({ x, y }: { x: number; y: number }) => player.page.mouse.click(x, y, { delay: 50 });
-let shots = 0;
-const shot = async (name: string) => {
-  await player.page.screenshot({ path: `out/shots/j${shots++}-${name}.png` });
-};
 
 /** The small map lists him first. */
 async function goToWatchman() {
@@ -47,7 +43,6 @@ function firstRow() {
 async function challenge() {
   await player.sees('DIalogguanka');
   await player.isIn('MainCityScene');
-  await shot('stages');
   await tapAt(await player.until('a challenge', openStage, undefined));
   await player.isIn('BattleScene');
   const { won = 0 } = dungeon() ?? {};
@@ -70,24 +65,12 @@ function openStage() {
 
 test('a dungeon is won and rated, and a card turned', { timeout: 240_000 }, async () => {
   await goToWatchman();
-  await player.sees('DialogZhanyi');
   await player.tap('DialogZhanyi', 'jinruguanka.n11');
   for (let stage = 1; stage <= 3; stage++) await challenge();
   await player.sees('Dialogtongguan');
-  for (let i = 0; i < 6; i++) {
-    await player.page.waitForTimeout(900);
-    await shot('rating');
-  }
   await player.tap('Dialogfanpai', 'n37');
-  await player.until(
-    'what it hides',
-    () => GF.DialogMgr.Instance.getElemenmt('Dialogfanpai', undefined, 'n37.n5')?.visible,
-    0,
-  );
-  await player.page.waitForTimeout(900);
-  await shot('card');
+  await player.find('Dialogfanpai', 'n37.n5');
   await player.tap('Dialogfanpai', 'n43');
-  await player.page.waitForTimeout(900);
-  await shot('map');
+  await player.find('DialogMain', 'n12.n0');
   expect(player.problems).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { FuncOpen } from '../../src/constants/game';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
+import { campaignRows } from './campaign';
 import { fightBuffs } from './deeds';
 import { items } from './items';
 import { announcer } from './quests';
@@ -82,6 +83,21 @@ const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name
   id: 0, iconid: 'ui://Main/func_9001', dialogName: '', panelIndex: -1, sceneName: '', npcId: 0, guanKaId: '0', chapterId: 0, ...row,
 });
 
+/** What a dungeon may hold leads to the first one that does. */
+const inCampaign = new Map(
+  Object.values(campaignRows)
+    .reverse()
+    .flatMap((level) => level.Item.split(',').map((item) => [Number(item), level])),
+);
+const campaignSources = [...inCampaign]
+  .filter(([item]) => items[item].QuickGo)
+  .map(([obtainItemId, { ID, DungeonId, Name }]) =>
+    obtain({
+      obtainItemId, name: `战役·${Name}`, describe: '翻开通关后的卡牌', goType: 4, iconid: `ui://Main/func_${FuncOpen.campaign}`,
+      dialogName: 'DialogZhanyi', sceneName: 'MainCityScene', npcId: 10001, guanKaId: String(ID), chapterId: DungeonId,
+    }),
+  );
+
 export const sources: Table<ObtainRow> = Object.fromEntries(
   [
     obtain({ obtainItemId: 2, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
@@ -90,5 +106,6 @@ export const sources: Table<ObtainRow> = Object.fromEntries(
     obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
     obtain({ obtainItemId: 5001, name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
     obtain({ obtainItemId: 8, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 1 }),
+    ...campaignSources,
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
 );

@@ -3,7 +3,6 @@ import type { ChapterRow } from '../../src/data/rows';
 import { monstersFor } from '../fight/recruits';
 import { type Game, type Player, share } from '../game';
 import type { Reward } from '../rewards';
-import { powerFor } from '../stages';
 import { Currency } from '../wealth';
 
 export enum Difficulty {
@@ -64,7 +63,8 @@ function usualLevel(level: number) {
   return Math.round(MinLevel + ((MaxLevel - MinLevel) * levels.indexOf(level)) / (levels.length - 1));
 }
 
-const powerOfLevel = (lv: number) => powerFor(2 * (lv - 1));
+/** What a hero has by himself at that level; the monsters grow faster than the number that they are made from. */
+const powerAt = (lv: number) => (300 + 68 * lv) * (1 - lv / 345);
 
 /** Each stage is a little harder than the one before, and the last one as hard as the level is meant to be. */
 export function enemiesAt({ level, difficulty, won }: Dungeon) {
@@ -72,7 +72,7 @@ export function enemiesAt({ level, difficulty, won }: Dungeon) {
   const all = list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
   const company = won === 0 ? [all[1]] : all.slice(0, 2);
   const share = 0.8 + (0.2 * (won + 1)) / all.length;
-  const power = powerOfLevel(lv) * share * (difficulty === Difficulty.hero ? 1.35 : 1);
+  const power = powerAt(lv) * share * (difficulty === Difficulty.hero ? 1.35 : 1);
   return monstersFor(power, [all[won], ...company], lv);
 }
 

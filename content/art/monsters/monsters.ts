@@ -126,7 +126,7 @@ export function sizeOf(name: string) {
 
 /** On screens a monster stands by itself, breathing; its feet are near the lower edge. */
 export function canvasAtRest(name: string) {
-  const [width, height] = bosses.includes(name) ? [350, 330] : [300, 280];
+  const [width, height] = bosses.includes(name) ? [440, 330] : [300, 280];
   return { width, height, originX: width / 2, originY: height - 30 };
 }
 
