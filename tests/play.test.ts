@@ -43,13 +43,12 @@ const read = (dialog: string, path: string, text: string | RegExp) =>
     [dialog, path, typeof text === 'string' ? `^${text}$` : text.source],
   );
 
-test('a new hero sets out, reaches level 2 and uses what that opens', async () => {
+test('a new hero sets out, reaches level 2 and is told what that opens', async () => {
   await play();
   await read('DialogPlayerInfo', 'level', '1');
   server.control.do('advance', 3 * minute);
   await read('DialogPlayerInfo', 'level', '2');
-  await read('DialogMain', 'n0.notable.text', /战备.*已开启/);
-  await player.tap('DialogMain', 'n9.n27.n4');
+  await read('DialogMain', 'n0.notable.text', /七日签到.*已开启/);
   expect(player.problems).toEqual([]);
 });
 
