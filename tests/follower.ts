@@ -39,11 +39,12 @@ function look(haste: number) {
   GF.gameClock.advance(haste);
   const { curSceneName, loading } = GF.SceneMgr.Instance;
   const scene = loading ? undefined : curSceneName;
-  const top = dialogs.getDlg('DialogLoadingDlg') ?? dialogs.getDlg('DialogGuidePlot') ?? dialogs.getDlg('DialogMain');
+  const shown = ['DialogFight', 'DialogMain'].map((name) => dialogs.getDlg(name)?.root as AnyComponent | undefined);
+  const layers = shown.find((root) => root?.parent)?.parent;
   const isCovered = ['DialogLoading', 'DialogLoadingDlg'].some((veil) => dialogs.dialogVisiable(veil));
   const talks = ['DialogPlot', 'DialogNpcDuihua'].filter((name) => dialogs.dialogVisiable(name));
   const talk = talks.map((name) => dialogs.getDlg(name)!.root as AnyComponent)[0];
-  const pointer = talk ? undefined : findPointer(top?.root?.parent);
+  const pointer = talk ? undefined : findPointer(layers);
   const target = isCovered ? undefined : (talk?.getChild('n6') ?? pointer?.getChild('n12'));
   const words = talk?.getChild('n4')?.text ?? pointer?.getChildByPath('n11.n2')?.text;
   return { scene, words: words as string | undefined, place: target && middleOf(target) };

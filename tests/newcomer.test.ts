@@ -37,7 +37,7 @@ test('a newcomer follows nothing but the pointer, through the story and its thre
   await comeBack();
   await follower.follow('喝口热汤');
   await follower.follow('MainCityScene');
-  await follower.follow('城卫长秦铮');
+  await follower.follow('点任务');
   // The story is over: whoever leaves now goes on from here.
   await comeBack();
   await player.sees('DialogMain');

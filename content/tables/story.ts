@@ -118,6 +118,10 @@ const firstUses = [
   point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemID: firstPiece }, { Type: StepType.equip }),
   point(82, '叮！敲一下试试', 'above', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
 
+  point(90, '第一天的礼物，打开它', 'above', { Dlg: 'DialogFuncOpenByDays', Element: 'n20', TaskID: 12 }),
+  point(91, '去看看你的部队', 'right', { Dlg: 'DIalogzhandouMian', Element: 'troops', TaskID: 13 }),
+  point(92, '带上他们，一起出发', 'left', { Dlg: 'DIalogzhandouMian', Panel: 'DialogBudui', Element: 'row1.deploy', TaskID: 13 }),
+
   point(1180, '这一次，亲手打一件', 'right', { Dlg: smith.Dlg, Element: 'tabCompose', TaskID: 10 }),
   point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'make', TaskID: 10 }),
 ];
@@ -126,7 +130,7 @@ export const guide: Table<GuideRow> = rows([
   ...opening,
   talk(17, { Dlg: main, Guide: storyEnd }),
   ...firstUses,
-  talk(lastStep, { Dlg: main, TaskID: 12 }),
+  talk(lastStep, { Dlg: main, TaskID: 14 }),
 ]);
 
 type Line = string | { hint: string } | { me: string };
@@ -196,7 +200,7 @@ export const plots: Table<PlotRow> = {
     '欢迎来到晨曦城！城卫长秦铮听说了你的事，正等着见你。快去吧！',
   ]),
   [lastStep]: girl([
-    '听说你连山谷里的大家伙都打败了！',
+    '听说你连史莱姆国王都打败了！爷爷把这事讲了三遍。',
     '灵狐今天悄悄问我：那个带着小灯的人，什么时候再来玩呀？',
     { me: '告诉它，灯还亮着，我就会回来。' },
     '嗯！接下来的路，你已经认得了。去吧，海湾会一直为你亮着。',

@@ -3,6 +3,7 @@ import { GuideEventType } from '../constants/events';
 import { DataBag } from '../data/bag/bag';
 import { DataBattle } from '../data/battle';
 import { GuideMgr } from '../data/guide/guide';
+import { DataMaze } from '../data/modes/maze';
 import { DataPlayer } from '../data/player/player';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import type { GuideConditions, GuideRow } from '../data/rows';
@@ -94,6 +95,11 @@ const holding: [what: string, asked: GuideConditions, prepare: () => void][] = [
     'a quest',
     { TaskID: 3 },
     () => model(DataZhuXianRenWu).onTaskFinishData(new Msg.zxquest_finishret({ ids: [{ id: 3 }] })),
+  ],
+  [
+    'a floor of the maze',
+    { MazeLv: 3 },
+    () => (model(DataMaze).result = new Msg.dixiamigongmianbanRet({ sj: [{ cengshu: 3 }] })),
   ],
   ['the scene', { scene: 'BattleScene' }, () => (SceneMgr.Instance.curSceneName = 'BattleScene')],
   ['all things', { ItemID: [101, 102], itemchecktype: 1 }, () => bagWith(102, 101)],

@@ -6,6 +6,7 @@ import { List } from '../../ui/list';
 import { uiRoot } from '../../ui/root';
 import { DataBag } from '../bag/bag';
 import { DataBattle } from '../battle';
+import { DataMaze } from '../modes/maze';
 import { DataPlayer } from '../player/player';
 import { DataZhuXianRenWu } from '../quests/quests';
 import type { GuideConditions } from '../rows';
@@ -28,7 +29,7 @@ export function checkCondition(asked: GuideConditions, isDone: (step: number) =>
     (!ItemCount || itemsIn(asked) >= ItemCount) &&
     (!Guide || isDone(Guide)) &&
     (!TaskID || model(DataZhuXianRenWu).taskComplete(TaskID)) &&
-    !MazeLv &&
+    (!MazeLv || mazeFloor() >= MazeLv) &&
     (!scene || SceneMgr.Instance.curSceneName === scene) &&
     hasItems(asked) &&
     (!GuanQia || model(DataBattle).getFightData()?.guanka === GuanQia)
@@ -40,6 +41,9 @@ export function isSeen(control: Control | null | undefined): boolean {
   if (control === uiRoot) return true;
   return !!control?.visible && isSeen(control.parent);
 }
+
+/** None before the maze has answered. */
+const mazeFloor = () => model(DataMaze).result?.sj[0]?.cengshu ?? Number.NaN;
 
 function itemsIn({ Dlg = '', Panel, Element = '' }: GuideConditions): number {
   const list = DialogMgr.Instance.getElemenmt(Dlg, Panel, Element);
