@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { quiz } from '../content/tables/digging';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { Component } from '../src/ui/component';
+import type { Label } from '../src/ui/label';
+import type { List } from '../src/ui/list';
+import { startOwnServer } from './ownServer';
+import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+const [riddle, monsters] = [1, 2];
+
+let server: Awaited<ReturnType<typeof startOwnServer>>;
+let player: Player;
+
+beforeEach(async () => {
+  server = await startOwnServer();
+  const { shares } = await server.makeHero('anna', { lv: 60 });
+  shares.found = { what: riddle };
+  player = await Player.open('', server.serve);
+  player.page.setDefaultTimeout(90_000);
+  await player.logIn('anna');
+  await player.tap('DialogMain', 'n14.n1');
+  await player.isIn('MainCityScene');
+});
+afterEach(async () => {
+  await player.leave();
+  await server.close();
+});
+
+/** The small map leads him to whoever has that trade. */
+async function visit(trade: string) {
+  await player.tap('DialogMain', 'n13.n0');
+  await player.sees('DialogMap');
+  const { x, y } = await player.until(trade, rowOf, trade);
+  await player.page.mouse.click(x, y, { delay: 50 });
+}
+
+function rowOf(trade: string) {
+  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
+  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List;
+  const rows = list.controls as Component<'xiaoditu.PersonRow'>[];
+  const index = rows.findIndex((row) => row.getChild('title1').text === trade);
+  list.scrollTo(index);
+  const row = rows[index];
+  return row.localToStage(row.width / 2, row.height / 2);
+}
+
+/** Taps until that is no longer there. */
+async function tapAway(dialog: 'Dialogtongyonghuode' | 'Dialogduihua') {
+  await player.sees(dialog);
+  const isOpen = (name: string) => GF.DialogMgr.Instance.dialogVisiable(name);
+  while (await player.page.evaluate(isOpen, dialog)) await player.page.mouse.click(300, 560, { delay: 50 });
+}
+
+async function answer() {
+  const textOf = () => {
+    if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
+    return (GF.DialogMgr.Instance.getElemenmt('Dialogdati', undefined, 'n4') as Label | null)?.text;
+  };
+  const question = await player.until('the riddle', textOf, undefined);
+  const { correctanwser } = Object.values(quiz).find(({ content }) => content === question)!;
+  const place = (index: number) => {
+    const list = GF.DialogMgr.Instance.getElemenmt('Dialogdati', undefined, 'n10') as List;
+    return list.controls[index].localToStage(100, 30);
+  };
+  const { x, y } = await player.page.evaluate(place, correctanwser - 1);
+  await player.page.mouse.click(x, y, { delay: 50 });
+}
+
+test('a hero digs, answers a riddle, and fights for the next find', { timeout: 300_000 }, async () => {
+  await visit('寻宝');
+  await player.reads('Dialogwabao', 'n17', '5/5');
+  await player.tap('Dialogwabao', 'n16');
+  await tapAway('Dialogduihua');
+  await answer();
+  await tapAway('Dialogtongyonghuode');
+  await player.reads('Dialogwabao', 'n17', '4/5');
+
+  server.share('found').what = monsters;
+  await player.tap('Dialogwabao', 'n16');
+  await tapAway('Dialogduihua');
+  await player.sees('DialogFight');
+  const treasure = () => server.share('wealth')[4];
+  const before = treasure();
+  const hasWon = () => {
+    server.control.do('advance', 5000);
+    return treasure() > before;
+  };
+  await expect.poll(hasWon, { timeout: 60_000 }).toBe(true);
+  await player.isIn('MainCityScene');
+  await tapAway('Dialogtongyonghuode');
+  await player.reads('Dialogwabao', 'n17', '3/5');
+  expect(player.problems).toEqual([]);
+});
+
+test('a hero rolls his way up the stairs in the sky, and is brought home from their end', {
+  timeout: 300_000,
+}, async () => {
+  await visit('天阶探险');
+  await player.tap('DialogSkyAdventureEnter', 'n13');
+  await player.isIn('SkyAdventureScene');
+  await player.reads('DialogSkyAdventure', 'n2.n2', '8');
+  const sky = server.share('sky') as unknown as { at: number; cells: number[] };
+  sky.cells.fill(0, 0, -1);
+  await player.tap('DialogSkyAdventure', 'n2');
+  await player.reads('DialogSkyAdventure', 'n2.n2', '7');
+  expect(sky.at).toBeGreaterThan(0);
+
+  sky.at = sky.cells.length - 2;
+  await player.tap('DialogSkyAdventure', 'n6');
+  await player.isIn('MainCityScene');
+  await visit('天阶探险');
+  await player.tap('DialogSkyAdventureEnter', 'n13');
+  await player.isIn('SkyAdventureScene');
+  await player.tap('DialogSkyAdventure', 'n1');
+  await player.tap('DialogSkyAdventure', 'n11', 'PanelMagicRandom');
+  await player.tap('DialogSkyAdventure', 'n8', 'PanelMagicRandom');
+  await player.isIn('MainCityScene');
+  await tapAway('Dialogtongyonghuode');
+  expect(player.problems).toEqual([]);
+});
