@@ -94,7 +94,8 @@ export class Player {
         ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil)) ||
         Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable;
       if (!control?.enabled || isCovered) return;
-      for (let box: typeof control | undefined = control; box; box = box.parent) if (!box.visible) return;
+      for (let box: typeof control | undefined = control; box; box = box.parent)
+        if (!box.visible || !box.touchable) return;
       const { x, y } = control.localToStage(control.width / 2, control.height / 2);
       const picture = document.querySelector('canvas')!.getBoundingClientRect();
       const scale = picture.height / 640;
