@@ -6,6 +6,7 @@ import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { clipsOf, drawMonster } from '../../art/monsters/monsters';
 import { warriors } from '../../art/monsters/warriors';
 import { mazeHalls } from '../../art/pictures/halls';
+import { skyStairs } from '../../art/pictures/skyStairs';
 import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
 import { towerGuards } from '../../tables/copies';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
@@ -56,7 +57,11 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['buff_1', paintedGlyph('star-medal', 'sky')],
     ['buff_2', paintedGlyph('two-coins', 'gold')],
   ],
-  Tianjietanxian: () => [...[1, 2, 3, 4, 5, 6].map((pips): Named => [`icon${pips}`, die(pips)]), ['magic', magicDie]],
+  Tianjietanxian: () => [
+    ...[1, 2, 3, 4, 5, 6].map((pips): Named => [`icon${pips}`, die(pips)]),
+    ['magic', magicDie],
+    ['stairs', painting(560, 250, skyStairs, 1.5)],
+  ],
   Zhandou: () => [
     ...goddesses.map(({ id }): Named => [`zhandou_${id}`, painting(360, 400, () => goddessPicture(id))]),
     ...[...skillNames()].map(([icon, name]): Named => [String(icon), skillBanner(name)]),

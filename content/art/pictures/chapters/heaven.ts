@@ -52,7 +52,7 @@ const bank = (y: number, size: number, color: string, random: Random, count: num
   range(count, (i) => cloud(((i + random()) * 960) / count, y + random() * 26, size * (0.8 + random() * 0.7), color));
 
 /** A piece of land with its roots in the air. */
-function floating(x: number, y: number, depth: number) {
+export function floating(x: number, y: number, depth: number) {
   const [wide, deep] = [74 + depth / 8, 20 + depth / 28];
   const rock = polygon([
     [x - wide, y],

@@ -19,15 +19,18 @@ export function paintStorm() {
         `translate(${round(random() * 1536)} ${round(random() * 150)}) scale(${round(1.6 + random() * 2)} ${(0.4 + random() * 0.4).toFixed(2)})`,
       ),
     ),
-    veiled(
-      cliff(
-        points`1130,330 1150,262 1200,226 1250,218 1310,232 1360,280 1420,300 1560,290`,
-        420,
-        { lit: '#3c5878', shade: '#1c2c4c', top: '#3c6474' },
-        random,
-      ) + put(tower(false, ['#7c90ac', '#4c6084', '#2c3c64']), 1238, 222, 0.5),
-      '#3c5c80',
-      0.4,
+    transform(
+      veiled(
+        cliff(
+          points`1130,330 1150,262 1200,226 1250,218 1310,232 1360,280 1420,300 1680,290`,
+          420,
+          { lit: '#3c5878', shade: '#1c2c4c', top: '#3c6474' },
+          random,
+        ) + put(tower(false, ['#7c90ac', '#4c6084', '#2c3c64']), 1238, 222, 0.5),
+        '#3c5c80',
+        0.4,
+      ),
+      'translate(-120 0)',
     ),
     fog(330, '#8cb0c4', 0.6, random),
     roller(372, 14, 260, '#4c7c98', '#2c5078', random),
