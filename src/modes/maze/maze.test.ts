@@ -1,0 +1,104 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DialogAlert } from '../../common/alert';
+import { DataMaze } from '../../data/modes/maze';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock, plainClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { DialogSetting, type ScreenClass } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { loadPackage } from '../../ui/packages';
+import { DialogMaze } from './dialog';
+
+const { Instance: dialogs } = DialogMgr;
+const { dispatcher } = NetEngine.Instance;
+const asked: number[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => {
+  if (message instanceof Msg.dixiamigongmianban) asked.push(message.type);
+});
+
+beforeAll(async () => {
+  await GameDBCfg.Instance.initAllCfg(0);
+  await loadPackage('res/ui/Common');
+  const register = (pack: string, component: string, name: string, Cls: ScreenClass) =>
+    dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, () => Cls, 30, false));
+  register('dixiamigong', 'Dialogdixiamigong', 'DialogMaze', DialogMaze);
+  register('Alert', 'DialogAlert', 'DialogAlert', DialogAlert);
+});
+
+beforeEach(async () => {
+  dialogs.destroyAll();
+  enter('anna');
+  model(DataMaze).isAutoFight = false;
+  await open();
+});
+
+const enter = (oid: string) => model(DataPlayer).enterRole({ name: oid, job: 1, sex: 1, oid });
+const maze = () => dialogs.getDlg('DialogMaze') as DialogMaze;
+const pass = (ms: number) => {
+  for (let gone = 0; gone < ms; gone += 100) for (const clock of [plainClock, gameClock]) clock.advance(100);
+};
+
+async function open(result?: Partial<Msg.dixiamigongtiaozhanjieshu>) {
+  await dialogs.showDialog('DialogMaze', undefined, result && { result: new Msg.dixiamigongtiaozhanjieshu(result) });
+  asked.length = 0;
+}
+
+function tell(run: Partial<Msg.dixiamigongmianbanDB>, shangcinandu = 1) {
+  const sj = [
+    { nandu: 1, maxcnegshu: 30, cengshu: 4, ...run },
+    { nandu: 2, cengshu: 0, maxcnegshu: 30 },
+  ];
+  dispatcher.dispatch(new Msg.dixiamigongmianbanRet({ sj, shangcinandu }));
+}
+
+test.each([
+  [{}, 2, { n47: '当前层数:1', n49: '1/1' }],
+  [{}, 0, { n47: '当前层数:5', n49: '1/1' }],
+  [{ cengshu: 30, chongzhi: 1 }, 1, { n47: '已通关', n49: '0/1' }],
+])('of the run %o after difficulty %i the screen tells %o', (run, last, texts) => {
+  tell(run, last);
+  for (const [name, text] of Object.entries(texts)) expect(maze().getControl(name as 'n47').text).toBe(text);
+});
+
+test('the first floor is begun once, with double experience or without', async () => {
+  tell({ cengshu: 0 });
+  for (const [answer, kind] of [
+    ['n8', 7],
+    ['n9', 2],
+    ['n6', 2],
+  ] as const) {
+    maze().getControlByPath('n43.n7').click();
+    await vi.waitUntil(() => dialogs.dialogVisiable('DialogAlert'));
+    dialogs.getDlg('DialogAlert')!.getControl(answer)!.click();
+    pass(3000);
+    expect(asked.splice(0)).toEqual([kind]);
+    expect(maze().getControl('n46').visible).toBe(false);
+  }
+});
+
+test('floor follows floor by itself until one is lost, the screen is closed, or another hero comes', async () => {
+  const goesOn = async (guanka: number, meanwhile = () => {}) => {
+    dialogs.destroyAll();
+    await open({ guanka });
+    tell({});
+    meanwhile();
+    pass(8000);
+    return asked.splice(0).includes(2);
+  };
+  const wish = model(DataMaze);
+  expect(await goesOn(1)).toBe(false);
+  wish.isAutoFight = true;
+  expect(await goesOn(1)).toBe(true);
+  expect(await goesOn(1, () => maze().hide())).toBe(false);
+  expect(wish.isAutoFight).toBe(true);
+  expect(await goesOn(2)).toBe(false);
+  expect(wish.isAutoFight).toBe(false);
+  wish.isAutoFight = true;
+  expect(await goesOn(1, () => maze().getControl('n1').click())).toBe(false);
+  wish.isAutoFight = true;
+  enter('ben');
+  expect(await goesOn(1)).toBe(false);
+});
