@@ -1,3 +1,4 @@
+import { bosses } from '../../content/art/monsters/monsters';
 import { tables } from '../../content/tables/tables';
 import type { ChapterRow } from '../../src/data/rows';
 import { monstersFor } from '../fight/recruits';
@@ -66,14 +67,22 @@ function usualLevel(level: number) {
 /** What a hero has by himself at that level; the monsters grow faster than the number that they are made from. */
 const powerAt = (lv: number) => (300 + 68 * lv) * (1 - lv / 345);
 
+const monstersOf = (level: number) =>
+  list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
+
+/** A lord fights beside his people, never beside another lord. */
+function peopleOf(level: number) {
+  const neighbours = [level, levelBefore(level)].flatMap((each) => (each ? monstersOf(each) : []));
+  return neighbours.filter((art) => !bosses.includes(art));
+}
+
 /** Each stage is a little harder than the one before, and the last one as hard as the level is meant to be. */
 export function enemiesAt({ level, difficulty, won }: Dungeon) {
   const lv = usualLevel(level);
-  const all = list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
-  const company = won === 0 ? [all[1]] : all.slice(0, 2);
-  const share = 0.8 + (0.2 * (won + 1)) / all.length;
+  const monsters = monstersOf(level);
+  const share = 0.8 + (0.2 * (won + 1)) / monsters.length;
   const power = powerAt(lv) * share * (difficulty === Difficulty.hero ? 1.35 : 1);
-  return monstersFor(power, [all[won], ...company], lv);
+  return monstersFor(power, [monsters[won], ...peopleOf(level).slice(0, won === 0 ? 1 : 2)], lv);
 }
 
 export function experienceOf(level: number): Reward {
