@@ -1,4 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GameCommonFunc } from '../../common/game';
 import { DataCampaign } from '../../data/modes/campaign';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
@@ -64,6 +65,15 @@ test('a level that the server leaves out is hidden, and hero sweeps ask for a he
   expect(sent.at(-1)).toMatchObject({ guanka: 10201, leixing: 2 });
 });
 
+test('a level that another screen leads to is offered at once', async () => {
+  await dialogs.showDialog('DialogZhanyi', undefined, { chapterId: 101, guanKaId: 10102 });
+  told(new Msg.zhanyizuigaoguankaRet({ idpt: 10106 }));
+  expect(sent.at(-1)).toMatchObject({ zhangjie: 101 });
+  told(new Msg.zhanyizhangjieRet({ zhangjie: 101, sj: [record(10101, 90), record(10102, 90)] }));
+  button('DialogZhanyi', 'jinruguanka.n11').click();
+  expect(sent.at(-1)).toMatchObject({ guanka: 10102, leixing: 1 });
+});
+
 test('the first stage that is not won can be challenged, once however often it is tapped', async () => {
   const xiaoguan = [101011, 101012, 101013];
   campaign.setGuanQiaRet(new Msg.zhanyijinruguankaRet({ guankaidda: 10101, leixing: 1, xiaoguan }));
@@ -76,6 +86,16 @@ test('the first stage that is not won can be challenged, once however often it i
   buttons[1].click();
   expect(sent).toMatchObject([{ xiaoguanka: 101012 }]);
   expect(campaign.isBattling).toBe(true);
+
+  const ask = vi.spyOn(GameCommonFunc, 'showDialogAlert').mockImplementation(() => {});
+  button('DIalogguanka', 'n2').click();
+  expect(campaign.isBattling).toBe(true);
+  ask.mock.lastCall![0].callBack!();
+  expect([campaign.isBattling, campaign.getDicData().size, dialogs.dialogVisiable('DIalogguanka')]).toEqual([
+    false,
+    0,
+    false,
+  ]);
 });
 
 test('who can not decide gets a card, and who has left is in peace', async () => {

@@ -81,8 +81,10 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
     return this.arrayOpendCfgs.findIndex(({ ID }) => ID === this.currentSelectChapterId);
   }
 
+  /** A chapter that is not open yet has none: chapter 0 draws nothing. */
   private requestNeighbour(step: number) {
-    this.requestChapterData(this.arrayOpendCfgs[this.placeOfChapter + step]?.ID ?? 0);
+    const at = this.placeOfChapter;
+    this.requestChapterData((at >= 0 && this.arrayOpendCfgs[at + step]?.ID) || 0);
   }
 
   private onSelectChapter() {
