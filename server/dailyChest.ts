@@ -1,6 +1,7 @@
 import { RedPoint } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, shareOfDay } from './game';
+import { tellRedPoint } from './redPoints';
 import { give, type Reward } from './rewards';
 import { Currency } from './wealth';
 
@@ -18,7 +19,7 @@ const contentsOf = (opened: number): Reward[] => [
 ];
 
 export default (game: Game) => {
-  game.onEnter((player) => tellRedPoint(player));
+  game.onEnter((player) => tellDot(player));
 
   game.on('meiribaoxiangtest', (player, { type }) => {
     if (type === claim) open(player);
@@ -47,11 +48,11 @@ export default (game: Game) => {
   function tell(player: Player) {
     const { kept, cd, left } = stateOf(player);
     player.send(new Msg.meiribaoxiangRet({ cd, bxnum: left, item: contentsOf(kept.opened) }));
-    tellRedPoint(player);
+    tellDot(player);
   }
 
-  function tellRedPoint(player: Player) {
+  function tellDot(player: Player) {
     const { cd, left } = stateOf(player);
-    player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.dailyChest, x: cd === 0 && left > 0 ? 1 : 0 }] }));
+    tellRedPoint(player, RedPoint.dailyChest, cd === 0 && left > 0);
   }
 };

@@ -1,8 +1,11 @@
+import achievements from './achievements';
 import bag from './bag';
 import battles from './battles';
+import bounties from './bounties';
 import calendar from './calendar';
 import chapters from './campaign/chapters';
 import dungeons from './campaign/dungeons';
+import challenges from './challenges';
 import chat from './chat';
 import clientData from './clientData';
 import copies from './copies/copies';
@@ -28,10 +31,12 @@ import previews from './previews';
 import quests from './quests';
 import ringQuests from './ringQuests';
 import secondRole from './secondRole';
+import secondRoleTasks from './secondRoleTasks';
 import shop from './shop';
 import skills from './skills';
 import sky from './sky';
 import stages from './stages';
+import tasks from './tasks';
 import traits from './traits';
 import treasure from './treasure';
 import troops from './troops';
@@ -62,6 +67,11 @@ export const features: ((game: Game) => void)[] = [
   calendar,
   quests,
   ringQuests,
+  tasks,
+  achievements,
+  challenges,
+  bounties,
+  secondRoleTasks,
   skills,
   troops,
   traits,

@@ -6,6 +6,7 @@ import type { Doing } from './doings';
 import { type Game, type Player, share } from './game';
 import { expOfLevel } from './hero';
 import { clearedStage, finishedQuests, finishQuest } from './progress';
+import { tellRedPoint } from './redPoints';
 import { give, type Reward } from './rewards';
 import { tellFunctions } from './unlocking';
 import { Currency } from './wealth';
@@ -76,5 +77,5 @@ function tellQuest(player: Player) {
   const wc = quest ? doneOf(player, quest) : 0;
   const step = quest && { id: quest.id, wc, wcn: quest.times, item: rewardsOf(player, quest) };
   player.send(new Msg.zhuxianrenwuRet({ sj: step ? [step] : [] }));
-  player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.mainTask, x: quest && wc >= quest.times ? 1 : 0 }] }));
+  tellRedPoint(player, RedPoint.mainTask, !!quest && wc >= quest.times);
 }

@@ -6,6 +6,7 @@ import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { secondRole } from './hero';
+import { tellRedPoint } from './redPoints';
 
 const main = 1;
 const second = 2;
@@ -76,13 +77,13 @@ const pointsLeft = (player: Player, type: number) =>
 function tell(player: Player, type: number): void {
   const dianshu = pointsLeft(player, type);
   player.send(new Msg.tianfuhuoqushujuRet({ type, id: learnedAs(player, type), dianshu }));
-  tellRedPoint(player);
+  tellDot(player);
 }
 
 /** While he could learn something. */
-function tellRedPoint(player: Player): void {
+function tellDot(player: Player): void {
   const canLearn = treeOf(player.role.job).some((row) => !refusal(player, main, row));
-  player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.skill, x: canLearn ? 1 : 0 }] }));
+  tellRedPoint(player, RedPoint.skill, canLearn);
 }
 
 const isReached = (known: readonly number[], wanted: SkillRow) =>
@@ -110,7 +111,7 @@ function learn(player: Player, type: number, row: SkillRow): void {
 }
 
 export default (game: Game) => {
-  game.onDoing((player, what) => what === 'levelUp' && tellRedPoint(player));
+  game.onDoing((player, what) => what === 'levelUp' && tellDot(player));
 
   game.on('tianfuhuoqushuju', (player, { type }) => {
     if (type === main || type === second) tell(player, type);
@@ -124,7 +125,7 @@ export default (game: Game) => {
     const dianshu = pointsLeft(player, type);
     player.send(new Msg.tianfushengjiRet({ type, id, dianshu, error: reason ? 0 : done }));
     if (reason) return;
-    tellRedPoint(player);
+    tellDot(player);
     player.did('learnSkill');
   });
 

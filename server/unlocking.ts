@@ -7,6 +7,7 @@ import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
 import { type Game, type Player, share } from './game';
 import { clearedStage, finishedQuests } from './progress';
+import { tellRedPoint } from './redPoints';
 import { award } from './rewards';
 
 const day = 24 * 60 * 60 * 1000;
@@ -44,7 +45,7 @@ export function tellFunctions(player: Player): void {
   const open = Object.values(tables.funcOpenJson).filter(({ templateld }) => isOpenTo(player, templateld));
   player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
   const hasGift = open.some(({ templateld }) => !previews(player).claimed.includes(templateld));
-  player.send(new Msg.hongdianfasong({ sj: [{ t: RedPoint.funOpen, x: hasGift ? 1 : 0 }] }));
+  tellRedPoint(player, RedPoint.funOpen, hasGift);
 }
 
 export function openByLevel(player: Player, formerLevel: number): void {

@@ -15,6 +15,7 @@ import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
 import { guide, plots } from './story';
+import { achievementRows, bountyRows, challengeRows, taskRows } from './tasks';
 import { mapRedPoints, townspeople } from './townspeople';
 import { traits, troops } from './troops';
 import { idleMaps, idleStages, maps, statuePlaces } from './world';
@@ -57,6 +58,10 @@ export const tables = {
   obtainItemJson: sources,
   guideJson: guide,
   strongerJson: stronger,
+  dailyweeklyquest: taskRows,
+  chengjiuTaskJson: achievementRows,
+  tiaozhanBox: challengeRows,
+  xuanShang: bountyRows,
   chaptersJson: chapterRows,
   campaignJson: campaignRows,
   campaignDataJson: dungeonRows,
