@@ -2,10 +2,33 @@ import { RedPoint } from '../constants/game';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { PanelChengjiu } from './achievementsTab';
 import { PanelZhuXian } from './mainQuestTab';
+import { PanelRiChang, PanelZhouChang } from './taskTabs';
 
 const tabs = [
+  {
+    button: 'n14',
+    panel: 'PanelRiChang',
+    component: 'Comzhouri',
+    cls: PanelRiChang,
+    red: [RedPoint.daily, RedPoint.dailyActiv],
+  },
+  {
+    button: 'n15',
+    panel: 'PanelZhouChang',
+    component: 'Comzhouri',
+    cls: PanelZhouChang,
+    red: [RedPoint.weekly, RedPoint.weeklyActive],
+  },
   { button: 'n16', panel: 'PanelZhuXian', component: 'Comzhuxian', cls: PanelZhuXian, red: [RedPoint.mainTask] },
+  {
+    button: 'n13',
+    panel: 'PanelChengjiu',
+    component: 'Comzhuxian',
+    cls: PanelChengjiu,
+    red: [RedPoint.achievementQuest],
+  },
 ] as const;
 
 /** The task book. Whatever was open in it before, it begins with the first tab. */

@@ -1,0 +1,61 @@
+import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
+import { GameDBCfg } from '../data/tables';
+import { BasePanel } from '../framework/panel';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
+
+type Achievement = Msg.chengjiudb;
+
+const [ask, claim] = [1, 2];
+const isClaimed = ({ lignqu }: Achievement) => lignqu === 1;
+const isReached = ({ dqnum, maxnum }: Achievement) => dqnum >= maxnum;
+/** What can be claimed stands first, and what is claimed last. */
+const groupOf = (one: Achievement) => (isClaimed(one) ? 2 : isReached(one) ? 0 : 1);
+
+/** What the player has done since his first day. */
+export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
+  private achievements: Achievement[] = [];
+  /** Until the server has answered. */
+  private claimed?: Achievement;
+
+  onInit() {
+    this.getControl('n0').itemRenderer = (i, row) => this.render(row, this.achievements[i]);
+  }
+
+  onResume() {
+    this.hear('chengjiumianbanret', this.refresh);
+    send(new Msg.chengjiumianban({ type: ask }));
+  }
+
+  private refresh({ sj }: Msg.chengjiumianbanret) {
+    const { claimed } = this;
+    this.claimed = undefined;
+    const now = sj.find(({ leibie, id }) => leibie === claimed?.leibie && id === claimed.id);
+    if (now && isClaimed(now)) GameCommonFunc.showRewardEffect(now.jl);
+    this.achievements = sj.sort((a, b) => groupOf(a) - groupOf(b) || a.leibie - b.leibie);
+    this.getControl('n0').numItems = sj.length;
+  }
+
+  private render(row: Component<'Renwu.StepRow'>, one: Achievement) {
+    const { leibie, id, dqnum, maxnum, jl } = one;
+    row.getChild('n2').text = GameDBCfg.Instance.getChengjiuTaskCfg(leibie * 10 + id)?.target ?? '';
+    row.getChild('n1').value = Math.min(dqnum / Math.max(maxnum, 1), 1) * 100;
+    row.getChildByPath('n1.title').text = `${dqnum}/${maxnum}`;
+    row.getChild('n8').visible = false;
+    row.getChild('n6').visible = isClaimed(one);
+    const button = row.getChild('n5');
+    button.visible = !isClaimed(one);
+    button.enabled = isReached(one);
+    button.offClick(undefined, this);
+    button.onClick(() => {
+      button.enabled = false;
+      this.claimed = one;
+      send(new Msg.chengjiumianban({ type: claim, liebie: leibie, id }));
+    }, this);
+    const rewards = row.getChild('n11');
+    rewards.itemRenderer = (i, cell) => showItem(cell, jl[i], { tip: true });
+    rewards.numItems = jl.length;
+  }
+}

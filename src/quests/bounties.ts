@@ -1,0 +1,113 @@
+import { GameCommonFunc } from '../common/game';
+import { GameEventType } from '../constants/events';
+import { GameDBCfg } from '../data/tables';
+import { BaseDialog } from '../framework/dialog';
+import { raise } from '../framework/events';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
+import { CompletionMovie } from './completed';
+import { goTo } from './goTo';
+
+type Bounty = Msg.xuanshangDB;
+
+enum Wish {
+  show = 1,
+  take,
+  claim,
+  giveUp,
+  dealAnew,
+  finish,
+  finishAll = 8,
+}
+
+enum State {
+  open,
+  taken,
+  claimed,
+}
+
+const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
+const priceOfDeal = '2';
+
+/** The bounties of the day. One is followed at a time. */
+export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
+  private movie!: CompletionMovie;
+
+  onInit() {
+    super.onInit();
+    this.movie = new CompletionMovie(this.root!);
+    this.getControl('n6').onClick(this.close, this);
+    this.getControlByPath('n15.title2').text = priceOfDeal;
+    this.getControl('n15').onClick(() => this.pay('立刻刷新需要消费2钻石', Wish.dealAnew), this);
+    this.getControl('n13').onClick(() => this.pay('是否消耗68钻石完成今日所有悬赏任务', Wish.finishAll), this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.bountiesChange, this.refresh);
+    this.on(GameEventType.rewardFinishMovie, () => this.movie.play());
+    this.ask(Wish.show);
+  }
+
+  private ask(type: Wish, weizhi?: number) {
+    send(new Msg.xuanshang({ type, weizhi }));
+  }
+
+  private pay(question: string, wish: Wish, weizhi?: number) {
+    const callBack = () => this.ask(wish, weizhi);
+    GameCommonFunc.showDialogdanxuanAlert({ alertContent: question, alertNoNotice: '下次不再提示', callBack });
+  }
+
+  private refresh({ yizuo, zuigao, sj }: Msg.xuanshangmianbanRet) {
+    const isOver = yizuo >= zuigao;
+    this.getControl('n8').text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
+    for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
+    for (const name of ['n10', 'n11', 'n12'] as const) this.getControl(name).visible = !isOver;
+    const isBusy = sj.some(({ zhuangtai }) => zhuangtai === State.taken);
+    const list = this.getControl('n9');
+    list.itemRenderer = (i, row) => this.render(row, sj[i], isOver || isBusy);
+    list.numItems = sj.length;
+  }
+
+  private render(row: Component<'xuanshang.BountyRow'>, bounty: Bounty, isBusy: boolean) {
+    const { id, pingzhi, zhuangtai, tiaojianwancheng, tiaojiannum, huoqu, weizhi } = bounty;
+    const cfg = GameDBCfg.Instance.getXuanShangCfg(id);
+    const text = cfg?.Discription ?? '';
+    row.getChild('n1').text = text;
+    if (colors[pingzhi - 1]) row.getChild('n1').color = colors[pingzhi - 1];
+    row.getChild('n3').text = `${text}(${tiaojianwancheng}/${tiaojiannum})`;
+    row.getChild('n6').text = huoqu[0]?.num ?? 0;
+    row.getChild('n9').text = huoqu[1]?.num ?? 0;
+
+    const isTaken = zhuangtai === State.taken;
+    const isDone = isTaken && tiaojianwancheng >= tiaojiannum;
+    const isOpen = !isTaken && zhuangtai !== State.claimed;
+    const buttons = {
+      n14: [isOpen, () => this.ask(Wish.take, weizhi)],
+      n15: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],
+      n13: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', Wish.finish, weizhi)],
+      n11: [isTaken && !isDone, () => this.ask(Wish.giveUp, weizhi)],
+      n12: [isDone, () => this.claim(weizhi)],
+    } as const;
+    for (const name of ['n14', 'n15', 'n13', 'n11', 'n12'] as const) {
+      const [isShown, act] = buttons[name];
+      const button = row.getChild(name);
+      button.visible = isShown;
+      button.offClick(undefined, this);
+      button.onClick(act, this);
+    }
+    row.getChild('n14').enabled = !isBusy;
+    row.getChild('n10').visible = zhuangtai === State.claimed;
+  }
+
+  private claim(weizhi: number) {
+    this.ask(Wish.claim, weizhi);
+    raise(GameEventType.rewardFinishMovie);
+  }
+
+  private go(goto: number) {
+    void goTo('bounty', goto);
+    this.close();
+  }
+}

@@ -1,0 +1,66 @@
+import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
+import { GameEventType } from '../constants/events';
+import { DataMeiRiBaoXiang } from '../data/quests/quests';
+import { gameClock } from '../engine/clock';
+import { CommonFunc } from '../framework/common';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+
+const [ask, claim] = [1, 2];
+
+/** The chest of the day, and how long until it opens. */
+export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
+  private left = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n4').onClick(this.hide, this);
+    this.getControl('n20').onClick(this.claim, this);
+    this.getControl('n20').enabled = false;
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.dailyBox, this.refresh);
+    send(new Msg.meiribaoxiangtest({ type: ask }));
+  }
+
+  private refresh({ cd, item, bxnum }: Msg.meiribaoxiangRet) {
+    this.left = cd;
+    this.showTime();
+    this.getControl('n20').enabled = cd === 0;
+    if (cd === 0) gameClock.clear(this, this.tick);
+    else gameClock.loop(1000, this, this.tick);
+    const things = item.filter(({ num }) => num > 0);
+    const list = this.getControl('n19');
+    list.itemRenderer = (i, cell) => showItem(cell, things[i]);
+    list.numItems = things.length;
+    if (bxnum === 0) this.close();
+  }
+
+  private readonly tick = () => {
+    this.left--;
+    if (this.left >= 0) return this.showTime();
+    gameClock.clear(this, this.tick);
+    send(new Msg.meiribaoxiangtest({ type: ask }));
+  };
+
+  private showTime() {
+    this.getControl('n23').text = CommonFunc.getTimeLeft2BySecond(this.left);
+  }
+
+  private claim() {
+    const { item = [] } = model(DataMeiRiBaoXiang).getData() ?? {};
+    send(new Msg.meiribaoxiangtest({ type: claim }));
+    GameCommonFunc.showRewardEffect(item);
+    this.hide();
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    gameClock.clearAll(this);
+  }
+}

@@ -1,0 +1,166 @@
+import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
+import { GameEventType } from '../constants/events';
+import { GameDBCfg } from '../data/tables';
+import { show } from '../framework/dialogs';
+import { BasePanel } from '../framework/panel';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
+import { CompletionMovie, tellRewards } from './completed';
+import { goTo } from './goTo';
+
+type Task = Msg.questDB;
+
+interface Period {
+  list: 'daily' | 'weekly';
+  /** Its rows in the table of tasks. */
+  kind: number;
+  /** By which the server knows the list, and a chest that is claimed. */
+  ask: number;
+  claimChest: number;
+  reset: string;
+  title?: string;
+  icon?: string;
+}
+
+const claimTask = 1;
+const chests = ['n6', 'n12', 'n13', 'n14', 'n15'] as const;
+const thresholds = [20, 40, 60, 80, 100];
+
+const isOpen = ({ jihuo }: Task) => jihuo === 1;
+const isDone = ({ num, maxnum }: Task) => num >= maxnum;
+const isClaimed = ({ type }: Task) => type === 1;
+/** What can be claimed stands first, then what is under way, what is claimed, and what is still locked. */
+const groupOf = (task: Task) => (!isOpen(task) ? 3 : !isDone(task) ? 1 : isClaimed(task) ? 2 : 0);
+
+/** Tasks of a day or of a week, and the five chests that their activity opens. */
+abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
+  protected abstract readonly period: Period;
+
+  private reply?: Msg.questmianbanret;
+  private tasks: Task[] = [];
+  private movie!: CompletionMovie;
+  /** Claimed, until the server has answered. */
+  private claimed?: { task: number } | { chest: number };
+
+  onInit() {
+    this.movie = new CompletionMovie(this.root);
+    this.getControl('n4').text = this.period.reset;
+    if (this.period.title) this.getControl('n3').url = this.period.title;
+    this.getControl('n0').itemRenderer = (i, row) => this.renderTask(row, this.tasks[i]);
+    for (const [i, name] of chests.entries()) this.getControl(name).onClick(() => this.onClickChest(i), this);
+  }
+
+  onResume() {
+    this.on(GameEventType.dailyweeklyrenwu, this.refresh);
+    send(new Msg.questmianban({ type: this.period.ask }));
+  }
+
+  onPause() {
+    this.claimed = undefined;
+  }
+
+  private refresh(reply: Msg.questmianbanret) {
+    const isOurs = ({ id }: Task) => GameDBCfg.Instance.getDailyWeeklyQuestCfg(id)?.type === this.period.kind;
+    const tasks = reply.qs.filter(isOurs);
+    // Both lists come in the same form: one that was asked for by the other tab is not for us.
+    if (tasks.length === 0 && reply.qs.length > 0) return;
+    this.reply = reply;
+    this.tasks = tasks.sort((a, b) => groupOf(a) - groupOf(b) || (groupOf(a) < 2 ? a.quanzhong - b.quanzhong : 0));
+    this.tellClaimed(reply);
+    this.getControl('n16').text = reply.huoyuedu;
+    this.getControl('n1').value = Math.min(reply.huoyuedu, 100);
+    this.getControl('n0').numItems = this.tasks.length;
+    for (const i of chests.keys()) this.refreshChest(reply, i);
+  }
+
+  private tellClaimed({ qs, hyd }: Msg.questmianbanret) {
+    const { claimed } = this;
+    this.claimed = undefined;
+    if (!claimed) return;
+    if ('chest' in claimed) {
+      const chest = hyd[claimed.chest];
+      if (chest?.lingqu === 1) GameCommonFunc.showRewardEffect(chest.jl);
+      return;
+    }
+    const task = qs.find(({ id }) => id === claimed.task);
+    if (!task || !isClaimed(task)) return;
+    tellRewards(task.jl);
+    this.movie.play();
+  }
+
+  private renderTask(row: Component<'Renwu.TaskRow'>, task: Task) {
+    const cfg = GameDBCfg.Instance.getDailyWeeklyQuestCfg(task.id)!;
+    const [open, done, claimed] = [isOpen(task), isDone(task), isClaimed(task)];
+    if (this.period.icon) row.getChild('n9').url = this.period.icon;
+    row.getChild('n2').text = cfg.target;
+    row.getChild('n10').text = cfg.Activity;
+    const num = Math.min(task.num, task.maxnum);
+    row.getChild('n1').value = (num / Math.max(task.maxnum, 1)) * 100;
+    row.getChildByPath('n1.title').text = `${num}/${task.maxnum}`;
+    showItem(row.getChild('n4'), task.jl[0], { tip: true });
+    const [go, claim] = [row.getChild('n8'), row.getChild('n5')];
+    go.visible = open && (!done || claimed);
+    go.getChild('n0').url = `ui://Common/${claimed ? 'but-b' : 'but-g'}`;
+    claim.visible = open && done && !claimed;
+    claim.enabled = true;
+    row.getChild('n7').visible = claim.visible;
+    row.getChild('n6').visible = claimed;
+    row.getChild('n13').visible = !open;
+    for (const button of [go, claim]) button.offClick(undefined, this);
+    go.onClick(() => this.go(cfg.proceedtype), this);
+    claim.onClick(() => {
+      claim.enabled = false;
+      this.claimed = { task: task.id };
+      send(new Msg.questmianban({ type: claimTask, id: task.id }));
+    }, this);
+  }
+
+  private go(kind: number) {
+    void goTo(this.period.list, kind);
+    this.close();
+  }
+
+  private refreshChest({ huoyuedu, hyd }: Msg.questmianbanret, i: number) {
+    const record = hyd[i];
+    if (!record) return;
+    const chest = this.getControl(chests[i]);
+    const isTaken = record.lingqu === 1;
+    const isReached = huoyuedu >= thresholds[i] && !isTaken;
+    chest.getChild('title').text = String(thresholds[i]);
+    chest.getChild('n5').url = `ui://Renwu/${i + 1}`;
+    chest.getChild('n0').visible = isReached;
+    chest.getChild('n4').visible = isTaken;
+    chest.touchable = !isTaken;
+    if (isReached) chest.getTransition('t0').play();
+    else chest.getTransition('t0').stop();
+  }
+
+  private onClickChest(index: number) {
+    const { reply } = this;
+    const record = reply?.hyd[index];
+    if (!reply || !record || this.claimed) return;
+    if (reply.huoyuedu >= thresholds[index]) {
+      this.claimed = { chest: index };
+      send(new Msg.questmianban({ type: this.period.claimChest, id: record.biaoqian }));
+    } else {
+      const { x, y } = this.getControl(chests[index]);
+      void show('Dialogbaoxiangtips', { indexX: x, indexY: y, dataHYD: reply, index });
+    }
+  }
+}
+
+export class PanelRiChang extends TaskTab {
+  protected readonly period: Period = {
+    ...{ list: 'daily', kind: 2, ask: 3, claimChest: 5, reset: '每日6点重置' },
+    icon: 'ui://Renwu/icon-rcrw',
+  };
+}
+
+export class PanelZhouChang extends TaskTab {
+  protected readonly period: Period = {
+    ...{ list: 'weekly', kind: 3, ask: 4, claimChest: 6, reset: '每周一6点重置' },
+    title: 'ui://Renwu/icon-phrw',
+  };
+}
