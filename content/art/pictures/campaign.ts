@@ -24,18 +24,14 @@ const medalStill = (name: string | number, draw: () => string): Still => ({
 
 export const campaignStills: Still[] = [
   medalStill('chosen', chosenRing),
-  ...chapters.flatMap((chapter): Still[] => [
-    {
-      address: `res/zhanyi/ditu/${chapter.id}.png`,
-      ...view,
-      scale: 1.25,
-      soft: true,
-      draw: () => lands[chapter.id](chapter.levels),
-    },
-    words(`zhangjie_${chapter.id}`, chapter.name, 260, 46, '#ffc93c'),
-    ...chapter.levels.map(({ id, name }) => words(String(id), name, 170, 28, '#ffe9a8')),
-    ...chapter.levels.map((level, i) =>
-      medalStill(level.id, () => medal(level, battlefields[chapter.land], i === chapter.levels.length - 1)),
-    ),
+  ...chapters.flatMap(({ id, land, levels }): Still[] => [
+    { address: `res/zhanyi/ditu/${id}.png`, ...view, scale: 1.25, soft: true, draw: () => lands[id](levels) },
+    ...levels.map((level, i) => medalStill(level.id, () => medal(level, battlefields[land], i === levels.length - 1))),
   ]),
 ];
+
+/** Banners of the chapters, names of their levels. */
+export const campaignNames: Still[] = chapters.flatMap(({ id, name, levels }) => [
+  words(`zhangjie_${id}`, name, 260, 46, '#ffc93c'),
+  ...levels.map((level) => words(String(level.id), level.name, 170, 28, '#ffe9a8')),
+]);

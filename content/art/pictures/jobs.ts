@@ -2,7 +2,7 @@ import type { Files, Job } from '../../jobs';
 import { job } from '../job';
 import { busts } from '../portraits';
 import { heroStills } from '../showpieces';
-import { campaignStills } from './campaign';
+import { campaignNames, campaignStills } from './campaign';
 import { faceStills } from './faces';
 import { paintings } from './paintings';
 import { campfire, resourcePoint, resourceStills } from './resources';
@@ -23,6 +23,7 @@ export function pictureJobs(): Job[] {
     paint('busts', busts),
     paint('heroes', heroStills),
     paint('campaign', campaignStills),
+    paint('campaign-names', campaignNames),
     paint('resources', resourceStills),
     job('campfire', sources, campfire),
     job('resource-point', sources, async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),
