@@ -1,6 +1,6 @@
 import { equipmentId } from '../content/tables/items';
 import { mainQuests } from '../content/tables/quests';
-import { RedPoint } from '../src/constants/game';
+import { FuncOpenByDay, RedPoint } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import type { Doing } from './doings';
 import { type Game, type Player, share } from './game';
@@ -8,7 +8,7 @@ import { expOfLevel } from './hero';
 import { clearedStage, finishedQuests, finishQuest } from './progress';
 import { tellRedPoint } from './redPoints';
 import { give, type Reward } from './rewards';
-import { tellFunctions } from './unlocking';
+import { hasOpened, tellFunctions } from './unlocking';
 import { Currency } from './wealth';
 
 type Quest = (typeof mainQuests)[number];
@@ -23,6 +23,7 @@ const questOf = (player: Player): Quest | undefined =>
 
 function doneOf(player: Player, { does, npc, times }: Quest): number {
   if (does === 'talk') return Number(deeds(player).met === npc);
+  if (does === 'openAbility') return Number(hasOpened(player, FuncOpenByDay.budui));
   return Math.min(does === 'clearStage' ? clearedStage(player) : timesDone(player, does), times);
 }
 

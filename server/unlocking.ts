@@ -1,7 +1,7 @@
 import { announcer } from '../content/tables/quests';
 import { tables } from '../content/tables/tables';
 import { ChatChannel } from '../src/constants/enums';
-import { FuncOpen, RedPoint } from '../src/constants/game';
+import { FuncOpen, type FuncOpenByDay, RedPoint } from '../src/constants/game';
 import type { FuncOpenRow } from '../src/data/rows';
 import { Msg } from '../src/net/messages';
 import type { Role } from './accounts';
@@ -70,6 +70,8 @@ function announce(player: Player, occasion: string, opened: FuncOpenRow[]) {
 
 /** Days since the hero was made, the first counting as one. */
 const ageOf = ({ role }: Pick<Player, 'role'>, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
+
+export const hasOpened = (player: Player, id: FuncOpenByDay) => unlocked(player).byDay.includes(id);
 
 /** For whoever is said to have been about for long. */
 export function openAbilities(role: Role, game: Game): void {

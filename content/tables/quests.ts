@@ -14,7 +14,7 @@ interface MainQuest {
   lv: number;
   name: string;
   target: string;
-  /** Counted from his first day on, so that nobody has to do again what he did too early. Stages count by their number. */
+  /** Counted from his first day on, so that nobody has to do again what he did too early. Stages count by their number, and abilities by being open. */
   does: Doing;
   times: number;
   goTo: Way;
@@ -45,24 +45,24 @@ const road: Record<number, Line> = {
   8: [4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[6, 1, 'piece']]],
   9: [5, '史莱姆也有国王', '通关征战第10关', 'clearStage', 10, Way.stage, [[clover, 1]], [FuncOpen.make]],
   10: [6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8]]],
-  11: [6, '亲手打一件', '打造一件装备或道具', 'compose', 1, Way.forge, [[potion, 2]]],
+  11: [6, '亲手打一件', '在【合成】中打造一件东西', 'compose', 1, Way.forge, [[potion, 2]]],
   12: [7, '平原尽头', '通关征战第15关', 'clearStage', 15, Way.stage, [[diamond, 50]], [FuncOpen.battleSpeedUp, FuncOpen.abilityUnlock]],
-  13: [8, '第一天的礼物', '在能力解锁中开启部队', 'openAbility', 1, Way.abilities, [[soul, 60]]],
-  14: [8, '列队，出发', '在战备中派一支部队出战', 'deployTroop', 1, Way.loadout, [[ore, 4]]],
+  13: [8, '第一天的礼物', '在能力解锁中开启【部队】', 'openAbility', 1, Way.abilities, [[soul, 60]]],
+  14: [8, '列队，出发', '在【部队】中派一支部队出战', 'deployTroop', 1, Way.loadout, [[ore, 4]]],
   15: [9, '雾里的脚印', '通关征战第18关', 'clearStage', 18, Way.stage, [[1, 2, 'piece']], [FuncOpen.campaign]],
   16: [10, '城卫长的地图', '和秦铮谈谈雾的来处', 'talk', 1, Way.npc, [[3, 2, 'piece']], [], 10001],
   17: [10, '第一次出征', '通过一个战役关卡', 'campaignLevel', 1, Way.campaign, [[wash, 4]]],
-  18: [11, '洗去旧尘', '洗炼一次装备', 'wash', 1, Way.forge, [[drill, 1]]],
+  18: [11, '洗去旧尘', '在【洗炼】中洗炼一次装备', 'wash', 1, Way.forge, [[drill, 1]]],
   19: [11, '狐狸的岔路', '通关征战第22关', 'clearStage', 22, Way.stage, [[2, 2, 'piece']]],
-  20: [12, '给光留个位置', '为装备开一个镶嵌孔', 'punch', 1, Way.forge, [[jewelId(0, 2), 1], [jewelId(1, 2), 1]]],
-  21: [12, '会发亮的石头', '镶嵌一颗宝石', 'setJewel', 1, Way.forge, [[crystal, 6]]],
-  22: [13, '千锤百炼', '淬炼一次装备部位', 'refine', 1, Way.refine, [[soul, 120]]],
+  20: [12, '给光留个位置', '在【镶嵌】中开一个孔', 'punch', 1, Way.forge, [[jewelId(0, 2), 1], [jewelId(1, 2), 1]]],
+  21: [12, '会发亮的石头', '在【镶嵌】中嵌入一颗宝石', 'setJewel', 1, Way.forge, [[crystal, 6]]],
+  22: [13, '千锤百炼', '在【精炼】中提升一个部位', 'refine', 1, Way.refine, [[soul, 120]]],
   23: [13, '林间有歌声', '通关征战第26关', 'clearStage', 26, Way.stage, [[5, 2, 'piece']]],
   24: [14, '青萝的药方', '去见药师青萝', 'talk', 1, Way.npc, [[old, 2], [potion, 3]], [], 10009],
-  25: [14, '旧铁新生', '分解两件旧装备', 'decompose', 2, Way.forge, [[soul, 100]]],
+  25: [14, '旧铁新生', '在【分解】中拆掉两件旧装备', 'decompose', 2, Way.forge, [[soul, 100]]],
   26: [15, '练兵', '累计训练部队3次', 'trainTroop', 3, Way.barracks, [[4, 2, 'piece']]],
   27: [15, '狐狸的国度', '通关征战第30关', 'clearStage', 30, Way.stage, [[ink, 100]]],
-  28: [16, '把勇气画在身上', '绘制一次雕文', 'tattoo', 1, Way.bag, [[6, 2, 'piece']]],
+  28: [16, '把勇气画在身上', '在【雕文】中绘制一次雕文', 'tattoo', 1, Way.bag, [[6, 2, 'piece']]],
   29: [17, '传令官的考题', '去见副本传令官', 'talk', 1, Way.npc, [[potion, 3]], [FuncOpen.dailyCopy], 10016],
   30: [18, '每日一练', '完成一次每日副本', 'dailyCopy', 1, Way.dailyCopy, [[clover, 2], [ore, 20]]],
   31: [19, '强盗的营火', '通关征战第36关', 'clearStage', 36, Way.stage, [[1, 3, 'piece']], [FuncOpen.undergroundMaze]],
@@ -72,10 +72,10 @@ const road: Record<number, Line> = {
   35: [23, '骨头将军', '通关征战第42关', 'clearStage', 42, Way.stage, [[4, 3, 'piece']], [FuncOpen.babieta]],
   36: [24, '离星星近一点', '通过一层通天塔', 'towerFloor', 1, Way.npc, [[5, 3, 'piece']], [], 10015],
   37: [25, '婆婆说，石头会说话', '去见占星婆婆', 'talk', 1, Way.npc, [[thunder, 1]], [FuncOpen.runes], 10034],
-  38: [26, '雷的名字', '学会一枚符文', 'learnRune', 1, Way.loadout, [[sand, 3]]],
-  39: [26, '带着雷声上路', '装备一枚符文', 'wearRune', 1, Way.loadout, [[6, 3, 'piece']]],
+  38: [26, '雷的名字', '在【符文】中学会一枚符文', 'learnRune', 1, Way.loadout, [[sand, 3]]],
+  39: [26, '带着雷声上路', '在【符文】中装备一枚符文', 'wearRune', 1, Way.loadout, [[6, 3, 'piece']]],
   40: [27, '蛛网与月光', '通关征战第48关', 'clearStage', 48, Way.stage, [[jewelId(0, 3), 1], [jewelId(1, 3), 1]]],
-  41: [28, '换一个站法', '在战备中改变一次阵型', 'lineUp', 1, Way.loadout, [[soul, 200]]],
+  41: [28, '换一个站法', '在【部队】中改变一次阵型', 'lineUp', 1, Way.loadout, [[soul, 200]]],
   42: [29, '雾的尽头', '通关征战第54关', 'clearStage', 54, Way.stage, [[diamond, 100]]],
   43: [30, '一盏没有灭的灯', '把这一路讲给老渔夫听', 'talk', 1, Way.npc, [[diamond, 200]], [], 10024],
 };
