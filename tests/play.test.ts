@@ -144,8 +144,8 @@ test('every button of the main screen leads to its place', async () => {
 
   const missed: string[] = [];
   let tapped = 0;
-  for (const { path, dialog, ask } of entrances) {
-    if (ask || !(await isThere(path))) continue;
+  for (const { path, dialog, asks } of entrances) {
+    if (asks || !(await isThere(path))) continue;
     tapped++;
     await player.tap('DialogMain', path);
     const opened = await player

@@ -1,3 +1,4 @@
+import { openGuild } from '../common/guild';
 import { openFeature } from '../common/open';
 import { FuncOpen, RedPoint } from '../constants/game';
 import { DataBag } from '../data/bag/bag';
@@ -6,8 +7,10 @@ import { DataRedPoint } from '../data/functions/redPoints';
 import { DataPlayer } from '../data/player/player';
 import { DataDierJueseRenwu } from '../data/quests/quests';
 import { model } from '../framework/data';
+import type { ScreenName } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import type { Control } from '../ui/control';
+import { ActivityCalLogic } from './calendar';
 import { type Entrance, entrances } from './entrances';
 import type { DialogMain } from './hub';
 import { SortUIItem } from './rows';
@@ -23,6 +26,12 @@ const cityRedPoints = [
   RedPoint.ranchHarvest,
   RedPoint.catHome,
 ];
+
+/** What asks the server for the screens that only its answer shows. */
+const questions: Partial<Record<ScreenName, () => void>> = {
+  DialogGuild: openGuild,
+  Dialoghuodongrili: () => ActivityCalLogic.Instance.openCalView(),
+};
 
 /** Which ways into the features are there for the player, and which of them call him. */
 export class EntranceRows {
@@ -41,10 +50,10 @@ export class EntranceRows {
     for (const entrance of entrances) this.bind(entrance);
   }
 
-  private bind({ path, dialog, data, ask, always, red, dot = 'n100' }: Entrance) {
+  private bind({ path, dialog, data, always, red, dot = 'n100' }: Entrance) {
     const button = this.control(path);
     button.visible = !!always;
-    button.onClick(ask ?? (() => void openFeature(dialog, data)), this);
+    button.onClick(questions[dialog] ?? (() => void openFeature(dialog, data)), this);
     if (red) this.control(`${path}.${dot}`).visible = false;
   }
 

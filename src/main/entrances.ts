@@ -1,7 +1,5 @@
-import { openGuild } from '../common/guild';
 import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
 import type { ScreenName } from '../framework/dialogs';
-import { ActivityCalLogic } from './calendar';
 
 /** One button of the main screen that leads to a feature. */
 export interface Entrance {
@@ -9,8 +7,8 @@ export interface Entrance {
   path: string;
   dialog: ScreenName;
   data?: unknown;
-  /** Asks the server, whose answer shows the screen. */
-  ask?: () => void;
+  /** The server is asked first, and its answer shows the screen. */
+  asks?: true;
   /** Shown from the start; the others wait until their function opens. */
   always?: true;
   func?: FuncOpen;
@@ -43,7 +41,7 @@ export const entrances: Entrance[] = [
   { path: `${bottom}.n22`, dialog: 'DialogMount', func: FuncOpen.mount, red: [RedPoint.mount] },
   { path: `${bottom}.n23`, dialog: 'DialogNvShen', byDay: FuncOpenByDay.nvshen, red: [RedPoint.nvshen] },
   { path: `${bottom}.n24`, dialog: 'DialogGuaiGuaiMain', byDay: FuncOpenByDay.guaiguai, red: [RedPoint.guaiguai] },
-  { path: `${bottom}.n26`, dialog: 'DialogGuild', ask: openGuild, func: FuncOpen.guild },
+  { path: `${bottom}.n26`, dialog: 'DialogGuild', asks: true, func: FuncOpen.guild },
   { path: 'n9.n11', dialog: 'DialogFriend', always: true, red: [RedPoint.friendRequest] },
   { path: 'n9.n16', dialog: 'DialogMail', always: true, red: [RedPoint.mail] },
 
@@ -67,7 +65,7 @@ export const entrances: Entrance[] = [
   {
     path: `${functions}.n7`,
     dialog: 'Dialoghuodongrili',
-    ask: () => ActivityCalLogic.Instance.openCalView(),
+    asks: true,
     func: FuncOpen.activityRili,
   },
   { path: `${functions}.n8`, dialog: 'DialogShengYan', operational: FuncOpen.shengYan },
