@@ -43,7 +43,7 @@ const chances: [Find, number][] = [
 ];
 const guards = {
   [Find.monsters]: { arts: ['mushroom', 'snake', 'mushroom'], share: 0.7, worth: 2 },
-  [Find.lord]: { arts: ['boneGeneral', 'skeleton', 'skeleton'], share: 0.6, worth: 4 },
+  [Find.lord]: { arts: ['boneGeneral', 'skeleton', 'skeleton'], share: 0.65, worth: 4 },
 };
 const keepsakes = [3001, 3002, 3003, 3004, 3005, 3006, 3007];
 

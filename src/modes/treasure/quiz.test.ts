@@ -1,0 +1,67 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { quiz } from '../../../content/tables/digging';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { CommonFunc } from '../../framework/common';
+import { DialogSetting } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { NetEngine } from '../../net/engine';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { Dialogdati } from './quiz';
+
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+const draw = vi.spyOn(CommonFunc, 'randomInt');
+const dialogs = DialogMgr.Instance;
+let box: Dialogdati;
+
+beforeAll(async () => {
+  await GameDBCfg.Instance.initAllCfg(0);
+  await loadPackage('res/ui/Common');
+  const code = () => Dialogdati;
+  dialogs.registerUI(new DialogSetting('res/ui/wabao', 'wabao', 'Dialogdati', 'Dialogdati', code, 30, false));
+});
+beforeEach(async () => {
+  let drawn = 0;
+  draw.mockImplementation(() => (drawn++ % 6) + 1);
+  sent.length = 0;
+  await dialogs.showDialog('Dialogdati');
+  box = dialogs.getDlg('Dialogdati') as Dialogdati;
+});
+afterEach(() => dialogs.destroyDialog('Dialogdati'));
+
+/** The number of the question that the box asks. */
+const asks = () => Object.values(quiz).findIndex(({ content }) => content === box.getControl('n4').text) + 1;
+const answer = (isRight: boolean) => {
+  const right = quiz[asks()].correctanwser - 1;
+  box.getControl('n10').controls[isRight ? right : (right + 1) % 4].click();
+};
+const comment = () => box.getControl('n5').visible && box.getControl('n5').text;
+
+test('two seconds after the last wrong answer the box asks once more', () => {
+  answer(false);
+  expect(comment()).toBe('回答错误，两秒后继续下一题');
+  gameClock.advance(1500);
+  answer(false);
+  gameClock.advance(1500);
+  expect(asks()).toBe(1);
+  gameClock.advance(600);
+  gameClock.advance(2000);
+  expect([asks(), comment(), sent.length]).toEqual([2, false, 0]);
+});
+
+test('a right answer stands, also right after a wrong one', () => {
+  answer(false);
+  answer(true);
+  gameClock.advance(2500);
+  expect([asks(), comment(), sent.length]).toEqual([1, '回答正确，两秒后获得奖励', 1]);
+});
+
+test('a box that is gone asks nothing any more', () => {
+  answer(false);
+  const before = draw.mock.calls.length;
+  dialogs.destroyDialog('Dialogdati');
+  gameClock.advance(2500);
+  expect(draw).toHaveBeenCalledTimes(before);
+});
