@@ -27,7 +27,7 @@ export function desert(levels: Level[]) {
   const random = seeded(61);
   return [
     sky(['#2a8cc8', '#7cccdc', '#fff0c0']),
-    light(300, 60, 300, '#fffbe0', 1) + fill(oval(300, 56, 24), '#ffffff'),
+    light(420, 60, 300, '#fffbe0', 1) + fill(oval(420, 56, 24), '#ffffff'),
     ...tuples`860,130,70 930,132,50`.map(([x, y, size]) => pyramid(x, y, size, '#ecc894', '#c89c84')),
     pyramid(602, 176, 168, '#ffdc94', '#c4885c'),
     dune(142, 24, '#ffe0a0', '#eab878', random, 5),
@@ -39,8 +39,8 @@ export function desert(levels: Level[]) {
     road(levels, path),
     inOrder([
       ...points`395,262 225,250 180,280 372,300`.map(([x, y], i) => ruin(x, y, i)),
-      ...points`585,330 770,352 610,300 760,440 590,452`.map(([x, y]) => stand('monolith', x, y, 1.1)),
-      ...points`930,385 800,470 945,450 60,330 40,350 210,470`.map(([x, y], i) => palm(x, y, i % 2 ? -1 : 1)),
+      ...points`640,350 772,446 588,456`.map(([x, y]) => stand('monolith', x, y, 1.1)),
+      ...points`930,385 905,472 945,450 60,330 40,350 234,480`.map(([x, y], i) => palm(x, y, i % 2 ? -1 : 1)),
       ...points`390,470 700,262 930,210 60,230 420,205 765,205`.map(([x, y]) => cactus(x, y)),
       ...points`30,440 320,440 900,350`.map(([x, y]) => stand('rock', x, y, 1)),
       ...points`470,232 505,228 540,222`.map(([x, y]) => stand('horse', x, y, 0.9)),
