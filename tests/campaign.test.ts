@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Component } from '../src/ui/component';
-import type { List } from '../src/ui/list';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
 
@@ -23,21 +22,6 @@ afterEach(async () => {
 });
 
 const tapAt = ({ x, y }: { x: number; y: number }) => player.page.mouse.click(x, y, { delay: 50 });
-
-/** The small map lists him first. */
-async function goToWatchman() {
-  await player.tap('DialogMain', 'n14.n1');
-  await player.isIn('MainCityScene');
-  await player.tap('DialogMain', 'n13.n0');
-  await player.sees('DialogMap');
-  await tapAt(await player.until('the watchman', firstRow, undefined));
-}
-
-function firstRow() {
-  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
-  const [row] = (GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string>).controls;
-  return row.localToStage(row.width / 2, row.height / 2);
-}
 
 /** Whoever waits next in the dungeon. */
 async function challenge() {
@@ -64,12 +48,14 @@ function openStage() {
 }
 
 test('a dungeon is won and rated, and a card turned', { timeout: 240_000 }, async () => {
-  await goToWatchman();
+  await player.tap('DialogMain', 'n14.n1');
+  await player.isIn('MainCityScene');
+  await player.goToFirstNpc();
   await player.tap('DialogZhanyi', 'jinruguanka.n11');
   for (let stage = 1; stage <= 3; stage++) await challenge();
   await player.sees('Dialogtongguan');
   await player.tap('Dialogfanpai', 'n37');
-  await player.find('Dialogfanpai', 'n37.n5');
+  await expect.poll(() => server.share('campaign').card).toBeUndefined();
   await player.tap('Dialogfanpai', 'n43');
   await player.find('DialogMain', 'n12.n0');
   expect(player.problems).toEqual([]);

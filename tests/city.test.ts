@@ -2,7 +2,6 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { TipsManager } from '../src/framework/tips';
-import type { List } from '../src/ui/list';
 import type { MainCityScene } from '../src/world/city';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
@@ -44,25 +43,10 @@ async function enterCity() {
 
 test('the small map leads to an NPC, who offers what he has', async () => {
   await enterCity();
-  await player.tap('DialogMain', 'n13.n0');
-  await player.sees('DialogMap');
-  const { x, y } = await player.until('the first NPC', firstRow, undefined);
-  await player.page.mouse.click(x, y, { delay: 50 });
-  await player.until('his offer', offer, '这里还在筹备，敬请期待');
+  await player.goToFirstNpc();
+  await player.sees('DialogZhanyi');
   expect(player.problems).toEqual([]);
 });
-
-/** The campaign, or that it is still to come. */
-const offer = (toCome: string) =>
-  GF.DialogMgr.Instance.dialogVisiable('DialogZhanyi') ||
-  (globalThis as unknown as { tips: string[] }).tips.includes(toCome);
-
-function firstRow() {
-  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
-  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string>;
-  const [row] = list.controls;
-  return row.localToStage(row.width / 2, row.height / 2);
-}
 
 test('the hero finds his way through a crowd', async () => {
   server.control.do('crowd', 60);

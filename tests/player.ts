@@ -4,6 +4,7 @@ import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { Button } from '../src/ui/button';
 import type { Label } from '../src/ui/label';
+import type { List } from '../src/ui/list';
 import { launchBrowser } from '../tools/browser';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
@@ -81,6 +82,14 @@ export class Player {
     await this.sees('DialogFight');
   }
 
+  /** In the main city, by way of the small map, which lists him first. */
+  async goToFirstNpc(): Promise<void> {
+    await this.tap('DialogMain', 'n13.n0');
+    await this.sees('DialogMap');
+    const { x, y } = await this.until('the first NPC', firstRow, undefined);
+    await this.page.mouse.click(x, y, { delay: 50 });
+  }
+
   async leave(): Promise<void> {
     await this.browser.close();
   }
@@ -122,4 +131,11 @@ export class Player {
       throw new Error(`The player does not see ${what}. The page is in ${picture}. ${this.problems.join('\n')}`);
     }
   }
+}
+
+function firstRow() {
+  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
+  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string>;
+  const [row] = list.controls;
+  return row.localToStage(row.width / 2, row.height / 2);
 }

@@ -126,11 +126,10 @@ export const campaignRows: Table<CampaignRow> = rows(
   levelsOf.map(({ chapter, level, at }) => campaignRow(chapter, level, at)),
 );
 
-/** On a stage of 1136 by 640 points they stand in a row, every other one further back. */
-const stageWidth = 1136;
+/** On a stage of 1136 by 640 points they stand in a row, every other one further back. A lord's tails need room on the right. */
 const placeOf = (at: number, count: number) => {
-  const apart = Math.min(stageWidth / (count + 0.4), 270);
-  return { x: Math.round(stageWidth / 2 + (at - (count - 1) / 2) * apart), y: at % 2 === 0 ? 470 : 420 };
+  const [middle, apart] = count > 3 ? [545, 245] : [568, 270];
+  return { x: Math.round(middle + (at - (count - 1) / 2) * apart), y: at % 2 === 0 ? 470 : 420 };
 };
 /** From the middle of a pillar up to where somebody stands on it. */
 const top = 30;
