@@ -36,6 +36,7 @@ beforeAll(async () => {
     new DialogSetting('res/ui/Renwu', 'Renwu', 'DialogRenwuMian', 'DialogRenwuMian', () => DialogRenwuMian, 30, false),
   );
   await dialogs.showDialog('DialogRenwuMian');
+  dialogs.getElemenmt('DialogRenwuMian', undefined, 'n16')!.click();
 });
 beforeEach(() => {
   sent.length = 0;
