@@ -28,7 +28,9 @@ export class Player {
    */
   static async open(address = '', prepare?: (page: Page) => Promise<void>, flags?: string[]): Promise<Player> {
     const browser = await launchBrowser(flags);
-    const player = new Player(browser, await browser.newPage({ viewport: { width: 1136, height: 640 } }));
+    // Drawn coarsely: nobody looks at it, and the machine has more time to play.
+    const page = await browser.newPage({ viewport: { width: 1136, height: 640 }, deviceScaleFactor: 0.4 });
+    const player = new Player(browser, page);
     await prepare?.(player.page);
     await player.page.goto(new URL(address, inject('client')).href);
     await player.page.waitForFunction(() => 'GF' in globalThis);

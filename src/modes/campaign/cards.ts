@@ -34,6 +34,7 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
     super.onInit();
     this.root!.alpha = 0;
     this.cards = cards.map((name, i) => new RewardCardItem(i, this.getControl(name)));
+    this.lockSelect(true);
     this.getControl('n40').visible = this.getControl('n41').visible = this.getControl('n43').visible = false;
     this.getControl('n43').onClick(this.leaveCampaignToMainCity, this);
   }
@@ -46,6 +47,7 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
   private begin() {
     this.hear('zhanyifankapianRet', this.onRewardCardRet);
     this.on(GameEventType.campaignRewardSelectCard, this.requestReward);
+    this.lockSelect(false);
     this.getControl('n40').visible = this.getControl('n41').visible = true;
     this.getControl('n41').text = this.secondsLeft;
     gameClock.loop(1000, this, this.computeCountDownTime);
@@ -55,8 +57,12 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
     if (this.picked) return;
     this.picked = this.cards[index];
     send(new Msg.zhanyifankapian());
-    for (const card of this.cards) card.lockSelect();
+    this.lockSelect(true);
     this.getControl('n43').visible = true;
+  }
+
+  private lockSelect(isLocked: boolean) {
+    for (const name of cards) this.getControl(name).touchable = !isLocked;
   }
 
   private onRewardCardRet({ id, num }: Msg.zhanyifankapianRet) {
@@ -94,10 +100,6 @@ class RewardCardItem {
     private readonly root: Component<'guanka.Card'>,
   ) {
     root.onClick(() => raise(GameEventType.campaignRewardSelectCard, index), this);
-  }
-
-  lockSelect() {
-    this.root.touchable = false;
   }
 
   setData(id: number, num: number) {
