@@ -50,7 +50,8 @@ function look(haste: number) {
   return { scene, words: words as string | undefined, place: target && middleOf(target) };
 
   function findPointer(holder?: AnyComponent): AnyComponent | undefined {
-    for (const child of holder?.controls ?? []) {
+    // The topmost first: a screen may lie over a pointer.
+    for (const child of holder?.controls.reverse() ?? []) {
       const component = child as AnyComponent;
       if (!component.visible || !component.controls) continue;
       const isPointer = component.getChild('n12') && component.getChildByPath('n11.n2');

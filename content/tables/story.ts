@@ -31,7 +31,6 @@ enum StepType {
   fight = 5,
   story = 6,
   partOfFirst = 7,
-  equip = 8,
 }
 
 type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;
@@ -100,23 +99,23 @@ const firstUses = [
 
   point(40, '打开背包，看看新装备', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n3', TaskID: 2 }),
   point(41, '就是它！', 'above', { Dlg: 'DialogBag', Element: 'grid', TaskID: 2, ItemID: firstPiece }, { Type: StepType.bagCell }),
-  point(42, '穿上它，你会更强', 'below', { Dlg: 'DialogEquipTips', Element: 'card.buttons.act', TaskID: 2 }),
+  point(42, '穿上它，你会更强', 'right', { Dlg: 'DialogEquipTips', Element: 'card.buttons.act', TaskID: 2 }),
   point(43, '战斗力提高了！收好背包，继续冒险', 'left', { Dlg: 'DialogBag', Element: 'close', Guide: 42 }),
 
   point(50, '战备开启了，去学一招新的', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n4', TaskID: 4 }),
   point(51, '亮着的招式，现在就能学', 'right', { Dlg: 'DIalogzhandouMian', Panel: 'DialogJineng', Element: 'skill3', TaskID: 4, Lv: 3 }),
-  point(52, '学会它！', 'below', { Dlg: 'DialogJNTIPS', Element: 'learn', Guide: 51 }),
-  point(53, '装上技能栏，战斗里就能用', 'below', { Dlg: 'DialogJNTIPS', Element: 'equip', Guide: 52 }),
+  point(52, '学会它！', 'right', { Dlg: 'DialogJNTIPS', Element: 'learn', Guide: 51 }),
+  point(53, '装上技能栏，战斗里就能用', 'left', { Dlg: 'DialogJNTIPS', Element: 'equip', Guide: 52 }),
 
   point(60, '快速战斗开启了！', 'left', { Dlg: main, Element: 'n24.n6', TaskID: 6, scene: 'AutoFightScene' }),
   point(61, '半小时的收获，一下就到手', 'above', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),
 
   point(70, '招募第一批伙伴', 'right', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirst, Target: 'recruit' }),
-  point(71, '人越多，越热闹', 'above', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
+  point(71, '人越多，越热闹', 'below', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
 
   point(80, '锻造开启了，听见叮当声了吗？', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n5', TaskID: 9 }),
-  point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemID: firstPiece }, { Type: StepType.equip }),
-  point(82, '叮！敲一下试试', 'above', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
+  point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemCount: 1 }, { Type: StepType.partOfFirst, Target: 'icon' }),
+  point(82, '叮！敲一下试试', 'right', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
 
   point(90, '第一天的礼物，打开它', 'above', { Dlg: 'DialogFuncOpenByDays', Element: 'n20', TaskID: 12 }),
   point(91, '去看看你的部队', 'right', { Dlg: 'DIalogzhandouMian', Element: 'troops', TaskID: 13 }),

@@ -13,6 +13,7 @@ import { findTarget, type Target } from './targets';
 const { GuideEvent } = EventSystem.Instance;
 const aboveAllScreens = 999;
 const aboveItsScreen = 500;
+const edge = 6;
 
 /** Lies on its target, wherever that goes, and takes the tap in its place. */
 export class Pointer implements Sign {
@@ -53,6 +54,14 @@ export class Pointer implements Sign {
     const from = this.stageToParent(0, 0);
     const to = this.stageToParent(control.width, control.height);
     this.view.setPosition(from.x + PosX, from.y + PosY).setSize(to.x - from.x, to.y - from.y);
+    this.keepWordsInSight();
+  }
+
+  private keepWordsInSight() {
+    const words = this.view.getChild('n11');
+    const { x, y } = words.localToStage();
+    words.x += Math.max(edge - x, 0) + Math.min(uiRoot.width - edge - words.width - x, 0);
+    words.y += Math.max(edge - y, 0) + Math.min(uiRoot.height - edge - words.height - y, 0);
   }
 
   private stageToParent(x: number, y: number) {
