@@ -36,6 +36,8 @@ afterEach(() => clock.stop());
 async function ask(request: Message): Promise<void> {
   heard = [];
   await game.answer(player, request);
+  // Quests and tasks may have something to say about it.
+  heard = heard.filter((message) => !(message instanceof Msg.hongdianfasong));
 }
 const said = <T extends Message>(Type: MessageClass<T>) =>
   heard.findLast((message) => message instanceof Type) as T | undefined;
