@@ -69,7 +69,9 @@ async function answer() {
   await player.page.mouse.click(x, y, { delay: 50 });
 }
 
-test('a hero digs, answers a riddle, and fights for the next find', { timeout: 300_000 }, async () => {
+test('a hero digs, answers a riddle, and fights for the next finds, to a win and to a loss', {
+  timeout: 300_000,
+}, async () => {
   await visit('寻宝');
   await player.reads('Dialogwabao', 'n17', '5/5');
   await player.tap('Dialogwabao', 'n16');
@@ -92,6 +94,14 @@ test('a hero digs, answers a riddle, and fights for the next find', { timeout: 3
   await player.isIn('MainCityScene');
   await tapAway('Dialogtongyonghuode');
   await player.reads('Dialogwabao', 'n17', '3/5');
+
+  server.share('found').what = monsters;
+  await player.tap('Dialogwabao', 'n16');
+  await tapAway('Dialogduihua');
+  await player.sees('DialogFight');
+  server.control.do('flee');
+  await player.isIn('MainCityScene');
+  await player.reads('Dialogwabao', 'n17', '2/5');
   expect(player.problems).toEqual([]);
 });
 

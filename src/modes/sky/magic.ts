@@ -9,6 +9,7 @@ const faces = ['n10', 'n11', 'n12', 'n14', 'n13', 'n15'] as const;
 export class PanelMagicRandom extends BasePanel<'Tianjietanxian.Dialogmolishaizi'> {
   onInit() {
     super.onInit();
+    this.root.fullScreen();
     this.getControl('n10').selected = true;
     this.getControl('n6').onClick(this.hide, this);
     this.getControl('n8').onClick(this.confirm, this);

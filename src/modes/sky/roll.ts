@@ -4,6 +4,11 @@ import { BasePanel } from '../../framework/panel';
 
 /** The die tumbles until the server says how it fell. */
 export class PanelAdventureRandom extends BasePanel<'Tianjietanxian.Comshaizi'> {
+  onInit() {
+    super.onInit();
+    this.root.fullScreen();
+  }
+
   onResume(data?: unknown) {
     super.onResume(data);
     const { event } = model(DataSkyAdventure);
