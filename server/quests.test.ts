@@ -50,10 +50,11 @@ const weapon = () => worn(player).find(({ pos }) => pos === 1)!.oid;
 
 const endings = [Msg.tiaozhanguankajiegou, Msg.dixiamigongtiaozhanjieshu, Msg.dpveret_result, Msg.babietaRewardTab];
 
-/** Plays the fight that the request leads into, as the client's automatic battle does. */
+/** Plays the fight that the request leads into, at once or after some words, as the client's automatic battle does. */
 async function fight(request: Message) {
   heard = heard.filter((message) => message instanceof Msg.zhuxianrenwuRet);
   await ask(request);
+  if (!latest(Msg.tiaozhanguankaRet)) clock.advance(3 * second);
   if (!latest(Msg.tiaozhanguankaRet)) return;
   await ask(new Msg.sceneready());
   for (let i = 0; !endings.some((Ending) => latest<Message>(Ending)); i++) {
@@ -101,6 +102,22 @@ async function wearBest() {
 
 const troop = 301;
 
+/** With somebody in the town, who may need more than a word. */
+async function runErrand() {
+  await ask(new Msg.questmianban({ type: 7 }));
+  const { id } = latest(Msg.questhuanrenwu)!;
+  await ask(new Msg.mapmove({ mapid: 1000, x: 61, y: 47 }));
+  await ask(new Msg.sceneready());
+  await ask(new Msg.buduizhaomu({ id: troop, num: 20 }));
+  await fight(new Msg.npcduihua({ npcid: Number(tables.huanRenwu[id].proceed) }));
+  await ask(new Msg.questmianban({ type: 8, id }));
+}
+
+async function hunt() {
+  await ask(new Msg.xuanshang({ type: 2, weizhi: 1 }));
+  await ask(new Msg.xuanshang({ type: 6, weizhi: 1 }));
+}
+
 /** What the screens send for each. */
 const deeds: { [What in Doing]?: (quest: (typeof mainQuests)[number]) => unknown } = {
   talk: ({ npc }) => ask(new Msg.npcduihua({ npcid: npc })),
@@ -130,6 +147,8 @@ const deeds: { [What in Doing]?: (quest: (typeof mainQuests)[number]) => unknown
   dailyCopy: copyOfToday,
   mazeFloor: () => fight(new Msg.dixiamigongmianban({ type: 2, nandu: 1 })),
   dig,
+  bounty: hunt,
+  ringQuest: runErrand,
   towerFloor: () => fight(new Msg.openbabieta({ type: 2, level: 1 })),
 };
 
