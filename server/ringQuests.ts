@@ -23,7 +23,7 @@ enum Lottery {
 const stepsOfRing = 8;
 const ringsADay = 3;
 const meadow = 1;
-/** So long does the challenge stand before the player's eyes; and what somebody says, before his thanks cover it. */
+/** So long does the challenge stand before the player's eyes. */
 const readingTime = 2500;
 
 const ring = share('ring', () => ({ id: 0, num: 0, at: 0, draws: 0 }));
@@ -106,9 +106,10 @@ export default (game: Game) => {
     const jl = rewardsOf(player, kept.at);
     give(player, jl);
     player.did('ringQuest');
-    if (isTold) game.clock.once(readingTime, () => player.send(new Msg.npcjl_ret({ jl })));
+    if (isTold) player.send(new Msg.npcjl_ret({ jl }));
     if (kept.at < stepsOfRing) return goOn(player, kept.at + 1);
     kept.draws++;
+    player.tip('跑完一圈，阿丝娜请你抽一次奖');
     Object.assign(kept, { id: 0, num: 0, at: 0 });
     tell(player);
   }

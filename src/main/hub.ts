@@ -1,4 +1,4 @@
-import { GameCommonFunc, type Reward } from '../common/game';
+import type { Reward } from '../common/game';
 import { openFeature } from '../common/open';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
@@ -105,7 +105,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(GameEventType.dailyBox, () => this.chest.onmeiribaoxiangRet());
     this.on(GameEventType.completeMainQuest, this.onQuestComplete);
     this.on(GameEventType.huanrenwu, () => this.ring.showHuanreu());
-    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => GameCommonFunc.showRewardEffect(jl));
+    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => this.ring.showThanks(jl));
     this.on(GameEventType.bountiesChange, () => this.bounty.show());
     this.on(GameEventType.buduiNumChange, (count: number) => this.troops.refreshBuduiNum(count));
     this.on(GameEventType.refreshBuildCanUpgrade, () => this.upgrade.refreshCanUpgradeBuilding());

@@ -1,9 +1,10 @@
-import { GameCommonFunc } from '../common/game';
+import { GameCommonFunc, type Reward } from '../common/game';
 import { GameEventType } from '../constants/events';
 import { DataRenWu } from '../data/quests/quests';
 import type { RingQuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
@@ -57,6 +58,11 @@ export class RingLine {
     this.line.getChild('go').visible = !isDone && !this.isFolded;
     this.line.getChild('finish').visible = isDone && !this.isFolded;
     this.line.height = this.isFolded ? 30 : 70;
+  }
+
+  /** Whoever is still talking shows them himself in the end. */
+  showThanks(rewards: Reward[]) {
+    if (!DialogMgr.Instance.dialogVisiable('DialogNPCduihua')) GameCommonFunc.showRewardEffect(rewards);
   }
 
   private fold() {

@@ -5,10 +5,12 @@ import { BasePanel } from '../framework/panel';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
+import { settle } from './settle';
 
 type Achievement = Msg.chengjiudb;
 
 const [ask, claim] = [1, 2];
+const keyOf = ({ leibie, id }: Achievement) => leibie * 10 + id;
 const isClaimed = ({ lignqu }: Achievement) => lignqu === 1;
 const isReached = ({ dqnum, maxnum }: Achievement) => dqnum >= maxnum;
 /** What can be claimed stands first, and what is claimed last. */
@@ -17,8 +19,6 @@ const groupOf = (one: Achievement) => (isClaimed(one) ? 2 : isReached(one) ? 0 :
 /** What the player has done since his first day. */
 export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
   private achievements: Achievement[] = [];
-  /** Until the server has answered. */
-  private claimed?: Achievement;
 
   onInit() {
     this.getControl('n0').itemRenderer = (i, row) => this.render(row, this.achievements[i]);
@@ -30,17 +30,24 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
   }
 
   private refresh({ sj }: Msg.chengjiumianbanret) {
-    const { claimed } = this;
-    this.claimed = undefined;
-    const now = sj.find(({ leibie, id }) => leibie === claimed?.leibie && id === claimed.id);
-    if (now && isClaimed(now)) GameCommonFunc.showRewardEffect(now.jl);
+    this.tellClaimed(sj);
     this.achievements = sj.sort((a, b) => groupOf(a) - groupOf(b) || a.leibie - b.leibie);
     this.getControl('n0').numItems = sj.length;
   }
 
+  /** What the server has given since it answered last. */
+  private tellClaimed(sj: Achievement[]) {
+    const isNew = (one: Achievement) =>
+      isClaimed(one) && this.achievements.some((old) => keyOf(old) === keyOf(one) && !isClaimed(old));
+    const rewards = sj.filter(isNew).flatMap(({ jl }) => jl);
+    if (rewards.length === 0) return;
+    GameCommonFunc.showRewardEffect(rewards);
+    settle(this.getControl('n0'));
+  }
+
   private render(row: Component<'Renwu.StepRow'>, one: Achievement) {
     const { leibie, id, dqnum, maxnum, jl } = one;
-    row.getChild('n2').text = GameDBCfg.Instance.getChengjiuTaskCfg(leibie * 10 + id)?.target ?? '';
+    row.getChild('n2').text = GameDBCfg.Instance.getChengjiuTaskCfg(keyOf(one))?.target ?? '';
     row.getChild('n1').value = Math.min(dqnum / Math.max(maxnum, 1), 1) * 100;
     row.getChildByPath('n1.title').text = `${dqnum}/${maxnum}`;
     row.getChild('n8').visible = false;
@@ -51,7 +58,6 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
     button.offClick(undefined, this);
     button.onClick(() => {
       button.enabled = false;
-      this.claimed = one;
       send(new Msg.chengjiumianban({ type: claim, liebie: leibie, id }));
     }, this);
     const rewards = row.getChild('n11');

@@ -8,6 +8,7 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
+import { settle } from './settle';
 
 type Bounty = Msg.xuanshangDB;
 
@@ -33,6 +34,7 @@ const priceOfDeal = '2';
 /** The bounties of the day. One is followed at a time. */
 export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   private movie!: CompletionMovie;
+  private bounties: Bounty[] = [];
 
   onInit() {
     super.onInit();
@@ -60,6 +62,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   }
 
   private refresh({ yizuo, zuigao, sj }: Msg.xuanshangmianbanRet) {
+    this.tellChange(sj);
     const isOver = yizuo >= zuigao;
     this.getControl('n8').text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
     for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
@@ -68,6 +71,14 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const list = this.getControl('n9');
     list.itemRenderer = (i, row) => this.render(row, sj[i], isOver || isBusy);
     list.numItems = sj.length;
+  }
+
+  /** Of a bounty that was taken, given up or rewarded the buttons have changed their places. */
+  private tellChange(now: Bounty[]) {
+    const changed = now.filter(({ zhuangtai }, i) => this.bounties[i] && zhuangtai !== this.bounties[i].zhuangtai);
+    this.bounties = now;
+    if (changed.length > 0) settle(this.getControl('n9'));
+    if (changed.some(({ zhuangtai }) => zhuangtai === State.claimed)) raise(GameEventType.rewardFinishMovie);
   }
 
   private render(row: Component<'xuanshang.BountyRow'>, bounty: Bounty, isBusy: boolean) {
@@ -88,7 +99,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
       n15: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],
       n13: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', Wish.finish, weizhi)],
       n11: [isTaken && !isDone, () => this.ask(Wish.giveUp, weizhi)],
-      n12: [isDone, () => this.claim(weizhi)],
+      n12: [isDone, () => this.ask(Wish.claim, weizhi)],
     } as const;
     for (const name of ['n14', 'n15', 'n13', 'n11', 'n12'] as const) {
       const [isShown, act] = buttons[name];
@@ -99,11 +110,6 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     }
     row.getChild('n14').enabled = !isBusy;
     row.getChild('n10').visible = zhuangtai === State.claimed;
-  }
-
-  private claim(weizhi: number) {
-    this.ask(Wish.claim, weizhi);
-    raise(GameEventType.rewardFinishMovie);
   }
 
   private go(goto: number) {

@@ -9,6 +9,7 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
+import { settle } from './settle';
 
 type Task = Msg.questDB;
 
@@ -41,8 +42,6 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
   private reply?: Msg.questmianbanret;
   private tasks: Task[] = [];
   private movie!: CompletionMovie;
-  /** Claimed, until the server has answered. */
-  private claimed?: { task: number } | { chest: number };
 
   onInit() {
     this.movie = new CompletionMovie(this.root);
@@ -57,37 +56,32 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     send(new Msg.questmianban({ type: this.period.ask }));
   }
 
-  onPause() {
-    this.claimed = undefined;
-  }
-
   private refresh(reply: Msg.questmianbanret) {
     const isOurs = ({ id }: Task) => GameDBCfg.Instance.getDailyWeeklyQuestCfg(id)?.type === this.period.kind;
     const tasks = reply.qs.filter(isOurs);
     // Both lists come in the same form: one that was asked for by the other tab is not for us.
     if (tasks.length === 0 && reply.qs.length > 0) return;
+    this.tellClaimed(reply);
     this.reply = reply;
     this.tasks = tasks.sort((a, b) => groupOf(a) - groupOf(b) || (groupOf(a) < 2 ? a.quanzhong - b.quanzhong : 0));
-    this.tellClaimed(reply);
     this.getControl('n16').text = reply.huoyuedu;
     this.getControl('n1').value = Math.min(reply.huoyuedu, 100);
     this.getControl('n0').numItems = this.tasks.length;
     for (const i of chests.keys()) this.refreshChest(reply, i);
   }
 
+  /** What the server has given since it answered last. */
   private tellClaimed({ qs, hyd }: Msg.questmianbanret) {
-    const { claimed } = this;
-    this.claimed = undefined;
-    if (!claimed) return;
-    if ('chest' in claimed) {
-      const chest = hyd[claimed.chest];
-      if (chest?.lingqu === 1) GameCommonFunc.showRewardEffect(chest.jl);
-      return;
-    }
-    const task = qs.find(({ id }) => id === claimed.task);
-    if (!task || !isClaimed(task)) return;
-    tellRewards(task.jl);
+    const before = this.reply;
+    if (!before) return;
+    const isNew = (task: Task) => isClaimed(task) && before.qs.some((one) => one.id === task.id && !isClaimed(one));
+    const tasks = qs.filter(isNew);
+    const chest = hyd.find(({ lingqu }, i) => lingqu === 1 && before.hyd[i]?.lingqu === 0);
+    if (chest) GameCommonFunc.showRewardEffect(chest.jl);
+    if (tasks.length === 0) return;
+    tellRewards(tasks.flatMap(({ jl }) => jl));
     this.movie.play();
+    settle(this.getControl('n0'));
   }
 
   private renderTask(row: Component<'Renwu.TaskRow'>, task: Task) {
@@ -112,7 +106,6 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     go.onClick(() => this.go(cfg.proceedtype), this);
     claim.onClick(() => {
       claim.enabled = false;
-      this.claimed = { task: task.id };
       send(new Msg.questmianban({ type: claimTask, id: task.id }));
     }, this);
   }
@@ -140,9 +133,9 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
   private onClickChest(index: number) {
     const { reply } = this;
     const record = reply?.hyd[index];
-    if (!reply || !record || this.claimed) return;
+    if (!reply || !record) return;
     if (reply.huoyuedu >= thresholds[index]) {
-      this.claimed = { chest: index };
+      this.getControl(chests[index]).touchable = false;
       send(new Msg.questmianban({ type: this.period.claimChest, id: record.biaoqian }));
     } else {
       const { x, y } = this.getControl(chests[index]);

@@ -1,3 +1,5 @@
+import { GameCommonFunc } from '../../common/game';
+import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
@@ -16,6 +18,9 @@ enum Wish {
 
 /** What somebody says to whom the ring quest leads. To hear him is the errand. */
 export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
+  /** For the errand; shown once he has been heard out. */
+  private thanks?: Msg.npcjl_ret;
+
   onInit() {
     super.onInit();
     this.getControl('n2').visible = false;
@@ -25,10 +30,23 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
 
   onResume({ ID, NPCID }: { ID: number; NPCID: number }) {
     super.onResume();
+    this.on(GameEventType.huanrenwuJiangli, (thanks: Msg.npcjl_ret) => {
+      this.thanks = thanks;
+    });
+    this.on(GameEventType.huanrenwu, (quest: Msg.questhuanrenwu) => {
+      if (ID === offer) this.tellFirst(quest);
+    });
+    // Else she would stand behind herself.
+    DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
     this.report(ID, NPCID);
     this.getControl('n1').url = `sprites/Bust/bust_${NPCID}.png`;
     this.getControl('n3').text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
     this.getControl('n4').text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
+  }
+
+  private tellFirst({ id }: Msg.questhuanrenwu) {
+    const errand = GameDBCfg.Instance.getHuanRenwuCfg(id)?.target;
+    if (errand) this.getControl('n4').text = `那就说定了！头一件：${errand}。`;
   }
 
   private report(id: number, npcid: number) {
@@ -38,7 +56,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
   }
 
   private leave() {
-    DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
     this.close();
+    if (this.thanks) GameCommonFunc.showRewardEffect(this.thanks.jl);
   }
 }
