@@ -132,6 +132,25 @@ test('a run through the maze goes on from day to day, may begin anew once, and i
   expect(phb[0]).toMatchObject({ mc: 1 });
 });
 
+test('the maze stays in the difficulty that was swept, as far down as the gold lasts', async () => {
+  const { shares } = [...server.players.values()][0].role;
+  shares.maze = { runs: [20, 9, 0].map((best) => ({ cleared: 0, best })) };
+  (shares.wealth as Record<number, number>)[Currency.gold] = 2500;
+  client.tell(new Msg.dixiamigongmianban({ type: 9, nandu: 2 }));
+  const { sj, shangcinandu } = await client.ask(new Msg.dixiamigongmianban({ type: 1 }), Msg.dixiamigongmianbanRet);
+  expect([sj[1].cengshu, shangcinandu]).toEqual([2, 2]);
+});
+
+test.each([
+  new Msg.dixiamigongmianban({ type: 2, nandu: 1 }),
+  new Msg.openbabieta({ type: 2 }),
+  new Msg.ylfbday({ type: 1, fbid: 211 }),
+])('what is not open yet can not be entered by %o', async (wish) => {
+  client.close();
+  client = await TestClient.enter(server, 'newcomer');
+  await client.ask(wish, Msg.cuowutishi);
+});
+
 test('a key opens the maze for double experience before diamonds do', async () => {
   await server.makeHero('ben', { lv: 40, things: [{ id: mazeKey, num: 1 }] });
   client.close();

@@ -1,11 +1,12 @@
 import { openField } from '../../content/tables/battlefield';
 import { type Copy, dailyCopies, petCopies } from '../../content/tables/copies';
-import { SceneType } from '../../src/constants/game';
+import { FuncOpen, SceneType } from '../../src/constants/game';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import { Result, startFight } from '../battles';
 import { type Game, type Player, share, shareOfDay } from '../game';
 import { give } from '../rewards';
+import { isOpenTo } from '../unlocking';
 import { Currency, pay } from '../wealth';
 import { guardsFor } from './guards';
 
@@ -27,6 +28,7 @@ const swept = 2;
 interface Family {
   name: 'dailyCopy' | 'petCopy';
   kind: SceneType;
+  opensWith: FuncOpen;
   resultOf(result: Msg.dpveret_result): Message;
 }
 
@@ -69,6 +71,7 @@ class Copies {
 
   private objectionTo(player: Player, wish: Wish, copy?: Copy): string | undefined {
     const { num, purchases } = this.stateOf(player);
+    if (!isOpenTo(player, this.family.opensWith)) return '副本尚未开启';
     if (!copy) return '这个副本今天没有开放';
     if (player.role.lv < copy.OpenLv) return `${copy.OpenLv}级开放`;
     // Asked for twice in a hurry, it is paid once.
@@ -108,11 +111,13 @@ export default (game: Game) => {
   const daily = new Copies(game, {
     name: 'dailyCopy',
     kind: SceneType.dailyCopy,
+    opensWith: FuncOpen.dailyCopy,
     resultOf: (result) => result,
   });
   const pets = new Copies(game, {
     name: 'petCopy',
     kind: SceneType.petCopy,
+    opensWith: FuncOpen.abilityUnlock,
     resultOf: ({ type, reward }) => new Msg.ylfbret_result({ type, reward }),
   });
 

@@ -1,12 +1,13 @@
 import { jewelId, mazeKey } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
-import { SceneType } from '../../src/constants/game';
+import { FuncOpen, SceneType } from '../../src/constants/game';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battles';
 import { type Game, type Player, share, shareOfDay } from '../game';
 import { takeKinds, tellBag } from '../items';
 import { award, give, type Reward, sumUp } from '../rewards';
-import { Currency, pay } from '../wealth';
+import { isOpenTo } from '../unlocking';
+import { Currency, canPay, pay } from '../wealth';
 import { guardsFor } from './guards';
 
 enum Wish {
@@ -29,6 +30,7 @@ const map = 1;
 const priceOfDouble = 50;
 const priceOfSweep = 1000;
 const placesShown = 20;
+const nothingLeft = '这一难度已通关，重置后可以再来';
 
 const dwellers = ['bat', 'slime', 'spider', 'skeleton', 'snake', 'ghost', 'golem'];
 const lords = ['slimeKing', 'boneGeneral', 'foxSpirit', 'lavaGolem'];
@@ -82,9 +84,12 @@ export default (game: Game) => {
   game.on('dixiamigongmianban', (player, { type, nandu: difficulty }) => {
     if (type === Wish.ranks) tellRanks(player);
     else if (type === Wish.look) tell(player);
+    else if (!isOpenTo(player, FuncOpen.undergroundMaze)) player.tip('地下迷宫尚未开启');
     else if (!isOpen(player, difficulty)) player.tip('先在上一难度中深入15层吧');
     else if (type === Wish.start || type === Wish.startDouble) start(player, difficulty, type === Wish.startDouble);
     else {
+      // The screen goes to whichever he was in last.
+      maze(player).last = difficulty;
       if (type === Wish.reset) reset(player, difficulty);
       if (type === Wish.sweep) sweep(player, difficulty, 1);
       if (type === Wish.sweepAll) sweep(player, difficulty, floors);
@@ -123,7 +128,7 @@ export default (game: Game) => {
     const run = kept.runs[difficulty - 1];
     const day = today(player, game);
     if (run.cleared >= floors) {
-      player.tip('这一难度已通关，重置后可以再来');
+      player.tip(nothingLeft);
       return;
     }
     if (isDouble && !day.doubled.includes(difficulty)) {
@@ -190,11 +195,12 @@ export default (game: Game) => {
   /** Down to where he has been before, as far as his gold takes him. */
   function sweep(player: Player, difficulty: number, wanted: number) {
     const run = maze(player).runs[difficulty - 1];
-    const count = Math.min(wanted, run.best - run.cleared);
+    let count = Math.min(wanted, run.best - run.cleared);
     if (count <= 0) {
-      player.tip('前面是没有走过的路，请亲自挑战');
+      player.tip(run.cleared >= floors ? nothingLeft : '前面是没有走过的路，请亲自挑战');
       return;
     }
+    while (count > 1 && !canPay(player, Currency.gold, priceOfSweep * count)) count--;
     if (!pay(player, Currency.gold, priceOfSweep * count)) return;
     enter(today(player, game), difficulty);
     const found = Array.from({ length: count }, () => {

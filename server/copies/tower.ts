@@ -1,11 +1,12 @@
 import { openField } from '../../content/tables/battlefield';
 import { towerGuards } from '../../content/tables/copies';
 import { tables } from '../../content/tables/tables';
-import { SceneType } from '../../src/constants/game';
+import { FuncOpen, SceneType } from '../../src/constants/game';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battles';
 import { type Game, type Player, share, shareOfDay } from '../game';
 import { give, type Reward, soul, sumUp } from '../rewards';
+import { isOpenTo } from '../unlocking';
 import { Currency } from '../wealth';
 import { guardsFor } from './guards';
 
@@ -41,7 +42,8 @@ function rewardOf(floor: number): Reward {
 /** Floor upon floor, each day anew from the ground. */
 export default (game: Game) => {
   game.on('openbabieta', (player, { type }) => {
-    if (type === Wish.challenge) challenge(player);
+    if (type !== Wish.look && !isOpenTo(player, FuncOpen.babieta)) player.tip('通天塔尚未开启');
+    else if (type === Wish.challenge) challenge(player);
     else if (type === Wish.sweep) sweep(player);
     else tell(player);
   });

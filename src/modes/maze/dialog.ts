@@ -18,6 +18,7 @@ const effects = ['zhandouqian', 'youbaoxiang', 'meibaoxiang', 'shibai'] as const
 const mazeGoods = 2;
 const won = 1;
 const untilNextFloor = 5000;
+const untilAskedAgain = 500;
 const untilDisarmed = 2000;
 /** By then the fight has taken the screen's place, or the server has refused it. */
 const untilRefused = 1500;
@@ -33,6 +34,8 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   private ranks?: Msg.dixiamigongzijipaiming;
   private index = 0;
   private stopArmed = false;
+  /** Whether the server has told since the screen came where the hero stands. */
+  private isTold = false;
 
   onInit() {
     super.onInit();
@@ -55,7 +58,9 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     for (const name of ['n46', 'n53', 'n54', 'n55'] as const) this.getControl(name).visible = false;
     this.getControlByPath('n55.title1').visible = false;
     this.getControlByPath('n43.n7').visible = false;
+    this.getControl('n43').visible = false;
     this.getControl('n28').setPivot(0.5, 0.5);
+    this.getControl('n28').url = `ui://dixiamigong/BG_${this.maze.result?.shangcinandu || 1}`;
   }
 
   onResume(info?: { result: Result }) {
@@ -84,6 +89,8 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
 
   private onOpenMsg(state: Msg.dixiamigongmianbanRet) {
     this.maze.result = state;
+    this.isTold = true;
+    this.getControl('n43').visible = true;
     difficulties.forEach((name, i) => {
       this.getControl(name).enabled = i < state.sj.length;
     });
@@ -145,6 +152,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   private start(kind: Wish) {
     this.play('zhandouqian', () => {
       wish(kind, this.index + 1);
+      if (this.maze.result) this.maze.result.shangcinandu = this.index + 1;
       gameClock.once(untilRefused, this, this.lighten);
     });
   }
@@ -179,7 +187,20 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   }
 
   private goOnByItself() {
-    if (this.maze.isAutoFight) this.onBtnStartClick();
+    const { run } = this;
+    if (!this.maze.isAutoFight) return;
+    if (!this.isTold || !run) {
+      gameClock.once(untilAskedAgain, this, this.goOnByItself);
+      return;
+    }
+    this.onBtnStartClick();
+    // The server says that the way ends here.
+    if (run.cengshu >= run.maxcnegshu) this.stopAutomatic();
+  }
+
+  private stopAutomatic() {
+    this.maze.isAutoFight = false;
+    this.showAutomatic(false);
   }
 
   private onBtnQuickBattleClick() {
@@ -197,8 +218,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
       gameClock.once(untilDisarmed, this, this.disarm);
       return;
     }
-    this.maze.isAutoFight = false;
-    this.showAutomatic(false);
+    this.stopAutomatic();
   }
 
   private disarm() {

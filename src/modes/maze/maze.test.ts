@@ -102,3 +102,14 @@ test('floor follows floor by itself until one is lost, the screen is closed, or 
   enter('ben');
   expect(await goesOn(1)).toBe(false);
 });
+
+test('the next floor waits until the server has told which one it is, and none follows the last', async () => {
+  dialogs.destroyAll();
+  model(DataMaze).isAutoFight = true;
+  await open({ guanka: 1 });
+  pass(8000);
+  expect(asked).toEqual([]);
+  tell({ cengshu: 30 });
+  pass(3000);
+  expect([asked, model(DataMaze).isAutoFight]).toEqual([[2], false]);
+});
