@@ -1,6 +1,7 @@
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { AnyComponent } from '../src/ui/component';
+import type { Control } from '../src/ui/control';
 import type { startOwnServer } from './ownServer';
 import type { Player } from './player';
 
@@ -8,60 +9,98 @@ declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; game
 
 /** How much faster time passes for somebody who only waits, in milliseconds a look. */
 const haste = 400;
+/** Looks at a screen on which nothing points anywhere, before he puts it away or goes on by his quest. */
+const patience = 12;
 
-/** Knows nothing of the game: taps on whoever talks to him, and on whatever a pointer lies on. */
+/** Knows nothing of the game: taps on whoever talks to him, on whatever a pointer lies on, or else on his quest. */
 export class Follower {
-  /** The scenes through which he came, and the steps that he saw. */
+  /** The scenes through which he came, and the words that he read. */
   readonly seen: string[] = [];
 
   constructor(
     private readonly player: Player,
     private readonly server: Awaited<ReturnType<typeof startOwnServer>>,
+    /** Called once for each thing that a pointer says, before he follows it. */
+    private readonly whenPointed?: () => Promise<void>,
   ) {}
 
   /** Until a pointer or a talk shows these words, or the scene of that name is there. */
   async follow(end: string, seconds = 200): Promise<void> {
     const { page } = this.player;
+    let idle = 0;
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
-      const { scene, words, place } = await page.evaluate(look, haste);
+      const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look, haste);
+      const isNew = isPointer && !this.seen.includes(words);
       this.server.control.do('advance', haste);
-      for (const what of [scene, words]) if (what && !this.seen.includes(what)) this.seen.push(what);
+      for (const what of [scene, words, wayOn?.name]) if (what && this.seen.at(-1) !== what) this.seen.push(what);
       if (scene === end || words?.includes(end)) return;
+      if (isNew && this.whenPointed) {
+        await this.whenPointed();
+        continue;
+      }
+      idle = lead ? 0 : idle + 1;
+      const place = lead ?? (idle > patience ? wayOn : undefined);
       if (place) await page.mouse.click(place.x, place.y, { delay: 50 });
       else await page.waitForTimeout(100);
+      if (idle > patience) idle = 0;
     }
-    throw new Error(`Nothing led to ${end}. The last things that the player saw: ${this.seen.slice(-5).join(' / ')}`);
+    throw new Error(`Nothing led to ${end}. The last things that the player saw: ${this.seen.slice(-8).join(' / ')}`);
   }
 }
 
+/** What he sees: the topmost screen that asks something of him. */
 function look(haste: number) {
   const { Instance: dialogs } = GF.DialogMgr;
   GF.gameClock.advance(haste);
   const { curSceneName, loading } = GF.SceneMgr.Instance;
   const scene = loading ? undefined : curSceneName;
-  const shown = ['DialogFight', 'DialogMain'].map((name) => dialogs.getDlg(name)?.root as AnyComponent | undefined);
-  const layers = shown.find((root) => root?.parent)?.parent;
+  const aside = ['DialogPlayerInfo', 'DialogMainChat', 'DialogTransition', 'DialogFightValue', 'DialogAbilityUnlock'];
+  const talks = ['DialogPlot', 'DialogNpcDuihua'];
+  /** What leads on from screens without a control called "close". */
+  const exits: Record<string, string | undefined> = {
+    Dialogtongyonghuode: 'n10',
+    DialogNewFuncAni: 'n4',
+    DialogQuickBattleResult: 'n18.n5',
+    DialogQuickBattle: 'n11',
+    DialogChallenge: 'n22',
+    DialogFuncOpenByDays: 'n15',
+    DialogEquipTips: 'card.head.close',
+    DialogBetterEquip: 'wear',
+  };
+  const stage = ['DialogMain', 'DialogFight', 'DialogGuidePlot', 'DialogLoading']
+    .map((name) => dialogs.getDlg(name)?.root as AnyComponent | undefined)
+    .find((root) => root?.parent)?.parent;
   const isCovered = ['DialogLoading', 'DialogLoadingDlg'].some((veil) => dialogs.dialogVisiable(veil));
-  const talks = ['DialogPlot', 'DialogNpcDuihua'].filter((name) => dialogs.dialogVisiable(name));
-  const talk = talks.map((name) => dialogs.getDlg(name)!.root as AnyComponent)[0];
-  const pointer = talk ? undefined : findPointer(layers);
-  const target = isCovered ? undefined : (talk?.getChild('n6') ?? pointer?.getChild('n12'));
-  const words = talk?.getChild('n4')?.text ?? pointer?.getChildByPath('n11.n2')?.text;
-  return { scene, words: words as string | undefined, place: target && middleOf(target) };
+  for (const child of isCovered ? [] : (stage?.controls.reverse() ?? [])) {
+    const screen = child as AnyComponent;
+    if (!screen.visible || aside.includes(screen.name)) continue;
+    if (talks.includes(screen.name)) {
+      return { scene, words: screen.getChild('n4').text as string, lead: middleOf(screen.getChild('n6')) };
+    }
+    const pointer = findPointer(screen);
+    if (pointer) {
+      const words = pointer.getChildByPath('n11.n2').text as string;
+      return { scene, words, isPointer: true, lead: middleOf(pointer.getChild('n12')) };
+    }
+    const tracker = ['n5.tracker.finish', 'n5.tracker.go'].map((path) => screen.getChildByPath(path));
+    const way =
+      screen.name === 'DialogMain'
+        ? tracker.find((button) => button.visible)
+        : screen.getChildByPath(exits[screen.name] ?? 'close');
+    if (way) return { scene, wayOn: { ...middleOf(way), name: `${screen.name} ${way.title ?? ''}` } };
+  }
+  return { scene };
 
-  function findPointer(holder?: AnyComponent): AnyComponent | undefined {
-    // The topmost first: a screen may lie over a pointer.
-    for (const child of holder?.controls.reverse() ?? []) {
-      const component = child as AnyComponent;
-      if (!component.visible || !component.controls) continue;
-      const isPointer = component.getChild('n12') && component.getChildByPath('n11.n2');
-      const found = isPointer ? component : findPointer(component);
+  function findPointer(holder: AnyComponent): AnyComponent | undefined {
+    if (holder.getChild('n12') && holder.getChildByPath('n11.n2')?.text) return holder;
+    for (const child of holder.controls.reverse()) {
+      const found = child.visible && 'controls' in child ? findPointer(child as AnyComponent) : undefined;
       if (found) return found;
     }
     return undefined;
   }
 
-  function middleOf(control: AnyComponent) {
+  function middleOf(control: Control) {
     const { x, y } = control.localToStage(control.width / 2, control.height / 2);
     const picture = document.querySelector('canvas')!.getBoundingClientRect();
     const scale = picture.height / 640;

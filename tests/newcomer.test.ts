@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { Follower } from './follower';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
@@ -42,4 +42,19 @@ test('a newcomer follows nothing but the pointer, through the story and its thre
   await comeBack();
   await player.sees('DialogMain');
   expect(player.problems).toEqual([]);
+});
+
+/** Takes a newcomer's first half hour, with time passing faster. */
+describe.runIf(process.env.ROUNDS)('pointer and quests lead on until he knows his way', () => {
+  test.each([
+    ['on a good line', undefined],
+    ['with the connection lost whenever something new is pointed out', comeBack],
+  ])('%s', { timeout: 3600_000 }, async (_, whenPointed) => {
+    const role = await server.makeHero('newcomer');
+    Object.assign(role.shares.guide, { done: Array.from({ length: 16 }, (_, i) => i + 1) });
+    await player.logIn('newcomer');
+    await new Follower(player, server, whenPointed).follow('史莱姆国王', 3500);
+    expect(role.lv).toBeGreaterThanOrEqual(10);
+    expect(player.problems).toEqual([]);
+  });
 });

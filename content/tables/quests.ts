@@ -29,7 +29,9 @@ enum Way {
   stage = 1, campaign = 2, bag = 3, quickBattle = 4, barracks = 5, maze = 6, forge = 10, npc = 13, loadout = 14, dailyCopy = 16, refine = 19, abilities = 20,
 }
 
-const [soul, diamond, drill, wash, ore, crystal, ink, sand, thunder] = [5, 4, 8, 102, 3501, 3503, 208101, 3020010, 6003];
+/** As much as a full first troop costs. */
+const troopMoney = 20_000;
+const [gold, soul, diamond, drill, wash, ore, crystal, ink, sand, thunder] = [2, 5, 4, 8, 102, 3501, 3503, 208101, 3020010, 6003];
 const [potion, clover, old] = [2001, 101, 9001];
 
 type Line = [id: number, lv: number, name: string, target: string, does: Doing, times: number, goTo: Way, gives: Gift[], opens?: FuncOpen[], npc?: number];
@@ -42,7 +44,7 @@ const road: Line[] = [
   [4, 2, '雾往后退了一步', '通关征战第3关', 'clearStage', 3, Way.stage, [[4, 1, 'piece']], [FuncOpen.battle]],
   [5, 3, '多一招，多一分胆', '学习或升级一次技能', 'learnSkill', 1, Way.loadout, [[potion, 2]]],
   [6, 3, '蜂群与蜜', '通关征战第5关', 'clearStage', 5, Way.stage, [[5, 1, 'piece']], [FuncOpen.quickBattle]],
-  [7, 4, '一盏茶的工夫', '进行一次快速战斗', 'quickBattle', 1, Way.quickBattle, [[soul, 40]], [FuncOpen.barracks]],
+  [7, 4, '一盏茶的工夫', '进行一次快速战斗', 'quickBattle', 1, Way.quickBattle, [[gold, troopMoney], [soul, 40]], [FuncOpen.barracks]],
   [8, 4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[6, 1, 'piece']]],
   [9, 5, '史莱姆也有国王', '通关征战第10关', 'clearStage', 10, Way.stage, [[clover, 1]], [FuncOpen.make]],
   [10, 6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8]]],

@@ -43,6 +43,8 @@ export class Talk {
     const lines = readLines(plotid, this.row?.ShowText);
     this.lines = lines ?? [];
     view.right.url = this.row?.RightRes;
+    // All are painted looking to the right, and the two are to face each other.
+    view.right.setPivot(0.5, 0.5).scaleX = -1;
     this.showLine();
     // Whoever waits for its end must not wait for one that can't be read.
     if (!lines) onEnd();
