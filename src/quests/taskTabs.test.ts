@@ -1,0 +1,94 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GameCommonFunc } from '../common/game';
+import { handlers } from '../data/quests/handlers';
+import { GameDBCfg } from '../data/tables';
+import { DialogSetting } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Message } from '../net/schema';
+import { loadPackage } from '../ui/packages';
+import { DialogRenwuMian } from './book';
+
+const dialogs = DialogMgr.Instance;
+const sent: Message[] = [];
+const tips: string[] = [];
+const shown: unknown[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
+vi.spyOn(GameCommonFunc, 'showRewardEffect').mockImplementation((rewards) => void shown.push(rewards));
+// biome-ignore lint/suspicious/noExplicitAny: of any kind
+const control = (path: string) => dialogs.getElemenmt('DialogRenwuMian', 'PanelRiChang', path) as any;
+const row = (at = 0) => control('n0').controls[at];
+const sees = (parts: string[]) => parts.filter((name) => row().getChild(name).visible);
+
+const jl = [{ id: 2, num: 300 }];
+const task = { id: 1, jihuo: 1, num: 3, maxnum: 3, type: 0, quanzhong: 1, jl };
+const chest = { biaoqian: 1, lingqu: 0, jl };
+const hear = (qs: object[], huoyuedu = 0, hyd = [chest]) =>
+  NetEngine.Instance.dispatcher.dispatch(new Msg.questmianbanret({ qs, huoyuedu, hyd } as never));
+
+beforeAll(async () => {
+  for (const [name, handler] of Object.entries(handlers)) {
+    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
+  }
+  await loadPackage('res/ui/Common');
+  const [daily, weekly] = [2, 3].map((type) => ({ type, target: '走三步', Activity: 10, number: 3, proceedtype: 0 }));
+  Object.assign(GameDBCfg.Instance, { dailyweeklyquest: { 1: daily, 2: daily, 3: daily, 9: weekly } });
+  Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
+  dialogs.registerUI(
+    new DialogSetting('res/ui/Renwu', 'Renwu', 'DialogRenwuMian', 'DialogRenwuMian', () => DialogRenwuMian, 30, false),
+  );
+  await dialogs.showDialog('DialogRenwuMian');
+});
+beforeEach(() => {
+  for (const list of [sent, tips, shown]) list.length = 0;
+});
+
+const [go, claim, highlight, mark, locked] = ['n8', 'n5', 'n7', 'n6', 'n13'];
+
+test.each([
+  ['under way', { num: 2 }, '2/3', [go]],
+  ['done', { num: 5 }, '3/3', [claim, highlight]],
+  ['claimed', { type: 1 }, '3/3', [go, mark]],
+  ['not open yet', { jihuo: 0 }, '3/3', [locked]],
+])('a task that is %s', (_, state, count, parts) => {
+  hear([{ ...task, ...state }]);
+  expect(row().getChildByPath('n1.title').text).toBe(count);
+  expect(sees([go, claim, highlight, mark, locked])).toEqual(parts);
+});
+
+test('what can be claimed stands first, and the other tab keeps its own tasks', () => {
+  hear([
+    { ...task, type: 1 },
+    { ...task, id: 2, num: 1 },
+    { ...task, id: 3 },
+    { ...task, id: 9 },
+  ]);
+  expect(control('n0').numItems).toBe(3);
+  row().getChild(claim).click();
+  expect(sent).toEqual([new Msg.questmianban({ type: 1, id: 3 })]);
+});
+
+test('each reward is told once, when the server has given it, and a second tap reaches nothing new', () => {
+  const both = [task, { ...task, id: 2 }];
+  hear(both);
+  for (const at of [0, 1]) row(at).getChild(claim).click();
+  expect(tips).toEqual([]);
+  hear([{ ...task, type: 1 }, both[1]]);
+  hear(both.map((one) => ({ ...one, type: 1 })));
+  hear(both.map((one) => ({ ...one, type: 1 })));
+  expect(tips).toEqual(Array(2).fill('获得物品：[color=#f49111]金币x300[/color]'));
+  expect(control('n0').touchable).toBe(false);
+});
+
+test('a chest opens at exactly its points, once', () => {
+  hear([task], 20);
+  control('n6').click();
+  expect(control('n6').touchable).toBe(false);
+  expect([sent, shown]).toEqual([[new Msg.questmianban({ type: 5, id: 1 })], []]);
+  hear([task], 20, [{ ...chest, lingqu: 1 }]);
+  expect(shown).toEqual([[expect.objectContaining(jl[0])]]);
+  expect(control('n6').touchable).toBe(false);
+});
