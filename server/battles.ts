@@ -6,6 +6,7 @@ import { companyOf, ownSide } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter, fullRage, type Recruit } from './fight/fighter';
 import { type Game, type Player, share } from './game';
+import { leaveMap } from './maps';
 import { seededRandom } from './random';
 import { changeRunes, tellRunes } from './runes';
 import { isOpenTo } from './unlocking';
@@ -50,8 +51,12 @@ const runeUses = 6;
 const battles = new WeakMap<Player, Battle>();
 const chosen = share('battle', () => ({ speed: 1 }));
 
-/** Whatever the player fights, it begins here: his team against these enemies. A fight that still runs is over. */
+/**
+ * Whatever the player fights, it begins here: his team against these enemies. He leaves the map on which he stood, and a
+ * fight that still runs is over.
+ */
 export function startFight(player: Player, game: Game, challenge: Challenge): void {
+  leaveMap(player);
   battles.get(player)?.stop();
   const battle = new Battle(player, game, challenge);
   battles.set(player, battle);

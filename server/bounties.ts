@@ -1,6 +1,7 @@
 import { bounties } from '../content/tables/tasks';
 import { Msg } from '../src/net/messages';
 import { type Game, type Player, shareOfDay } from './game';
+import { draw } from './random';
 import { give, type Reward } from './rewards';
 import { Currency, pay } from './wealth';
 
@@ -51,7 +52,7 @@ export default (game: Game) => {
   };
 
   const deal = (): Bounty => ({
-    id: bounties[Math.floor(game.random() * bounties.length)].id,
+    id: draw(bounties, game.random).id,
     quality: 1 + Math.floor(game.random() ** 2 * 5),
     state: State.open,
     done: 0,

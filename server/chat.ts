@@ -2,6 +2,7 @@ import { tables } from '../content/tables/tables';
 import { ChatChannel } from '../src/constants/enums';
 import { Msg } from '../src/net/messages';
 import type { Game, Player } from './game';
+import { draw } from './random';
 
 const longestLine = 60;
 const keptLines = 6;
@@ -36,7 +37,6 @@ export default (game: Game) => {
   /** Until when each player's lines so far are worth. */
   const breath = new WeakMap<Player, number>();
 
-  const draw = <T>(list: readonly T[]) => list[Math.floor(game.random() * list.length)];
   const soon = (run: () => void) => game.clock.once(2000 + game.random() * 3000, run);
 
   game.onEnter((player) => {
@@ -50,7 +50,7 @@ export default (game: Game) => {
     if (!isTalking) return;
     game.clock.once(8000 + game.random() * 16_000, () => {
       const first = Math.floor(game.random() * others.length);
-      talk(draw(talks), [others[first], others[(first + 1) % others.length]]);
+      talk(draw(talks, game.random), [others[first], others[(first + 1) % others.length]]);
       waitForTalk();
     });
   }
@@ -72,7 +72,7 @@ export default (game: Game) => {
     if (!line || !takesBreath(player)) return;
     if (type === ChatChannel.worldChat) {
       say(player.role.name, line);
-      soon(() => say(draw(others), answerTo(line)));
+      soon(() => say(draw(others, game.random), answerTo(line)));
       player.did('chat');
     } else if (type === ChatChannel.privateChat) whisper(player, name, line);
   });
@@ -86,7 +86,7 @@ export default (game: Game) => {
     return true;
   }
 
-  const answerTo = (line: string) => draw(answers.find(([about]) => about.test(line))![1]);
+  const answerTo = (line: string) => draw(answers.find(([about]) => about.test(line))![1], game.random);
 
   /** The sender sees his line when it comes back to him. */
   function whisper(player: Player, name: string, text: string) {

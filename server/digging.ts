@@ -5,7 +5,7 @@ import { Result, startFight } from './battles';
 import { monstersFor } from './fight/recruits';
 import { type Game, type Player, share, shareOfDay } from './game';
 import { attributesOf, powerOf } from './hero';
-import { leaveMap } from './maps';
+import { draw } from './random';
 import { give, type Reward, soul } from './rewards';
 import { isOpenTo } from './unlocking';
 import { Currency } from './wealth';
@@ -65,7 +65,7 @@ export default (game: Game) => {
     const hole = found(player);
     const refusal = objectionTo(player);
     if (refusal) player.tip(refusal);
-    else if (hole.what === Find.nothing) hole.what = draw();
+    else if (hole.what === Find.nothing) hole.what = bury();
     // Without a find the client puts the spade away.
     player.send(new Msg.wabaofanhuishijian({ shijiantype: refusal ? Find.nothing : hole.what }));
   }
@@ -75,7 +75,7 @@ export default (game: Game) => {
     return today(player, game).used < digsADay ? undefined : '今日挖宝次数已满';
   }
 
-  function draw(): Find {
+  function bury(): Find {
     let left = game.random() * 100;
     return chances.find(([, chance]) => (left -= chance) < 0)![0];
   }
@@ -94,7 +94,6 @@ export default (game: Game) => {
 
   function challenge(player: Player, what: Find.monsters | Find.lord) {
     const { arts, share, worth } = guards[what];
-    leaveMap(player);
     startFight(player, game, {
       kind: SceneType.wabao,
       stage: openField(meadow),
@@ -113,7 +112,7 @@ export default (game: Game) => {
   }
 
   function treasureFor({ role: { lv } }: Player, worth: number): Reward[] {
-    const keepsake = keepsakes[Math.floor(game.random() * keepsakes.length)];
+    const keepsake = draw(keepsakes, game.random);
     return [
       { id: keepsake, num: worth },
       { id: Currency.gold, num: worth * (800 + 60 * lv) },

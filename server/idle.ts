@@ -4,6 +4,7 @@ import { Msg } from '../src/net/messages';
 import { type Game, type Player, share, shareOfDay } from './game';
 import { isInStory } from './guide';
 import { clearedStage } from './progress';
+import { draw } from './random';
 import { give, type Reward } from './rewards';
 import { Currency, pay } from './wealth';
 
@@ -44,7 +45,7 @@ export function findings({ role }: Player, { random }: Game, count: number): Rew
   return Array.from({ length: count }, () => {
     const isEquipment = random() < 0.2;
     const slot = 1 + Math.floor(random() * 6);
-    const id = isEquipment ? equipmentId(role.job, slot, tier) : useful[Math.floor(random() * useful.length)];
+    const id = isEquipment ? equipmentId(role.job, slot, tier) : draw(useful, random);
     return { id, num: 1 };
   });
 }

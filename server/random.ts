@@ -7,3 +7,6 @@ export function seededRandom(seed: number): () => number {
     return (state - 1) / modulus;
   };
 }
+
+/** Any of them. */
+export const draw = <T>(list: readonly T[], random: () => number): T => list[Math.floor(random() * list.length)];

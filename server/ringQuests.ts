@@ -5,7 +5,8 @@ import { Msg } from '../src/net/messages';
 import { Result, startFight } from './battles';
 import { guardsFor } from './copies/guards';
 import { type Game, type Player, share, shareOfDay } from './game';
-import { leaveMap, mapOf } from './maps';
+import { mapOf } from './maps';
+import { draw } from './random';
 import { give, type Reward, soul } from './rewards';
 import { Currency } from './wealth';
 
@@ -75,7 +76,7 @@ export default (game: Game) => {
   function goOn(player: Player, at: number) {
     const kept = ring(player);
     const choice = at === stepsOfRing ? ringEnds : ringSteps.filter(({ id }) => id !== kept.id);
-    Object.assign(kept, { at, num: 0, id: choice[Math.floor(game.random() * choice.length)].id });
+    Object.assign(kept, { at, num: 0, id: draw(choice, game.random).id });
     tell(player);
   }
 
@@ -88,7 +89,6 @@ export default (game: Game) => {
   function fight(player: Player, id: number) {
     // He may have gone elsewhere, or begun it already.
     if (ring(player).id !== id || !mapOf(player)) return;
-    leaveMap(player);
     startFight(player, game, {
       kind: SceneType.huanrenwu,
       stage: openField(meadow),
@@ -120,10 +120,10 @@ export default (game: Game) => {
     if (type === Lottery.draw) kept.draws--;
     // First the wheel, then where it stops: the other way round it would begin anew.
     player.send(new Msg.hrwchoujiangret({ cjnum: kept.draws, hq: ringPrizes.map(([id, num]) => ({ id, num })) }));
-    if (type === Lottery.draw) draw(player);
+    if (type === Lottery.draw) spin(player);
   });
 
-  function draw(player: Player) {
+  function spin(player: Player) {
     let left = game.random() * 100;
     const bq = ringPrizes.findIndex(([, , chance]) => (left -= chance) < 0);
     const [id, num] = ringPrizes[bq];

@@ -6,7 +6,8 @@ import { Result, startFight } from './battles';
 import { monstersFor } from './fight/recruits';
 import { type Game, type Player, share, shareOfDay } from './game';
 import { attributesOf, powerOf } from './hero';
-import { isOnMap, leaveMap } from './maps';
+import { isOnMap } from './maps';
+import { draw } from './random';
 import { award, type Reward, soul, stamina } from './rewards';
 import { isOpenTo } from './unlocking';
 import { Currency, pay } from './wealth';
@@ -164,11 +165,10 @@ export default (game: Game) => {
   function findsOn(cell: Cell): Reward[] {
     if (cell === summit) return prize;
     if (cell === diamonds) return [{ id: Currency.diamond, num: 10 }];
-    return [treasures[Math.floor(game.random() * treasures.length)]];
+    return [draw(treasures, game.random)];
   }
 
   function fight(player: Player) {
-    leaveMap(player);
     startFight(player, game, {
       kind: SceneType.tianjietanxian,
       stage: openField(aboveClouds),

@@ -7,7 +7,7 @@ import { BossRound, BossState } from './bossRound';
 import { monstersFor } from './fight/recruits';
 import { type Game, type Player, share } from './game';
 import { attributesOf, powerOf } from './hero';
-import { leaveMap, mapOf } from './maps';
+import { mapOf } from './maps';
 import { seededRandom } from './random';
 import { award, type Reward, soul } from './rewards';
 import { Currency, pay } from './wealth';
@@ -144,7 +144,6 @@ export default (game: Game) => {
     const { role } = player;
     const [enemy] = monstersFor(powerOf(attributesOf(player)), [boss.look.art], role.lv);
     const { strength } = enemy;
-    leaveMap(player);
     startFight(player, game, {
       kind: SceneType.boss,
       stage: stageOfBoss,

@@ -3,6 +3,7 @@ import type { Fields } from '../../src/net/schema';
 import { type Game, type Player, share } from '../game';
 import { strengthenBy, tellStrength } from '../hero';
 import { takeKinds, tellBag } from '../items';
+import { draw } from '../random';
 import { Currency, canPay, pay } from '../wealth';
 
 const [ask, reroll, replace] = [1, 2, 3];
@@ -47,7 +48,7 @@ export default (game: Game) => {
       tattoo &&
       settle(player, xhid, tattoo.zsxid ? Number(sdzid === 1) + Number(sdfid === 1) : 0)
     ) {
-      draw(tattoo, inks[xhid].strength, sdzid === 1, sdfid === 1);
+      roll(tattoo, inks[xhid].strength, sdzid === 1, sdfid === 1);
       tellBag(player);
       player.send(new Msg.wenshengsuijifanhui({ sj: tattoo }));
       player.did('tattoo');
@@ -55,10 +56,10 @@ export default (game: Game) => {
     if (type === replace && tattoo?.sjzsxid) take(player, tattoo);
   });
 
-  function draw(tattoo: Tattoo, strength: number, keepMain: boolean, keepLesser: boolean) {
+  function roll(tattoo: Tattoo, strength: number, keepMain: boolean, keepLesser: boolean) {
     const { zsxid = 0, zsxnum = 0, fsxid = 0, fsxnum = 0 } = tattoo;
     const luck = () => strength * (1 + Math.floor(game.random() * 10));
-    const lesser = lesserKinds[Math.floor(game.random() * lesserKinds.length)];
+    const lesser = draw(lesserKinds, game.random);
     const main = { sjzsxid: 1 + Math.floor(game.random() * mainKinds), sjzsxnum: luck() };
     Object.assign(tattoo, keepMain && zsxid ? { sjzsxid: zsxid, sjzsxnum: zsxnum } : main);
     const second = { sjfsxid: lesser, sjfsxnum: luck() * (lesser === health ? 12 : 1) };
