@@ -102,7 +102,10 @@ test('the second chapter has a harder side for whoever has cleared a level', asy
   const sweep = new Msg.zhanyisaodang({ guanka: 10201, num: 1, yinxong: hero });
   expect(await refusalOf(sweep)).toBe('需要通关后才可使用');
   await win((await enterLevel(10201, hero)).xiaoguan);
-  await client.ask(sweep, Msg.zhanyisaodangRet);
+  const swept = async (yinxong: number) =>
+    (await client.ask(new Msg.zhanyisaodang({ guanka: 10201, num: 1, yinxong }), Msg.zhanyisaodangRet)).jl[0].jl;
+  const [easy, hard] = [await swept(normal), await swept(hero)];
+  expect([hard.length - easy.length, hard[0].num / easy[0].num]).toEqual([1, 1.5]);
   const [first] = (await chapter(102)).sj;
   expect(first.pingjiyx).toBeGreaterThanOrEqual(first.pingjipt);
   expect(await client.ask(new Msg.zhanyizuigaoguanka(), Msg.zhanyizuigaoguankaRet)).toMatchObject({

@@ -100,7 +100,7 @@ export default (game: Game) => {
     times[level] = Math.min(times[level] ?? pingji, pingji);
     progress.dungeon = undefined;
     progress.card = level;
-    give(player, [experienceOf(level), goldOf(level)]);
+    give(player, [experienceOf(level, difficulty), goldOf(level, difficulty)]);
     player.did('campaignLevel');
     player.send(new Msg.zhanyijiesuanmianban({ pingji, guanka: level }));
   }
@@ -122,13 +122,14 @@ export default (game: Game) => {
     if (!(difficulty in Difficulty) || !isCleared(player, level, difficulty)) player.tip('需要通关后才可使用');
     else if (!sweeps.includes(num)) player.tip('没有这样的扫荡次数');
     else if (staminaOf(player) < stamina * num) player.tip('体力不足');
-    else if (pay(player, Currency.gold, goldOfSweep * num)) sweep(player, level, num);
+    else if (pay(player, Currency.gold, goldOfSweep * num)) sweep(player, level, difficulty, num);
   });
 
-  function sweep(player: Player, level: number, times: number) {
+  function sweep(player: Player, level: number, difficulty: Difficulty, times: number) {
     gainStamina(player, -stamina * times);
-    const found = () => [experienceOf(level), drawTreasure(level, game), drawTreasure(level, game)];
-    const runs = Array.from({ length: times }, () => ({ jl: found() }));
+    const treasures = difficulty === Difficulty.hero ? 3 : 2;
+    const find = () => Array.from({ length: treasures }, () => drawTreasure(level, game));
+    const runs = Array.from({ length: times }, () => ({ jl: [experienceOf(level, difficulty), ...find()] }));
     for (const { jl } of runs) give(player, jl);
     player.did('campaignSweep', times);
     player.send(new Msg.zhanyisaodangRet({ jl: runs }));

@@ -85,11 +85,18 @@ export function enemiesAt({ level, difficulty, won }: Dungeon) {
   return monstersFor(power, [monsters[won], ...peopleOf(level).slice(0, won === 0 ? 1 : 2)], lv);
 }
 
-export function experienceOf(level: number): Reward {
-  return { id: 1, num: 30 * usualLevel(level) };
-}
+/** The harder side is worth half as much again. */
+const worthOf = (level: number, difficulty: number) => usualLevel(level) * (difficulty === Difficulty.hero ? 1.5 : 1);
 
-export const goldOf = (level: number): Reward => ({ id: Currency.gold, num: 80 * usualLevel(level) });
+export const experienceOf = (level: number, difficulty: number): Reward => ({
+  id: 1,
+  num: Math.round(30 * worthOf(level, difficulty)),
+});
+
+export const goldOf = (level: number, difficulty: number): Reward => ({
+  id: Currency.gold,
+  num: Math.round(80 * worthOf(level, difficulty)),
+});
 
 /** What lies behind a card, or is found on a sweep: more of what is common. */
 export function drawTreasure(level: number, { random }: Game): Reward {

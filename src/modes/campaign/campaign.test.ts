@@ -74,6 +74,17 @@ test('a level that another screen leads to is offered at once', async () => {
   expect(sent.at(-1)).toMatchObject({ guanka: 10102, leixing: 1 });
 });
 
+test('a sweep is asked for once, and can be asked for again once it was refused', async () => {
+  await dialogs.showDialog('Dialogsaodang', undefined, { cfgId: 10201, difficulty: 2 });
+  const start = button('Dialogsaodang', 'n15');
+  button('Dialogsaodang', 'n20').click();
+  start.click();
+  expect(sent).toMatchObject([{ guanka: 10201, num: 5, yinxong: 2 }]);
+  expect(start.enabled).toBe(false);
+  pass(3000);
+  expect(start.enabled).toBe(true);
+});
+
 test('the first stage that is not won can be challenged, once however often it is tapped', async () => {
   const xiaoguan = [101011, 101012, 101013];
   campaign.setGuanQiaRet(new Msg.zhanyijinruguankaRet({ guankaidda: 10101, leixing: 1, xiaoguan }));

@@ -1,15 +1,12 @@
-import { plainClock } from '../../engine/clock';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-
-/** Two quick taps mean one fight. */
-const betweenChallenges = 1000;
+import { Patience } from '../patience';
 
 /** Where the monster of a stage waits; the open stage can be challenged. */
 export class MonsterColumn {
   private stage = 0;
-  private lastChallenge = Number.NEGATIVE_INFINITY;
+  private readonly patience = new Patience();
 
   /** The middle of its stone stands at that place. */
   constructor(
@@ -36,9 +33,7 @@ export class MonsterColumn {
   }
 
   private onClickChallenge() {
-    if (plainClock.now - this.lastChallenge < betweenChallenges) return;
-    this.lastChallenge = plainClock.now;
-    send(new Msg.zhanyijinruxiaoguanka({ xiaoguanka: this.stage }));
+    if (this.patience.accepts()) send(new Msg.zhanyijinruxiaoguanka({ xiaoguanka: this.stage }));
   }
 
   dispose() {
