@@ -157,12 +157,15 @@ test('what nobody can read counts as done, and the steps behind it go on', async
     1: {},
     2: { Guide: 1, row: { Type: 99 } },
     3: { Guide: 2, row: { Type: 1, Target: '999999' } },
-    4: { Guide: 3 },
+    4: { Guide: 3, row: { UIRes: 'nothing' } },
+    5: { Guide: 4 },
   });
   tables.guideJson[1].Condition = '{"Lv":';
-  for (let i = 0; i < 3; i++) guide.triggerGudide();
-  await vi.waitUntil(() => pointers().length > 0);
-  expect(pointers()).toEqual(['4']);
+  await vi.waitUntil(() => {
+    guide.triggerGudide();
+    return pointers().length > 0;
+  });
+  expect(pointers()).toEqual(['5']);
 });
 
 test.each([

@@ -100,9 +100,20 @@ export class GuideMgr {
     const { ID } = row;
     // What it opens runs the next check, which must not show it again.
     this.showingGuide.set(ID, { isThere: true, remove() {} });
-    const sign = this.display(row);
+    const sign = this.tryToDisplay(row);
     if (!this.guideComplete(ID)) this.showingGuide.set(ID, sign);
     Log.error(`弹出引导   ${ID}`);
+  }
+
+  /** Neither may one that can't be shown hold up the others. */
+  private tryToDisplay(row: GuideRow): Sign {
+    try {
+      return this.display(row);
+    } catch (error) {
+      Log.error(`引导无法显示  ${row.ID}  ${error}`);
+      this.completeGuide.add(row.ID);
+      return lost;
+    }
   }
 
   private display(row: GuideRow): Sign {
