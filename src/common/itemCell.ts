@@ -2,6 +2,7 @@ import { ItemBaseType } from '../constants/game';
 import { GameDBCfg } from '../data/tables';
 import type { AnyComponent } from '../ui/component';
 import type { Control } from '../ui/control';
+import type { List } from '../ui/list';
 import { GameCommonFunc } from './game';
 import { ItemTipsManager, ViewItemType } from './itemTips';
 
@@ -38,6 +39,11 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
 
   cell.offClick(undefined, showItem);
   if (look.tip && item) cell.onClick(() => tellKind(item.id, isEquip), showItem);
+}
+
+export function showItems(list: List<'Common.ItemCell'>, items: readonly Item[], look?: Look): void {
+  list.itemRenderer = (index, cell) => showItem(cell, items[index], look);
+  list.numItems = items.length;
 }
 
 function write(cell: AnyComponent, name: string, text: string | number) {

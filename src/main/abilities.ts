@@ -48,8 +48,7 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
   private renderDay(entry: Entry, cell: Component<'gongnengjiefang.UnlockDay'>, isLast: boolean) {
     const button = cell.getChild('n0');
     const { itemArr } = model(DataFunctionOpen).unLockFuncMsg!;
-    button.offClick(undefined, this);
-    button.onClick(() => this.onClickFuncItem(itemArr, itemArr.indexOf(entry)), this);
+    button.onlyClick(() => this.onClickFuncItem(itemArr, itemArr.indexOf(entry)), this);
     button.getChild('n0').visible = false;
     button.getChild('n6').text = `第${entry.date}天`;
     button.getChild('n3').url = GameDBCfg.Instance.getFuncOpenDayCfg(entry.id)?.Icon ?? '';

@@ -73,8 +73,7 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
       row.getChild('ground').url = `ui://huodongrili/da_${shade}`;
       row.getChild('name').text = name;
       row.getChild('ring').visible = high === 1;
-      row.offClick(undefined, this);
-      row.onClick(() => this.gotoClick(weekDay, hour), this);
+      row.onlyClick(() => this.gotoClick(weekDay, hour), this);
     };
     list.numItems = inOrder.length;
   }

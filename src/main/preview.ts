@@ -70,8 +70,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
     button.getChild('n5').visible = entry.lingqu === 1;
     button.getChild('n6').visible = isOpen(entry);
     cell.getChild('n3').visible = isClaimable(entry);
-    button.offClick(undefined, this);
-    button.onClick(() => this.select(index), this);
+    button.onlyClick(() => this.select(index), this);
   }
 
   private select(index: number) {

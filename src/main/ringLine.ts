@@ -10,11 +10,10 @@ import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { goTo } from '../quests/goTo';
+import { giver } from '../quests/ring/offer';
 import type { DialogMain } from './hub';
 
 const report = 8;
-/** Where the last step of a ring is rewarded. */
-const giver = 10003;
 enum Kind {
   sendMail = 1,
   battle = 4,

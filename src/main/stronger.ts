@@ -24,8 +24,7 @@ export class DialogStronger extends BaseDialog<'bianqiang.Dialogbianqiang'> {
       row.getChild('icon').url = way.icon;
       row.getChild('name').text = way.name;
       row.getChild('text').text = way.discription;
-      row.getChild('go').offClick(undefined, this);
-      row.getChild('go').onClick(() => this.onClickGo(way), this);
+      row.getChild('go').onlyClick(() => this.onClickGo(way), this);
     };
     list.numItems = ways.length;
   }

@@ -1,10 +1,11 @@
 import { GameCommonFunc } from '../common/game';
-import { showItem } from '../common/itemCell';
+import { showItems } from '../common/itemCell';
 import { GameDBCfg } from '../data/tables';
 import { BasePanel } from '../framework/panel';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
+import { showProgress } from './progress';
 import { settle } from './settle';
 
 type Achievement = Msg.chengjiudb;
@@ -48,20 +49,16 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
   private render(row: Component<'Renwu.StepRow'>, one: Achievement) {
     const { leibie, id, dqnum, maxnum, jl } = one;
     row.getChild('n2').text = GameDBCfg.Instance.getChengjiuTaskCfg(keyOf(one))?.target ?? '';
-    row.getChild('n1').value = Math.min(dqnum / Math.max(maxnum, 1), 1) * 100;
-    row.getChildByPath('n1.title').text = `${dqnum}/${maxnum}`;
+    showProgress(row.getChild('n1'), dqnum, maxnum);
     row.getChild('n8').visible = false;
     row.getChild('n6').visible = isClaimed(one);
     const button = row.getChild('n5');
     button.visible = !isClaimed(one);
     button.enabled = isReached(one);
-    button.offClick(undefined, this);
-    button.onClick(() => {
+    button.onlyClick(() => {
       button.enabled = false;
       send(new Msg.chengjiumianban({ type: claim, liebie: leibie, id }));
     }, this);
-    const rewards = row.getChild('n11');
-    rewards.itemRenderer = (i, cell) => showItem(cell, jl[i], { tip: true });
-    rewards.numItems = jl.length;
+    showItems(row.getChild('n11'), jl, { tip: true });
   }
 }

@@ -105,8 +105,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
       const [isShown, act] = buttons[name];
       const button = row.getChild(name);
       button.visible = isShown;
-      button.offClick(undefined, this);
-      button.onClick(act, this);
+      button.onlyClick(act, this);
     }
     row.getChild('n14').enabled = !isBusy;
     row.getChild('n10').visible = zhuangtai === State.claimed;

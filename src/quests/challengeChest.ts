@@ -6,6 +6,7 @@ import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { goTo } from './goTo';
+import { showProgress } from './progress';
 
 const [ask, claim] = [1, 2];
 const next = ['n21', 'n22', 'n23', 'n24', 'n25'] as const;
@@ -45,8 +46,7 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
     this.getControlByPath('n20.n10').text = this.row?.target ?? '';
     this.getControl('n36').text = this.row?.target ?? '';
     this.getControl('n37').text = this.row?.reward ?? '';
-    this.getControl('n35').value = (wcnum / Math.max(maxnum, 1)) * 100;
-    this.getControlByPath('n35.title').text = `${wcnum}/${maxnum}`;
+    showProgress(this.getControl('n35'), wcnum, maxnum);
     for (const name of ['n40', 'n41'] as const) this.getControl(name).visible = isMet;
     this.getControl('n41').enabled = true;
     this.getControl('n39').visible = !isMet;

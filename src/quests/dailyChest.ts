@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { showItem } from '../common/itemCell';
+import { showItems } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
 import { DataMeiRiBaoXiang } from '../data/quests/quests';
 import { gameClock } from '../engine/clock';
@@ -35,9 +35,7 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
     if (cd === 0) gameClock.clear(this, this.tick);
     else gameClock.loop(1000, this, this.tick);
     const things = item.filter(({ num }) => num > 0);
-    const list = this.getControl('n19');
-    list.itemRenderer = (i, cell) => showItem(cell, things[i]);
-    list.numItems = things.length;
+    showItems(this.getControl('n19'), things);
     if (bxnum === 0) this.close();
   }
 

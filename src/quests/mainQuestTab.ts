@@ -1,4 +1,4 @@
-import { showItem } from '../common/itemCell';
+import { showItems } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
@@ -9,6 +9,7 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
+import { showProgress } from './progress';
 
 type Step = Msg.zhuxianrenwuRet['sj'][number];
 
@@ -64,7 +65,6 @@ class ZhuXianRenWu {
   ) {
     row.getChild('n8').onClick(this.go, this);
     row.getChild('n5').onClick(this.claim, this);
-    row.getChild('n11').itemRenderer = (index, cell) => showItem(cell, this.step.item[index], { tip: true });
   }
 
   private get cfg() {
@@ -77,15 +77,13 @@ class ZhuXianRenWu {
     // What is done once is not counted, whatever number the server gives.
     const needed = this.cfg?.shuliang ? wcn : 1;
     const isDone = wc >= needed;
-    const done = Math.min(wc, needed);
     this.row.getChild('n2').text = this.cfg?.target ?? '';
-    this.row.getChild('n1').value = (done / Math.max(needed, 1)) * 100;
-    this.row.getChildByPath('n1.title').text = `${done}/${needed}`;
+    showProgress(this.row.getChild('n1'), Math.min(wc, needed), needed);
     this.row.getChild('n8').visible = !isDone;
     this.row.getChild('n5').visible = isDone;
     this.row.getChild('n5').enabled = true;
     this.row.getChild('n6').visible = false;
-    this.row.getChild('n11').numItems = item.length;
+    showItems(this.row.getChild('n11'), item, { tip: true });
   }
 
   private go() {

@@ -34,9 +34,10 @@ export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueser
     row.getChild('n7').visible = task.btnState === underWay;
     row.getChild('n3').visible = task.btnState === done;
     row.getChild('n5').visible = task.btnState !== underWay && task.btnState !== done;
-    for (const name of ['n7', 'n3'] as const) row.getChild(name).offClick(undefined, this);
-    row.getChild('n7').onClick(() => this.onClickGO(task), this);
-    row.getChild('n3').onClick(() => send(new Msg.deputyRoleTaskUI({ operateType: claim, operateId: task.id })), this);
+    row.getChild('n7').onlyClick(() => this.onClickGO(task), this);
+    row
+      .getChild('n3')
+      .onlyClick(() => send(new Msg.deputyRoleTaskUI({ operateType: claim, operateId: task.id })), this);
   }
 
   /** The list stays until the player is on his way. */

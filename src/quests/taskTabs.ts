@@ -9,6 +9,7 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
+import { showProgress } from './progress';
 import { settle } from './settle';
 
 type Task = Msg.questDB;
@@ -90,9 +91,7 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     if (this.period.icon) row.getChild('n9').url = this.period.icon;
     row.getChild('n2').text = cfg.target;
     row.getChild('n10').text = cfg.Activity;
-    const num = Math.min(task.num, task.maxnum);
-    row.getChild('n1').value = (num / Math.max(task.maxnum, 1)) * 100;
-    row.getChildByPath('n1.title').text = `${num}/${task.maxnum}`;
+    showProgress(row.getChild('n1'), Math.min(task.num, task.maxnum), task.maxnum);
     showItem(row.getChild('n4'), task.jl[0], { tip: true });
     const [go, claim] = [row.getChild('n8'), row.getChild('n5')];
     go.visible = open && (!done || claimed);
@@ -102,9 +101,8 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     row.getChild('n7').visible = claim.visible;
     row.getChild('n6').visible = claimed;
     row.getChild('n13').visible = !open;
-    for (const button of [go, claim]) button.offClick(undefined, this);
-    go.onClick(() => this.go(cfg.proceedtype), this);
-    claim.onClick(() => {
+    go.onlyClick(() => this.go(cfg.proceedtype), this);
+    claim.onlyClick(() => {
       claim.enabled = false;
       send(new Msg.questmianban({ type: claimTask, id: task.id }));
     }, this);

@@ -241,6 +241,11 @@ export class Control {
     return this;
   }
 
+  /** In place of whatever else the owner did at a tap: for cells, which show one thing after the other. */
+  onlyClick(fn: (event: ClickEvent) => void, owner: object): this {
+    return this.offClick(undefined, owner).onClick(fn, owner);
+  }
+
   /** Without a handler all of the owner go, without an owner all there are. */
   offClick(fn?: (event: ClickEvent) => void, owner?: object): this {
     this.clicks.remove(fn, owner);

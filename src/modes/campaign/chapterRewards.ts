@@ -1,9 +1,8 @@
-import { showItem } from '../../common/itemCell';
+import { showItems } from '../../common/itemCell';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
-import type { List } from '../../ui/list';
 
 enum Request {
   state = 1,
@@ -54,16 +53,11 @@ export class ChapterRewards {
   }
 
   private show({ ptlingqu, sanslingqu, ptjl, ssjl }: Msg.zhanyitongguanjiangliret) {
-    fill(this.root.getChild('n15'), ptjl);
-    fill(this.root.getChild('n16'), ssjl);
+    showItems(this.root.getChild('n15'), ptjl, { tip: true });
+    showItems(this.root.getChild('n16'), ssjl, { tip: true });
     this.root.getChild('n16').visible = ssjl.length > 0;
     this.root.getChild('n13').visible = ssjl.length === 0;
     this.root.getChild('n17').enabled = ptlingqu !== 1;
     this.root.getChild('n18').enabled = sanslingqu !== 1;
   }
-}
-
-function fill(list: List<'Common.ItemCell'>, rewards: readonly Msg.itemjianlgi[]) {
-  list.itemRenderer = (index, cell) => showItem(cell, rewards[index], { tip: true });
-  list.numItems = rewards.length;
 }

@@ -1,4 +1,4 @@
-import { showItem } from '../../common/itemCell';
+import { showItems } from '../../common/itemCell';
 import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
@@ -54,7 +54,5 @@ function showRun(row: Component<'zhanyi.RunRow'>, index: number, { jl }: Msg.zha
   const gained = jl.find(({ id }) => id === experience);
   if (gained) row.getChild('n4').text = gained.num;
   const items = jl.filter(({ id }) => id !== experience);
-  const list = row.getChild('n12');
-  list.itemRenderer = (at, cell) => showItem(cell, items[at], { tip: true });
-  list.numItems = items.length;
+  showItems(row.getChild('n12'), items, { tip: true });
 }

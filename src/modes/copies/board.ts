@@ -56,9 +56,8 @@ export class CopyBoard {
     sweep.visible = state2 !== hidden;
     sweep.enabled = state2 === possible;
     cell.getChild('n5').enabled = state1 === possible;
-    for (const name of ['n5', 'n6'] as const) cell.getChild(name).offClick(undefined, this);
-    cell.getChild('n5').onClick(() => this.challenge(fbid), this);
-    sweep.onClick(() => this.ask(Wish.sweep, fbid), this);
+    cell.getChild('n5').onlyClick(() => this.challenge(fbid), this);
+    sweep.onlyClick(() => this.ask(Wish.sweep, fbid), this);
   }
 
   private challenge(fbid: number) {

@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { showItem } from '../../common/itemCell';
+import { showItems } from '../../common/itemCell';
 import { BaseDialog } from '../../framework/dialog';
 
 const rewards = [23, 3, 5];
@@ -10,8 +10,7 @@ export class DialogSkyAdventureEnter extends BaseDialog<'Tianjietanxian.Dialogti
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
     this.getControl('n13').onClick(() => GameCommonFunc.goToSkyAdventure(), this);
-    const list = this.getControl('n14');
-    list.itemRenderer = (i, cell) => showItem(cell, { id: rewards[i] }, { count: '', tip: true });
-    list.numItems = rewards.length;
+    const things = rewards.map((id) => ({ id }));
+    showItems(this.getControl('n14'), things, { tip: true });
   }
 }

@@ -1,4 +1,4 @@
-import { showItem } from '../../common/itemCell';
+import { showItems } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
@@ -12,9 +12,8 @@ export class Dialogjiangliyulan extends BaseDialog<'wabao.Dialogjiangliyulan'> {
   onInit() {
     super.onInit();
     this.getControl('n6').onClick(this.hide, this);
-    const list = this.getControl('n10');
-    list.itemRenderer = (i, cell) => showItem(cell, { id: treasures[i] }, { count: '' });
-    list.numItems = treasures.length;
+    const things = treasures.map((id) => ({ id }));
+    showItems(this.getControl('n10'), things);
   }
 }
 
@@ -33,9 +32,7 @@ export class Dialogwabaojiangli extends BaseDialog<'wabao.Dialogwabaojiangli'> {
   }
 
   private refresh(items: Msg.itemjianlgi[]) {
-    const list = this.getControl('n10');
-    list.itemRenderer = (i, cell) => showItem(cell, items[i]);
-    list.numItems = items.length;
+    showItems(this.getControl('n10'), items);
   }
 
   private goBack() {

@@ -5,9 +5,8 @@ import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { giver, offer } from './offer';
 
-const offer = 10001;
-const giver = 10003;
 /** The last steps of a ring, which end where it began. */
 const ends = [19001, 19002, 19003, 19004];
 

@@ -4,8 +4,9 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 
-const offer = 10001;
-const giver = 10003;
+/** What she says to whoever has no errand. */
+export const offer = 10001;
+export const giver = 10003;
 
 /** She always has errands to run. */
 export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu'> {

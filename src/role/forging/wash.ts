@@ -176,7 +176,7 @@ export class ForgingEquipEquipXiLian implements Bench {
     button.visible = !!attribute.sxid;
     button.getChild('open').visible = !isLocked;
     button.getChild('closed').visible = isLocked;
-    button.offClick(undefined, this).onClick(() => this.lock(index), this);
+    button.onlyClick(() => this.lock(index), this);
   }
 
   private renderRolled(index: number, row: Component<'Duanzao.RolledRow'>) {
