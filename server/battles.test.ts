@@ -7,23 +7,19 @@ import { companyOf, ownSide } from './fight/company';
 import { Answer, Fight } from './fight/fight';
 import { Fighter } from './fight/fighter';
 import { monstersFor } from './fight/recruits';
-import { Player } from './game';
+import type { Player } from './game';
 import { attributesOf, powerOf } from './hero';
 import { seededRandom } from './random';
 import { skillsOf } from './skills';
 import { enemiesOf, powerFor } from './stages';
 import { TestClient } from './testClient';
+import { createPlayer } from './testGame';
 import { openServer, type TestServer } from './testServer';
 
 /** A hero of that job, grown until he is worth as much. */
 function heroWorth(power: number, job: number) {
-  const role = { oid: '1', name: '小满', job, sex: 1, lv: 1, created: 0, shares: {} };
-  const player = new Player(
-    role,
-    () => {},
-    () => {},
-  );
-  while (powerOf(attributesOf(player)) < power) role.lv++;
+  const player = createPlayer({ job });
+  while (powerOf(attributesOf(player)) < power) player.role.lv++;
   return player;
 }
 
@@ -63,12 +59,7 @@ test.each([10, 25, 40, 60, 80])(
 );
 
 test('soldiers, their training and where everybody stands decide a stage that a hero alone loses', () => {
-  const role = { oid: '1', name: '小满', job: 1, sex: 1, lv: 10, created: 0, shares: {} };
-  const player = new Player(
-    role,
-    () => {},
-    () => {},
-  );
+  const player = createPlayer({ lv: 10 });
   const won = () => Array.from({ length: fights }, (_, seed) => wins(player, 29, seed)).filter(Boolean).length;
   const spearmen = 302;
   deploy(player, 0);

@@ -1,6 +1,6 @@
 /**
  * What a player does, in the words in which quests, tasks, achievements, bounties and chests ask for it. The feature says
- * `player.did('forge')` once it is done, however often it was tried.
+ * `player.did('strengthen')` once it is done, however often it was tried.
  */
 export type Doing =
   | 'enter'

@@ -7,12 +7,11 @@ import { Msg } from '../src/net/messages';
 import type { Message, MessageClass } from '../src/net/schema';
 import { Clock } from './clock';
 import type { Doing } from './doings';
-import { features } from './features';
-import { Game, Player } from './game';
+import type { Game, Player } from './game';
 import { inBag, worn } from './items';
 import { clearedStage } from './progress';
-import { seededRandom } from './random';
 import { skillsOf } from './skills';
+import { createGame, createPlayer } from './testGame';
 import { isOpenTo } from './unlocking';
 
 const [second, minute] = [1000, 60_000];
@@ -25,19 +24,13 @@ let heard: Message[];
 beforeEach(() => {
   clock = new Clock();
   clock.hold();
-  game = new Game(clock, seededRandom(5));
-  for (const feature of features) feature(game);
+  game = createGame(clock, 5);
 });
 afterEach(() => clock.stop());
 
 function enter(job: number) {
   heard = [];
-  const role = { oid: '7', name: '小满', job, sex: 1, lv: 1, created: clock.now(), shares: {} };
-  player = new Player(
-    role,
-    (message) => heard.push(message),
-    () => {},
-  );
+  player = createPlayer({ job, created: clock.now() }, (message) => heard.push(message));
   game.enter(player);
 }
 

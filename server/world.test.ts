@@ -52,3 +52,10 @@ test('others stroll about as long as somebody is there to see them', async () =>
   await client.ask(new Msg.clickMapBtn(), Msg.clickMapBtnRet);
   expect(others().length).toBe(before);
 });
+
+test('whoever fights has left the city', async () => {
+  const anna = await enter('anna', 61, 47);
+  const bert = await enter('bert', 62, 48);
+  await bert.client.ask(new Msg.xinshouzhandou({ id: 10001 }), Msg.tiaozhanguankaRet);
+  await expect.poll(() => news(anna.client, bert.oid).at(-1)?.[0]).toBe(0);
+});

@@ -4,11 +4,10 @@ import { tables } from '../../content/tables/tables';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
 import { Clock } from '../clock';
-import { features } from '../features';
-import { Game, Player } from '../game';
+import type { Game, Player } from '../game';
 import { attributesOf } from '../hero';
 import { addItem, countOf, inBag } from '../items';
-import { seededRandom } from '../random';
+import { createGame, createPlayer } from '../testGame';
 import { Currency, earn } from '../wealth';
 
 let clock: Clock;
@@ -18,15 +17,9 @@ let heard: Message[];
 
 beforeEach(() => {
   clock = new Clock();
-  game = new Game(clock, seededRandom(3));
-  for (const feature of features) feature(game);
-  const role = { oid: '7', name: '小满', job: 1, sex: 1, lv: 40, created: 0, shares: {} };
+  game = createGame(clock, 3);
   heard = [];
-  player = new Player(
-    role,
-    (message) => heard.push(message),
-    () => {},
-  );
+  player = createPlayer({ lv: 40 }, (message) => heard.push(message));
   game.enter(player);
   earn(player, Currency.gold, 1_000_000);
   earn(player, Currency.diamond, 1_000);
