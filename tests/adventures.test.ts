@@ -34,13 +34,6 @@ async function fight(wins = true) {
   } else server.control.do('flee');
 }
 
-/** They close by themselves at a tap once all are there. */
-async function takeRewards() {
-  await player.sees('Dialogtongyonghuode');
-  const isOpen = () => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode');
-  while (await player.page.evaluate(isOpen)) await player.page.mouse.click(300, 560, { delay: 50 });
-}
-
 test('the maze is entered by its door, and floor follows floor until one is lost', { timeout: 300_000 }, async () => {
   await player.tap('DialogMain', 'n14.n0');
   await player.isIn('InnerScene');
@@ -50,7 +43,7 @@ test('the maze is entered by its door, and floor follows floor until one is lost
   await player.tap('DialogMaze', 'n43.n7');
   await player.tap('DialogAlert', 'n9');
   await fight();
-  await takeRewards();
+  await player.tapAway('Dialogtongyonghuode');
   await player.reads('DialogMaze', 'n47', '当前层数:2');
   await player.tap('DialogMaze', 'n43.n7');
   await fight(false);
@@ -72,16 +65,14 @@ test('the copies of the day are won and lost, and one more is bought when none i
 }, async () => {
   await player.tap('DialogMain', 'n14.n1');
   await player.isIn('MainCityScene');
-  await player.tap('DialogMain', 'n13.n0');
-  const { x, y } = await player.until('the herald', findOnMap, '每日副本');
-  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.visit('每日副本');
   await challengeCopy();
   await fight(false);
   await player.reads('DialogDailyCopy', 'n44', '挑战次数:3/3');
   server.share('dailyCopyToday').used = 2;
   await challengeCopy();
   await fight();
-  await takeRewards();
+  await player.tapAway('Dialogtongyonghuode');
   await player.reads('DialogDailyCopy', 'n44', '挑战次数:0/3');
   await challengeCopy();
   await player.tap('DialogAlert', 'n8');
@@ -105,17 +96,4 @@ function firstChallenge() {
     []) as Component[];
   const button = row?.getChild('n5');
   return button?.localToStage(button.width / 2, button.height / 2);
-}
-
-function findOnMap(trade: string) {
-  const { Instance } = GF.DialogMgr;
-  if (Instance.dialogVisiable('DialogLoadingDlg')) return;
-  const list = Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string> | null;
-  const rows = (list?.controls ?? []) as Component[];
-  const at = rows.findIndex((row) =>
-    ['title', 'title1'].some((name) => (row.getChild(name) as { text?: string })?.text === trade),
-  );
-  if (at < 0) return;
-  list!.scrollTo(at);
-  return rows[at].localToStage(rows[at].width / 2, rows[at].height / 2);
 }

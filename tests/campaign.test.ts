@@ -50,7 +50,7 @@ function openStage() {
 test('a dungeon is won and rated, and a card turned', { timeout: 240_000 }, async () => {
   await player.tap('DialogMain', 'n14.n1');
   await player.isIn('MainCityScene');
-  await player.goToFirstNpc();
+  await player.visit('战役');
   await player.tap('DialogZhanyi', 'jinruguanka.n11');
   for (let stage = 1; stage <= 3; stage++) await challenge();
   await player.sees('Dialogtongguan');

@@ -43,7 +43,7 @@ async function enterCity() {
 
 test('the small map leads to an NPC, who offers what he has', async () => {
   await enterCity();
-  await player.goToFirstNpc();
+  await player.visit('战役');
   await player.sees('DialogZhanyi');
   expect(player.problems).toEqual([]);
 });

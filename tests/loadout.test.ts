@@ -58,11 +58,7 @@ test('a skill and a rune are learned and taken into battle', async () => {
   await player.tap(loadout, 'runes');
   await tapRunes('rune1.buy');
   await player.tap('DIaloggoumai1', 'buy');
-  await player.sees('Dialogtongyonghuode');
-  while (await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode'))) {
-    await player.page.mouse.click(568, 600, { delay: 50 });
-    await player.page.waitForTimeout(200);
-  }
+  await player.tapAway('Dialogtongyonghuode');
   await tapRunes('rune1.learn');
   await tapRunes('slot1.equip');
   await tapFirst('Dialogfuwenzhuangbei', 'runes');

@@ -3,6 +3,7 @@ import { inject } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { Button } from '../src/ui/button';
+import type { Component } from '../src/ui/component';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
 import { launchBrowser } from '../tools/browser';
@@ -84,12 +85,19 @@ export class Player {
     await this.sees('DialogFight');
   }
 
-  /** In the main city, by way of the small map, which lists him first. */
-  async goToFirstNpc(): Promise<void> {
+  /** In the main city, by way of the small map: to whoever has that trade. */
+  async visit(trade: string): Promise<void> {
     await this.tap('DialogMain', 'n13.n0');
     await this.sees('DialogMap');
-    const { x, y } = await this.until('the first NPC', firstRow, undefined);
+    const { x, y } = await this.until(trade, rowOf, trade);
     await this.page.mouse.click(x, y, { delay: 50 });
+  }
+
+  /** Goes on tapping until that screen is no longer there, as what rewards or talks wants it. */
+  async tapAway(dialog: string): Promise<void> {
+    await this.sees(dialog);
+    const isOpen = (name: string) => GF.DialogMgr.Instance.dialogVisiable(name);
+    while (await this.page.evaluate(isOpen, dialog)) await this.page.mouse.click(300, 560, { delay: 50 });
   }
 
   async leave(): Promise<void> {
@@ -135,9 +143,13 @@ export class Player {
   }
 }
 
-function firstRow() {
+function rowOf(trade: string) {
   if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
-  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List<string>;
-  const [row] = list.controls;
+  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List;
+  const rows = list.controls as Component<'xiaoditu.PersonRow'>[];
+  const index = rows.findIndex((row) => row.getChild('title1').text === trade);
+  if (index < 0) return;
+  list.scrollTo(index);
+  const row = rows[index];
   return row.localToStage(row.width / 2, row.height / 2);
 }

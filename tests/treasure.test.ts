@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { quiz } from '../content/tables/digging';
 import type { DialogMgr } from '../src/framework/dialogs';
-import type { Component } from '../src/ui/component';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
 import { startOwnServer } from './ownServer';
@@ -29,31 +28,6 @@ afterEach(async () => {
   await server.close();
 });
 
-/** The small map leads him to whoever has that trade. */
-async function visit(trade: string) {
-  await player.tap('DialogMain', 'n13.n0');
-  await player.sees('DialogMap');
-  const { x, y } = await player.until(trade, rowOf, trade);
-  await player.page.mouse.click(x, y, { delay: 50 });
-}
-
-function rowOf(trade: string) {
-  if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
-  const list = GF.DialogMgr.Instance.getElemenmt('DialogMap', undefined, 'n142') as List;
-  const rows = list.controls as Component<'xiaoditu.PersonRow'>[];
-  const index = rows.findIndex((row) => row.getChild('title1').text === trade);
-  list.scrollTo(index);
-  const row = rows[index];
-  return row.localToStage(row.width / 2, row.height / 2);
-}
-
-/** Taps until that is no longer there. */
-async function tapAway(dialog: 'Dialogtongyonghuode' | 'Dialogduihua') {
-  await player.sees(dialog);
-  const isOpen = (name: string) => GF.DialogMgr.Instance.dialogVisiable(name);
-  while (await player.page.evaluate(isOpen, dialog)) await player.page.mouse.click(300, 560, { delay: 50 });
-}
-
 async function answer() {
   const textOf = () => {
     if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
@@ -72,17 +46,17 @@ async function answer() {
 test('a hero digs, answers a riddle, and fights for the next finds, to a win and to a loss', {
   timeout: 300_000,
 }, async () => {
-  await visit('寻宝');
+  await player.visit('寻宝');
   await player.reads('Dialogwabao', 'n17', '5/5');
   await player.tap('Dialogwabao', 'n16');
-  await tapAway('Dialogduihua');
+  await player.tapAway('Dialogduihua');
   await answer();
-  await tapAway('Dialogtongyonghuode');
+  await player.tapAway('Dialogtongyonghuode');
   await player.reads('Dialogwabao', 'n17', '4/5');
 
   server.share('found').what = monsters;
   await player.tap('Dialogwabao', 'n16');
-  await tapAway('Dialogduihua');
+  await player.tapAway('Dialogduihua');
   await player.sees('DialogFight');
   const treasure = () => server.share('wealth')[4];
   const before = treasure();
@@ -92,12 +66,12 @@ test('a hero digs, answers a riddle, and fights for the next finds, to a win and
   };
   await expect.poll(hasWon, { timeout: 60_000 }).toBe(true);
   await player.isIn('MainCityScene');
-  await tapAway('Dialogtongyonghuode');
+  await player.tapAway('Dialogtongyonghuode');
   await player.reads('Dialogwabao', 'n17', '3/5');
 
   server.share('found').what = monsters;
   await player.tap('Dialogwabao', 'n16');
-  await tapAway('Dialogduihua');
+  await player.tapAway('Dialogduihua');
   await player.sees('DialogFight');
   server.control.do('flee');
   await player.isIn('MainCityScene');
@@ -108,7 +82,7 @@ test('a hero digs, answers a riddle, and fights for the next finds, to a win and
 test('a hero rolls his way up the stairs in the sky, and is brought home from their end', {
   timeout: 300_000,
 }, async () => {
-  await visit('天阶探险');
+  await player.visit('天阶探险');
   await player.tap('DialogSkyAdventureEnter', 'n13');
   await player.isIn('SkyAdventureScene');
   await player.reads('DialogSkyAdventure', 'n2.n2', '8');
@@ -121,13 +95,13 @@ test('a hero rolls his way up the stairs in the sky, and is brought home from th
   sky.at = sky.cells.length - 2;
   await player.tap('DialogSkyAdventure', 'n6');
   await player.isIn('MainCityScene');
-  await visit('天阶探险');
+  await player.visit('天阶探险');
   await player.tap('DialogSkyAdventureEnter', 'n13');
   await player.isIn('SkyAdventureScene');
   await player.tap('DialogSkyAdventure', 'n1');
   await player.tap('DialogSkyAdventure', 'n11', 'PanelMagicRandom');
   await player.tap('DialogSkyAdventure', 'n8', 'PanelMagicRandom');
   await player.isIn('MainCityScene');
-  await tapAway('Dialogtongyonghuode');
+  await player.tapAway('Dialogtongyonghuode');
   expect(player.problems).toEqual([]);
 });

@@ -38,9 +38,7 @@ async function challenge() {
   };
   await expect.poll(rests, { timeout: 60_000 }).toBe(true);
   await player.isIn('BossScene');
-  await player.sees('Dialogtongyonghuode');
-  const isOpen = () => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode');
-  while (await player.page.evaluate(isOpen)) await player.page.mouse.click(300, 560, { delay: 50 });
+  await player.tapAway('Dialogtongyonghuode');
 }
 
 const diamonds = () => server.share('wealth')[4];
