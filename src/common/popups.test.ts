@@ -1,18 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import { DataMgr } from '../framework/data';
-import { type BaseDialog, DialogSetting, type ScreenClass } from '../framework/dialog';
+import type { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { BaseScene, SceneMgr } from '../framework/scenes';
+import { registerScreen } from '../framework/testScreens';
 import { DialogAlert } from './alert';
 import { GameCommonFunc } from './game';
 import { Dialogtongyonghuode, ShowRewardEffectMgr } from './rewards';
 
 const dialogs = DialogMgr.Instance;
-const register = (packageName: string, name: string, Cls: ScreenClass) =>
-  dialogs.registerUI(new DialogSetting(`res/ui/${packageName}`, packageName, name, name, () => Cls, 60, false));
-register('Alert', 'DialogAlert', DialogAlert);
-register('Common', 'Dialogtongyonghuode', Dialogtongyonghuode);
+registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);
+registerScreen('Dialogtongyonghuode', 'Common.Dialogtongyonghuode', Dialogtongyonghuode);
 ShowRewardEffectMgr.Instance.init();
 
 beforeEach(() => dialogs.destroyAll());

@@ -10,9 +10,10 @@ import { DataDierJueseRenwu, DataMeiRiBaoXiang, DataRenWu, DataReward, DataZhuXi
 import { GameDBCfg } from '../data/tables';
 import { display } from '../engine/display';
 import { model } from '../framework/data';
-import { DialogSetting, type ScreenClass } from '../framework/dialog';
+import type { ScreenClass } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
+import { registerScreen } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import { Button } from '../ui/button';
@@ -36,9 +37,7 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation(() => {});
 beforeAll(async () => {
   await Promise.all(['Common', 'Main', 'ICON'].map((name) => loadPackage(`res/ui/${name}`)));
   await GameDBCfg.Instance.initAllCfg(50);
-  for (const [name, component, Cls] of screens) {
-    dialogs.registerUI(new DialogSetting('res/ui/Main', 'Main', component, name, () => Cls, 20, false));
-  }
+  for (const [name, component, Cls] of screens) registerScreen(name, `Main.${component}`, Cls);
   openEverything();
 });
 

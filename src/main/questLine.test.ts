@@ -4,10 +4,10 @@ import { GuideMgr } from '../data/guide/guide';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
-import { DialogSetting } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
+import { registerHandlers, registerScreen } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -29,16 +29,14 @@ const quest = (id: number, wc: number) =>
   hear(new Msg.zhuxianrenwuRet({ sj: [{ id, wc, wcn: 3, item: [{ id: 2, num: 300 }] }] }));
 
 beforeAll(async () => {
-  for (const [name, handler] of Object.entries(handlers)) {
-    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
-  }
+  registerHandlers(handlers);
   await Promise.all(['Common', 'Main', 'ICON'].map((name) => loadPackage(`res/ui/${name}`)));
   const row = { name: '远足', target: '走三步', proceedtype: 3, FuncOpenId: '0' };
   Object.assign(GameDBCfg.Instance, { questJson: { 1: row, 2: { ...row, name: '归途' } } });
   Object.assign(GameDBCfg.Instance, {
     huanRenwu: { 9: { name: '送信', target: '送给药师', type: 1, proceed: '10009' } },
   });
-  dialogs.registerUI(new DialogSetting('res/ui/Main', 'Main', 'DialogMain', 'DialogMain', () => DialogMain, 20, false));
+  registerScreen('DialogMain', 'Main.DialogMain', DialogMain);
   GuideMgr.Instance.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [300_012] }));
   SceneMgr.Instance.curSceneName = 'MainCityScene';
   await dialogs.showDialog('DialogMain');

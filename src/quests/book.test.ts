@@ -1,8 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
-import { DialogSetting } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { registerHandlers, registerScreen } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -25,16 +25,12 @@ const hear = (id: number, wc: number) =>
   NetEngine.Instance.dispatcher.dispatch(new Msg.zhuxianrenwuRet({ sj: id ? [{ id, wc, wcn: 5, item }] : [] }));
 
 beforeAll(async () => {
-  for (const [name, handler] of Object.entries(handlers)) {
-    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
-  }
+  registerHandlers(handlers);
   await loadPackage('res/ui/Common');
   const quest = { target: '走五步', shuliang: 5, proceedtype: 0 };
   Object.assign(GameDBCfg.Instance, { questJson: { 1: quest, 2: { ...quest, shuliang: 0 } } });
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
-  dialogs.registerUI(
-    new DialogSetting('res/ui/Renwu', 'Renwu', 'DialogRenwuMian', 'DialogRenwuMian', () => DialogRenwuMian, 30, false),
-  );
+  registerScreen('DialogRenwuMian', 'Renwu.DialogRenwuMian', DialogRenwuMian);
   await dialogs.showDialog('DialogRenwuMian');
   dialogs.getElemenmt('DialogRenwuMian', undefined, 'n16')!.click();
 });

@@ -2,8 +2,8 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameCommonFunc } from '../common/game';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
-import { DialogSetting } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { registerHandlers, registerScreen } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -30,16 +30,12 @@ const hear = (qs: object[], huoyuedu = 0, hyd = [chest]) =>
   NetEngine.Instance.dispatcher.dispatch(new Msg.questmianbanret({ qs, huoyuedu, hyd } as never));
 
 beforeAll(async () => {
-  for (const [name, handler] of Object.entries(handlers)) {
-    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
-  }
+  registerHandlers(handlers);
   await loadPackage('res/ui/Common');
   const [daily, weekly] = [2, 3].map((type) => ({ type, target: '走三步', Activity: 10, number: 3, proceedtype: 0 }));
   Object.assign(GameDBCfg.Instance, { dailyweeklyquest: { 1: daily, 2: daily, 3: daily, 9: weekly } });
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
-  dialogs.registerUI(
-    new DialogSetting('res/ui/Renwu', 'Renwu', 'DialogRenwuMian', 'DialogRenwuMian', () => DialogRenwuMian, 30, false),
-  );
+  registerScreen('DialogRenwuMian', 'Renwu.DialogRenwuMian', DialogRenwuMian);
   await dialogs.showDialog('DialogRenwuMian');
 });
 beforeEach(() => {

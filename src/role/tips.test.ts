@@ -4,8 +4,9 @@ import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
-import { type BaseDialog, DialogSetting, type ScreenClass } from '../framework/dialog';
+import type { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { registerScreen } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
@@ -13,10 +14,8 @@ import { DialogBetterEquip } from './betterEquip';
 import { DialogEquipTips } from './equipTip';
 
 const dialogs = DialogMgr.Instance;
-const register = (name: string, packageName: string, component: string, Cls: ScreenClass) =>
-  dialogs.registerUI(new DialogSetting(`res/ui/${packageName}`, packageName, component, name, () => Cls, 60, false));
-register('DialogEquipTips', 'TIPS', 'DialogZhuangbeiTIPS1', DialogEquipTips);
-register('DialogBetterEquip', 'haozhuangbei', 'Dialoggengqiangzhuangbei', DialogBetterEquip);
+registerScreen('DialogEquipTips', 'TIPS.DialogZhuangbeiTIPS1', DialogEquipTips);
+registerScreen('DialogBetterEquip', 'haozhuangbei.Dialoggengqiangzhuangbei', DialogBetterEquip);
 
 const sent: object[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));

@@ -2,8 +2,8 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
-import { DialogSetting, type ScreenClass } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
@@ -20,10 +20,8 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sen
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
-  const register = (pack: string, component: string, name: string, Cls: ScreenClass) =>
-    dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, () => Cls, 30, false));
-  register('yinglingfuben', 'DialogyinglingFB', 'DialogPetCopy', DialogPetCopy);
-  register('babieta', 'Dialogbabieta', 'Dialogbabieta', Dialogbabieta);
+  registerScreen('DialogPetCopy', 'yinglingfuben.DialogyinglingFB', DialogPetCopy);
+  registerScreen('Dialogbabieta', 'babieta.Dialogbabieta', Dialogbabieta);
 });
 beforeEach(() => dialogs.destroyAll());
 

@@ -4,8 +4,9 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import { type BaseDialog, DialogSetting } from '../../framework/dialog';
+import type { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -25,17 +26,7 @@ const pass = (ms: number) => {
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
-  dialogs.registerUI(
-    new DialogSetting(
-      'res/ui/Main',
-      'Main',
-      'Dialogguaiji_zhengzhan',
-      'DialogChallenge',
-      () => DialogChallenge,
-      60,
-      false,
-    ),
-  );
+  registerScreen('DialogChallenge', 'Main.Dialogguaiji_zhengzhan', DialogChallenge);
   idle.lvData = new Msg.guanqiajiangliRet({ guanka: 4 });
   pass(5000);
   await dialogs.showDialog('DialogChallenge');

@@ -5,8 +5,8 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import { DialogSetting, type ScreenClass } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -22,10 +22,8 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => {
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
-  const register = (pack: string, component: string, name: string, Cls: ScreenClass) =>
-    dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, () => Cls, 30, false));
-  register('dixiamigong', 'Dialogdixiamigong', 'DialogMaze', DialogMaze);
-  register('Alert', 'DialogAlert', 'DialogAlert', DialogAlert);
+  registerScreen('DialogMaze', 'dixiamigong.Dialogdixiamigong', DialogMaze);
+  registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);
 });
 
 beforeEach(async () => {

@@ -2,8 +2,8 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataSkyAdventure } from '../../data/modes/sky';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import { DialogSetting } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -19,9 +19,7 @@ let dice: DialogSkyAdventure;
 
 beforeAll(async () => {
   await loadPackage('res/ui/Common');
-  const [folder, code] = ['res/ui/Tianjietanxian', () => DialogSkyAdventure];
-  const setting = new DialogSetting(folder, 'Tianjietanxian', 'DialogTianjie', 'DialogSkyAdventure', code, 30, false);
-  dialogs.registerUI(setting);
+  registerScreen('DialogSkyAdventure', 'Tianjietanxian.DialogTianjie', DialogSkyAdventure);
 });
 beforeEach(async () => {
   dialogs.destroyDialog('DialogSkyAdventure');

@@ -3,8 +3,8 @@ import { quiz } from '../../../content/tables/digging';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
-import { DialogSetting } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
@@ -19,8 +19,7 @@ let box: Dialogdati;
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
-  const code = () => Dialogdati;
-  dialogs.registerUI(new DialogSetting('res/ui/wabao', 'wabao', 'Dialogdati', 'Dialogdati', code, 30, false));
+  registerScreen('Dialogdati', 'wabao.Dialogdati', Dialogdati);
 });
 beforeEach(async () => {
   let drawn = 0;

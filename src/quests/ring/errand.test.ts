@@ -2,9 +2,9 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
-import { DialogSetting } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
@@ -23,9 +23,7 @@ beforeAll(async () => {
   const [offer, errand] = [{ dialogue: '帮个忙？' }, { dialogue: '谢谢！', target: '送一封信' }];
   Object.assign(GameDBCfg.Instance, { huanRenwu: { 10001: offer, 11001: errand, 19002: errand } });
   Object.assign(GameDBCfg.Instance, { npcJson: { 10003: { Name: '阿丝娜' }, 10005: { Name: '巴朗' } } });
-  dialogs.registerUI(
-    new DialogSetting('res/ui/Guide', 'Guide', 'juqingyindao', name, () => DialogNPCduihua, 30, false),
-  );
+  registerScreen(name, 'Guide.juqingyindao', DialogNPCduihua);
 });
 beforeEach(() => {
   dialogs.destroyDialog(name);

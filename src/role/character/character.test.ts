@@ -3,8 +3,9 @@ import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import { type BaseDialog, DialogSetting } from '../../framework/dialog';
+import type { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { ProtobufMsg } from '../../net/protobufMsg';
@@ -13,7 +14,7 @@ import { loadPackage } from '../../ui/packages';
 import { DialogBag } from './dialog';
 
 const dialogs = DialogMgr.Instance;
-dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogBag', () => DialogBag, 30, false));
+registerScreen('DialogBag', 'BAG.DialogBAG', DialogBag);
 
 const sent: Message[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));

@@ -5,8 +5,8 @@ import { handlers } from '../../data/troops/handlers';
 import { DataBuDui } from '../../data/troops/troops';
 import { gameClock, plainClock } from '../../engine/clock';
 import { DataMgr, model } from '../../framework/data';
-import { DialogSetting, type ScreenClass } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerHandlers, registerScreen } from '../../framework/testScreens';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -20,13 +20,11 @@ import { Dialogzhaomu } from './recruit';
 import { DialogtexingZhuanHuan } from './transfer';
 
 const dialogs = DialogMgr.Instance;
-const register = (name: string, Cls: ScreenClass, component = name) =>
-  dialogs.registerUI(new DialogSetting('res/ui/budui', 'budui', component, name, () => Cls, 30, false));
-register('DIalogzhandouMian', DIalogzhandouMian);
-register('Dialogzhaomu', Dialogzhaomu);
-register('Dialogshengji', Dialogshengji);
-register('Dialogtexing', Dialogtexing);
-register('DialogtexingZhuanHuan', DialogtexingZhuanHuan, 'Dialogtexingzhuanhuan');
+registerScreen('DIalogzhandouMian', 'budui.DIalogzhandouMian', DIalogzhandouMian);
+registerScreen('Dialogzhaomu', 'budui.Dialogzhaomu', Dialogzhaomu);
+registerScreen('Dialogshengji', 'budui.Dialogshengji', Dialogshengji);
+registerScreen('Dialogtexing', 'budui.Dialogtexing', Dialogtexing);
+registerScreen('DialogtexingZhuanHuan', 'budui.Dialogtexingzhuanhuan', DialogtexingZhuanHuan);
 
 const sent: Message[] = [];
 const tips: string[] = [];
@@ -52,9 +50,7 @@ const army = (troops: object[], chuzhanid = 0) =>
   hear(new Msg.buduihuoqushujuRet({ barracksLv: 20, zhanhunnum: 200, zhanweiid: 1, chuzhanid, budui: troops }));
 
 beforeAll(async () => {
-  for (const [name, handler] of Object.entries(handlers)) {
-    NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
-  }
+  registerHandlers(handlers);
   await loadPackage('res/ui/Common');
   const rows = [guards, spearmen].map((ID) => [
     ID,

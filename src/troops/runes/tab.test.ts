@@ -3,8 +3,8 @@ import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
-import { DialogSetting } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import type { Label } from '../../ui/label';
 import { loadPackage } from '../../ui/packages';
@@ -21,8 +21,7 @@ beforeAll(async () => {
     [0, 1].map((i) => [id + i, { id: id + i, ICON: id, Grades: i + 1, SkillMapPosition, Name } as SkillRow]);
   GameDBCfg.Instance.skillJson = Object.fromEntries([...rune(flame, 1, '炎'), ...rune(frost, 4, '霜')]);
   await loadPackage('res/ui/Common');
-  const setting = new DialogSetting('res/ui/budui', 'budui', loadout, loadout, () => DIalogzhandouMian, 30, false);
-  DialogMgr.Instance.registerUI(setting);
+  registerScreen(loadout, 'budui.DIalogzhandouMian', DIalogzhandouMian);
 });
 
 test('the slots show what the server says, also when a late answer has filled one again', async () => {
