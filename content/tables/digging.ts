@@ -1,42 +1,30 @@
 import type { PlotRow, QuizRow, Table } from '../../src/data/rows';
 import { rows } from './rows';
+import { bustOf, Speaker, talkWith } from './talks';
 import { townspeople } from './townspeople';
 
-enum Speaker {
-  player = 1,
-  other = 2,
-  hint = 3,
-}
-const { player, other, hint } = Speaker;
+const { hero, other, hint } = Speaker;
 
-const portraitOf = (npc: number) => `sprites/Bust/bust_${npc}.png`;
 const scholar = 10021;
 const swordsman = 10033;
 
-const talk = (partner: number, lines: [pos: Speaker, text: string][]): PlotRow => ({
-  ShowText: JSON.stringify(lines.map(([pos, text]) => ({ pos, text }))),
-  LeftRes: '',
-  RightRes: portraitOf(partner),
-  Rightname: townspeople[partner].Name,
-});
-
 /** What is said over the hole, by what was found in it: a box with a riddle, monsters, or their lord. */
 export const digTalks: Table<PlotRow> = {
-  1001: talk(scholar, [
+  1001: talkWith(scholar, [
     [hint, '铲子“当”的一声碰到了硬物，是一只上着字锁的旧木匣。'],
-    [player, '锁上没有钥匙孔，倒是刻着一行小字……像是一道题？'],
+    [hero, '锁上没有钥匙孔，倒是刻着一行小字……像是一道题？'],
     [other, '别撬！这是从前的旅人埋下的问匣，答对了它自己会开。'],
     [other, '题目都是城里人出的。平时多和街坊聊聊天，就难不倒你。'],
   ]),
-  1002: talk(swordsman, [
+  1002: talkWith(swordsman, [
     [hint, '坑底的泥土翻动起来，几双眼睛一齐睁开了。'],
-    [player, '这……不是宝藏吧？'],
+    [hero, '这……不是宝藏吧？'],
     [other, '退后半步，再出手。它们守着宝贝，可不会白白让路。'],
   ]),
-  1003: talk(scholar, [
+  1003: talkWith(scholar, [
     [hint, '地面一震，附近的鸟全飞了起来。'],
     [other, '奇怪，我的地图在这里画了个骷髅。我一直以为是墨点……'],
-    [player, '您怎么现在才说！'],
+    [hero, '您怎么现在才说！'],
     [other, '宝藏越大，看门的越凶。我先去树后面替你加油！'],
   ]),
 };
@@ -55,7 +43,7 @@ const questions: Question[] = [
 
 export const quiz: Table<QuizRow> = rows(
   questions.map(([asker, content, [anwser1, anwser2, anwser3, anwser4], correctanwser], i) => ({
-    ...{ ID: i + 1, name: townspeople[asker].Name, content, lujing: portraitOf(asker) },
+    ...{ ID: i + 1, name: townspeople[asker].Name, content, lujing: bustOf(asker) },
     ...{ anwser1, anwser2, anwser3, anwser4, correctanwser },
   })),
 );

@@ -3,7 +3,7 @@ import type { Doing } from '../../server/doings';
 import { FuncOpen } from '../../src/constants/game';
 import type { PlotRow, QuestRow, Table } from '../../src/data/rows';
 import { jewelId } from './items';
-import { townspeople } from './townspeople';
+import { Speaker, type Spoken, talkWith } from './talks';
 
 /** A thing, or a piece of equipment for the hero's calling, by slot and tier. */
 type Gift = [id: number, num: number] | [slot: number, tier: number, 'piece'];
@@ -105,8 +105,7 @@ export const quests: Table<QuestRow> = Object.fromEntries(
   ]),
 );
 
-const [hero, other] = [1, 2];
-type Spoken = [who: typeof hero | typeof other, text: string];
+const { hero, other } = Speaker;
 
 /** What is said when a quest leads to somebody. */
 const talks: Record<number, Spoken[]> = {
@@ -157,12 +156,6 @@ const talks: Record<number, Spoken[]> = {
 export const questTalks: Table<PlotRow> = Object.fromEntries(
   Object.entries(talks).map(([id, lines]) => {
     const { npc } = mainQuests.find((quest) => quest.id === Number(id))!;
-    return [
-      talkOf(Number(id)),
-      {
-        ShowText: JSON.stringify(lines.map(([pos, text]) => ({ pos, text }))),
-        LeftRes: '', RightRes: `sprites/Bust/bust_${npc}.png`, Rightname: townspeople[npc].Name,
-      },
-    ];
+    return [talkOf(Number(id)), talkWith(npc, lines)];
   }),
 );

@@ -2,6 +2,7 @@
 import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
 import { equipmentId } from './items';
 import { rows } from './rows';
+import { talk as conversation, Speaker, type Spoken } from './talks';
 
 /** With this step the opening story is over. */
 export const storyEnd = 16;
@@ -135,21 +136,14 @@ export const guide: Table<GuideRow> = rows([
 type Line = string | { hint: string } | { me: string };
 
 /** Whoever speaks without a name is the one whom the player meets. */
-const conversation = (Rightname: string, bust: number | string, lines: Line[]): PlotRow => ({
-  ShowText: JSON.stringify(
-    lines.map((line) => {
-      if (typeof line === 'string') return { pos: 2, text: line };
-      return 'me' in line ? { pos: 1, text: line.me } : { pos: 3, text: line.hint };
-    }),
-  ),
-  LeftRes: '',
-  RightRes: `sprites/Bust/bust_${bust}.png`,
-  Rightname: `${Rightname}:`,
-});
+const spoken = (line: Line): Spoken => {
+  if (typeof line === 'string') return [Speaker.other, line];
+  return 'me' in line ? [Speaker.hero, line.me] : [Speaker.hint, line.hint];
+};
 
-const fisherman = (lines: Line[]) => conversation('阿福', 10024, lines);
-const girl = (lines: Line[]) => conversation('小葵', 'aikui', lines);
-const fox = (lines: Line[]) => conversation('灵狐', 'fox', lines);
+const fisherman = (lines: Line[]) => conversation('阿福', 10024, lines.map(spoken));
+const girl = (lines: Line[]) => conversation('小葵', 'aikui', lines.map(spoken));
+const fox = (lines: Line[]) => conversation('灵狐', 'fox', lines.map(spoken));
 
 /** By the step that tells it. */
 export const plots: Table<PlotRow> = {

@@ -1,5 +1,4 @@
 /** Where the copies of each weekday are fought, on 300 by 210 points. */
-import { scenery } from '../../maps/scenery';
 import {
   darker,
   fill,
@@ -18,9 +17,7 @@ import {
   transform,
   tuples,
 } from '../draw';
-
-const put = (name: string, x: number, y: number, size: number) =>
-  transform(scenery[name].svg, `translate(${x} ${y}) scale(${size} ${Math.abs(size)})`);
+import { place } from './landscape';
 
 function land(sky: string[], ground: string[], horizon = 120) {
   const [above, below] = [newId(), newId()];
@@ -130,8 +127,8 @@ const timber = () => {
     stroke(frame, '#3a2230', 3) +
     stroke('M98 92l18-18M202 92l-18-18', '#3a2230', 9) +
     stroke('M98 92l18-18M202 92l-18-18', '#b87c4c', 5) +
-    put('lamp', 70, 186, 0.36) +
-    put('lamp', 236, 186, 0.36)
+    place('lamp', 70, 186, 0.36) +
+    place('lamp', 236, 186, 0.36)
   );
 };
 
@@ -182,14 +179,14 @@ const trainingYard = () =>
   [
     land(['#6cb8ec', '#cfeaf4', '#fff0cc'], ['#ecd9a8', '#c8a46c'], 112),
     light(220, 40, 90, '#fffbe0', 0.9),
-    ...range(7, (i) => put('palisade', i * 52 - 6, 122, 0.26)),
-    put('redTent', 52, 138, 0.42),
-    put('banner', 108, 134, 0.4),
-    put('banner', 268, 134, 0.4),
-    put('weaponRack', 226, 148, 0.56),
-    put('dummy', 100, 182, 0.62),
-    put('dummy', 158, 194, 0.78),
-    put('dummy', 222, 186, 0.62),
+    ...range(7, (i) => place('palisade', i * 52 - 6, 122, 0.26)),
+    place('redTent', 52, 138, 0.42),
+    place('banner', 108, 134, 0.4),
+    place('banner', 268, 134, 0.4),
+    place('weaponRack', 226, 148, 0.56),
+    place('dummy', 100, 182, 0.62),
+    place('dummy', 158, 194, 0.78),
+    place('dummy', 222, 186, 0.62),
   ].join('');
 
 const ironMine = () =>
@@ -203,9 +200,9 @@ const ironMine = () =>
       light(67, 150, 34, '#ffb04a', 0.6) +
       stroke('M40 160v-44q26-34 54 0v44', '#3a2230', 11) +
       stroke('M40 160v-44q26-34 54 0v44', '#a8693f', 6),
-    put('forge', 236, 156, 0.5),
+    place('forge', 236, 156, 0.5),
     cart(132, 194, 0.9, '#9cb4d0'),
-    put('crates', 40, 194, 0.5),
+    place('crates', 40, 194, 0.5),
     veins(tuples`24,80,0.8 118,62,0.7 130,110,0.8`, '#a4c4e4'),
   ].join('');
 
@@ -221,10 +218,10 @@ const sawmill = () => {
   return [
     land(['#7cc4d4', '#d4f0d8', '#f8ffd8'], ['#a8d478', '#6ca04c'], 112),
     ...tuples`18,124,0.44 56,118,0.36 250,118,0.36 286,126,0.46 120,116,0.3 176,116,0.3`.map(([x, y, size]) =>
-      put('pine', x, y, size),
+      place('pine', x, y, size),
     ),
-    put('rock', 36, 182, 0.8),
-    put('rock', 70, 196, 0.6),
+    place('rock', 36, 182, 0.8),
+    place('rock', 70, 196, 0.6),
     fill(blade, '#d4dcec') + stroke(blade, '#3a2230', 2.8) + fill(oval(212, 140, 6), '#3a2230'),
     fill('M150 142h128v16H150z', '#c98f5a') +
       stroke('M150 142h128v16H150z', '#3a2230', 3) +
@@ -238,11 +235,11 @@ const altar = () =>
   [
     land(['#181438', '#3c3474', '#7c64a8'], ['#5c5484', '#2c2850'], 118),
     fill(oval(226, 42, 20), '#f4f0e0') + light(226, 42, 74, '#c4d0ff', 0.6),
-    ...tuples`50,128,0.42 96,120,0.36 204,120,0.36 250,128,0.42`.map(([x, y, size]) => put('monolith', x, y, size)),
+    ...tuples`50,128,0.42 96,120,0.36 204,120,0.36 250,128,0.42`.map(([x, y, size]) => place('monolith', x, y, size)),
     light(150, 150, 120, '#5affd8', 0.55),
-    put('arena', 150, 172, 0.2),
-    put('brazier', 78, 188, 0.6),
-    put('brazier', 222, 188, 0.6),
+    place('arena', 150, 172, 0.2),
+    place('brazier', 78, 188, 0.6),
+    place('brazier', 222, 188, 0.6),
     fill('M120 178l8-26h44l8 26z', '#8c84b4') +
       stroke('M120 178l8-26h44l8 26z', '#241a34', 3) +
       fill('M114 146h72v9h-72z', '#b4acd4') +
@@ -270,13 +267,13 @@ const silverWell = () =>
     land(['#1c2c5c', '#4c6ca4', '#b4c8e0'], ['#a4b8d4', '#54709c'], 116),
     fill(oval(76, 44, 24), '#fbfdf4') + light(76, 44, 100, '#dcecff', 0.8),
     ...tuples`22,128,0.44 262,124,0.46 292,134,0.5 214,116,0.3 122,116,0.3`.map(([x, y, size]) =>
-      put('snowPine', x, y, size),
+      place('snowPine', x, y, size),
     ),
     light(150, 140, 120, '#e4f4ff', 0.9),
-    put('well', 150, 190, 0.96),
+    place('well', 150, 190, 0.96),
     ...range(18, (i) => light(150 + 66 * Math.sin(i * 2.3), 130 - ((i * 29) % 100), 7, '#ffffff', 1)),
-    put('whiteFlowers', 74, 184, 0.7),
-    put('whiteFlowers', 226, 190, 0.7),
+    place('whiteFlowers', 74, 184, 0.7),
+    place('whiteFlowers', 226, 190, 0.7),
   ].join('');
 
 /** From Monday on. The lowest part lies under a caption. */

@@ -1,10 +1,6 @@
-import { scenery } from '../../maps/scenery';
-import { fill, gradient, light, limb, newId, points, range, round, seeded, stroke, transform, tuples } from '../draw';
+import { fill, gradient, light, limb, newId, points, range, round, seeded, stroke, tuples } from '../draw';
 import { floating } from './chapters/heaven';
-import { cloud } from './landscape';
-
-const put = (name: string, x: number, y: number, size: number) =>
-  transform(scenery[name].svg, `translate(${x} ${y}) scale(${size})`);
+import { cloud, place } from './landscape';
 
 /** Up over the rainbow to the golden gate, on 560 by 250 points with round corners. */
 export function skyStairs() {
@@ -39,13 +35,13 @@ export function skyStairs() {
     ...range(26, (i) => light(random() * 560, random() * 110, 3 + (i % 3) * 2, '#ffffff', 0.9)),
     ...tuples`40,90,0.7 170,120,0.6 530,96,0.7 250,70,0.4 90,150,0.9`.map(([x, y, size]) => cloud(x, y, size)),
     floating(410, 172, 300),
-    put('skyGate', 410, 166, 0.235),
-    put('peach', 336, 176, 0.24),
-    put('peach', 486, 178, 0.25),
-    put('lamp', 366, 180, 0.2),
-    put('lamp', 452, 180, 0.2),
+    place('skyGate', 410, 166, 0.235),
+    place('peach', 336, 176, 0.24),
+    place('peach', 486, 178, 0.25),
+    place('lamp', 366, 180, 0.2),
+    place('lamp', 452, 180, 0.2),
     ...bands,
-    ...plates.map(([name, [x, y, size]]) => put(name, x, y, size)),
+    ...plates.map(([name, [x, y, size]]) => place(name, x, y, size)),
     ...range(8, (i) => cloud(i * 84 - 10, 262 - round(random() * 12), 0.9 + random() * 0.4)),
     '</g>',
     stroke(frame, '#5a3428', 3.5),
