@@ -31,7 +31,8 @@ const stepsOf = ({ heard }: TestClient) =>
 test('a newcomer begins with the story, and what he has done of the guide stays done', async () => {
   const client = await enterAsNewcomer();
   expect(stepsOf(client)).toEqual([]);
-  for (const id of [16, 17, 17, 999_999]) client.tell(new Msg.yindaowancheng({ id, type: 1 }));
+  // 41 is half a lesson.
+  for (const id of [16, 17, 17, 41, 51, 52, 999_999]) client.tell(new Msg.yindaowancheng({ id, type: 1 }));
   await client.ask(new Msg.PlayNuQi(), Msg.PlayNuQiRet);
   client.close();
 
@@ -40,7 +41,7 @@ test('a newcomer begins with the story, and what he has done of the guide stays 
   const again = new TestClient(server.port);
   await again.logIn('anna');
   await again.ask(new Msg.gameready(), Msg.gamereadyRet);
-  expect(stepsOf(again)).toEqual([16, 17]);
+  expect(stepsOf(again)).toEqual([16, 17, 51, 52]);
 });
 
 test('a newbie battle lends the skill that its lesson is about', async () => {

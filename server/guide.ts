@@ -1,4 +1,4 @@
-import { lastStep, type NewbieFight, newbieFights, storyEnd } from '../content/tables/story';
+import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../content/tables/story';
 import { tables } from '../content/tables/tables';
 import { storyMap } from '../content/tables/world';
 import { SceneType } from '../src/constants/game';
@@ -27,12 +27,17 @@ export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
   return recruits.map((recruit) => ({ ...recruit, strength: { ...recruit.strength, attack } }));
 }
 
+function learned(done: readonly number[]) {
+  const broken = lessons.filter((lesson) => !lesson.every((step) => done.includes(step))).flat();
+  return done.filter((step) => !broken.includes(step));
+}
+
 export default (game: Game) => {
   // Before anything else: it decides whether the hero begins in the story.
   game.onEnter((player) => {
     const { done } = guide(player);
     // Steps that were written later are none for whoever has come to the end.
-    player.send(new Msg.yindaowanchengRet({ yiwancheng: done.includes(lastStep) ? steps : done }));
+    player.send(new Msg.yindaowanchengRet({ yiwancheng: done.includes(lastStep) ? steps : learned(done) }));
   });
 
   game.on('yindaowancheng', (player, { id }) => {

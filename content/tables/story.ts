@@ -126,6 +126,9 @@ const firstUses = [
   point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'make', TaskID: 10 }),
 ];
 
+/** Steps of one screen that only help together: whoever leaves in the middle is shown them all again. */
+export const lessons = [[41, 42], [51, 52], [70, 71], [81, 82], [91, 92], [1180, 1181]];
+
 export const guide: Table<GuideRow> = rows([
   ...opening,
   talk(17, { Dlg: main, Guide: storyEnd }),
