@@ -2,9 +2,8 @@ import { openField } from '../content/tables/battlefield';
 import { FuncOpen, SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import { Result, startFight } from './battles';
-import { monstersFor } from './fight/recruits';
+import { rivalsFor } from './fight/guards';
 import { type Game, type Player, share, shareOfDay } from './game';
-import { attributesOf, powerOf } from './hero';
 import { draw } from './random';
 import { give, type Reward, soul } from './rewards';
 import { isOpenTo } from './unlocking';
@@ -98,7 +97,7 @@ export default (game: Game) => {
       kind: SceneType.wabao,
       stage: openField(meadow),
       map: meadow,
-      enemies: monstersFor(powerOf(attributesOf(player)) * share, arts, player.role.lv),
+      enemies: rivalsFor(player, arts, share),
       onEnd({ guanka }) {
         if (guanka === Result.won) reward(player, Earned.byFight, worth);
       },

@@ -3,7 +3,7 @@ import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../content/tables/r
 import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import { Result, startFight } from './battles';
-import { guardsFor } from './copies/guards';
+import { guardsFor } from './fight/guards';
 import { type Game, type Player, share, shareOfDay } from './game';
 import { mapOf } from './maps';
 import { draw } from './random';

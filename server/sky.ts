@@ -3,9 +3,8 @@ import { openField } from '../content/tables/battlefield';
 import { FuncOpen, SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import { Result, startFight } from './battles';
-import { monstersFor } from './fight/recruits';
+import { rivalsFor } from './fight/guards';
 import { type Game, type Player, share, shareOfDay } from './game';
-import { attributesOf, powerOf } from './hero';
 import { isOnMap } from './maps';
 import { draw } from './random';
 import { award, type Reward, soul, stamina } from './rewards';
@@ -173,7 +172,7 @@ export default (game: Game) => {
       kind: SceneType.tianjietanxian,
       stage: openField(aboveClouds),
       map: skyMap,
-      enemies: monstersFor(powerOf(attributesOf(player)) * 0.7, ['ghost', 'fox', 'ghost'], player.role.lv),
+      enemies: rivalsFor(player, ['ghost', 'fox', 'ghost'], 0.7),
       onEnd({ guanka }) {
         if (guanka === Result.won) award(player, spoils);
       },

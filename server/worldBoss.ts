@@ -4,9 +4,8 @@ import { SceneType } from '../src/constants/game';
 import { Msg } from '../src/net/messages';
 import { Result, startFight } from './battles';
 import { BossRound, BossState } from './bossRound';
-import { monstersFor } from './fight/recruits';
+import { rivalsFor } from './fight/guards';
 import { type Game, type Player, share } from './game';
-import { attributesOf, powerOf } from './hero';
 import { mapOf } from './maps';
 import { seededRandom } from './random';
 import { award, type Reward, soul } from './rewards';
@@ -142,7 +141,7 @@ export default (game: Game) => {
 
   function challenge(player: Player) {
     const { role } = player;
-    const [enemy] = monstersFor(powerOf(attributesOf(player)), [boss.look.art], role.lv);
+    const [enemy] = rivalsFor(player, [boss.look.art]);
     const { strength } = enemy;
     startFight(player, game, {
       kind: SceneType.boss,

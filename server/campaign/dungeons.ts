@@ -3,7 +3,6 @@ import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battles';
 import type { Game, Player } from '../game';
 import { gainStamina, staminaOf } from '../hero';
-import { leaveMap } from '../maps';
 import { award, give } from '../rewards';
 import { isOpenTo } from '../unlocking';
 import { Currency, pay } from '../wealth';
@@ -77,7 +76,6 @@ export default (game: Game) => {
 
   function fight(player: Player, dungeon: Dungeon, stage: number) {
     const begun = game.clock.now();
-    leaveMap(player);
     startFight(player, game, {
       kind: SceneType.battleLv,
       stage,

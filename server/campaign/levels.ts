@@ -1,7 +1,7 @@
 import { bosses } from '../../content/art/monsters/monsters';
 import { tables } from '../../content/tables/tables';
 import type { ChapterRow } from '../../src/data/rows';
-import { monstersFor } from '../fight/recruits';
+import { guardsFor } from '../fight/guards';
 import { type Game, type Player, share } from '../game';
 import type { Reward } from '../rewards';
 import { Currency } from '../wealth';
@@ -64,9 +64,6 @@ function usualLevel(level: number) {
   return Math.round(MinLevel + ((MaxLevel - MinLevel) * levels.indexOf(level)) / (levels.length - 1));
 }
 
-/** What a hero has by himself at that level; the monsters grow faster than the number that they are made from. */
-const powerAt = (lv: number) => (300 + 68 * lv) * (1 - lv / 345);
-
 const monstersOf = (level: number) =>
   list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
 
@@ -81,8 +78,9 @@ export function enemiesAt({ level, difficulty, won }: Dungeon) {
   const lv = usualLevel(level);
   const monsters = monstersOf(level);
   const share = 0.8 + (0.2 * (won + 1)) / monsters.length;
-  const power = powerAt(lv) * share * (difficulty === Difficulty.hero ? 1.35 : 1);
-  return monstersFor(power, [monsters[won], ...peopleOf(level).slice(0, won === 0 ? 1 : 2)], lv);
+  const arts = [monsters[won], ...peopleOf(level).slice(0, won === 0 ? 1 : 2)];
+  // Monsters grow faster than the number that they are made from.
+  return guardsFor(lv, arts, share * (1 - lv / 345) * (difficulty === Difficulty.hero ? 1.35 : 1));
 }
 
 /** The harder side is worth half as much again. */

@@ -4,11 +4,11 @@ import { FuncOpen, SceneType } from '../../src/constants/game';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import { Result, startFight } from '../battles';
+import { guardsFor } from '../fight/guards';
 import { type Game, type Player, share, shareOfDay } from '../game';
 import { give } from '../rewards';
 import { isOpenTo } from '../unlocking';
 import { Currency, pay } from '../wealth';
-import { guardsFor } from './guards';
 
 enum Wish {
   look,

@@ -3,12 +3,12 @@ import { tables } from '../../content/tables/tables';
 import { FuncOpen, SceneType } from '../../src/constants/game';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battles';
+import { guardsFor } from '../fight/guards';
 import { type Game, type Player, share, shareOfDay } from '../game';
 import { takeKinds, tellBag } from '../items';
 import { award, give, type Reward, sumUp } from '../rewards';
 import { isOpenTo } from '../unlocking';
 import { Currency, canPay, pay } from '../wealth';
-import { guardsFor } from './guards';
 
 enum Wish {
   look = 1,

@@ -4,11 +4,11 @@ import { tables } from '../../content/tables/tables';
 import { FuncOpen, SceneType } from '../../src/constants/game';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battles';
+import { guardsFor } from '../fight/guards';
 import { type Game, type Player, share, shareOfDay } from '../game';
 import { give, type Reward, soul, sumUp } from '../rewards';
 import { isOpenTo } from '../unlocking';
 import { Currency } from '../wealth';
-import { guardsFor } from './guards';
 
 enum Wish {
   look = 1,

@@ -1,10 +1,10 @@
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
-import { plainClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { Log } from '../framework/log';
 import type { Label } from '../ui/label';
 import type { Loader } from '../ui/loader';
+import { Patience } from './patience';
 
 enum Speaker {
   player = 1,
@@ -32,7 +32,7 @@ export class Talk {
   private readonly row;
   private readonly lines: readonly Line[];
   private index = 0;
-  private lastTap = Number.NEGATIVE_INFINITY;
+  private readonly patience = new Patience(betweenTaps);
 
   constructor(
     plotid: number,
@@ -52,9 +52,7 @@ export class Talk {
 
   /** A tap. Two quick ones must not pass over a line. */
   next() {
-    const { now } = plainClock;
-    if (now - this.lastTap < betweenTaps) return;
-    this.lastTap = now;
+    if (!this.patience.accepts()) return;
     this.index++;
     this.showLine();
     if (this.index >= this.lines.length) this.onEnd();

@@ -9,11 +9,12 @@ import { DataZhuXianRenWu } from '../data/quests/quests';
 import type { GuideConditions, GuideRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
-import { BaseDialog, DialogSetting, type ScreenClass } from '../framework/dialog';
+import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { BasePanel } from '../framework/panel';
 import { SceneMgr } from '../framework/scenes';
+import { registerScreen } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { AnyComponent } from '../ui/component';
@@ -37,10 +38,8 @@ const screen = () => dialogs.getDlg('Screen') as Screen;
 beforeAll(async () => {
   await tables.initAllCfg(0);
   for (const name of ['Common', 'BAG', 'Guide']) await loadPackage(`res/ui/${name}`);
-  const register = (pack: string, component: string, name: string, Cls: ScreenClass) =>
-    dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, () => Cls, 30, false));
-  register('BAG', 'DialogBAG', 'Screen', Screen);
-  register('Guide', 'juqingyindao', 'DialogPlot', DialogPlot);
+  registerScreen('Screen', 'BAG.DialogBAG', Screen);
+  registerScreen('DialogPlot', 'Guide.juqingyindao', DialogPlot);
   guide.init();
 });
 beforeEach(async () => {

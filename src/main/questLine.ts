@@ -1,10 +1,11 @@
+import { Patience } from '../common/patience';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { GuideMgr } from '../data/guide/guide';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import type { QuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
-import { gameClock, plainClock } from '../engine/clock';
+import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
@@ -24,8 +25,8 @@ export class QuestLine {
   private questCfg?: QuestRow;
   /** Claimed, until the server has answered with the next one. */
   private claimed?: Step;
-  private gotoZhuxianTime = -betweenTaps;
-  private finishZhuxianTime = -betweenTaps;
+  private readonly toGo = new Patience(betweenTaps);
+  private readonly toFinish = new Patience(betweenTaps);
   private countDownTime = 0;
 
   constructor(private readonly hub: DialogMain) {
@@ -63,16 +64,14 @@ export class QuestLine {
   }
 
   private onbtnGotoZhuXian() {
-    if (!this.questCfg || plainClock.now - this.gotoZhuxianTime < betweenTaps) return;
-    this.gotoZhuxianTime = plainClock.now;
+    if (!this.questCfg || !this.toGo.accepts()) return;
     DialogMgr.Instance.hideDialog('DialogRenwuMian');
     void goTo('tracker', this.questCfg.proceedtype);
   }
 
   private onbtnFinishZhuXian() {
     const { step } = this;
-    if (!step || plainClock.now - this.finishZhuxianTime < betweenTaps) return;
-    this.finishZhuxianTime = plainClock.now;
+    if (!step || !this.toFinish.accepts()) return;
     this.countDownTime = hintAfter;
     this.claimed = step;
     send(new Msg.zhuxianrenwuwancheng({ id: step.id }));

@@ -4,8 +4,8 @@ import { DataCampaign } from '../../data/modes/campaign';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import { DialogSetting } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
+import { registerScreen } from '../../framework/testScreens';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -30,12 +30,10 @@ const button = (screen: string, path: string) => dialogs.getElemenmt(screen, und
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   for (const name of ['Common', 'ICON', 'zhanyi', 'guanka']) await loadPackage(`res/ui/${name}`);
-  const screens = { zhanyi: { DialogZhanyi, Dialogsaodang }, guanka: { DIalogguanka, Dialogfanpai } };
-  for (const [name, classes] of Object.entries(screens)) {
-    for (const [screen, Class] of Object.entries(classes)) {
-      dialogs.registerUI(new DialogSetting(`res/ui/${name}`, name, screen, screen, () => Class, 30, false));
-    }
-  }
+  registerScreen('DialogZhanyi', 'zhanyi.DialogZhanyi', DialogZhanyi);
+  registerScreen('Dialogsaodang', 'zhanyi.Dialogsaodang', Dialogsaodang);
+  registerScreen('DIalogguanka', 'guanka.DIalogguanka', DIalogguanka);
+  registerScreen('Dialogfanpai', 'guanka.Dialogfanpai', Dialogfanpai);
 });
 beforeEach(() => {
   dialogs.destroyAll();

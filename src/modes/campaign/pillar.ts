@@ -1,7 +1,7 @@
+import { Patience } from '../../common/patience';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { Patience } from '../patience';
 
 /** Where the monster of a stage waits; the open stage can be challenged. */
 export class MonsterColumn {

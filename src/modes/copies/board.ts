@@ -1,11 +1,11 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { Patience } from '../../common/patience';
 import type { DailyCopyRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import type { Msg } from '../../net/messages';
 import type { AnyComponent } from '../../ui/component';
 import type { List } from '../../ui/list';
-import { Patience } from '../patience';
 
 export enum Wish {
   look,

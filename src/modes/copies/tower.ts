@@ -1,4 +1,5 @@
 import { showItem } from '../../common/itemCell';
+import { Patience } from '../../common/patience';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -6,7 +7,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { Patience } from '../patience';
 
 enum Wish {
   look = 1,

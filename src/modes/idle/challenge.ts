@@ -1,11 +1,12 @@
 import { GameCommonFunc } from '../../common/game';
+import { Patience } from '../../common/patience';
 import { CommonCfg } from '../../constants/config';
 import { SceneType } from '../../constants/game';
 import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock, plainClock } from '../../engine/clock';
+import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
@@ -15,14 +16,13 @@ const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
 const untilDisarmed = 2000;
 /** Two quick taps mean one fight: each costs stamina, and they would be fought one after the other. */
-const betweenChallenges = 1000;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
 /** The next stage of the idle battle: what it asks and gives, and the way into the fight, on request one after another. */
 export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
-  private lastChallenge = 0;
+  private readonly patience = new Patience();
   private stopArmed = false;
 
   onInit() {
@@ -117,9 +117,9 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
 
   private onBtnChallengeClick() {
     const guanka = this.nextStage;
-    if (!guanka || plainClock.now - this.lastChallenge < betweenChallenges) return;
-    this.lastChallenge = plainClock.now;
-    send(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
+    if (guanka && this.patience.accepts()) {
+      send(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
+    }
   }
 
   private onBtnClickAutoEnterFight() {
