@@ -25,8 +25,7 @@ export default (game: Game) => {
 
   game.on('zhuxianbaoxiangtest', (player, { type }) => {
     const current = currentOf(player);
-    if (!current) return player.tip('挑战宝箱已经全部打开');
-    if (type === claim && isMet(player, current)) {
+    if (type === claim && current && isMet(player, current)) {
       chest(player).opened++;
       give(player, contentsOf(current));
     }
@@ -34,16 +33,17 @@ export default (game: Game) => {
   });
 };
 
-/** Behind the last one, its own end stays to be seen. */
+/** Behind the last one comes an empty one. */
 function tell(player: Player) {
   const { opened } = chest(player);
+  const isOver = opened >= challenges.length;
   const current = currentOf(player) ?? challenges[challenges.length - 1];
   const next = challenges.slice(opened + 1, opened + 1 + shownAhead);
   player.send(
     new Msg.zhuxianbaoxiangtestRet({
       id: current.id,
-      item: contentsOf(current),
-      wcnum: currentOf(player) ? Math.min(timesDone(player, current.does), current.times) : 0,
+      item: isOver ? [] : contentsOf(current),
+      wcnum: isOver ? current.times : Math.min(timesDone(player, current.does), current.times),
       maxnum: current.times,
       xjbaoxiang: next.map((one) => ({ id: one.id, item: contentsOf(one) })),
     }),

@@ -107,12 +107,13 @@ type Goal = [target: string, does: Doing, times: number, goTo: number, reward: R
 const goals: Goal[] = [
   ['进行3次快速战斗', 'quickBattle', 3, 14, [ore, 5], '精铁矿'], ['强化5次装备', 'strengthen', 5, 3, [potion, 2], '体力药水'],
   ['招募40名士兵', 'recruit', 40, 1, [soul, 60], '战魂'], ['训练2次部队', 'trainTroop', 2, 7, [diamond, 30], '钻石'],
-  ['通过3个战役关卡', 'campaignLevel', 3, 10, [wash, 4], '洗炼石'], ['在商城购物1次', 'buy', 1, 6, [gold, 12000], '金币'],
+  ['通过3个战役关卡', 'campaignLevel', 3, 10, [wash, 4], '洗炼石'],
   ['完成3个悬赏', 'bounty', 3, 12, [jewelId(0, 2), 1], '宝石'], ['强化20次装备', 'strengthen', 20, 3, [ore, 12], '精铁矿'],
   ['通过5层地下迷宫', 'mazeFloor', 5, 2, [soul, 120], '战魂'], ['招募120名士兵', 'recruit', 120, 1, [diamond, 60], '钻石'],
   ['进行20次快速战斗', 'quickBattle', 20, 14, [potion, 5], '体力药水'], ['通过12个战役关卡', 'campaignLevel', 12, 10, [drill, 1], '开孔器'],
   ['训练8次部队', 'trainTroop', 8, 7, [soul, 200], '战魂'], ['完成15个悬赏', 'bounty', 15, 12, [wash, 12], '洗炼石'],
   ['通过20层地下迷宫', 'mazeFloor', 20, 2, [diamond, 120], '钻石'], ['强化60次装备', 'strengthen', 60, 3, [jewelId(1, 3), 1], '宝石'],
+  ['在商城购物1次', 'buy', 1, 6, [gold, 12000], '金币'],
 ];
 
 export const challenges = goals.map(([, does, times, , reward], i) => ({ id: i + 1, does, times, reward }));

@@ -37,17 +37,21 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
   }
 
   private refresh(chest: Msg.zhuxianbaoxiangtestRet) {
-    if (this.isClaimed && this.chest && chest.id !== this.chest.id) GameCommonFunc.showRewardEffect(this.chest.item);
+    const isOver = chest.item.length === 0;
+    if (this.isClaimed && this.chest && (isOver || chest.id !== this.chest.id))
+      GameCommonFunc.showRewardEffect(this.chest.item);
     this.isClaimed = false;
     this.chest = chest;
     const { item, wcnum, maxnum, xjbaoxiang } = chest;
     const isMet = wcnum >= maxnum;
+    this.getControl('n20').visible = !isOver;
     showItem(this.getControl('n20'), item[0], { tip: true });
     this.getControlByPath('n20.n10').text = this.row?.target ?? '';
     this.getControl('n36').text = this.row?.target ?? '';
-    this.getControl('n37').text = this.row?.reward ?? '';
+    this.getControl('n37').text = isOver ? '已全部领取' : (this.row?.reward ?? '');
     showProgress(this.getControl('n35'), wcnum, maxnum);
-    for (const name of ['n40', 'n41'] as const) this.getControl(name).visible = isMet;
+    this.getControl('n40').visible = isMet;
+    this.getControl('n41').visible = isMet && !isOver;
     this.getControl('n41').enabled = true;
     this.getControl('n39').visible = !isMet;
     for (const [i, name] of next.entries()) this.refreshNext(name, xjbaoxiang[i]);

@@ -52,6 +52,8 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
 
   private claim() {
     const { item = [] } = model(DataMeiRiBaoXiang).getData() ?? {};
+    // On a slow line it can be opened again before the answer.
+    this.getControl('n20').enabled = false;
     send(new Msg.meiribaoxiangtest({ type: claim }));
     GameCommonFunc.showRewardEffect(item);
     this.hide();
