@@ -51,7 +51,7 @@ export default (game: Game) => {
   game.on('mapmove', (player, msg) => {
     leaveMap(player);
     arrivals.delete(player);
-    const plan = plans.find(({ id }) => id === msg.mapid);
+    const plan = plans.find(({ id, roamed }) => id === msg.mapid && !roamed);
     if (!plan) return;
     goToMap(player, plan.id);
     const [x, y] = Object.hasOwn(msg, 'x') ? [msg.x, msg.y] : (plan.open[0] ?? [0, 0]);
