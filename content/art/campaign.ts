@@ -54,12 +54,12 @@ const rows: [name: string, land: number, levels: Row[]][] = [
   // Dusk that is lit from below.
   ['余烬火山', 11, [
     ['黑石哨所', 'palisade', 130, 400], ['灰雨坡道', 'darkRock', 320, 370], ['硫火温泉', 'well', 520, 410],
-    ['锻魂熔炉', 'forge', 720, 370], ['龙骨断崖', 'bones', 800, 240], ['熔心火口', 'brazier', 500, 205],
+    ['锻魂熔炉', 'forge', 695, 385], ['龙骨断崖', 'bones', 815, 240], ['熔心火口', 'brazier', 500, 205],
   ]],
   // Sunrise above the clouds.
   ['云上天都', 8, [
     ['彩虹天梯', 'archway', 130, 395], ['浮空花圃', 'flowerBed', 320, 345], ['云鲸航道', 'ship', 520, 400],
-    ['风铃回廊', 'arbour', 720, 350], ['星轨观台', 'starTent', 840, 230], ['天门王座', 'gate', 540, 190],
+    ['风铃回廊', 'arbour', 700, 360], ['星轨观台', 'starTent', 845, 225], ['天门王座', 'gate', 540, 190],
   ]],
 ];
 
