@@ -67,7 +67,7 @@ function look(haste: number) {
     DialogEquipTips: 'card.head.close',
     DialogBetterEquip: 'wear',
   };
-  const stage = ['DialogMain', 'DialogFight', 'DialogGuidePlot', 'DialogLoading']
+  const stage = ['DialogMain', 'DialogFight', 'DialogGuidePlot', 'DialogGuideInner', 'DialogLoading']
     .map((name) => dialogs.getDlg(name)?.root as AnyComponent | undefined)
     .find((root) => root?.parent)?.parent;
   const isCovered = ['DialogLoading', 'DialogLoadingDlg'].some((veil) => dialogs.dialogVisiable(veil));

@@ -44,8 +44,9 @@ export class SceneCMD {
   /** The player is in the game: a newcomer sees the story first. */
   static s2cGameReadyRet() {
     model(DataSetting).getSettingData();
-    if (GuideMgr.Instance.guideComplete(storyEnd)) GameCommonFunc.enterAutoFight();
-    else void SceneMgr.Instance.changeScene('PlotScene');
+    if (!GuideMgr.Instance.guideComplete(storyEnd)) void SceneMgr.Instance.changeScene('PlotScene');
+    else if (GuideMgr.Instance.isArriving) GameCommonFunc.goToMainCityRandom();
+    else GameCommonFunc.enterAutoFight();
   }
 
   /** Whatever was asked for, a fight comes of it. */

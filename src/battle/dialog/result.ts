@@ -2,7 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { travel } from '../../common/travel';
 import { SceneType } from '../../constants/game';
 import { DataBattle } from '../../data/battle';
-import { GuideMgr, storyEnd } from '../../data/guide/guide';
+import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataCampaign } from '../../data/modes/campaign';
 import { DataRenWu } from '../../data/quests/quests';
@@ -27,7 +27,6 @@ const banners: Record<number, 'shengli' | 'shibai' | undefined> = { 1: 'shengli'
 const bannerLift = 100;
 const mainCity = 1000;
 const guard = 10001;
-const firstStepOutside = 17;
 /** Until then every way back has led somewhere, or never will. */
 const patience = 6000;
 
@@ -55,8 +54,7 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
   },
   [SceneType.lab]: () => home('DialogShiYanShi'),
   [SceneType.guide]: () => {
-    const isOutside = GuideMgr.Instance.guideComplete(storyEnd) && !GuideMgr.Instance.guideComplete(firstStepOutside);
-    if (isOutside) GameCommonFunc.goToMainCityRandom();
+    if (GuideMgr.Instance.isArriving) GameCommonFunc.goToMainCityRandom();
     else SceneMgr.Instance.changeScene('PlotScene');
   },
   [SceneType.boss]: () => travel({ mapid: 2000, x: 22, y: 44 }),

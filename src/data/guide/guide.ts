@@ -25,6 +25,7 @@ enum StepType {
 const pointers = [3, 4, 7, 8, 9, 10, 11, 12];
 
 export const storyEnd = 16;
+const firstStepOutside = 17;
 /** The steps that a newbie battle follows. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
 /** By the step that puts them on the bar, for each job. */
@@ -168,6 +169,11 @@ export class GuideMgr {
 
   guideComplete(id: number) {
     return this.completeGuide.has(id);
+  }
+
+  /** The story is over, and the city has not greeted him yet. */
+  get isArriving() {
+    return this.guideComplete(storyEnd) && !this.guideComplete(firstStepOutside);
   }
 
   /** For the next login. */
