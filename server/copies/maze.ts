@@ -153,6 +153,8 @@ export default (game: Game) => {
 
   function fight(player: Player, difficulty: number, run: Run) {
     const floor = run.cleared + 1;
+    // Paid for yesterday, it still holds for the fight that runs on past midnight.
+    const times = timesExp(player, difficulty);
     let spoils: Partial<Msg.dixiamigongtiaozhanjieshu> = {};
     startFight(player, game, {
       kind: SceneType.maze,
@@ -161,7 +163,7 @@ export default (game: Game) => {
       enemies: guardsOf(difficulty, floor),
       onEnd({ guanka }) {
         if (guanka !== Result.won || run.cleared !== floor - 1) return;
-        const jichujiangli = clear(player, difficulty, run);
+        const jichujiangli = clear(player, difficulty, run, times);
         const baoxiangjiangli = chestOf(difficulty, floor);
         give(player, [...jichujiangli, ...baoxiangjiangli]);
         spoils = { jichujiangli, baoxiangjiangli } as typeof spoils;
@@ -170,13 +172,15 @@ export default (game: Game) => {
     });
   }
 
+  const timesExp = (player: Player, difficulty: number) =>
+    today(player, game).doubled.includes(difficulty) ? 2 : 1;
+
   /** One floor further down; answers what is found on the way. */
-  function clear(player: Player, difficulty: number, run: Run): Reward[] {
+  function clear(player: Player, difficulty: number, run: Run, times = timesExp(player, difficulty)): Reward[] {
     run.cleared++;
     run.best = Math.max(run.best, run.cleared);
     player.did('mazeFloor');
     const [exp, gold] = spoilsOf(difficulty, run.cleared);
-    const times = today(player, game).doubled.includes(difficulty) ? 2 : 1;
     return [{ ...exp, num: exp.num * times }, gold];
   }
 
