@@ -21,7 +21,8 @@ const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.autoFight]: { screens: ['DialogChallenge', 'Dialogtongyonghuode'] },
   [SceneType.battleLv]: { screens: ['DIalogguanka'] },
   [SceneType.lab]: { screens: ['DialogShiYanShiRob', 'DialogShiYanShi'], slow: true },
-  [SceneType.maze]: { screens: ['DialogMaze'] },
+  // The next floor begins by itself too, whatever was opened meanwhile.
+  [SceneType.maze]: { screens: ['DialogMaze', 'DialogShop', 'Dialogtongyonghuode'] },
   [SceneType.guide]: {},
   [SceneType.arena]: { screens: ['DialogSoloArenaMain'], slow: true },
   [SceneType.boss]: { screens: ['DialogWorldBoss'], slow: true },
