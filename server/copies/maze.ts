@@ -172,8 +172,7 @@ export default (game: Game) => {
     });
   }
 
-  const timesExp = (player: Player, difficulty: number) =>
-    today(player, game).doubled.includes(difficulty) ? 2 : 1;
+  const timesExp = (player: Player, difficulty: number) => (today(player, game).doubled.includes(difficulty) ? 2 : 1);
 
   /** One floor further down; answers what is found on the way. */
   function clear(player: Player, difficulty: number, run: Run, times = timesExp(player, difficulty)): Reward[] {
