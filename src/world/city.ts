@@ -14,7 +14,7 @@ import { DataQiansi } from '../data/world/statues';
 import { Label } from '../engine/label';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
-import { show } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import type { Entity } from '../framework/entity';
 import { EventSystem, raise } from '../framework/events';
 import type { Msg } from '../net/messages';
@@ -70,6 +70,8 @@ export class MainCityScene extends WalkableScene {
     this.listen(GameEvent, GameEventType.sidatianwangshuju, (holders) => this.statues.build(holders));
     this.listen(GameEvent, GameEventType.zhanchangJiesuan, this.onShowZCjiesuan);
     super.onEnter();
+    // Of the way in, for whom the game begins here.
+    DialogMgr.Instance.hideDialog('DialogLoading');
     const battle = model(DataBattle);
     if (!battle.showDialogGuanQia) void show('DialogTransition', this.name);
     battle.showDialogGuanQia = false;
