@@ -47,7 +47,7 @@ const isPaid = (player: Player, wish: keyof typeof prices) => pay(player, Curren
 export default (game: Game) => {
   const dealtTo = (player: Player) => {
     const kept = board(player, game);
-    if (kept.dealt.length === 0) kept.dealt = Array.from({ length: bountiesADay }, deal);
+    while (kept.dealt.length < bountiesADay) kept.dealt.push(deal(kept.dealt));
     return kept.dealt;
   };
 
@@ -92,7 +92,7 @@ export default (game: Game) => {
   function dealAnew(player: Player) {
     const dealt = dealtTo(player);
     if (!dealt.some(({ state }) => state === State.open) || !isPaid(player, Wish.dealAnew)) return;
-    board(player, game).dealt = dealt.map((bounty) => (bounty.state === State.open ? deal() : bounty));
+    for (const [i, bounty] of dealt.entries()) if (bounty.state === State.open) dealt[i] = deal(dealt);
   }
 
   function finishAll(player: Player) {
