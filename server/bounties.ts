@@ -51,8 +51,12 @@ export default (game: Game) => {
     return kept.dealt;
   };
 
-  const deal = (): Bounty => ({
-    id: draw(bounties, game.random).id,
+  /** None that hangs there already. */
+  const deal = (others: Bounty[]): Bounty => ({
+    id: draw(
+      bounties.filter(({ id }) => !others.some((one) => one.id === id)),
+      game.random,
+    ).id,
     quality: 1 + Math.floor(game.random() ** 2 * 5),
     state: State.open,
     done: 0,
