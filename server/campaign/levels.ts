@@ -3,6 +3,7 @@ import { tables } from '../../content/tables/tables';
 import type { ChapterRow } from '../../src/data/rows';
 import { guardsFor } from '../fight/guards';
 import { type Game, type Player, share } from '../game';
+import { draw } from '../random';
 import type { Reward } from '../rewards';
 import { Currency } from '../wealth';
 
@@ -99,6 +100,6 @@ export const goldOf = (level: number, difficulty: number): Reward => ({
 /** What lies behind a card, or is found on a sweep: more of what is common. */
 export function drawTreasure(level: number, { random }: Game): Reward {
   const items = list(tables.campaignJson[level].Item);
-  const id = items[Math.floor(random() * items.length)];
+  const id = draw(items, random);
   return { id, num: Math.max(4 - tables.itemJson[id].Quality, 1) };
 }
