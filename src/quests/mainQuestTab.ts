@@ -43,6 +43,7 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
       this.movie.play();
     }
     this.getControl('n0').numItems = steps.length;
+    this.getControl('end').visible = steps.length === 0;
   }
 
   go(proceedtype: number) {
