@@ -1,6 +1,6 @@
 import { GuideMgr, storyEnd } from '../data/guide/guide';
 import { GameDBCfg } from '../data/tables';
-import { show } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import { Msg } from '../net/messages';
 
@@ -15,5 +15,7 @@ export async function guide(from: string) {
     .filter((id) => id < step);
   GuideMgr.Instance.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng }));
   await SceneMgr.Instance.changeScene(step <= storyEnd ? 'PlotScene' : 'AutoFightScene');
-  if (inTower.includes(step)) await show('DialogGuideInner');
+  if (!inTower.includes(step)) return;
+  DialogMgr.Instance.hideDialog('DialogGuidePlot');
+  await show('DialogGuideInner');
 }
