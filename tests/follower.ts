@@ -7,10 +7,11 @@ import type { Player } from './player';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: { advance(ms: number): void } };
 
-/** How much faster time passes for somebody who only waits, in milliseconds a look. */
+/** How much faster time passes for somebody who only waits, in milliseconds a look. A fight has nothing to read. */
 const haste = 400;
+const hasteInFight = 1200;
 /** Looks at a screen on which nothing points anywhere, before he puts it away or goes on by his quest. */
-const patience = 12;
+const patience = 4;
 
 /** Knows nothing of the game: taps on whoever talks to him, on whatever a pointer lies on, or else on his quest. */
 export class Follower {
@@ -28,10 +29,12 @@ export class Follower {
   async follow(end: string, seconds = 200): Promise<void> {
     const { page } = this.player;
     let idle = 0;
+    let time = haste;
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
-      const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look, haste);
+      const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look, time);
       const isNew = isPointer && !this.seen.includes(words);
-      this.server.control.do('advance', haste);
+      this.server.control.do('advance', time);
+      time = scene === 'BattleScene' ? hasteInFight : haste;
       for (const what of [scene, words, wayOn?.name]) if (what && this.seen.at(-1) !== what) this.seen.push(what);
       if (scene === end || words?.includes(end)) return;
       if (isNew && this.whenPointed) {

@@ -1,7 +1,14 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { DialogMgr } from '../src/framework/dialogs';
+import type { Label } from '../src/ui/label';
 import { Follower } from './follower';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+/** Told to whoever knows his way. */
+const lastTalk = '史莱姆国王';
 
 let server: Awaited<ReturnType<typeof startOwnServer>>;
 let player: Player;
@@ -16,45 +23,43 @@ afterEach(async () => {
   await server.close();
 });
 
+async function begin() {
+  await player.logIn('newcomer');
+  await player.tap('DialogCreate', 'job3');
+  await player.tap('DialogCreate', 'random');
+  await player.tap('DialogCreate', 'create');
+}
+
 async function comeBack() {
   server.control.do('drop');
   await player.tap('DialogAlert', 'n8');
   await player.logIn('newcomer');
 }
 
-test('a newcomer follows nothing but the pointer, through the story and its three fights into the city', {
-  timeout: 600_000,
-}, async () => {
-  await player.logIn('newcomer');
-  await player.tap('DialogCreate', 'job3');
-  await player.tap('DialogCreate', 'random');
-  await player.tap('DialogCreate', 'create');
-  const follower = new Follower(player, server);
+const levelOfHero = () => {
+  const level = GF.DialogMgr.Instance.getElemenmt('DialogPlayerInfo', undefined, 'level') as Label;
+  return Number(level.text);
+};
 
-  await follower.follow('喝口热汤');
-  await comeBack();
-  await follower.follow('使出你的招式');
-  await comeBack();
-  await follower.follow('喝口热汤');
-  await follower.follow('MainCityScene');
-  await follower.follow('点任务');
-  // The story is over: whoever leaves now goes on from here.
-  await comeBack();
-  await player.sees('DialogMain');
+test('a newcomer follows nothing but pointer and quests, from the wreck to level 10', {
+  timeout: 900_000,
+}, async () => {
+  await begin();
+  await new Follower(player, server).follow(lastTalk, 800);
+  expect(await player.page.evaluate(levelOfHero)).toBeGreaterThanOrEqual(10);
   expect(player.problems).toEqual([]);
 });
 
-/** Takes a newcomer's first half hour, with time passing faster. */
-describe.runIf(process.env.ROUNDS)('pointer and quests lead on until he knows his way', () => {
-  test.each([
-    ['on a good line', undefined],
-    ['with the connection lost whenever something new is pointed out', comeBack],
-  ])('%s', { timeout: 3600_000 }, async (_, whenPointed) => {
-    const role = await server.makeHero('newcomer');
-    Object.assign(role.shares.guide, { done: Array.from({ length: 16 }, (_, i) => i + 1) });
-    await player.logIn('newcomer');
-    await new Follower(player, server, whenPointed).follow('史莱姆国王', 3500);
-    expect(role.lv).toBeGreaterThanOrEqual(10);
-    expect(player.problems).toEqual([]);
-  });
+/** All the way it takes some minutes. */
+const farEnough = process.env.ROUNDS ? lastTalk : '打开背包';
+
+test('he goes on where he was, though his line breaks in the story and at all that is pointed out', {
+  timeout: 1800_000,
+}, async () => {
+  await begin();
+  const follower = new Follower(player, server, comeBack);
+  await follower.follow('喝口热汤');
+  await comeBack();
+  await follower.follow(farEnough, 1700);
+  expect(player.problems).toEqual([]);
 });
