@@ -105,3 +105,19 @@ test('a hero rolls his way up the stairs in the sky, and is brought home from th
   await player.tapAway('Dialogtongyonghuode');
   expect(player.problems).toEqual([]);
 });
+
+test('whoever loses a fight on the stairs is back on his cell', { timeout: 300_000 }, async () => {
+  await player.visit('天阶探险');
+  await player.tap('DialogSkyAdventureEnter', 'n13');
+  await player.isIn('SkyAdventureScene');
+  const sky = server.share('sky') as unknown as { at: number; cells: number[] };
+  sky.cells.fill(monsters, 0, -1);
+  await player.tap('DialogSkyAdventure', 'n2');
+  await player.sees('DialogFight');
+  const { at } = sky;
+  server.control.do('flee');
+  await player.isIn('SkyAdventureScene');
+  await player.reads('DialogSkyAdventure', 'n2.n2', '7');
+  expect(sky.at).toBe(at);
+  expect(player.problems).toEqual([]);
+});
