@@ -1,17 +1,17 @@
 import { createServer, type IncomingMessage, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { WebSocketServer } from 'ws';
-import { Accounts } from './accounts';
-import { Clock } from './clock';
-import { Connection } from './connection';
-import { Control } from './control';
-import debug from './debug';
-import { features } from './features';
-import { Game } from './game';
-import { makeHero, Session, type Wanted } from './login';
-import { Network } from './network';
-import { Publisher } from './publisher';
-import { seededRandom } from './random';
+import { Control } from './app/control';
+import debug from './app/debug';
+import { features } from './app/features';
+import { Accounts } from './framework/accounts';
+import { Clock } from './framework/clock';
+import { Game } from './framework/game';
+import { seededRandom } from './framework/random';
+import { makeHero, Session, type Wanted } from './login/login';
+import { Publisher } from './login/publisher';
+import { Connection } from './net/connection';
+import { Network } from './net/network';
 
 interface Options {
   /** 0 for a free one. */

@@ -1,9 +1,9 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { equipmentId, jewelId } from '../content/tables/items';
-import type { Player as Hero } from '../server/game';
-import { attributesOf, powerOf } from '../server/hero';
-import { countOf, type Item, inBag, worn } from '../server/items';
-import { give } from '../server/rewards';
+import { attributesOf, powerOf } from '../server/data/hero';
+import { countOf, type Item, inBag, worn } from '../server/data/items';
+import { give } from '../server/data/rewards';
+import type { Player as Hero } from '../server/framework/game';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';

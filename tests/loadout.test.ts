@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { TestClient } from '../server/testClient';
+import { TestClient } from '../server/testing/testClient';
 import type { DialogMgr } from '../src/framework/dialogs';
 import { Msg } from '../src/net/messages';
 import type { Control } from '../src/ui/control';

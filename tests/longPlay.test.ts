@@ -1,8 +1,8 @@
 import type { CDPSession, Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipmentId } from '../content/tables/items';
-import type { Player as Hero } from '../server/game';
-import { type Item, worn } from '../server/items';
+import { type Item, worn } from '../server/data/items';
+import type { Player as Hero } from '../server/framework/game';
 import type { SceneMgr } from '../src/framework/scenes';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';

@@ -1,8 +1,8 @@
 import type { Page, WebSocketRoute } from 'playwright-core';
 import { WebSocket } from 'ws';
-import type { Role } from '../server/accounts';
-import type { Wanted } from '../server/login';
-import { openServer } from '../server/testServer';
+import type { Role } from '../server/framework/accounts';
+import type { Wanted } from '../server/login/login';
+import { openServer } from '../server/testing/testServer';
 
 /** A stand-in server for a journey alone, which may push its clock ahead and drop its players. */
 export async function startOwnServer() {

@@ -1,5 +1,5 @@
 // biome-ignore-all format: one task a line
-import type { Doing } from '../../server/doings';
+import type { Doing } from '../../server/framework/doings';
 import { FuncOpen } from '../../src/constants/game';
 import type { AchievementRow, ChallengeChestRow, DailyWeeklyQuestRow, Table, WantedRow } from '../../src/data/rows';
 import { jewelId } from './items';

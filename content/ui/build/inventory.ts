@@ -20,7 +20,7 @@ export const glyphsFile = `${folder}/glyphs.json`;
 const textFolders = ['content/ui', 'content/tables', 'src', 'server'];
 const firstTexts = [
   ...firstPackages.map((name) => `content/ui/${name}`),
-  ...['src/login', 'src/app', 'src/shell', 'server/login.ts', 'server/publisher.ts'],
+  ...['src/login', 'src/app', 'src/shell', 'server/login'],
   // By one of its characters the kit measures how high a line is.
   'src/ui/text/typeset.ts',
 ];

@@ -1,0 +1,95 @@
+import battles from '../battle/battles';
+import clientData from '../data/clientData';
+import hero from '../data/hero';
+import items from '../data/items';
+import skills from '../data/skills';
+import unlocking from '../data/unlocking';
+import wealth from '../data/wealth';
+import type { Game } from '../framework/game';
+import guide from '../guide/guide';
+import calendar from '../main/calendar';
+import dailyChest from '../main/dailyChest';
+import previews from '../main/previews';
+import chapters from '../modes/campaign/chapters';
+import dungeons from '../modes/campaign/dungeons';
+import copies from '../modes/copies/copies';
+import maze from '../modes/copies/maze';
+import tower from '../modes/copies/tower';
+import digging from '../modes/digging';
+import idle from '../modes/idle';
+import sky from '../modes/sky';
+import stages from '../modes/stages';
+import treasure from '../modes/treasure';
+import worldBoss from '../modes/worldBoss';
+import achievements from '../quests/achievements';
+import bounties from '../quests/bounties';
+import challenges from '../quests/challenges';
+import quests from '../quests/quests';
+import ringQuests from '../quests/ringQuests';
+import secondRoleTasks from '../quests/secondRoleTasks';
+import tasks from '../quests/tasks';
+import bag from '../role/bag';
+import compose from '../role/forging/compose';
+import decompose from '../role/forging/decompose';
+import jewels from '../role/forging/jewels';
+import refining from '../role/forging/refining';
+import strengthen from '../role/forging/strengthen';
+import tattoos from '../role/forging/tattoos';
+import transition from '../role/forging/transition';
+import wash from '../role/forging/wash';
+import secondRole from '../role/secondRole';
+import shop from '../shop/shop';
+import chat from '../social/chat';
+import guilds from '../social/guilds';
+import traits from '../troops/traits';
+import troops from '../troops/troops';
+import world from '../world/world';
+
+/** A player who enters hears from them in this order. */
+export const features: ((game: Game) => void)[] = [
+  guide,
+  hero,
+  wealth,
+  items,
+  bag,
+  secondRole,
+  strengthen,
+  jewels,
+  wash,
+  compose,
+  transition,
+  decompose,
+  refining,
+  tattoos,
+  shop,
+  unlocking,
+  previews,
+  calendar,
+  quests,
+  ringQuests,
+  tasks,
+  achievements,
+  challenges,
+  bounties,
+  secondRoleTasks,
+  skills,
+  troops,
+  traits,
+  idle,
+  battles,
+  stages,
+  chapters,
+  dungeons,
+  treasure,
+  digging,
+  sky,
+  dailyChest,
+  chat,
+  world,
+  worldBoss,
+  copies,
+  tower,
+  maze,
+  guilds,
+  clientData,
+];

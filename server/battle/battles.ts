@@ -1,0 +1,214 @@
+import { FuncOpen, type SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import type { Message } from '../../src/net/schema';
+import { mourn } from '../data/army';
+import { Fighter, fullRage, type Recruit } from '../data/fighter';
+import { leaveMap } from '../data/maps';
+import { changeRunes, tellRunes } from '../data/runes';
+import { isOpenTo } from '../data/unlocking';
+import { type Game, type Player, share } from '../framework/game';
+import { seededRandom } from '../framework/random';
+import { companyOf, ownSide } from './company';
+import { Answer, Fight } from './fight';
+
+interface Challenge {
+  kind: SceneType;
+  /** The row of the stage table before which they fight. */
+  stage: number;
+  /** Whether speed and automatic battle are on offer is a matter of the map. */
+  map: number;
+  /** Eight at most: the field has no more places. */
+  enemies: readonly Recruit[];
+  /** What others have done makes the hero stronger in this fight. */
+  lentAttack?: number;
+  /** Skills that the hero has in this fight besides his own. */
+  lentSkills?: readonly number[];
+  /** However it ends, no soldier is lost. */
+  sparesSoldiers?: boolean;
+  /** Called before the player hears the result, with the health that the enemies have lost. */
+  onEnd?(outcome: Outcome, damage: number): void;
+  /** For a kind whose result is a message of its own. */
+  resultOf?(outcome: Outcome): Message;
+}
+
+export enum Result {
+  won = 1,
+  lost = 2,
+}
+
+/** In the words of the messages that tell it. */
+export interface Outcome {
+  guanka: Result;
+  /** How many soldiers fell, and the courage that they left. */
+  num1: number;
+  num2: number;
+}
+
+const otherSide = 2;
+const firstOfOthers = 9;
+const runeUses = 6;
+
+const battles = new WeakMap<Player, Battle>();
+const chosen = share('battle', () => ({ speed: 1 }));
+
+/**
+ * Whatever the player fights, it begins here: his team against these enemies. He leaves the map on which he stood, and a
+ * fight that still runs is over.
+ */
+export function startFight(player: Player, game: Game, challenge: Challenge): void {
+  leaveMap(player);
+  battles.get(player)?.stop();
+  const battle = new Battle(player, game, challenge);
+  battles.set(player, battle);
+  battle.announce();
+}
+
+/** A fight that a player watches: it sends him each step when he has seen the one before. */
+class Battle {
+  readonly hero: Fighter;
+  readonly secondRole?: Fighter;
+  readonly fight: Fight;
+  private readonly fighters: Fighter[];
+  private speed: number;
+  /** When the next step is due. */
+  private due = 0;
+  private callOff = () => {};
+  private isRunning = false;
+
+  constructor(
+    private readonly player: Player,
+    private readonly game: Game,
+    private readonly challenge: Challenge,
+  ) {
+    this.speed = chosen(player).speed;
+    const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
+    this.fighters = [...companyOf(player), ...enemies];
+    [this.hero] = this.fighters;
+    const { recruit } = this.hero;
+    recruit.strength.attack += challenge.lentAttack ?? 0;
+    recruit.skills = [...recruit.skills, ...(challenge.lentSkills ?? [])];
+    this.secondRole = this.fighters.find(({ side, recruit }) => side === ownSide && recruit.looks.istoplay);
+    this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
+  }
+
+  announce(): void {
+    const { kind, stage, map } = this.challenge;
+    // A companion stands close behind his master, and who is told later is drawn in front.
+    const fromBehind = [...this.fighters].sort((a, b) => Number(!!b.recruit.isAside) - Number(!!a.recruit.isAside));
+    const shujutab = fromBehind.map(({ position, side, recruit: { looks, skills, strength } }) => ({
+      jineng: skills,
+      ...looks,
+      position,
+      zy: side,
+      maxhp: strength.health,
+    }));
+    const { position } = this.hero;
+    this.player.send(
+      new Msg.tiaozhanguankaRet({ guankaleixing: kind, guanka: stage, mapid: map, weizhi: position, shujutab }),
+    );
+  }
+
+  /** The client has built the field. */
+  begin(): void {
+    if (this.isRunning) return;
+    this.isRunning = true;
+    this.next();
+  }
+
+  private next() {
+    if (this.fight.winner !== undefined) {
+      this.end(this.fight.winner === ownSide);
+      return;
+    }
+    let step = this.fight.step();
+    while (!step) step = this.fight.step();
+    this.player.send(new Msg.AttackReturn({ ...step.action, beushu: this.speed }));
+    this.wait(step.lasts / this.speed);
+  }
+
+  private wait(ms: number) {
+    this.due = this.game.clock.now() + ms;
+    this.callOff = this.game.clock.once(ms, () => this.next());
+  }
+
+  end(hasWon: boolean): void {
+    const { kind, stage } = this.challenge;
+    this.stop();
+    battles.delete(this.player);
+    const { fallen, courage } = this.countFallen();
+    const outcome = { guanka: hasWon ? Result.won : Result.lost, num1: fallen, num2: courage };
+    this.challenge.onEnd?.(outcome, this.damage);
+    const result = { ...outcome, guankaleixing: kind, guankaid: stage };
+    this.player.send(this.challenge.resultOf?.(outcome) ?? new Msg.tiaozhanguankajiegou(result));
+  }
+
+  private countFallen() {
+    const troop = this.challenge.sparesSoldiers ? undefined : this.fighters.find(({ recruit }) => recruit.isTroop);
+    return troop ? mourn(this.player, troop.health / troop.recruit.strength.health) : { fallen: 0, courage: 0 };
+  }
+
+  private get damage() {
+    const enemies = this.fighters.filter(({ side }) => side === otherSide);
+    return enemies.reduce((sum, { health, recruit }) => sum + recruit.strength.health - health, 0);
+  }
+
+  stop(): void {
+    this.callOff();
+  }
+
+  /** What is left of the present step takes as much less time. */
+  setSpeed(speed: number): void {
+    const left = (this.due - this.game.clock.now()) * (this.speed / speed);
+    this.speed = speed;
+    if (!this.isRunning) return;
+    this.callOff();
+    this.wait(Math.max(left, 0));
+  }
+}
+
+export default (game: Game) => {
+  game.onEnter(tellRunes);
+  game.onLeave((player) => battles.get(player)?.stop());
+
+  game.onSceneReady((player) => battles.get(player)?.begin());
+
+  const wish = (player: Player, who: 'hero' | 'secondRole', id: number) => {
+    const battle = battles.get(player);
+    const fighter = battle?.[who];
+    return { perror: fighter ? battle.fight.wish(fighter, id) : Answer.unknownSkill, magid: id };
+  };
+
+  game.on('ReleaseSkills', (player, { id }) => player.send(new Msg.ReleaseSkillsRet(wish(player, 'hero', id))));
+
+  game.on('toplayReleaseSkills', (player, { id }) => {
+    player.send(new Msg.toplayReleaseSkillsRet(wish(player, 'secondRole', id)));
+  });
+
+  game.on('yinglingzhandoubiansheng', (player, { leixing }) => {
+    const battle = battles.get(player);
+    battle?.fight.transform(battle.hero, leixing === 1);
+  });
+
+  game.on('PlayNuQi', (player) => {
+    player.send(new Msg.PlayNuQiRet({ num: battles.get(player)?.hero.rage ?? 0, maxnum: fullRage }));
+  });
+
+  game.on('zhandoukuaisushezhi', (player, { beushu }) => {
+    const kept = chosen(player);
+    if (beushu === 1 || ([2, 3].includes(beushu) && isOpenTo(player, FuncOpen.battleSpeedUp))) {
+      kept.speed = beushu;
+      battles.get(player)?.setSpeed(beushu);
+    }
+    player.send(new Msg.zhandousudufanhui({ sudu: kept.speed }));
+  });
+
+  /** How often a rune can still be used in this fight, or whatever else is done with runes. */
+  game.on('fuwenmianban', (player, msg) => {
+    const { type, id } = msg;
+    if (type === runeUses) {
+      player.send(new Msg.fuwenjinengshuyucishu({ id, num: battles.get(player)?.hero.runes.get(id) ?? 0 }));
+    } else changeRunes(player, type, msg);
+  });
+
+  game.on('playtuichuzhandou', (player) => battles.get(player)?.end(false));
+};

@@ -1,0 +1,104 @@
+import { companions, goddesses } from '../../content/art/catalogue';
+import { basicBlow, goddessSkillId } from '../../content/tables/skills';
+import { tables } from '../../content/tables/tables';
+import { arms } from '../../content/tables/troops';
+import { deployedTroop, formationOf } from '../data/army';
+import { Fighter, type Recruit, type Strength } from '../data/fighter';
+import { armamentOfSecond, looksOf, looksOfSecond } from '../data/hero';
+import { heroOf } from '../data/recruits';
+import { runesOf } from '../data/runes';
+import { skillsOf, usualSkills } from '../data/skills';
+import type { Player } from '../framework/game';
+
+/** The client counts the last two to the left side, though nobody stands there. */
+const places = { hero: 1, goddess: 99, companion: 200 };
+const firstLine = { troop: 2, secondRole: 3 };
+const secondLine = { troop: 7, secondRole: 8 };
+export const ownSide = 1;
+
+/**
+ * Until they have places of their own where a player chooses them, every hero is lent his company: a companion, a second
+ * role and a goddess, one after the other as he grows.
+ */
+const lentFrom = { companion: 8, secondRole: 12, goddess: 16 };
+const usesOfRune = 2;
+
+/** The hero comes first. */
+export function companyOf(player: Player): Fighter[] {
+  const { lv } = player.role;
+  const hero = heroOf(player);
+  const companion = lv >= lentFrom.companion ? companionOf(player, hero.strength) : undefined;
+  const led: Recruit = {
+    ...hero,
+    looks: { ...hero.looks, ...(companion && { yinlingweizhi: places.companion }) },
+    ...(companion && { shape: { actor: companion.looks.id!, skills: companion.looks.jineng!.slice(-3) } }),
+    runes: new Map(runesOf(player).map((id) => [id, usesOfRune])),
+  };
+  const heroesLead = formationOf(player) <= 2;
+  const troopLeads = formationOf(player) % 2 === 1;
+  const secondRole = lv >= lentFrom.secondRole ? secondRoleOf(player, hero.strength) : undefined;
+  const company: [place: number, recruit?: Recruit][] = [
+    [places.hero, heroesLead ? led : stepBack(led)],
+    heroesLead ? [firstLine.secondRole, secondRole] : [secondLine.secondRole, stepBack(secondRole)],
+    troopLeads ? [firstLine.troop, troopOf(player)] : [secondLine.troop, stepBack(troopOf(player))],
+    [places.companion, companion],
+    [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, hero.strength) : undefined],
+  ];
+  return company.flatMap(([place, recruit]) => (recruit ? [new Fighter(place, ownSide, recruit)] : []));
+}
+
+const partOf = (whole: Strength, attack: number, health: number): Strength => ({
+  ...whole,
+  attack: whole.attack * attack,
+  health: Math.round(whole.health * health),
+});
+
+/** Who stands in the second line reaches less and is reached less. */
+function stepBack(recruit?: Recruit): Recruit | undefined {
+  if (!recruit) return undefined;
+  const { strength } = recruit;
+  const changed = { ...strength, attack: strength.attack * 0.95, defence: strength.defence * 1.6 };
+  return { ...recruit, isBehind: true, strength: changed };
+}
+
+/** Heroes of one level do not all have the same company. */
+const pick = <T>(list: readonly T[], { role }: Player) => list[(role.lv + role.job) % list.length];
+
+function troopOf(player: Player): Recruit | undefined {
+  const troop = deployedTroop(player);
+  if (!troop) return undefined;
+  const { id, lv, strength } = troop;
+  const { skills } = arms[id];
+  return { looks: { id, lv, jineng: skills }, strength, skills, isTroop: true };
+}
+
+function companionOf(player: Player, strength: Strength): Recruit {
+  const { id } = pick(companions, player);
+  const { FollowSkills, Skillstolearn } = tables.petJson[id];
+  const skills = FollowSkills.split(',').map(Number);
+  return {
+    looks: { id, masterwz: places.hero, jineng: [...skills, ...Skillstolearn.split(',').map(Number)] },
+    strength: { ...partOf(strength, 0.35, 1), speed: 60 },
+    skills,
+    isAside: true,
+  };
+}
+
+/** The one whom the player has chosen and dressed; until then one of another calling than the hero. */
+function secondRoleOf(player: Player, strength: Strength): Recruit {
+  const { role } = player;
+  const chosen = looksOfSecond(player);
+  const lent = (role.job % 3) + 1;
+  const dierzhujiao = chosen ?? { job: lent, sex: 3 - role.sex, ...looksOf(player, lent) };
+  const learned = chosen ? skillsOf(player, 2) : usualSkills(lent, role.lv).slice(0, 3);
+  const skills = [basicBlow(dierzhujiao.job), ...learned];
+  const armament = armamentOfSecond(player);
+  const looks = { dierzhujiao, istoplay: 1, jineng: skills };
+  return { looks, strength: partOf(strength, 0.4 * armament, 0.6 * armament), skills };
+}
+
+function goddessOf(player: Player, strength: Strength): Recruit {
+  const goddess = pick(goddesses, player);
+  const skills = [goddessSkillId(goddesses.indexOf(goddess))];
+  return { looks: { id: goddess.id, jineng: skills }, strength, skills, isAside: true, isGoddess: true };
+}

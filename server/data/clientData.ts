@@ -1,0 +1,30 @@
+import { Msg } from '../../src/net/messages';
+import { type Game, type Player, share } from '../framework/game';
+import { isInStory } from '../guide/guide';
+import { barOf } from './skills';
+
+const mostTexts = 100;
+const longestText = 4096;
+
+/** Short texts that the client keeps here, each under a key of its own making. */
+const clientData = share('clientData', () => ({ texts: [] as [key: string, text: string][] }));
+
+/** Who has not filled his bar of skills yet finds it filled. The story lends its own skills. */
+function firstTextOf(player: Player, key: string): string {
+  if (isInStory(player)) return '';
+  if (key.endsWith('SecondRoleSkillSetting')) return barOf(player, 2);
+  return key.endsWith('SkillSetting') ? barOf(player, 1) : '';
+}
+
+export default (game: Game) => {
+  game.on('qianduanshujucun', (player, { id, shuju }) => {
+    const kept = clientData(player);
+    const others = kept.texts.filter(([key]) => key !== id);
+    if (others.length < mostTexts && id.length + shuju.length <= longestText) kept.texts = [...others, [id, shuju]];
+  });
+
+  game.on('qianduanshujuqu', (player, { id }) => {
+    const [, shuju] = clientData(player).texts.find(([key]) => key === id) ?? [id, firstTextOf(player, id)];
+    player.send(new Msg.qianduanshujuquRet({ id, shuju }));
+  });
+};

@@ -1,0 +1,202 @@
+import { clothes, weapons } from '../../content/art/catalogue';
+import { EquipPos } from '../../src/constants/game';
+import type { AttributeColumns } from '../../src/data/rows';
+import { Msg } from '../../src/net/messages';
+import { type Game, type Player, share } from '../framework/game';
+import { type Item, rowOf, worn } from './items';
+import { locksOf } from './locks';
+import { changeLooks } from './maps';
+import { openByLevel } from './unlocking';
+
+const highestLevel = 100;
+const fullStamina = 120;
+/** Looks change with every second kind of equipment. */
+const kindsALook = 2;
+
+/** What a hero has by himself at level 1, and how much more with each level, in the order of the attributes' numbers. */
+const growth: [column: keyof AttributeColumns, start: number, more: number][] = [
+  ['Power', 10, 2],
+  ['Armor', 10, 2],
+  ['Intellect', 10, 2],
+  ['Physique', 10, 2],
+  ['Captain', 5, 1],
+  ['Strength', 0, 1],
+  ['Tenacity', 0, 1],
+  ['Attack', 40, 8],
+  ['Defence', 20, 4],
+  ['MagicAttack', 40, 8],
+  ['MagicDefence', 20, 4],
+  ['ForceHit', 5, 1],
+  ['Penetrate', 5, 1],
+  ['Parry', 5, 1],
+  ['Live', 600, 120],
+  ['Conat', 20, 5],
+  ['StunAttr', 0, 1],
+];
+
+/** The columns of the attributes, with their numbers. */
+export const attributeIds = growth.map(([column], i) => [column, i + 1] as const);
+
+const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
+/** A newcomer's first steps take a few minutes each. */
+export const expOfLevel = (lv: number) => 40 + 20 * lv ** 2;
+
+export function gainExp(player: Player, addnum: number): void {
+  const { role } = player;
+  const kept = hero(player);
+  const before = role.lv;
+  kept.exp += addnum;
+  while (kept.exp >= expOfLevel(role.lv) && role.lv < highestLevel) {
+    kept.exp -= expOfLevel(role.lv);
+    role.lv++;
+  }
+  tellExp(player, addnum);
+  if (role.lv === before) return;
+  if (kept.stamina < fullStamina) gainStamina(player, fullStamina - kept.stamina);
+  player.send(new Msg.playshengjibao({ lv: role.lv }));
+  tellStrength(player);
+  openByLevel(player, before);
+  player.did('levelUp', role.lv - before);
+}
+
+export const staminaOf = (player: Player) => hero(player).stamina;
+
+export function gainStamina(player: Player, amount: number): void {
+  const kept = hero(player);
+  kept.stamina += amount;
+  player.send(new Msg.playtiligaibian({ tili: kept.stamina }));
+}
+
+function tellExp(player: Player, addnum: number): void {
+  const { exp } = hero(player);
+  player.send(new Msg.expgaibian({ num: exp, maxnum: expOfLevel(player.role.lv), addnum }));
+}
+
+export interface Gain {
+  shuxingid: number;
+  shuxingnum: number;
+}
+
+/** What makes a hero stronger besides his equipment. */
+const blessings: ((player: Player) => readonly Gain[])[] = [];
+export const strengthenBy = (gains: (player: Player) => readonly Gain[]) => void blessings.push(gains);
+
+/** The second role wears the same slots, numbered on. */
+export const firstSlotOfSecond = 9;
+const columnOf = (attribute: number) => growth[attribute - 1][0];
+
+/** A piece as it left the smith, with all that was done to it since. */
+function gainsOf({ id, qhsx = [], bssx = [], xilian = [] }: Item): Gain[] {
+  const row = rowOf(id);
+  const born = growth.map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }));
+  const washed = xilian.map(({ sxid = 0, sxnum = 0 }) => ({ shuxingid: sxid, shuxingnum: sxnum }));
+  return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed];
+}
+
+function sumUp({ role }: Player, pieces: Item[], gains: readonly Gain[]): Required<AttributeColumns> {
+  const sums = Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (role.lv - 1)]));
+  for (const { shuxingid, shuxingnum } of [...pieces.flatMap(gainsOf), ...gains]) {
+    if (shuxingid) sums[columnOf(shuxingid)] += shuxingnum;
+  }
+  return sums as Required<AttributeColumns>;
+}
+
+/** By himself and with what he wears, in the order of the attributes' numbers. */
+export function attributesOf(player: Player): Required<AttributeColumns> {
+  const own = worn(player).filter(({ pos }) => pos < firstSlotOfSecond);
+  return sumUp(
+    player,
+    own,
+    blessings.flatMap((gains) => gains(player)),
+  );
+}
+
+/** How much stronger his equipment makes the second role: 1 when he has none. */
+export const armamentOfSecond = (player: Player) =>
+  powerOf(attributesOfSecond(player)) / powerOf(sumUp(player, [], []));
+
+function attributesOfSecond(player: Player): Required<AttributeColumns> {
+  return sumUp(
+    player,
+    worn(player).filter(({ pos }) => pos >= firstSlotOfSecond),
+    [],
+  );
+}
+
+/** Health counts for less: there is so much of it. */
+export const powerOf = (attributes: AttributeColumns) =>
+  Object.entries(attributes).reduce((sum, [column, num]) => sum + Math.round(column === 'Live' ? num / 5 : num), 0);
+
+/** To be called whenever equipment or level have changed. */
+export function tellStrength(player: Player): void {
+  const list = (attributes: AttributeColumns) =>
+    Object.values(attributes).map((shuxingnum, i) => ({ shuxingid: i + 1, shuxingnum }));
+  const own = attributesOf(player);
+  const second = secondRole(player).job ? attributesOfSecond(player) : undefined;
+  player.send(
+    new Msg.shuxingbao({
+      sx: list(own),
+      zhanli: powerOf(own),
+      ...(second && { tosx: list(second), tozhanli: powerOf(second) }),
+    }),
+  );
+}
+
+/** Who fights beside the hero once he has been chosen; job 0 until then. */
+export const secondRole = share('secondRole', () => ({ job: 0, sex: 0 }));
+
+/** The clothes and the weapon that he shows, or that are their like for another calling. */
+export function looksOf(player: Player, job = player.role.job) {
+  return outfit(player, job, 0);
+}
+
+/** As he has been chosen and dressed. */
+export function looksOfSecond(player: Player) {
+  const { job, sex } = secondRole(player);
+  return job ? { job, sex, ...outfit(player, job, firstSlotOfSecond - 1) } : undefined;
+}
+
+function outfit(player: Player, job: number, offset: number) {
+  const look = (outfits: typeof clothes, slot: EquipPos) => {
+    const item = worn(player).find(({ pos }) => pos === slot + offset);
+    const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
+    return outfitOf(job, outfits, Math.floor((quality - 1) / kindsALook));
+  };
+  return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
+}
+
+export function tellLooks(player: Player): void {
+  const looks = looksOf(player);
+  const top = looksOfSecond(player);
+  player.send(new Msg.playwaiguan({ ...looks, ...(top && { top }) }));
+  changeLooks(player, looks);
+}
+
+/** Outfits are numbered by thousands for each job. */
+function outfitOf(job: number, outfits: typeof clothes, index: number): number {
+  return outfits.filter(({ id }) => Math.floor(id / 1000) === job)[index].id;
+}
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    const { stamina } = hero(player);
+    player.send(new Msg.playshangxian({ chongzhi: 1, lv: player.role.lv, tili: stamina, xlsuo: locksOf(player) }));
+    tellExp(player, 0);
+    tellLooks(player);
+    tellStrength(player);
+  });
+
+  game.on('itemjichushuxinghuoqu', (player, { id }) => {
+    const row = rowOf(id);
+    const jcsx = growth
+      .map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }))
+      .filter(({ shuxingnum }) => shuxingnum > 0);
+    player.send(new Msg.itemjichushuxinghuoquret({ id, jcsx }));
+  });
+
+  /** Until there are buildings and collections to give a bonus, each kind grows a little with the hero. */
+  game.on('zongshuxing', (player, { type }) => {
+    const allatr = [7 + type, 15].map((shuxingid) => ({ shuxingid, shuxingnum: player.role.lv * 2 }));
+    player.send(new Msg.zongshuxing_ret({ allatr }));
+  });
+};

@@ -1,0 +1,176 @@
+import { equipmentId } from '../../content/tables/items';
+import { tables } from '../../content/tables/tables';
+import { EquipPos, ItemBaseType } from '../../src/constants/game';
+import type { ItemRow } from '../../src/data/rows';
+import { Msg } from '../../src/net/messages';
+import type { Fields } from '../../src/net/schema';
+import { type Game, type Player, share } from '../framework/game';
+import { Currency, earn } from './wealth';
+
+/** An item as it is kept and sent; forging adds what else its message has. */
+type Kept = { -readonly [Field in keyof Fields<Msg.itemdb>]: Fields<Msg.itemdb>[Field] };
+export type Item = Kept & { pos: number; num: number; readonly id: number; readonly oid: string };
+
+const bagList = 1;
+const wornList = 2;
+
+/** A newcomer's gear, and what he finds in his bag. */
+const firstGear = [EquipPos.weapon, EquipPos.clothes];
+const firstThings: [id: number, num: number][] = [
+  [2005, 1],
+  [2001, 5],
+  [2003, 2],
+  [3501, 10],
+];
+
+/** Sockets that are still closed. */
+const closedSockets = [-1, -1, -1, -1];
+/** What forging can change in a piece, as it comes. */
+const asForged = (): Partial<Item> => ({ qhlv: 0, qhsx: [], bssx: [], baoshi: closedSockets, xilian: [] });
+
+const things = share('items', ({ oid, job }) => {
+  let nextId = Number(oid) * 100_000;
+  const item = (pos: number, id: number, num: number): Item => ({ pos, id, num, oid: String(nextId++) });
+  return {
+    worn: firstGear.map((slot) => item(slot, equipmentId(job, slot, 1), 1)),
+    bag: firstThings.map(([id, num], i) => item(i + 1, id, num)),
+    openCells: 42,
+    nextId,
+  };
+});
+
+export const rowOf = (id: number): ItemRow | undefined => tables.itemJson[id];
+export const worn = (player: Player): readonly Item[] => things(player).worn;
+export const inBag = (player: Player): readonly Item[] => things(player).bag;
+export const findItem = (player: Player, oid: string) => things(player).bag.find((item) => item.oid === oid);
+/** In the bag or on either role. */
+export const findPiece = (player: Player, oid: string) => {
+  const piece = findItem(player, oid) ?? worn(player).find((item) => item.oid === oid);
+  return piece && rowOf(piece.id)?.Type === ItemBaseType.equip ? piece : undefined;
+};
+export const countOf = (player: Player, id: number) =>
+  things(player).bag.reduce((sum, item) => sum + (item.id === id ? item.num : 0), 0);
+
+/** Whatever can be worn is a piece of its own. */
+const isPiece = ({ position }: ItemRow) => !!position;
+
+/** Such a piece takes a cell each, anything else one for all. What finds no room is sold at once. */
+export function addItem(player: Player, id: number, num: number): void {
+  const row = rowOf(id);
+  if (!row) throw new Error(`There is no item ${id}`);
+  const stack = things(player).bag.find((item) => item.id === id);
+  if (isPiece(row)) for (let i = 0; i < num; i++) addToCell(player, row, 1);
+  else if (stack) stack.num += num;
+  else addToCell(player, row, num);
+}
+
+function addToCell(player: Player, { ID, Type, price = 0 }: ItemRow, num: number): void {
+  const kept = things(player);
+  const pos = freeCell(player);
+  if (!pos) {
+    player.tip('背包已满，多余的物品已换成金币');
+    earn(player, Currency.gold, price * num);
+    return;
+  }
+  const item: Item = { ...(Type === ItemBaseType.equip && asForged()), pos, id: ID, num, oid: String(kept.nextId++) };
+  kept.bag = [...kept.bag, item];
+  if (Type === ItemBaseType.equip) player.send(new Msg.zhuangbeitianjia({ db: item }));
+}
+
+/** 0 when the bag is full. */
+function freeCell(player: Player): number {
+  const { bag, openCells } = things(player);
+  for (let pos = 1; pos <= openCells; pos++) if (!bag.some((item) => item.pos === pos)) return pos;
+  return 0;
+}
+
+export const hasRoom = (player: Player, id: number) =>
+  freeCell(player) > 0 || (!isPiece(rowOf(id)!) && countOf(player, id) > 0);
+
+/** Answers whether there was as much; then it is gone. */
+export function takeItem(player: Player, item: Item, num: number): boolean {
+  if (!(num >= 1 && num <= item.num)) return false;
+  item.num -= num;
+  const kept = things(player);
+  if (item.num === 0) kept.bag = kept.bag.filter((other) => other !== item);
+  return true;
+}
+
+/** From whichever stacks there are, the least forged first. Answers whether there was as much of each; else nothing is gone. */
+export function takeKinds(player: Player, kinds: readonly { id: number; num: number }[]): boolean {
+  if (!kinds.every(({ id, num }) => num >= 0 && countOf(player, id) >= num)) return false;
+  for (const { id, num } of kinds) {
+    let left = num;
+    const stacks = inBag(player).filter((item) => item.id === id);
+    for (const item of stacks.sort((a, b) => workOn(a) - workOn(b))) {
+      const taken = Math.min(item.num, left);
+      if (taken === 0) break;
+      useUp(player, item, taken);
+      left -= taken;
+    }
+  }
+  return true;
+}
+
+const workOn = ({ qhlv = 0, baoshi = [], xilian = [] }: Item) =>
+  qhlv + xilian.length + baoshi.filter((jewel) => jewel > 0).length;
+
+/** What was set into a piece comes out whole. */
+export function useUp(player: Player, item: Item, num: number): void {
+  takeItem(player, item, num);
+  for (const jewel of item.baoshi ?? []) if (jewel > 0) addItem(player, jewel, 1);
+}
+
+/** The piece worn there before comes into the cell that the new one leaves. */
+export function putOn(player: Player, item: Item, slot: number): void {
+  const kept = things(player);
+  const former = kept.worn.find(({ pos }) => pos === slot);
+  kept.bag = kept.bag.filter((other) => other !== item);
+  if (former) kept.bag = [...kept.bag, { ...former, pos: item.pos }];
+  kept.worn = [...kept.worn.filter((other) => other !== former), { ...item, pos: slot }];
+}
+
+/** Answers whether there was room for it. */
+export function takeOff(player: Player, item: Item): boolean {
+  const pos = freeCell(player);
+  if (!pos) return false;
+  const kept = things(player);
+  kept.worn = kept.worn.filter((other) => other !== item);
+  kept.bag = [...kept.bag, { ...item, pos }];
+  return true;
+}
+
+export function sortBag(player: Player): void {
+  const kept = things(player);
+  const sorted = [...kept.bag].sort((a, b) => a.id - b.id);
+  kept.bag = sorted.map((item, i) => ({ ...item, pos: i + 1 }));
+}
+
+export function openCells(player: Player, number: number): void {
+  things(player).openCells += number;
+}
+
+export function tellBag(player: Player): void {
+  const { bag, openCells } = things(player);
+  player.send(new Msg.huoqusuoyouwupinRet({ leixing: bagList, baoguonum: openCells, itemtab: bag }));
+}
+
+export function tellWorn(player: Player): void {
+  player.send(new Msg.huoqusuoyouwupinRet({ leixing: wornList, itemtab: worn(player) }));
+}
+
+/** After whatever may have changed a piece, wherever it is. */
+export function tellPieces(player: Player): void {
+  tellBag(player);
+  tellWorn(player);
+}
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    for (const item of [...worn(player), ...inBag(player)]) {
+      if (rowOf(item.id)?.Type === ItemBaseType.equip) Object.assign(item, { ...asForged(), ...item });
+    }
+    tellBag(player);
+    tellWorn(player);
+  });
+};

@@ -1,0 +1,96 @@
+import { readFileSync } from 'node:fs';
+import { Grid } from '../../src/actors/ground/grid';
+import { readMapFile } from '../../src/actors/ground/mapFile';
+import { Msg } from '../../src/net/messages';
+import type { Player } from '../framework/game';
+
+/** What a player hears of somebody on his map. */
+enum News {
+  left,
+  came,
+  moved,
+  changed,
+}
+
+type Looks = Partial<Pick<Msg.fanweimubiao, 'yifu' | 'wuqi' | 'ma' | 'ylid' | 'titile' | 'gname' | 'sudu'>>;
+
+const looks = new WeakMap<Player, Looks>();
+const places = new WeakMap<Player, WalkedMap>();
+/** Also those on which a player is alone. */
+const ids = new WeakMap<Player, number>();
+
+/** A map on which players see each other. */
+export class WalkedMap {
+  readonly people = new Map<string, Msg.fanweimubiao>();
+  readonly visitors = new Map<string, Player>();
+  readonly grid: Grid;
+  /** Nobody is left who could see the others. */
+  onDeserted = () => {};
+
+  constructor(readonly id: number) {
+    const flags = readMapFile(readFileSync(`out/public/resources/map/${id}/${id}.bin`));
+    this.grid = new Grid(flags.length, flags[0].length);
+    flags.forEach((column, x) => column.forEach((flag, y) => this.grid.setWalkable(x, y, (flag & 1) === 1)));
+  }
+
+  /** He hears of himself first, then of the others. */
+  enter(player: Player, x: number, y: number) {
+    const { oid, name, job, sex } = player.role;
+    const record = new Msg.fanweimubiao({ oid, name, job, sex, sudu: 100, ...looks.get(player), x, y });
+    for (const one of [record, ...this.people.values()]) player.send(news(News.came, one));
+    this.come(record);
+    this.visitors.set(oid, player);
+    places.set(player, this);
+  }
+
+  come(one: Msg.fanweimubiao) {
+    this.tell(News.came, one);
+    this.people.set(one.oid, one);
+  }
+
+  move(oid: string, x: number, y: number) {
+    const one = this.people.get(oid);
+    if (one) this.tell(News.moved, Object.assign(one, { x, y }));
+  }
+
+  leave(oid: string) {
+    const one = this.people.get(oid);
+    const wasVisitor = this.visitors.delete(oid);
+    this.people.delete(oid);
+    if (one) this.tell(News.left, one);
+    if (wasVisitor && this.visitors.size === 0) this.onDeserted();
+  }
+
+  change(oid: string, looks: Looks) {
+    const one = this.people.get(oid);
+    if (one) this.tell(News.changed, Object.assign(one, looks));
+  }
+
+  private tell(what: News, one: Msg.fanweimubiao) {
+    for (const [oid, visitor] of this.visitors) {
+      const knows = what === News.moved && oid === one.oid;
+      if (!knows) visitor.send(news(what, one));
+    }
+  }
+}
+
+const news = (leixing: News, mubiao: Msg.fanweimubiao) => new Msg.playmoveRet({ leixing, mubiao });
+
+export const mapOf = (player: Player) => places.get(player);
+
+/** Where the server has let him go. */
+export const isOnMap = (player: Player, id: number) => ids.get(player) === id;
+
+export const goToMap = (player: Player, id: number) => ids.set(player, id);
+
+export function leaveMap(player: Player) {
+  ids.delete(player);
+  places.get(player)?.leave(player.role.oid);
+  places.delete(player);
+}
+
+/** What others see of a player, and he himself; kept for every map that he comes to. */
+export function changeLooks(player: Player, change: Looks) {
+  looks.set(player, { ...looks.get(player), ...change });
+  places.get(player)?.change(player.role.oid, change);
+}

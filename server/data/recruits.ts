@@ -1,0 +1,72 @@
+import { monsters } from '../../content/art/catalogue';
+import { bosses } from '../../content/art/monsters/monsters';
+import { monsterMoves } from '../../content/tables/creatureSkills';
+import { at } from '../../content/tables/deeds';
+import { basicBlow, deeds, monsterSkillId } from '../../content/tables/skills';
+import type { Player } from '../framework/game';
+import type { Recruit, Strength } from './fighter';
+import { attributesOf, looksOf } from './hero';
+import { learnedBy, skillsOf, usableBy } from './skills';
+
+/** A player's hero, as strong as he is. Led by his player he knows every level of his skills, by himself only the best. */
+export function heroOf(player: Player, isLed = true): Recruit {
+  const { name, job, sex, lv } = player.role;
+  const best = [basicBlow(job), ...skillsOf(player)];
+  return {
+    looks: { waiguan: { name, job, sex, lv, ...looksOf(player) }, jineng: best },
+    strength: strengthOf(player),
+    skills: isLed ? [basicBlow(job), ...usableBy(player)] : best,
+    isLed,
+  };
+}
+
+const magician = 3;
+
+export function strengthOf(player: Player): Strength {
+  const own = attributesOf(player);
+  const strength = {
+    attack: player.role.job === magician ? own.MagicAttack + own.Intellect : own.Attack + own.Power,
+    defence: (own.Defence + own.MagicDefence) / 2 + own.Armor / 2,
+    health: own.Live + own.Physique * 5,
+    speed: 100,
+    luck: 0.05 + own.ForceHit / (own.ForceHit + 600),
+  };
+  for (const id of learnedBy(player)) {
+    const { does, level } = deeds[id];
+    if ('gift' in does) strength[does.gift] *= 1 + at(does.amount, level) / 100;
+  }
+  return { ...strength, health: Math.round(strength.health) };
+}
+
+/** What a hero of power 1 would have. */
+const share = { attack: 0.19, defence: 0.09, health: 2 };
+const weight = (art: string) => (bosses.includes(art) ? 3 : 1);
+const piecesOfBoss = 5;
+const weakest = 80;
+
+/** Monsters whom a hero of this power, with the company that he has by then, beats nine times of ten. */
+export function monstersFor(power: number, arts: readonly string[], lv: number): Recruit[] {
+  const scale = Math.max(power * (0.97 + power / 15_000) - 150, weakest);
+  const all = arts.reduce((sum, art) => sum + weight(art), 0);
+  // Many are felled together.
+  const toughness = 1.7 + 0.12 * arts.length;
+  return arts.map((art) => {
+    const part = weight(art) / all;
+    const isBoss = bosses.includes(art);
+    return {
+      looks: {
+        id: monsters.find((monster) => monster.art === art)!.id,
+        lv,
+        ...(isBoss && { boss: 1, xuetiao: piecesOfBoss }),
+      },
+      strength: {
+        attack: scale * share.attack * Math.sqrt(part),
+        defence: scale * share.defence,
+        health: Math.round(scale * share.health * toughness * part),
+        speed: 100,
+        luck: 0.05,
+      },
+      skills: monsterMoves[art].map(monsterSkillId),
+    };
+  });
+}

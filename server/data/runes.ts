@@ -1,0 +1,88 @@
+import { runes as kinds } from '../../content/tables/creatureSkills';
+import { tables } from '../../content/tables/tables';
+import { ItemBaseType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import type { Doing } from '../framework/doings';
+import { type Player, share } from '../framework/game';
+import { findItem, rowOf, takeItem, takeKinds, tellBag } from './items';
+
+interface Rune {
+  /** Of its present level; the next one follows. */
+  id: number;
+  exp: number;
+  /** The slot that holds it, 0 for none. */
+  zb: number;
+}
+
+const runes = share('runes', () => ({ learned: [] as Rune[] }));
+const slots = [1, 2];
+const expOfStone = 1000;
+/** For the next level; it is paid in whole stones. */
+const expAfter = (id: number) => expOfStone * Math.ceil(tables.skillJson[id].Grades / 2);
+
+const runeOf = (player: Player, id: number) => runes(player).learned.find((rune) => rune.id === id);
+const kindOf = (id: number) => tables.skillJson[id].ICON;
+const isHighest = ({ id }: Rune) => tables.skillJson[id].NextID === 0;
+
+/** Those that he takes into a fight, in the order of their slots. */
+export const runesOf = (player: Player): number[] =>
+  slots.flatMap((slot) => runes(player).learned.find(({ zb }) => zb === slot)?.id ?? []);
+
+export function tellRunes(player: Player): void {
+  const fuwen = runes(player).learned.map((rune) => ({ ...rune, maxexp: expAfter(rune.id) }));
+  player.send(new Msg.fuwenmianbanRet({ fuwen }));
+}
+
+type Wish = Pick<Msg.fuwenmianban, 'id' | 'zhaungbeiid' | 'tsid'>;
+
+/** By the type of the request; each answers why not. */
+const changes: Record<number, (player: Player, wish: Wish) => string | undefined> = {
+  2: (player, { id }) => {
+    const kind = kinds[id];
+    const kept = runes(player);
+    if (!kind || kept.learned.some((rune) => kindOf(rune.id) === kind.stone)) return '无法学习该符文';
+    if (!takeKinds(player, [{ id: kind.stone, num: 1 }])) return '缺少对应的符文石';
+    kept.learned = [...kept.learned, { id, exp: 0, zb: 0 }];
+    return undefined;
+  },
+
+  3: (player, { id, tsid }) => {
+    const rune = runeOf(player, id);
+    const stack = findItem(player, tsid);
+    if (!rune || !stack || rowOf(stack.id)?.Type !== ItemBaseType.runeStone) return '请先放入符文石';
+    if (isHighest(rune)) return '符文已经满级';
+    // Only as many stones as it can still use.
+    while (stack.num > 0 && !isHighest(rune)) {
+      takeItem(player, stack, 1);
+      rune.exp += expOfStone;
+      if (rune.exp < expAfter(rune.id)) continue;
+      rune.exp -= expAfter(rune.id);
+      rune.id++;
+    }
+    return undefined;
+  },
+
+  5: (player, { id, zhaungbeiid }) => {
+    const rune = runeOf(player, id);
+    if (!rune || !slots.includes(zhaungbeiid)) return '无法装备该符文';
+    for (const other of runes(player).learned) if (other.zb === zhaungbeiid) other.zb = 0;
+    rune.zb = zhaungbeiid;
+    return undefined;
+  },
+
+  7: (player, { id }) => {
+    const rune = runeOf(player, id);
+    if (rune) rune.zb = 0;
+    return undefined;
+  },
+};
+
+const done: Record<number, Doing> = { 2: 'learnRune', 3: 'feedRune', 5: 'wearRune' };
+
+export function changeRunes(player: Player, type: number, wish: Wish): void {
+  const refusal = changes[type]?.(player, wish);
+  if (refusal) player.tip(refusal);
+  else if (type === 2 || type === 3) tellBag(player);
+  tellRunes(player);
+  if (!refusal && done[type]) player.did(done[type]);
+}

@@ -1,0 +1,129 @@
+import { announcer } from '../../content/tables/quests';
+import { tables } from '../../content/tables/tables';
+import { ChatChannel } from '../../src/constants/enums';
+import { FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/game';
+import type { FuncOpenRow } from '../../src/data/rows';
+import { Msg } from '../../src/net/messages';
+import type { Role } from '../framework/accounts';
+import { type Game, type Player, share } from '../framework/game';
+import { clearedStage, finishedQuests } from './progress';
+import { tellRedPoint } from './redPoints';
+import { award } from './rewards';
+
+const day = 24 * 60 * 60 * 1000;
+const isLocked = -1;
+const canBeOpened = 0;
+const isOpen = 1;
+
+const nothingToSign = { week: 0, month: 2 };
+
+/** The functions behind the screens in which items are to be had. */
+const functionOf: Record<string, FuncOpen> = {
+  DialogQuickBattle: FuncOpen.quickBattle,
+  DialogShop: FuncOpen.shop,
+  DialogDuanzaoMian: FuncOpen.make,
+  DialogZhanyi: FuncOpen.campaign,
+};
+
+/** The functions whose gift the hero has taken. */
+export const previews = share('previews', () => ({ claimed: [] as number[] }));
+
+const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
+
+/** The stage that opens a function. Of the others, a main quest opens those that it announces, and the hero's level the rest. */
+const stageFor = new Map(Object.values(tables.autoFightLvJson).map(({ ID, funcid }) => [funcid, ID]));
+
+export function isOpenTo(player: Player, id: FuncOpen): boolean {
+  const stage = stageFor.get(id);
+  if (stage) return clearedStage(player) >= stage;
+  const quest = announcer(id);
+  if (quest) return finishedQuests(player).includes(quest.id);
+  return (tables.funcOpenJson[id]?.Level ?? 1) <= player.role.lv;
+}
+
+export function tellFunctions(player: Player): void {
+  const open = Object.values(tables.funcOpenJson).filter(({ templateld }) => isOpenTo(player, templateld));
+  player.send(new Msg.xitongkaiqiyikaiqiid({ id: open.map(({ templateld }) => templateld) }));
+  const hasGift = open.some(({ templateld }) => !previews(player).claimed.includes(templateld));
+  tellRedPoint(player, RedPoint.funOpen, hasGift);
+}
+
+export function openByLevel(player: Player, formerLevel: number): void {
+  const { lv } = player.role;
+  const isNew = ({ templateld, Level }: FuncOpenRow) =>
+    !stageFor.has(templateld) && !announcer(templateld) && Level > formerLevel && Level <= lv;
+  announce(player, `恭喜升到 ${lv} 级`, Object.values(tables.funcOpenJson).filter(isNew));
+}
+
+export function openByStage(player: Player, stage: number): void {
+  const opened = tables.funcOpenJson[tables.autoFightLvJson[stage].funcid];
+  announce(player, `恭喜通过第 ${stage} 关`, opened ? [opened] : []);
+}
+
+/** New functions are announced on the main screen. */
+function announce(player: Player, occasion: string, opened: FuncOpenRow[]) {
+  if (opened.length === 0) return;
+  tellFunctions(player);
+  const names = opened.map(({ name }) => `【${name}】`).join('');
+  player.send(new Msg.liaotianfasongRET({ type: ChatChannel.notable, text: `${occasion}，${names}已开启！` }));
+}
+
+/** Days since the hero was made, the first counting as one. */
+const ageOf = ({ role }: Pick<Player, 'role'>, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
+
+export const hasOpened = (player: Player, id: FuncOpenByDay) => unlocked(player).byDay.includes(id);
+
+/** For whoever is said to have been about for long. */
+export function openAbilities(role: Role, game: Game): void {
+  const due = Object.entries(tables.funcOpenByDayJson).filter(([, { OpenDay }]) => OpenDay <= ageOf({ role }, game));
+  unlocked({ role }).byDay = due.map(([id]) => Number(id));
+}
+
+function tellFunctionsByDay(player: Player, game: Game): void {
+  const { byDay } = unlocked(player);
+  const itemArr = Object.entries(tables.funcOpenByDayJson).map(([key, { OpenDay }]) => {
+    const isDue = OpenDay <= ageOf(player, game);
+    return {
+      id: Number(key),
+      date: OpenDay,
+      flag: byDay.includes(Number(key)) ? isOpen : isDue ? canBeOpened : isLocked,
+    };
+  });
+  player.send(new Msg.gongNengYuGaoRet({ itemArr }));
+}
+
+/** "2,5000|4,100" */
+const rewardsIn = (text: string) =>
+  text.split('|').map((piece) => {
+    const [id, num] = piece.split(',').map(Number);
+    return { id, num };
+  });
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    tellFunctions(player);
+    const operational = [FuncOpen.weekSign, FuncOpen.shengYan, FuncOpen.levelGift];
+    player.send(new Msg.yunyinghuodongkaiqitubiao({ js: operational.map((id) => ({ id, type: 1 })) }));
+    player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
+    tellFunctionsByDay(player, game);
+    player.send(new Msg.ZQDopenpanel({ type: nothingToSign.week }));
+    player.send(new Msg.monthsignlogin({ type: nothingToSign.month }));
+  });
+
+  game.on('gongNengYuGao', (player, { type, id }) => {
+    const kept = unlocked(player);
+    const row = tables.funcOpenByDayJson[id];
+    if (type === 1 && row && row.OpenDay <= ageOf(player, game) && !kept.byDay.includes(id)) {
+      kept.byDay = [...kept.byDay, id];
+      award(player, rewardsIn(row.award));
+      player.did('openAbility');
+    }
+    tellFunctionsByDay(player, game);
+  });
+
+  game.on('gotoGetMetarial', (player, { id }) => {
+    const source = tables.obtainItemJson[id];
+    const isAllowed = source && isOpenTo(player, functionOf[source.dialogName]);
+    player.send(new Msg.gotoGetMetarialRet({ id, flag: isAllowed ? 1 : 0 }));
+  });
+};

@@ -1,0 +1,68 @@
+import { Msg } from '../../src/net/messages';
+import { type Game, type Player, share } from '../framework/game';
+
+/** What the hero owns by the amount, under the ids by which messages and tables pay it. */
+export enum Currency {
+  gold = 2,
+  diamond = 4,
+  wood = 14,
+  stone = 15,
+  colourDiamond = 6,
+}
+
+/** The number that `goldgaibian` calls each by. */
+const kinds: Record<Currency, number> = {
+  [Currency.gold]: 1,
+  [Currency.diamond]: 2,
+  [Currency.stone]: 3,
+  [Currency.wood]: 4,
+  [Currency.colourDiamond]: 5,
+};
+const names: Record<Currency, string> = {
+  [Currency.gold]: '金币',
+  [Currency.diamond]: '钻石',
+  [Currency.stone]: '石材',
+  [Currency.wood]: '木材',
+  [Currency.colourDiamond]: '彩钻',
+};
+
+const purse = share(
+  'wealth',
+  (): Record<Currency, number> => ({
+    [Currency.gold]: 10_000,
+    [Currency.diamond]: 500,
+    [Currency.stone]: 1_000,
+    [Currency.wood]: 1_000,
+    [Currency.colourDiamond]: 0,
+  }),
+);
+
+export const isCurrency = (id: number): id is Currency => id in kinds;
+
+export function earn(player: Player, currency: Currency, amount: number): void {
+  purse(player)[currency] += amount;
+  tell(player, currency);
+}
+
+export const canPay = (player: Player, currency: Currency, amount: number) =>
+  amount >= 0 && amount <= purse(player)[currency];
+
+/** Refuses with a word to the player when he can't afford it. */
+export function pay(player: Player, currency: Currency, amount: number): boolean {
+  if (!canPay(player, currency, amount)) {
+    player.tip(`${names[currency]}不足`);
+    return false;
+  }
+  earn(player, currency, -amount);
+  return true;
+}
+
+function tell(player: Player, currency: Currency): void {
+  player.send(new Msg.goldgaibian({ type: kinds[currency], num: purse(player)[currency] }));
+}
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    for (const currency of Object.keys(kinds)) tell(player, Number(currency));
+  });
+};

@@ -1,0 +1,159 @@
+import type { Handler, MessageName } from '../../src/net/dispatch';
+import { Msg } from '../../src/net/messages';
+import type { Message } from '../../src/net/schema';
+import type { Role } from './accounts';
+import type { Clock } from './clock';
+import type { Doing } from './doings';
+
+type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
+
+type Watcher = (player: Player, what: Doing, times: number, which?: number) => void;
+
+/** A hero who is in the game. */
+export class Player {
+  constructor(
+    readonly role: Role,
+    readonly send: (message: Message) => void,
+    readonly disconnect: () => void,
+  ) {}
+
+  /**
+   * What he has just done, how often, and with whom or what where that may matter, such as the number of an NPC. Quests,
+   * tasks, achievements and chests count it; whoever builds them listens with `onDoing`.
+   */
+  did: (what: Doing, times?: number, which?: number) => void = () => {};
+
+  /** A line that floats up the player's screen, mostly the reason for a refusal. */
+  tip(text: string): void {
+    this.send(new Msg.cuowutishi({ text }));
+  }
+}
+
+/** Where the features meet: each adds its answers, and what it tells a player who enters. */
+export class Game {
+  /** By the ids of their roles. */
+  readonly players = new Map<string, Player>();
+  /** How many others stroll about each map on which players meet. */
+  crowd = 12;
+
+  private readonly answers = new Map<string, Answer<never>>();
+  /** Told once each, for whoever builds the next feature. */
+  private readonly unanswered = new Set<string>();
+  private readonly greetings: ((player: Player) => void)[] = [];
+  private readonly farewells: ((player: Player) => void)[] = [];
+  private readonly beginnings: ((player: Player) => void)[] = [];
+  private readonly watchers: Watcher[] = [];
+
+  constructor(
+    readonly clock: Clock,
+    /** From 0 to below 1; the same again with the same seed. */
+    readonly random: () => number,
+  ) {
+    this.on('sceneready', (player) => this.beginnings.forEach((begin) => begin(player)));
+  }
+
+  /**
+   * One answer a message. It may take its time: the player's next request waits for it. Where a message serves several
+   * features, each answers the types that are its own.
+   */
+  on<Name extends MessageName>(name: Name, answer: Answer<Name>, types?: readonly number[]): void {
+    for (const key of types?.map((type) => `${name} ${type}`) ?? [name]) {
+      if (this.answers.has(key)) throw new Error(`Two features answer ${key}`);
+      this.answers.set(key, answer);
+    }
+  }
+
+  /** Called in the order in which the features are listed, before the client builds its first scene. */
+  onEnter(greet: (player: Player) => void): void {
+    this.greetings.push(greet);
+  }
+
+  /** The scene is there that the player was led to: a map, or a fight. */
+  onSceneReady(begin: (player: Player) => void): void {
+    this.beginnings.push(begin);
+  }
+
+  onLeave(part: (player: Player) => void): void {
+    this.farewells.push(part);
+  }
+
+  onDoing(watch: Watcher): void {
+    this.watchers.push(watch);
+  }
+
+  /** A hero is in the game once: who enters last stays. */
+  enter(player: Player): void {
+    const former = this.players.get(player.role.oid);
+    if (former) {
+      this.leave(former);
+      former.disconnect();
+    }
+    this.players.set(player.role.oid, player);
+    player.did = (what, times = 1, which) => this.watchers.forEach((watch) => watch(player, what, times, which));
+    for (const greet of this.greetings) greet(player);
+    player.did('enter');
+  }
+
+  leave(player: Player): void {
+    if (this.players.get(player.role.oid) !== player) return;
+    this.players.delete(player.role.oid);
+    for (const part of this.farewells) part(player);
+  }
+
+  async answer(player: Player, message: Message): Promise<void> {
+    const { name } = message.$type;
+    const answer = this.answers.get(name) ?? this.answers.get(`${name} ${(message as { type?: number }).type}`);
+    if (answer) await answer(player, message as never);
+    else if (!this.unanswered.has(name)) {
+      this.unanswered.add(name);
+      console.warn(`The stand-in server has no answer to ${name} yet`);
+    }
+  }
+}
+
+/**
+ * What a feature keeps about each hero; it is saved with his account. What an older save does not hold yet starts as for
+ * a new hero.
+ */
+export function share<T extends object>(name: string, start: (role: Role) => T): (player: Pick<Player, 'role'>) => T {
+  const known = new WeakMap<Role, T>();
+  return ({ role }) => {
+    let kept = known.get(role);
+    if (!kept) {
+      kept = { ...start(role), ...role.shares[name] };
+      role.shares[name] = kept;
+      known.set(role, kept);
+    }
+    return kept;
+  };
+}
+
+/** The same for what begins anew each day, at midnight or at another hour. */
+export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0) {
+  return shareOfPeriod(name, start, (now) => dayOf(now, hour).getTime());
+}
+
+/** The same for what begins anew on Mondays. */
+export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0) {
+  return shareOfPeriod(name, start, (now) => {
+    const day = dayOf(now, hour);
+    return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
+  });
+}
+
+/** When the day began that the hour belongs to. */
+function dayOf(now: number, hour: number): Date {
+  const day = new Date(now);
+  if (day.getHours() < hour) day.setDate(day.getDate() - 1);
+  day.setHours(hour, 0, 0, 0);
+  return day;
+}
+
+function shareOfPeriod<T extends object>(name: string, start: () => T, beginOf: (now: number) => number) {
+  const periods = share(name, () => ({ day: 0, ...start() }));
+  return (player: Player, { clock }: Game): T => {
+    const kept = periods(player);
+    const day = beginOf(clock.now());
+    return kept.day === day ? kept : Object.assign(kept, start(), { day });
+  };
+}

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { newbieFights } from '../../content/tables/story';
+import { SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { companyOf, ownSide } from '../battle/company';
+import { Fight } from '../battle/fight';
+import { Fighter } from '../data/fighter';
+import type { Player } from '../framework/game';
+import { seededRandom } from '../framework/random';
+import { TestClient } from '../testing/testClient';
+import { openServer, type TestServer } from '../testing/testServer';
+import { enemiesOf } from './guide';
+
+let server: TestServer;
+beforeEach(async () => {
+  server = await openServer();
+});
+afterEach(() => server.close());
+
+async function enterAsNewcomer() {
+  const client = new TestClient(server.port);
+  await client.logIn('anna');
+  await client.ask(new Msg.createPlayer({ name: '小满', job: 2, sex: 1 }), Msg.createPlayerRet);
+  await client.ask(new Msg.gameready(), Msg.gamereadyRet);
+  return client;
+}
+
+const stepsOf = ({ heard }: TestClient) =>
+  heard.find((message) => message instanceof Msg.yindaowanchengRet)!.yiwancheng;
+
+test('a newcomer begins with the story, and what he has done of the guide stays done', async () => {
+  const client = await enterAsNewcomer();
+  expect(stepsOf(client)).toEqual([]);
+  // 41 is half a lesson.
+  for (const id of [16, 17, 17, 41, 51, 52, 999_999]) client.tell(new Msg.yindaowancheng({ id, type: 1 }));
+  await client.ask(new Msg.PlayNuQi(), Msg.PlayNuQiRet);
+  client.close();
+
+  server = await server.restart();
+  expect(stepsOf(await TestClient.enter(server, 'berta'))).toContain(300_012);
+  const again = new TestClient(server.port);
+  await again.logIn('anna');
+  await again.ask(new Msg.gameready(), Msg.gamereadyRet);
+  expect(stepsOf(again)).toEqual([16, 17, 51, 52]);
+});
+
+test('a newbie battle lends the skill that its lesson is about', async () => {
+  const client = await enterAsNewcomer();
+  const battle = await client.ask(new Msg.xinshouzhandou({ id: 10001 }), Msg.tiaozhanguankaRet);
+  expect([battle.guankaleixing, battle.guanka]).toEqual([SceneType.guide, 10001]);
+  const use = (id: number) => client.ask(new Msg.ReleaseSkills({ id }), Msg.ReleaseSkillsRet);
+  expect([(await use(20811)).perror, (await use(20711)).perror]).toEqual([0, 1]);
+});
+
+const newcomer = { oid: '1', name: '小满', sex: 1, lv: 1, created: 0 };
+test.each(Object.entries(newbieFights))('nobody loses newbie battle %s, even if he does nothing', (_, fight) => {
+  for (const job of [1, 2, 3]) {
+    for (let seed = 0; seed < 20; seed++) {
+      const company = companyOf({ role: { ...newcomer, job, shares: {} } } as Player);
+      const enemies = enemiesOf(fight).map((enemy, i) => new Fighter(9 + i, 2, enemy));
+      const course = new Fight([...company, ...enemies], seededRandom(seed));
+      while (course.winner === undefined) course.step();
+      expect(course.winner).toBe(ownSide);
+    }
+  }
+});

@@ -1,0 +1,59 @@
+import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
+import { tables } from '../../content/tables/tables';
+import { storyMap } from '../../content/tables/world';
+import { SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { startFight } from '../battle/battles';
+import type { Recruit } from '../data/fighter';
+import { monstersFor } from '../data/recruits';
+import type { Role } from '../framework/accounts';
+import { type Game, type Player, share } from '../framework/game';
+
+const steps = Object.keys(tables.guideJson).map(Number);
+
+const guide = share('guide', () => ({ done: [] as number[] }));
+
+/** He has not set foot in the world yet: nothing happens to him there. */
+export const isInStory = (player: Player) => !guide(player).done.includes(storyEnd);
+
+/** For whoever knows his way: nothing may cover his screens. */
+export function finishGuide(role: Role): void {
+  guide({ role }).done = steps;
+}
+
+/** Whoever plays for the first time is to come through: they strike too gently to beat anybody. */
+export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
+  const recruits = monstersFor(power, enemies, 1);
+  return recruits.map((recruit) => ({ ...recruit, strength: { ...recruit.strength, attack } }));
+}
+
+function learned(done: readonly number[]) {
+  const broken = lessons.filter((lesson) => !lesson.every((step) => done.includes(step))).flat();
+  return done.filter((step) => !broken.includes(step));
+}
+
+export default (game: Game) => {
+  // Before anything else: it decides whether the hero begins in the story.
+  game.onEnter((player) => {
+    const { done } = guide(player);
+    // Steps that were written later are none for whoever has come to the end.
+    player.send(new Msg.yindaowanchengRet({ yiwancheng: done.includes(lastStep) ? steps : learned(done) }));
+  });
+
+  game.on('yindaowancheng', (player, { id }) => {
+    const kept = guide(player);
+    if (steps.includes(id) && !kept.done.includes(id)) kept.done = [...kept.done, id];
+  });
+
+  game.on('xinshouzhandou', (player, { id }) => {
+    const fight = newbieFights[id];
+    if (!fight) return;
+    startFight(player, game, {
+      kind: SceneType.guide,
+      stage: id,
+      map: storyMap,
+      enemies: enemiesOf(fight),
+      lentSkills: fight.skills.map((skill) => player.role.job * 10_000 + skill),
+    });
+  });
+};

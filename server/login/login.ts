@@ -1,0 +1,174 @@
+import { Msg } from '../../src/net/messages';
+import type { Message } from '../../src/net/schema';
+import { catchUp } from '../data/progress';
+import { give, type Reward } from '../data/rewards';
+import { learnUsual } from '../data/skills';
+import { openAbilities } from '../data/unlocking';
+import { type Account, type Accounts, isPassword, type Role, setPassword } from '../framework/accounts';
+import { type Game, Player } from '../framework/game';
+import { finishGuide } from '../guide/guide';
+import type { Connection } from '../net/connection';
+import type { Publisher } from './publisher';
+
+const success = '1';
+const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
+const longestName = 12;
+/** Whatever takes no room or looks like a blank, but the blank itself: two heroes would seem to have the same name. */
+const unseen = /[\p{C}\p{DI}\u2800]|(?! )\p{Z}/u;
+/** Of accounts that are made ready for somebody. */
+const readyPassword = 'secret';
+const ignore = () => {};
+
+/** What all clients log in to. */
+export interface Services {
+  game: Game;
+  accounts: Accounts;
+  publisher: Publisher;
+}
+
+/** What a ready hero is to be; his job stays with him. */
+export interface Wanted {
+  lv?: number;
+  job?: number;
+  /** What he gets on top of what he has. */
+  things?: readonly Reward[];
+}
+
+/** An account with a hero of that level at once, for whoever looks at a screen or plays a test's journey. */
+export async function makeHero(
+  services: Services,
+  name: string,
+  { lv, job = 2, things = [] }: Wanted = {},
+): Promise<Role> {
+  const { accounts } = services;
+  const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
+  if (!account.password) await setPassword(account, readyPassword);
+  const role = account.role ?? (await bear(services, account, { name, job, sex: 2 }));
+  finishGuide(role);
+  if (lv) {
+    const isLifted = role.lv !== lv;
+    role.lv = lv;
+    role.created = Math.min(role.created, services.game.clock.now() - lv * timeALevel);
+    catchUp(role);
+    openAbilities(role, services.game);
+    if (isLifted) learnUsual(role);
+  }
+  give(new Player(role, ignore, ignore), things);
+  return role;
+}
+
+async function bear({ accounts, game }: Services, account: Account, looks: Pick<Role, 'name' | 'job' | 'sex'>) {
+  account.role = { oid: accounts.nextRoleId(), ...looks, lv: 1, created: game.clock.now(), shares: {} };
+  await accounts.save(account);
+  return account.role;
+}
+
+/** How long others take for one, about. */
+const timeALevel = 12 * 60 * 60 * 1000;
+
+/** One client's way in: the check of its version, the login, the making of a hero; then whatever he does in the game. */
+export class Session {
+  private isGreeted = false;
+  private account?: Account;
+  private player?: Player;
+
+  constructor(
+    private readonly services: Services,
+    private readonly connection: Connection,
+  ) {}
+
+  async answer(message: Message): Promise<void> {
+    if (message instanceof Msg.gamepulse) return;
+    if (this.player) await this.play(this.player, message);
+    else if (message instanceof Msg.PreLogin) this.greet(message);
+    else if (!this.isGreeted) this.connection.close();
+    else if (message instanceof Msg.CheckLogin) await this.logInByPassword(message);
+    else if (message instanceof Msg.tokenCheckLogin) this.logInByKey(message);
+    else if (this.account && message instanceof Msg.createPlayer) await this.createRole(this.account, message);
+    else if (this.account && message instanceof Msg.gameready) this.enter(this.account);
+  }
+
+  private greet({ preCheckCode }: Msg.PreLogin): void {
+    this.isGreeted = preCheckCode === preLoginCode;
+    this.connection.send(new Msg.PreLoginRet({ ret: this.isGreeted ? success : '客户端版本过旧，请更新' }));
+  }
+
+  /** The developers' road. A name that nobody has yet becomes an account with that password. */
+  private async logInByPassword({ account: name, password }: Msg.CheckLogin): Promise<void> {
+    const { accounts } = this.services;
+    this.account = undefined;
+    const known = accounts.find(`developer:${name}`);
+    if (!name || !password || (known && !(await isPassword(known, password)))) {
+      this.connection.send(new Msg.CheckLoginRet({ ret: '账号或密码错误' }));
+      return;
+    }
+    const account = known ?? accounts.add(`developer:${name}`);
+    if (!known) {
+      await setPassword(account, password);
+      await accounts.save(account);
+    }
+    this.welcome(account);
+  }
+
+  /** The publisher's road, with the key that its login check gave out. */
+  private logInByKey({ account: name, token, now }: Msg.tokenCheckLogin): void {
+    const { accounts, publisher } = this.services;
+    this.account = undefined;
+    if (publisher.isKey(name, token, now)) {
+      this.welcome(accounts.find(`publisher:${name}`) ?? accounts.add(`publisher:${name}`));
+    } else this.connection.send(new Msg.CheckLoginRet({ ret: '登录已过期，请重新登录' }));
+  }
+
+  private welcome(account: Account): void {
+    this.account = account;
+    this.connection.send(new Msg.CheckLoginRet({ ret: success, jiaose: account.role ? [account.role] : [] }));
+  }
+
+  private async createRole(account: Account, { name, job, sex }: Msg.createPlayer): Promise<void> {
+    const refusal = this.objectionTo(account, name, job, sex);
+    if (refusal) {
+      this.connection.send(new Msg.cuowutishi({ text: refusal }));
+      this.connection.send(new Msg.createPlayerRet({ ret: '0' }));
+      return;
+    }
+    const { oid } = await bear(this.services, account, { name, job, sex });
+    this.connection.send(new Msg.createPlayerRet({ ret: success, oid }));
+  }
+
+  private objectionTo({ role }: Account, name: string, job: number, sex: number): string | undefined {
+    if (role) return '你已经有一位英雄了';
+    if (!name.trim()) return '请给你的英雄起个名字';
+    if (unseen.test(name)) return '名字里不能有看不见的字符';
+    if (name !== name.trim() || [...name].length > longestName) return `名字不能超过${longestName}个字，首尾不能有空格`;
+    if (![1, 2, 3].includes(job) || ![1, 2].includes(sex)) return '没有这样的英雄';
+    for (const other of this.services.accounts.roles()) if (other.name === name) return '这个名字已经有人用了';
+    return undefined;
+  }
+
+  private enter({ role }: Account): void {
+    if (!role) return;
+    this.player = new Player(role, this.connection.send, this.connection.close);
+    this.services.game.enter(this.player);
+    this.connection.send(new Msg.gamereadyRet());
+  }
+
+  private async play(player: Player, message: Message): Promise<void> {
+    await this.services.game.answer(player, message);
+    // The next request need not wait for the disk.
+    void this.save();
+  }
+
+  private async save(): Promise<void> {
+    try {
+      await this.services.accounts.save(this.account!);
+    } catch (error) {
+      console.error('An account could not be saved', error);
+    }
+  }
+
+  async end(): Promise<void> {
+    if (!this.player) return;
+    this.services.game.leave(this.player);
+    await this.save();
+  }
+}

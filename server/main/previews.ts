@@ -1,0 +1,45 @@
+import { tables } from '../../content/tables/tables';
+import type { FuncOpen } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { award, type Reward, soul } from '../data/rewards';
+import { isOpenTo, previews, tellFunctions } from '../data/unlocking';
+import { Currency } from '../data/wealth';
+import type { Game, Player } from '../framework/game';
+
+const functions = Object.values(tables.funcOpenJson);
+const gifts: Reward[] = [
+  { id: Currency.gold, num: 2000 },
+  { id: 3501, num: 3 },
+  { id: Currency.diamond, num: 20 },
+  { id: soul, num: 30 },
+];
+
+/** A gift for each function, to be had once it is open. */
+export default (game: Game) => {
+  game.on('xitongkaiqijiangli', (player, { type: id }) => {
+    const { claimed } = previews(player);
+    const at = functions.findIndex(({ templateld }) => templateld === id);
+    if (at >= 0 && !claimed.includes(id)) {
+      if (isOpenTo(player, id)) {
+        previews(player).claimed = [...claimed, id];
+        award(player, [giftAt(at)]);
+        tellFunctions(player);
+      } else player.tip('功能尚未开启');
+    }
+    tell(player);
+  });
+};
+
+const giftAt = (at: number) => gifts[at % gifts.length];
+
+function tell(player: Player) {
+  const sj = functions.map(({ templateld: id }, pxid) => ({
+    kaiqiid: id,
+    pxid,
+    kqzt: isOpenTo(player, id as FuncOpen) ? 1 : 0,
+    lingqu: previews(player).claimed.includes(id) ? 1 : 0,
+    jingli: [giftAt(pxid)],
+    biaoqian: id,
+  }));
+  player.send(new Msg.xitongkaiqijiangliret({ sj }));
+}

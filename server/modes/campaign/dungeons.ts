@@ -1,0 +1,135 @@
+import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { Msg } from '../../../src/net/messages';
+import { Result, startFight } from '../../battle/battles';
+import { gainStamina, staminaOf } from '../../data/hero';
+import { award, give } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { Currency, pay } from '../../data/wealth';
+import type { Game, Player } from '../../framework/game';
+import {
+  campaign,
+  chapterOf,
+  Difficulty,
+  type Dungeon,
+  drawTreasure,
+  enemiesAt,
+  experienceOf,
+  goldOf,
+  isCleared,
+  levelBefore,
+  stagesOf,
+} from './levels';
+
+const stamina = 10;
+const goldOfSweep = 5000;
+const sweeps = [1, 5, 10];
+const mainCity = 1000;
+/** The first chapter has no harder side. */
+const easyChapter = 101;
+
+/** Each level is a dungeon of several fights, with a card to turn at its end. Whoever knows it may sweep it. */
+export default (game: Game) => {
+  /** Whoever was cut off before he could turn his card finds it turned. */
+  game.onEnter((player) => {
+    const { card } = campaign(player);
+    if (card) award(player, [turnCard(player, card)]);
+  });
+
+  game.on('zhanyijinruguanka', (player, { guanka: level, leixing: difficulty }) => {
+    const refusal = objectionTo(player, level, difficulty) ?? payFor(player, level, difficulty);
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    const dungeon = { level, difficulty, won: 0, seconds: 0 };
+    campaign(player).dungeon = dungeon;
+    const xiaoguan = stagesOf(dungeon);
+    player.send(new Msg.zhanyijinruguankaRet({ guankaidda: level, leixing: difficulty, xiaoguan }));
+  });
+
+  function objectionTo(player: Player, level: number, difficulty: number): string | undefined {
+    const chapter = chapterOf(level);
+    if (!isOpenTo(player, FuncOpen.campaign)) return '战役尚未开启';
+    if (!chapter || !(difficulty in Difficulty)) return '没有这样的关卡';
+    if (player.role.lv < chapter.MinLevel) return `${chapter.Name}太危险了，${chapter.MinLevel}级再来吧`;
+    const former = levelBefore(level);
+    if (former && !isCleared(player, former)) return '请先通过前面的关卡';
+    if (difficulty === Difficulty.normal) return undefined;
+    if (chapter.ID === easyChapter) return '这一章没有英雄难度';
+    return isCleared(player, level) ? undefined : '通过普通难度后才能挑战英雄难度';
+  }
+
+  /** Once for each clear, however often he begins anew. */
+  function payFor(player: Player, level: number, difficulty: Difficulty): string | undefined {
+    const { dungeon } = campaign(player);
+    if (dungeon?.level === level && dungeon.difficulty === difficulty) return undefined;
+    if (staminaOf(player) < stamina) return '体力不足';
+    gainStamina(player, -stamina);
+    return undefined;
+  }
+
+  game.on('zhanyijinruxiaoguanka', (player, { xiaoguanka }) => {
+    const { dungeon } = campaign(player);
+    if (dungeon && stagesOf(dungeon)[dungeon.won] === xiaoguanka) fight(player, dungeon, xiaoguanka);
+    else player.tip('请按顺序挑战');
+  });
+
+  function fight(player: Player, dungeon: Dungeon, stage: number) {
+    const begun = game.clock.now();
+    startFight(player, game, {
+      kind: SceneType.battleLv,
+      stage,
+      map: mainCity,
+      enemies: enemiesAt(dungeon),
+      onEnd({ guanka }) {
+        // He may have begun anew meanwhile.
+        if (campaign(player).dungeon !== dungeon) return;
+        dungeon.seconds += (game.clock.now() - begun) / 1000;
+        if (guanka === Result.won) dungeon.won++;
+        if (dungeon.won === stagesOf(dungeon).length) clear(player, dungeon);
+      },
+    });
+  }
+
+  function clear(player: Player, { level, difficulty, seconds }: Dungeon) {
+    const progress = campaign(player);
+    const times = progress.times[difficulty];
+    const pingji = Math.max(Math.round(seconds), 1);
+    times[level] = Math.min(times[level] ?? pingji, pingji);
+    progress.dungeon = undefined;
+    progress.card = level;
+    give(player, [experienceOf(level, difficulty), goldOf(level, difficulty)]);
+    player.did('campaignLevel');
+    player.send(new Msg.zhanyijiesuanmianban({ pingji, guanka: level }));
+  }
+
+  game.on('zhanyifankapian', (player) => {
+    const { card } = campaign(player);
+    if (!card) return;
+    const treasure = turnCard(player, card);
+    give(player, [treasure]);
+    player.send(new Msg.zhanyifankapianRet(treasure));
+  });
+
+  function turnCard(player: Player, level: number) {
+    campaign(player).card = undefined;
+    return drawTreasure(level, game);
+  }
+
+  game.on('zhanyisaodang', (player, { guanka: level, num, yinxong: difficulty }) => {
+    if (!(difficulty in Difficulty) || !isCleared(player, level, difficulty)) player.tip('需要通关后才可使用');
+    else if (!sweeps.includes(num)) player.tip('没有这样的扫荡次数');
+    else if (staminaOf(player) < stamina * num) player.tip('体力不足');
+    else if (pay(player, Currency.gold, goldOfSweep * num)) sweep(player, level, difficulty, num);
+  });
+
+  function sweep(player: Player, level: number, difficulty: Difficulty, times: number) {
+    gainStamina(player, -stamina * times);
+    const treasures = difficulty === Difficulty.hero ? 3 : 2;
+    const find = () => Array.from({ length: treasures }, () => drawTreasure(level, game));
+    const runs = Array.from({ length: times }, () => ({ jl: [experienceOf(level, difficulty), ...find()] }));
+    for (const { jl } of runs) give(player, jl);
+    player.did('campaignSweep', times);
+    player.send(new Msg.zhanyisaodangRet({ jl: runs }));
+  }
+};

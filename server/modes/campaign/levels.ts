@@ -1,0 +1,105 @@
+import { bosses } from '../../../content/art/monsters/monsters';
+import { tables } from '../../../content/tables/tables';
+import type { ChapterRow } from '../../../src/data/rows';
+import { guardsFor } from '../../battle/guards';
+import type { Reward } from '../../data/rewards';
+import { Currency } from '../../data/wealth';
+import { type Game, type Player, share } from '../../framework/game';
+import { draw } from '../../framework/random';
+
+export enum Difficulty {
+  normal = 1,
+  hero = 2,
+}
+
+export interface Dungeon {
+  level: number;
+  difficulty: Difficulty;
+  /** How many of its stages are won, and how long all fights took, in seconds. */
+  won: number;
+  seconds: number;
+}
+
+interface Progress {
+  /** The best time for each cleared level, in seconds. */
+  times: Record<Difficulty, Record<number, number>>;
+  /** Entered and paid for, not cleared yet. */
+  dungeon?: Dungeon;
+  /** The level whose card is still to be turned. */
+  card?: number;
+  /** Chapters whose rewards were fetched. */
+  claimed: { clear: number[]; best: number[] };
+}
+
+export const campaign = share(
+  'campaign',
+  (): Progress => ({
+    times: { [Difficulty.normal]: {}, [Difficulty.hero]: {} },
+    claimed: { clear: [], best: [] },
+  }),
+);
+
+export const isCleared = (player: Player, level: number, difficulty = Difficulty.normal) =>
+  level in campaign(player).times[difficulty];
+
+const list = (text: string, by = ',') => text.split(by).map(Number);
+
+export const levelsOf = (chapter?: ChapterRow) => (chapter ? list(chapter.Contain, '|') : []);
+
+export const chapterOf = (level: number): ChapterRow | undefined =>
+  tables.chaptersJson[tables.campaignJson[level]?.DungeonId];
+
+const allLevels = Object.values(tables.chaptersJson).flatMap(levelsOf);
+export const levelBefore = (level: number): number | undefined => allLevels[allLevels.indexOf(level) - 1];
+
+export function stagesOf({ level, difficulty }: Dungeon) {
+  const { HlevelSequence, NlevelSequence } = tables.campaignDataJson[level];
+  return list(difficulty === Difficulty.hero ? HlevelSequence : NlevelSequence);
+}
+
+/** A hero of this level finds it just right. */
+function usualLevel(level: number) {
+  const chapter = chapterOf(level)!;
+  const { MinLevel, MaxLevel } = chapter;
+  const levels = levelsOf(chapter);
+  return Math.round(MinLevel + ((MaxLevel - MinLevel) * levels.indexOf(level)) / (levels.length - 1));
+}
+
+const monstersOf = (level: number) =>
+  list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
+
+/** A lord fights beside his people, never beside another lord. */
+function peopleOf(level: number) {
+  const neighbours = [level, levelBefore(level)].flatMap((each) => (each ? monstersOf(each) : []));
+  return neighbours.filter((art) => !bosses.includes(art));
+}
+
+/** Each stage is a little harder than the one before, and the last one as hard as the level is meant to be. */
+export function enemiesAt({ level, difficulty, won }: Dungeon) {
+  const lv = usualLevel(level);
+  const monsters = monstersOf(level);
+  const share = 0.8 + (0.2 * (won + 1)) / monsters.length;
+  const arts = [monsters[won], ...peopleOf(level).slice(0, won === 0 ? 1 : 2)];
+  // Monsters grow faster than the number that they are made from.
+  return guardsFor(lv, arts, share * (1 - lv / 345) * (difficulty === Difficulty.hero ? 1.35 : 1));
+}
+
+/** The harder side is worth half as much again. */
+const worthOf = (level: number, difficulty: number) => usualLevel(level) * (difficulty === Difficulty.hero ? 1.5 : 1);
+
+export const experienceOf = (level: number, difficulty: number): Reward => ({
+  id: 1,
+  num: Math.round(30 * worthOf(level, difficulty)),
+});
+
+export const goldOf = (level: number, difficulty: number): Reward => ({
+  id: Currency.gold,
+  num: Math.round(80 * worthOf(level, difficulty)),
+});
+
+/** What lies behind a card, or is found on a sweep: more of what is common. */
+export function drawTreasure(level: number, { random }: Game): Reward {
+  const items = list(tables.campaignJson[level].Item);
+  const id = draw(items, random);
+  return { id, num: Math.max(4 - tables.itemJson[id].Quality, 1) };
+}

@@ -1,0 +1,148 @@
+import { openField } from '../../../content/tables/battlefield';
+import { type Copy, dailyCopies, petCopies } from '../../../content/tables/copies';
+import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { Msg } from '../../../src/net/messages';
+import type { Message } from '../../../src/net/schema';
+import { Result, startFight } from '../../battle/battles';
+import { guardsFor } from '../../battle/guards';
+import { give } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { Currency, pay } from '../../data/wealth';
+import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+
+enum Wish {
+  look,
+  challenge,
+  sweep,
+  buy,
+}
+
+const perDay = 3;
+const purchasesADay = 3;
+const price = 50;
+const map = 1;
+/** How a result came about. */
+const fought = 1;
+const swept = 2;
+
+interface Family {
+  name: 'dailyCopy' | 'petCopy';
+  kind: SceneType;
+  opensWith: FuncOpen;
+  resultOf(result: Msg.dpveret_result): Message;
+}
+
+/** Short fights, so many a day. One that was won can be swept from then on. */
+class Copies {
+  private readonly today;
+  private readonly career;
+
+  constructor(
+    private readonly game: Game,
+    private readonly family: Family,
+  ) {
+    this.today = shareOfDay(`${family.name}Today`, () => ({ used: 0, bought: 0 }));
+    this.career = share(family.name, () => ({ won: [] as number[] }));
+  }
+
+  stateOf(player: Player) {
+    const { used, bought } = this.today(player, this.game);
+    return { num: perDay + bought - used, purchases: purchasesADay - bought };
+  }
+
+  entriesFor(player: Player, copies: readonly Copy[]) {
+    const { won } = this.career(player);
+    return copies.map(({ id, reward, OpenLv }) => {
+      const isOpen = player.role.lv >= OpenLv;
+      return { fbid: id, jl: reward, state1: isOpen ? 1 : 0, state2: isOpen ? Number(won.includes(id)) : -1 };
+    });
+  }
+
+  /** Answers whether the screen is still there to be told how things stand now. */
+  fulfil(player: Player, wish: Wish, copy?: Copy): boolean {
+    if (wish === Wish.look) return true;
+    const refusal = this.objectionTo(player, wish, copy);
+    if (refusal) player.tip(refusal);
+    else if (wish === Wish.challenge) this.challenge(player, copy!);
+    else if (wish === Wish.sweep) this.reward(player, copy!, swept);
+    else if (wish === Wish.buy && pay(player, Currency.diamond, price)) this.today(player, this.game).bought++;
+    return !!refusal || wish !== Wish.challenge;
+  }
+
+  private objectionTo(player: Player, wish: Wish, copy?: Copy): string | undefined {
+    const { num, purchases } = this.stateOf(player);
+    if (!isOpenTo(player, this.family.opensWith)) return '副本尚未开启';
+    if (!copy) return '这个副本今天没有开放';
+    if (player.role.lv < copy.OpenLv) return `${copy.OpenLv}级开放`;
+    // Asked for twice in a hurry, it is paid once.
+    if (wish === Wish.buy && num > 0) return '还有挑战次数，不必购买';
+    if (wish === Wish.buy && purchases <= 0) return '今日购买次数已用完，明天再来吧';
+    if (wish !== Wish.buy && num <= 0) return '今日挑战次数已用完';
+    if (wish === Wish.sweep && !this.career(player).won.includes(copy.id)) return '通关一次后才能扫荡';
+    return undefined;
+  }
+
+  private challenge(player: Player, copy: Copy) {
+    startFight(player, this.game, {
+      kind: this.family.kind,
+      stage: openField(copy.land),
+      map,
+      enemies: guardsFor(copy.OpenLv, copy.guards, 0.85),
+      onEnd: ({ guanka }) => {
+        if (guanka === Result.won) this.reward(player, copy, fought);
+        else player.send(this.family.resultOf(new Msg.dpveret_result({ type: fought })));
+      },
+    });
+  }
+
+  /** Only what was won counts against the day. */
+  private reward(player: Player, { id, reward }: Copy, type: number) {
+    if (this.stateOf(player).num <= 0) return;
+    this.today(player, this.game).used++;
+    const career = this.career(player);
+    if (!career.won.includes(id)) career.won = [...career.won, id];
+    give(player, reward);
+    player.send(this.family.resultOf(new Msg.dpveret_result({ type, reward })));
+    player.did(this.family.name);
+  }
+}
+
+export default (game: Game) => {
+  const daily = new Copies(game, {
+    name: 'dailyCopy',
+    kind: SceneType.dailyCopy,
+    opensWith: FuncOpen.dailyCopy,
+    resultOf: (result) => result,
+  });
+  const pets = new Copies(game, {
+    name: 'petCopy',
+    kind: SceneType.petCopy,
+    opensWith: FuncOpen.abilityUnlock,
+    resultOf: ({ type, reward }) => new Msg.ylfbret_result({ type, reward }),
+  });
+
+  /** From Monday, 1, to Sunday. */
+  const weekday = () => new Date(game.clock.now()).getDay() || 7;
+
+  game.on('dpve', (player, { type, fbid }) => {
+    const week = weekday();
+    const copies = dailyCopies.filter(({ group }) => group === week);
+    const chosen = copies.find(({ id }) => id === fbid);
+    if (!daily.fulfil(player, type, chosen)) return;
+    const { num, purchases } = daily.stateOf(player);
+    const data_tab = daily.entriesFor(player, copies);
+    player.send(new Msg.dpveret_panel({ week, num, shengyugoumai: purchases, data_tab }));
+  });
+
+  game.on('ylfbday', (player, { type, order: wanted, fbid }) => {
+    const chosen = petCopies.find(({ id }) => id === fbid);
+    if (!pets.fulfil(player, type, chosen)) return;
+    const order = chosen?.group ?? (wanted || 1);
+    const { num, purchases } = pets.stateOf(player);
+    const data_tab = pets.entriesFor(
+      player,
+      petCopies.filter(({ group }) => group === order),
+    );
+    player.send(new Msg.ylfbret_panel({ order, num, shengyucishu: purchases, data_tab }));
+  });
+};

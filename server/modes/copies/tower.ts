@@ -1,0 +1,111 @@
+import { openField } from '../../../content/tables/battlefield';
+import { towerGuards } from '../../../content/tables/copies';
+import { tables } from '../../../content/tables/tables';
+import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { Msg } from '../../../src/net/messages';
+import { Result, startFight } from '../../battle/battles';
+import { guardsFor } from '../../battle/guards';
+import { give, type Reward, soul, sumUp } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { Currency } from '../../data/wealth';
+import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+
+enum Wish {
+  look = 1,
+  challenge,
+  sweep,
+}
+
+const dayBegins = 5;
+const map = 1;
+const aboveClouds = 8;
+const fought = 1;
+const swept = 2;
+const floorsToLord = 5;
+
+const floors = Object.values(tables.BaBieTaJson);
+/** How many floors he has cleared since the day began, and how many at best. */
+const climb = shareOfDay('towerClimb', () => ({ cleared: 0 }), dayBegins);
+const record = share('tower', () => ({ cleared: 0 }));
+
+function rewardOf(floor: number): Reward {
+  if (floor % floorsToLord === 0) return { id: Currency.diamond, num: 10 + floor };
+  const others: Reward[] = [
+    { id: Currency.gold, num: 2000 + 500 * floor },
+    { id: 3501, num: 1 + Math.ceil(floor / 4) },
+    { id: soul, num: 20 + 5 * floor },
+    { id: 3502, num: Math.ceil(floor / 6) },
+  ];
+  return others[(floor - 1) % others.length];
+}
+
+/** Floor upon floor, each day anew from the ground. */
+export default (game: Game) => {
+  game.on('openbabieta', (player, { type }) => {
+    if (type !== Wish.look && !isOpenTo(player, FuncOpen.babieta)) player.tip('通天塔尚未开启');
+    else if (type === Wish.challenge) challenge(player);
+    else if (type === Wish.sweep) sweep(player);
+    else tell(player);
+  });
+
+  function tell(player: Player) {
+    const { cleared } = climb(player, game);
+    const current = cleared + 1;
+    const tab = floors.map(({ Level, OpenLv }) => {
+      const { id, num } = rewardOf(Level);
+      return {
+        monsterID: Level,
+        lock: Level > current || OpenLv > player.role.lv ? 1 : 0,
+        wupinID: id,
+        wupinNum: Level < current ? 0 : num,
+      };
+    });
+    player.send(new Msg.openbabietaRet({ lvNum: current, saodang: cleared < record(player).cleared ? 0 : 1, tab }));
+  }
+
+  function challenge(player: Player) {
+    const floor = climb(player, game).cleared + 1;
+    const row = floors[floor - 1];
+    if (!row) player.tip('你已登上塔顶，明日五点再来挑战');
+    else if (player.role.lv < row.OpenLv) player.tip(`${row.OpenLv}级才能挑战这一层`);
+    else fight(player, floor, row.OpenLv);
+  }
+
+  function fight(player: Player, floor: number, lv: number) {
+    const guard = towerGuards[floor - 1];
+    const arts = floor % floorsToLord === 0 ? [guard] : [guard, guard, guard];
+    startFight(player, game, {
+      kind: SceneType.babieTa,
+      stage: openField(aboveClouds),
+      map,
+      enemies: guardsFor(lv, arts),
+      onEnd({ guanka }) {
+        const today = climb(player, game);
+        // At five in the morning the tower was closed under his feet.
+        if (guanka !== Result.won || today.cleared !== floor - 1) return;
+        reward(player, [rewardOf(floor)], fought);
+        today.cleared = floor;
+        record(player).cleared = Math.max(record(player).cleared, floor);
+      },
+    });
+  }
+
+  /** All at once, as far as he has come before. */
+  function sweep(player: Player) {
+    const today = climb(player, game);
+    const { cleared: best } = record(player);
+    if (today.cleared >= best) {
+      player.tip('没有可以扫荡的层数，请先挑战');
+      return;
+    }
+    const rewards = floors.slice(today.cleared, best).map(({ Level }) => rewardOf(Level));
+    today.cleared = best;
+    reward(player, sumUp(rewards), swept, rewards.length);
+  }
+
+  function reward(player: Player, rewards: Reward[], type: number, count = 1) {
+    give(player, rewards);
+    player.send(new Msg.babietaRewardTab({ type, rewardTab: rewards }));
+    player.did('towerFloor', count);
+  }
+};

@@ -1,0 +1,121 @@
+import { openField } from '../../content/tables/battlefield';
+import { FuncOpen, SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { Result, startFight } from '../battle/battles';
+import { rivalsFor } from '../battle/guards';
+import { give, type Reward, soul } from '../data/rewards';
+import { isOpenTo } from '../data/unlocking';
+import { Currency } from '../data/wealth';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import { draw } from '../framework/random';
+
+enum Wish {
+  panel,
+  dig,
+  /** What the dig turned up: a reward, or a fight for it. */
+  outcome,
+}
+
+/** What lies in the ground. */
+enum Find {
+  nothing,
+  riddle,
+  monsters,
+  lord,
+  chest,
+}
+
+enum Earned {
+  atOnce = 1,
+  byFight = 2,
+}
+
+const digsADay = 5;
+const meadow = 1;
+
+/** Chances in a hundred. */
+const chances: [Find, number][] = [
+  [Find.riddle, 35],
+  [Find.monsters, 25],
+  [Find.lord, 10],
+  [Find.chest, 30],
+];
+const guards = {
+  [Find.monsters]: { arts: ['mushroom', 'snake', 'mushroom'], share: 0.7, worth: 2 },
+  [Find.lord]: { arts: ['boneGeneral', 'skeleton', 'skeleton'], share: 0.65, worth: 4 },
+};
+const keepsakes = [3001, 3002, 3003, 3004, 3005, 3006, 3007];
+
+const today = shareOfDay('digs', () => ({ used: 0 }));
+/** Who leaves before he has seen to it finds the same thing in his next hole. */
+const found = share('found', () => ({ what: Find.nothing }));
+
+export default (game: Game) => {
+  game.on('wabaokaishi', (player, { type }) => {
+    if (type === Wish.panel) tell(player);
+    else if (type === Wish.dig) dig(player);
+    else if (type === Wish.outcome) settle(player);
+  });
+
+  const tell = (player: Player) =>
+    player.send(new Msg.wabaomianban({ maxnum: digsADay, num: today(player, game).used }));
+
+  function dig(player: Player) {
+    const hole = found(player);
+    const refusal = objectionTo(player);
+    if (refusal) player.tip(refusal);
+    else if (hole.what === Find.nothing) hole.what = bury();
+    // Without a find the client puts the spade away.
+    player.send(new Msg.wabaofanhuishijian({ shijiantype: refusal ? Find.nothing : hole.what }));
+  }
+
+  function objectionTo(player: Player) {
+    if (!isOpenTo(player, FuncOpen.ord)) return '寻宝尚未开启';
+    return today(player, game).used < digsADay ? undefined : '今日挖宝次数已满';
+  }
+
+  function bury(): Find {
+    let left = game.random() * 100;
+    return chances.find(([, chance]) => (left -= chance) < 0)![0];
+  }
+
+  /** Each find is seen to once, however often the client asks. */
+  function settle(player: Player) {
+    const hole = found(player);
+    const { what } = hole;
+    if (what === Find.nothing) return;
+    hole.what = Find.nothing;
+    today(player, game).used++;
+    player.did('dig');
+    if (what === Find.monsters || what === Find.lord) challenge(player, what);
+    else reward(player, Earned.atOnce, 1);
+  }
+
+  function challenge(player: Player, what: Find.monsters | Find.lord) {
+    const { arts, share, worth } = guards[what];
+    startFight(player, game, {
+      kind: SceneType.wabao,
+      stage: openField(meadow),
+      map: meadow,
+      enemies: rivalsFor(player, arts, share),
+      onEnd({ guanka }) {
+        if (guanka === Result.won) reward(player, Earned.byFight, worth);
+      },
+    });
+  }
+
+  function reward(player: Player, type: Earned, worth: number) {
+    const item = treasureFor(player, worth);
+    give(player, item);
+    player.send(new Msg.wabaokaishiRet({ type, item }));
+  }
+
+  function treasureFor({ role: { lv } }: Player, worth: number): Reward[] {
+    const keepsake = draw(keepsakes, game.random);
+    return [
+      { id: keepsake, num: worth },
+      { id: Currency.gold, num: worth * (800 + 60 * lv) },
+      worth > 1 ? { id: Currency.diamond, num: 5 * worth } : { id: soul, num: 20 + lv },
+    ];
+  }
+};

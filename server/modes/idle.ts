@@ -1,0 +1,133 @@
+import { equipmentId, tierLevel } from '../../content/tables/items';
+import { idleMaps, stagesPerMap } from '../../content/tables/world';
+import { Msg } from '../../src/net/messages';
+import { clearedStage } from '../data/progress';
+import { give, type Reward } from '../data/rewards';
+import { Currency, pay } from '../data/wealth';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import { draw } from '../framework/random';
+import { isInStory } from '../guide/guide';
+
+const minute = 60_000;
+/** The rates are multiples of six, so that each pay is a whole number and nothing is lost between two. */
+const payday = minute / 6;
+const paydaysUntilFinding = 12;
+const longestAbsence = 12 * 60 * minute;
+/** Shorter ones are paid without a word. */
+const shortestAbsence = 5 * minute;
+const minutesOfQuickBattle = 30;
+const quickBattlesADay = 5;
+
+const idle = share('idle', () => ({
+  /** Until when he was paid; 0 before his first day. */
+  paidUntil: 0,
+  paydays: 0,
+}));
+const quickBattles = shareOfDay('quickBattles', () => ({ fought: 0 }));
+
+const maps = Object.keys(idleMaps).map(Number);
+export const mapOf = (stage: number) =>
+  maps[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), maps.length - 1)];
+/** Amounts a minute. */
+const ratesOf = (stage: number): Reward[] => [
+  { id: 1, num: 24 + stage * 6 },
+  { id: Currency.gold, num: 72 + stage * 12 },
+  { id: Currency.wood, num: 6 },
+  { id: Currency.stone, num: 6 },
+];
+/** Only longer times bring some. */
+const crystalsFor = (minutes: number): Reward => ({ id: 10, num: Math.ceil(minutes / 10) });
+
+/** Mostly something useful, now and then a piece of equipment of about the hero's level. */
+export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
+  const useful = [2001, 2003, 3501, 4003, 5001];
+  const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
+  return Array.from({ length: count }, () => {
+    const isEquipment = random() < 0.2;
+    const slot = 1 + Math.floor(random() * 6);
+    const id = isEquipment ? equipmentId(role.job, slot, tier) : draw(useful, random);
+    return { id, num: 1 };
+  });
+}
+
+export default (game: Game) => {
+  game.onEnter((player) => {
+    const kept = idle(player);
+    kept.paidUntil ||= game.clock.now();
+    const absence = payDue(player);
+    if (absence.time >= shortestAbsence) tellAbsence(player, absence);
+    waitForPayday(player);
+  });
+
+  /** What has passed of the next payday counts for that one, also when the hero leaves before it. */
+  function payDue(player: Player) {
+    const kept = idle(player);
+    if (isInStory(player)) kept.paidUntil = game.clock.now();
+    const paydays = Math.floor((game.clock.now() - kept.paidUntil) / payday);
+    kept.paidUntil += paydays * payday;
+    const time = Math.min(paydays * payday, longestAbsence);
+    const income = earnings(player, time / minute);
+    if (time > 0) give(player, income);
+    return { time, income };
+  }
+
+  const earnings = (player: Player, minutes: number): Reward[] =>
+    ratesOf(clearedStage(player)).map(({ id, num }) => ({ id, num: Math.round(num * minutes) }));
+
+  function tellAbsence(player: Player, { time, income }: ReturnType<typeof payDue>) {
+    const crystals = crystalsFor(time / minute);
+    const jianglib = findings(player, game, Math.ceil(time / (60 * minute)));
+    give(player, [crystals, ...jianglib]);
+    const jiangli = [...income, crystals];
+    player.send(new Msg.guajijiangliRet({ leixing: 1, lixiantime: time / 1000, jiangli, jianglib }));
+  }
+
+  function waitForPayday(player: Player) {
+    game.clock.once(payday, () => {
+      if (game.players.get(player.role.oid) !== player) return;
+      payDue(player);
+      if (!isInStory(player) && ++idle(player).paydays % paydaysUntilFinding === 0) find(player);
+      waitForPayday(player);
+    });
+  }
+
+  function find(player: Player) {
+    const jianglib = findings(player, game, 1);
+    give(player, jianglib);
+    player.send(new Msg.guajijiangliRet({ leixing: 2, jianglib }));
+  }
+
+  game.on('guanqiajiangli', (player) => {
+    const stage = clearedStage(player);
+    player.send(new Msg.guanqiajiangliRet({ guanka: stage, mapid: mapOf(stage), jiangli: ratesOf(stage) }));
+  });
+
+  game.on('kuaisuzhaodou', (player, { type }) => {
+    if (type === 2) fightQuickly(player);
+    player.send(
+      new Msg.kuaisuzhaodouRet({
+        num: quickBattles(player, game).fought,
+        maxnum: quickBattlesADay,
+        xiaohao: priceOf(player),
+      }),
+    );
+  });
+
+  /** The first of a day is free. */
+  const priceOf = (player: Player) => quickBattles(player, game).fought * 20;
+
+  function fightQuickly(player: Player) {
+    const today = quickBattles(player, game);
+    if (today.fought >= quickBattlesADay) {
+      player.tip('今天的快速战斗次数已用完');
+      return;
+    }
+    if (!pay(player, Currency.diamond, priceOf(player))) return;
+    today.fought++;
+    const jiangli = [...earnings(player, minutesOfQuickBattle), crystalsFor(minutesOfQuickBattle)];
+    const jianglib = findings(player, game, 4);
+    give(player, [...jiangli, ...jianglib]);
+    player.send(new Msg.kuaisizhandouitemRet({ jiangli, jianglib }));
+    player.did('quickBattle');
+  }
+};

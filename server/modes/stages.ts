@@ -1,0 +1,110 @@
+import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
+import { tables } from '../../content/tables/tables';
+import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
+import { SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { Result, startFight } from '../battle/battles';
+import { gainStamina, staminaOf } from '../data/hero';
+import { clearedStage, clearStage } from '../data/progress';
+import { monstersFor } from '../data/recruits';
+import { award, type Reward } from '../data/rewards';
+import { openByStage } from '../data/unlocking';
+import { Currency } from '../data/wealth';
+import type { Game, Player } from '../framework/game';
+import { mapOf } from './idle';
+
+const stamina = 2;
+const lastStage = Math.max(...Object.keys(idleStages).map(Number));
+const stagesUntilBoss = 10;
+const bossOf: Record<number, string> = { 1: 'slimeKing', 2: 'foxSpirit', 3: 'boneGeneral', 4: 'lavaGolem' };
+
+/** What a hero should be worth to try a stage. */
+export const powerFor = (stage: number) => Math.round((300 + 34 * (stage - 1) + 0.2 * (stage - 1) ** 2) / 10) * 10;
+
+/** More and more of those who live there; each tenth stage has a lord. */
+export function enemiesOf(stage: number): string[] {
+  const map = mapOf(stage);
+  const names = inhabitants[map];
+  const within = (stage - 1) % stagesPerMap;
+  const first = Math.floor(within / 5);
+  const pick = (i: number) => names[(first + i) % names.length];
+  if (stage % stagesUntilBoss === 0) return [bossOf[map], pick(0), pick(1)];
+  return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
+}
+
+const fightAt = (stage: number) => ({
+  stage,
+  map: mapOf(stage),
+  enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
+});
+
+/** The amounts that the window shows are the ones that are paid. */
+const rewardsOf = (player: Player, stage: number): Reward[] => [
+  { id: 1, num: 40 + stage * 12 },
+  { id: Currency.gold, num: 200 + stage * 40 },
+  stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: 3501, num: 1 },
+  ...pieceFor(player, stage),
+];
+
+/** Every third stage yields a piece that the hero can wear, one slot after the other. */
+function pieceFor({ role: { job, lv } }: Player, stage: number): Reward[] {
+  const kind = ((stage / 3 - 1) % kindsOfPieces) + 1;
+  return stage % 3 === 0 ? [{ id: equipmentId(job, kind, tierFor(lv)), num: 1 }] : [];
+}
+
+/** Others have come far, each three quarters of the way of the one before him. */
+const rivals = Object.values(tables.robotJson).map(({ Name }, i) => {
+  return { name: Name, guanka: Math.round(lastStage * 0.75 ** (i + 1)) };
+});
+const placesShown = 3;
+
+function rankingWith(player: Player) {
+  const own = { name: player.role.name, guanka: clearedStage(player) };
+  const ranked = [...rivals, own].sort((a, b) => b.guanka - a.guanka);
+  return ranked.slice(0, placesShown).map((each, i) => ({ ...each, paiming: i + 1 }));
+}
+
+/** The stages of the idle map, one after the other. */
+export default (game: Game) => {
+  game.on('guajiguankahuoqshuju', (player, { guanka }) => {
+    player.send(
+      new Msg.guajiguankahuoqshujuRet({
+        tuijianzhanli: powerFor(guanka),
+        xiaohaotili: stamina,
+        tgjl: rewardsOf(player, guanka),
+        phb: rankingWith(player),
+      }),
+    );
+  });
+
+  game.on('tiaozhanguanka', (player, { guanka: stage, guankaleixing: kind }) => {
+    const refusal = objectionTo(player, stage);
+    if (refusal) player.tip(refusal);
+    else if (kind === SceneType.autoFight) challenge(player, stage);
+    else if (kind === SceneType.common) startFight(player, game, { kind, ...fightAt(stage) });
+  });
+
+  function objectionTo(player: Player, stage: number): string | undefined {
+    if (stage < 1) return '没有这样的关卡';
+    if (stage > lastStage) return '你已经通过了所有关卡';
+    if (stage > clearedStage(player) + 1) return '请先通过前面的关卡';
+    if (staminaOf(player) < stamina) return '体力不足';
+    return undefined;
+  }
+
+  function challenge(player: Player, stage: number) {
+    gainStamina(player, -stamina);
+    startFight(player, game, {
+      kind: SceneType.autoFight,
+      ...fightAt(stage),
+      onEnd({ guanka }) {
+        // One that he had cleared before is good for practice only.
+        if (guanka !== Result.won || stage !== clearedStage(player) + 1) return;
+        clearStage(player);
+        openByStage(player, stage);
+        award(player, rewardsOf(player, stage));
+        player.did('clearStage');
+      },
+    });
+  }
+};

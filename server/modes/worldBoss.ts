@@ -1,0 +1,187 @@
+import { stageOfBoss } from '../../content/tables/battlefield';
+import { tables } from '../../content/tables/tables';
+import { SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { Result, startFight } from '../battle/battles';
+import { rivalsFor } from '../battle/guards';
+import { mapOf } from '../data/maps';
+import { award, type Reward, soul } from '../data/rewards';
+import { Currency, pay } from '../data/wealth';
+import { type Game, type Player, share } from '../framework/game';
+import { seededRandom } from '../framework/random';
+import { BossRound, BossState } from './bossRound';
+
+const lair = 2000;
+const minute = 60_000;
+const lasts = { [BossState.away]: minute, [BossState.killable]: 25 * minute, [BossState.invincible]: 5 * minute };
+const rest = minute;
+const priceOfRelive = 3;
+const ranked = 10;
+
+/** A hero withstands him for half a minute or so. */
+const fury = 2;
+
+/**
+ * Others who fight the boss all the time, one after the other; some are stronger. Nine of each calling leave a place among
+ * its ten best.
+ */
+const rivals = Object.values(tables.playerNameJson)
+  .slice(0, 27)
+  .map(({ firstname, secondnamemale }, i) => ({
+    oid: `rival${i}`,
+    name: firstname + secondnamemale,
+    job: 1 + (i % 3),
+  }));
+const betweenRivals = 3000;
+const strikeOf = (i: number, luck: number) => Math.round((6000 + 2200 * i) * (0.6 + 0.8 * luck));
+
+const spoilsOf = (damage: number): Reward[] => [
+  { id: Currency.gold, num: 500 + Math.round(damage / 10) },
+  { id: soul, num: 10 + Math.round(damage / 1000) },
+];
+const luckyPrize: Reward[] = [
+  { id: Currency.diamond, num: 200 },
+  { id: Currency.gold, num: 50_000 },
+];
+const prizeOfPlace = (place: number): Reward[] => [
+  { id: Currency.diamond, num: 110 - 10 * place },
+  { id: soul, num: 1100 - 100 * place },
+];
+
+const fallen = share('worldBoss', () => ({ until: 0 }));
+
+export default (game: Game) => {
+  const random = seededRandom(lair);
+  /** For those who had left when the boss fell. */
+  const owed = new Map<string, Reward[]>();
+  let rounds = 0;
+  let boss = new BossRound(rounds, BossState.killable);
+  let changesAt = 0;
+  let callOff = () => {};
+
+  schedule();
+  game.clock.once(betweenRivals, letRivalStrike);
+
+  game.onEnter((player) => {
+    player.send(new Msg.shijiebosskaiqzhuantai({ type: boss.state }));
+    const rewards = owed.get(player.role.oid);
+    if (!rewards) return;
+    owed.delete(player.role.oid);
+    award(player, rewards);
+  });
+
+  game.on('shijiebossdandufasong', tell);
+
+  game.on('shijiebossjinruzhnadou', (player) => {
+    if (mapOf(player)?.id !== lair) return;
+    if (boss.state === BossState.away) player.tip('首领尚未到来，请稍后再来');
+    else if (restOf(player) > 0) player.send(new Msg.shijiebosssiwangcd({ cd: restOf(player) }));
+    else challenge(player);
+  });
+
+  game.on('shijiebossfuhuo', (player) => {
+    if (restOf(player) > 0 && pay(player, Currency.diamond, priceOfRelive)) {
+      fallen(player).until = 0;
+      player.send(new Msg.shijiebosssiwangcd({ cd: 0 }));
+    }
+    tell(player);
+  });
+
+  /** In seconds. */
+  function restOf(player: Player) {
+    return secondsTo(fallen(player).until);
+  }
+
+  function secondsTo(time: number) {
+    return Math.max(Math.ceil((time - game.clock.now()) / 1000), 0);
+  }
+
+  function schedule() {
+    callOff();
+    changesAt = game.clock.now() + lasts[boss.state];
+    callOff = game.clock.once(lasts[boss.state], goOn);
+  }
+
+  /** He comes, shows how strong all are, can be felled, and goes. */
+  function goOn() {
+    if (boss.state === BossState.invincible) boss.becomeKillable();
+    else if (boss.state === BossState.killable) boss.state = BossState.away;
+    else boss = new BossRound(++rounds, BossState.invincible);
+    schedule();
+    for (const player of game.players.values()) player.send(new Msg.shijiebosskaiqzhuantai({ type: boss.state }));
+    tellVisitors();
+  }
+
+  function tellVisitors() {
+    for (const player of game.players.values()) if (mapOf(player)?.id === lair) tell(player);
+  }
+
+  function tell(player: Player) {
+    const { oid, job } = player.role;
+    const rows = (job?: number) =>
+      boss
+        .ranking(job)
+        .slice(0, ranked)
+        .map(({ name, damage }) => ({ name, shanghai: damage }));
+    player.send(
+      new Msg.shijiebossmapmianban({
+        bossxuetiao: boss.health,
+        maxbossxuetiao: boss.fullHealth,
+        bossid: boss.look.id,
+        wudi: boss.state === BossState.invincible ? 1 : 0,
+        shanghai: boss.contenders.get(oid)?.damage ?? 0,
+        sj: rows(),
+        sjb: rows(job),
+        guwulv: boss.inspiration,
+        cd: secondsTo(changesAt),
+        fhcd: restOf(player),
+      }),
+    );
+  }
+
+  function challenge(player: Player) {
+    const { role } = player;
+    const [enemy] = rivalsFor(player, [boss.look.art]);
+    const { strength } = enemy;
+    startFight(player, game, {
+      kind: SceneType.boss,
+      stage: stageOfBoss,
+      map: lair,
+      enemies: [{ ...enemy, strength: { ...strength, attack: strength.attack * fury, health: boss.health } }],
+      lentAttack: boss.lentAttack,
+      sparesSoldiers: true,
+      onEnd({ guanka }, damage) {
+        if (guanka === Result.lost) fallen(player).until = game.clock.now() + rest;
+        if (damage === 0) return;
+        award(player, spoilsOf(damage));
+        strike(role, damage);
+        player.did('strikeBoss');
+      },
+    });
+  }
+
+  function letRivalStrike() {
+    const i = Math.floor(random() * rivals.length);
+    strike(rivals[i], strikeOf(i, random()));
+    tellVisitors();
+    game.clock.once(betweenRivals, letRivalStrike);
+  }
+
+  function strike(who: { oid: string; name: string; job: number }, damage: number) {
+    if (!boss.hurt(who, damage)) return;
+    reward(who.oid, luckyPrize);
+    for (const job of [1, 2, 3]) {
+      boss
+        .ranking(job)
+        .slice(0, ranked)
+        .forEach(({ oid }, i) => reward(oid, prizeOfPlace(i + 1)));
+    }
+    goOn();
+  }
+
+  function reward(oid: string, rewards: Reward[]) {
+    const player = game.players.get(oid);
+    if (player) award(player, rewards);
+    else if (!oid.startsWith('rival')) owed.set(oid, [...(owed.get(oid) ?? []), ...rewards]);
+  }
+};

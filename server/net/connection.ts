@@ -1,0 +1,69 @@
+import type { WebSocket } from 'ws';
+import { Msg } from '../../src/net/messages';
+import { ProtobufMsg } from '../../src/net/protobufMsg';
+import type { Message } from '../../src/net/schema';
+import type { Line, Network } from './network';
+
+/** One client. Its messages are dealt with one after the other, so answers come in the order asked. */
+export class Connection {
+  /** Resolves when all is done that a client left behind. */
+  readonly ended: Promise<void>;
+
+  private readonly line: Line;
+  private answered = Promise.resolve();
+
+  constructor(
+    private readonly socket: WebSocket,
+    network: Network,
+    private readonly answer: (message: Message) => Promise<void>,
+  ) {
+    this.line = network.open(socket);
+    socket.on('message', (bytes: Buffer) => {
+      this.answered = this.answered.then(() => this.receive(bytes));
+    });
+    socket.on('error', () => this.drop());
+    this.ended = new Promise((done) => socket.on('close', () => done(this.answered)));
+  }
+
+  private async receive(bytes: Buffer): Promise<void> {
+    const message = this.read(bytes);
+    if (!message) return;
+    try {
+      await this.answer(message);
+    } catch (error) {
+      console.error(error);
+      this.send(new Msg.LuaError({ error: String(error) }));
+    }
+  }
+
+  /** Whoever sends what is no message is no client of ours. */
+  private read(bytes: Buffer): Message | undefined {
+    try {
+      return ProtobufMsg.decode(bytes);
+    } catch {
+      this.drop();
+      return undefined;
+    }
+  }
+
+  readonly send = (message: Message): void => this.sendFrame(ProtobufMsg.encode(message));
+
+  /** Behind its length, which is what a client cuts the stream by. */
+  sendFrame(frame: Uint8Array): void {
+    const length = Buffer.alloc(4);
+    length.writeInt32LE(frame.length);
+    this.sendBytes(length);
+    this.sendBytes(frame);
+  }
+
+  sendBytes(bytes: Uint8Array): void {
+    this.line.send(bytes);
+  }
+
+  readonly close = (): void => this.line.close();
+
+  /** Like a cable that is pulled. */
+  drop(): void {
+    this.socket.terminate();
+  }
+}

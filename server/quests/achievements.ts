@@ -1,0 +1,63 @@
+import { achievements } from '../../content/tables/tasks';
+import { RedPoint } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { clearedStage } from '../data/progress';
+import { tellRedPoint } from '../data/redPoints';
+import { give } from '../data/rewards';
+import { type Game, type Player, share } from '../framework/game';
+import { timesDone } from './quests';
+
+type Achievement = (typeof achievements)[number];
+
+const claim = 2;
+const known = share('achievements', () => ({ claimed: [] as string[] }));
+
+const keyOf = ({ leibie, id }: Pick<Achievement, 'leibie' | 'id'>) => `${leibie}.${id}`;
+const isClaimed = (player: Player, one: Achievement) => known(player).claimed.includes(keyOf(one));
+
+function reached(player: Player, { does }: Achievement): number {
+  if (does === 'levelUp') return player.role.lv;
+  return does === 'clearStage' ? clearedStage(player) : timesDone(player, does);
+}
+
+const isClaimable = (player: Player) => (one: Achievement) =>
+  reached(player, one) >= one.goal && !isClaimed(player, one);
+
+/** What a hero has done since his first day, each kind in steps. */
+export default (game: Game) => {
+  game.onEnter(tellDot);
+  game.onDoing((player, what) => {
+    if (achievements.some(({ does }) => does === what)) tellDot(player);
+  });
+
+  game.on('chengjiumianban', (player, { type, liebie, id }) => {
+    const wanted = achievements.find((one) => one.leibie === liebie && one.id === id);
+    if (type === claim && wanted && isClaimable(player)(wanted)) {
+      known(player).claimed.push(keyOf(wanted));
+      give(player, rewardsOf(wanted));
+    }
+    tell(player);
+  });
+};
+
+const rewardsOf = ({ rewards }: Achievement) => rewards.map(([id, num]) => ({ id, num }));
+
+/** All that is claimed, and of each kind the next step. */
+function tell(player: Player) {
+  const next = new Map<number, Achievement>();
+  for (const one of achievements) if (!isClaimed(player, one) && !next.has(one.leibie)) next.set(one.leibie, one);
+  const shown = achievements.filter((one) => isClaimed(player, one) || next.get(one.leibie) === one);
+  const sj = shown.map((one) => ({
+    leibie: one.leibie,
+    id: one.id,
+    dqnum: reached(player, one),
+    maxnum: one.goal,
+    lignqu: isClaimed(player, one) ? 1 : 0,
+    jl: rewardsOf(one),
+  }));
+  player.send(new Msg.chengjiumianbanret({ sj }));
+  tellDot(player);
+}
+
+const tellDot = (player: Player) =>
+  tellRedPoint(player, RedPoint.achievementQuest, achievements.some(isClaimable(player)));

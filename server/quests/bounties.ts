@@ -1,0 +1,124 @@
+import { bounties } from '../../content/tables/tasks';
+import { Msg } from '../../src/net/messages';
+import { give, type Reward } from '../data/rewards';
+import { Currency, pay } from '../data/wealth';
+import { type Game, type Player, shareOfDay } from '../framework/game';
+import { draw } from '../framework/random';
+
+enum Wish {
+  show = 1,
+  take,
+  claim,
+  giveUp,
+  dealAnew,
+  finish,
+  finishAll = 8,
+}
+
+enum State {
+  open,
+  taken,
+  claimed,
+}
+
+interface Bounty {
+  id: number;
+  /** 1 to 5; the better, the more it pays. */
+  quality: number;
+  state: State;
+  done: number;
+}
+
+const bountiesADay = 5;
+const newDay = 6;
+const prices = { [Wish.dealAnew]: 2, [Wish.finish]: 20, [Wish.finishAll]: 68 };
+
+const board = shareOfDay('bounties', () => ({ dealt: [] as Bounty[] }), newDay);
+const rowOf = ({ id }: Bounty) => bounties.find((row) => row.id === id)!;
+
+const rewardsOf = ({ role: { lv } }: Player, { quality }: Bounty): Reward[] => [
+  { id: 1, num: (60 + 20 * lv) * quality },
+  { id: Currency.gold, num: (400 + 50 * lv) * quality },
+];
+
+const isPaid = (player: Player, wish: keyof typeof prices) => pay(player, Currency.diamond, prices[wish]);
+
+/** The bounties of a day, of which a hero follows one at a time. */
+export default (game: Game) => {
+  const dealtTo = (player: Player) => {
+    const kept = board(player, game);
+    while (kept.dealt.length < bountiesADay) kept.dealt.push(deal(kept.dealt));
+    return kept.dealt;
+  };
+
+  /** None that hangs there already. */
+  const deal = (others: Bounty[]): Bounty => ({
+    id: draw(
+      bounties.filter(({ id }) => !others.some((one) => one.id === id)),
+      game.random,
+    ).id,
+    quality: 1 + Math.floor(game.random() ** 2 * 5),
+    state: State.open,
+    done: 0,
+  });
+
+  const taken = (player: Player) => dealtTo(player).find(({ state }) => state === State.taken);
+
+  game.onDoing((player, what, times) => {
+    const bounty = taken(player);
+    if (!bounty || rowOf(bounty).does !== what) return;
+    bounty.done = Math.min(bounty.done + times, rowOf(bounty).times);
+    tell(player);
+  });
+
+  game.on('xuanshang', (player, { type, weizhi }) => {
+    const bounty: Bounty | undefined = dealtTo(player)[weizhi - 1];
+    if (type === Wish.take && bounty?.state === State.open && !taken(player)) bounty.state = State.taken;
+    if (type === Wish.giveUp && bounty?.state === State.taken) Object.assign(bounty, { state: State.open, done: 0 });
+    if (type === Wish.claim && bounty?.state === State.taken) claim(player, bounty);
+    if (type === Wish.finish && bounty?.state === State.taken && isPaid(player, Wish.finish)) {
+      bounty.done = rowOf(bounty).times;
+      claim(player, bounty);
+    }
+    if (type === Wish.dealAnew) dealAnew(player);
+    if (type === Wish.finishAll) finishAll(player);
+    tell(player);
+  });
+
+  function claim(player: Player, bounty: Bounty) {
+    if (bounty.done < rowOf(bounty).times) return;
+    bounty.state = State.claimed;
+    give(player, rewardsOf(player, bounty));
+    player.did('bounty');
+  }
+
+  /** What he is on, and what he has done, stays. */
+  function dealAnew(player: Player) {
+    const dealt = dealtTo(player);
+    if (!dealt.some(({ state }) => state === State.open) || !isPaid(player, Wish.dealAnew)) return;
+    for (const [i, bounty] of dealt.entries()) if (bounty.state === State.open) dealt[i] = deal(dealt);
+  }
+
+  function finishAll(player: Player) {
+    const left = dealtTo(player).filter(({ state }) => state !== State.claimed);
+    if (left.length === 0 || !isPaid(player, Wish.finishAll)) return;
+    for (const bounty of left) {
+      bounty.done = rowOf(bounty).times;
+      claim(player, bounty);
+    }
+  }
+
+  function tell(player: Player) {
+    const dealt = dealtTo(player);
+    player.send(
+      new Msg.xuanshangmianbanRet({
+        yizuo: dealt.filter(({ state }) => state === State.claimed).length,
+        zuigao: bountiesADay,
+        sj: dealt.map((bounty, i) => ({
+          ...{ id: bounty.id, weizhi: i + 1, pingzhi: bounty.quality, zhuangtai: bounty.state },
+          ...{ tiaojianwancheng: bounty.done, tiaojiannum: rowOf(bounty).times, huoqu: rewardsOf(player, bounty) },
+        })),
+      }),
+    );
+  }
+};

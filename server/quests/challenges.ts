@@ -1,0 +1,57 @@
+import { challenges } from '../../content/tables/tasks';
+import { RedPoint } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { tellRedPoint } from '../data/redPoints';
+import { give } from '../data/rewards';
+import { type Game, type Player, share } from '../framework/game';
+import { timesDone } from './quests';
+
+type Challenge = (typeof challenges)[number];
+
+const claim = 2;
+const shownAhead = 5;
+const chest = share('challenges', () => ({ opened: 0 }));
+
+const contentsOf = ({ reward: [id, num] }: Challenge) => [{ id, num }];
+const currentOf = (player: Player): Challenge | undefined => challenges[chest(player).opened];
+const isMet = (player: Player, { does, times }: Challenge) => timesDone(player, does) >= times;
+
+/** One chest after the other, each for something that the hero has to do first. */
+export default (game: Game) => {
+  game.onEnter(tellDot);
+  game.onDoing((player, what) => {
+    if (currentOf(player)?.does === what) tellDot(player);
+  });
+
+  game.on('zhuxianbaoxiangtest', (player, { type }) => {
+    const current = currentOf(player);
+    if (type === claim && current && isMet(player, current)) {
+      chest(player).opened++;
+      give(player, contentsOf(current));
+    }
+    tell(player);
+  });
+};
+
+/** Behind the last one comes an empty one. */
+function tell(player: Player) {
+  const { opened } = chest(player);
+  const isOver = opened >= challenges.length;
+  const current = currentOf(player) ?? challenges[challenges.length - 1];
+  const next = challenges.slice(opened + 1, opened + 1 + shownAhead);
+  player.send(
+    new Msg.zhuxianbaoxiangtestRet({
+      id: current.id,
+      item: isOver ? [] : contentsOf(current),
+      wcnum: isOver ? current.times : Math.min(timesDone(player, current.does), current.times),
+      maxnum: current.times,
+      xjbaoxiang: next.map((one) => ({ id: one.id, item: contentsOf(one) })),
+    }),
+  );
+  tellDot(player);
+}
+
+function tellDot(player: Player) {
+  const current = currentOf(player);
+  tellRedPoint(player, RedPoint.challengeChest, !!current && isMet(player, current));
+}

@@ -1,0 +1,82 @@
+import { equipmentId } from '../../content/tables/items';
+import { mainQuests } from '../../content/tables/quests';
+import { FuncOpenByDay, RedPoint } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { expOfLevel } from '../data/hero';
+import { clearedStage, finishedQuests, finishQuest } from '../data/progress';
+import { tellRedPoint } from '../data/redPoints';
+import { give, type Reward } from '../data/rewards';
+import { hasOpened, tellFunctions } from '../data/unlocking';
+import { Currency } from '../data/wealth';
+import type { Doing } from '../framework/doings';
+import { type Game, type Player, share } from '../framework/game';
+
+type Quest = (typeof mainQuests)[number];
+
+/** How often he has done each thing since his first day, and whom he has met for the quest that he is on. */
+const deeds = share('deeds', () => ({ counts: {} as Partial<Record<Doing, number>>, met: 0 }));
+
+export const timesDone = (player: Player, what: Doing) => deeds(player).counts[what] ?? 0;
+
+const questOf = (player: Player): Quest | undefined =>
+  mainQuests.find(({ id }) => !finishedQuests(player).includes(id));
+
+function doneOf(player: Player, { does, npc, times }: Quest): number {
+  if (does === 'talk') return Number(deeds(player).met === npc);
+  if (does === 'openAbility') return Number(hasOpened(player, FuncOpenByDay.budui));
+  return Math.min(does === 'clearStage' ? clearedStage(player) : timesDone(player, does), times);
+}
+
+/** Those of one level together bring him to the level of the next. */
+function expOf({ lv }: Quest): number {
+  const next = mainQuests.find((quest) => quest.lv > lv)?.lv ?? lv + 1;
+  const levels = Array.from({ length: next - lv }, (_, i) => expOfLevel(lv + i));
+  const share = mainQuests.filter((quest) => quest.lv === lv).length;
+  return Math.ceil(levels.reduce((sum, exp) => sum + exp, 0) / share);
+}
+
+const rewardsOf = ({ role: { job } }: Player, quest: Quest): Reward[] => [
+  { id: 1, num: expOf(quest) },
+  { id: Currency.gold, num: 300 + 100 * quest.lv },
+  ...quest.gives.map(([id, num, isPiece]) => (isPiece ? { id: equipmentId(job, id, num), num: 1 } : { id, num })),
+];
+
+/** The main quest: one after the other, each done by doing what it says. */
+export default (game: Game) => {
+  game.onEnter(tell);
+
+  game.onDoing((player, what, times, which) => {
+    const kept = deeds(player);
+    kept.counts[what] = timesDone(player, what) + times;
+    const quest = questOf(player);
+    if (quest?.does !== what) return;
+    if (what === 'talk') kept.met = which ?? 0;
+    tellQuest(player);
+  });
+
+  game.on('npcduihua', (player, { npcid }) => player.did('talk', 1, npcid));
+
+  game.on('zhuxianrenwuwancheng', (player, { id }) => {
+    const quest = questOf(player);
+    if (quest?.id === id && doneOf(player, quest) >= quest.times) {
+      deeds(player).met = 0;
+      finishQuest(player, id);
+      give(player, rewardsOf(player, quest));
+      if (quest.opens.length > 0) tellFunctions(player);
+    }
+    tell(player);
+  });
+};
+
+function tell(player: Player) {
+  tellQuest(player);
+  player.send(new Msg.zxquest_finishret({ ids: finishedQuests(player).map((id) => ({ id })) }));
+}
+
+function tellQuest(player: Player) {
+  const quest = questOf(player);
+  const wc = quest ? doneOf(player, quest) : 0;
+  const step = quest && { id: quest.id, wc, wcn: quest.times, item: rewardsOf(player, quest) };
+  player.send(new Msg.zhuxianrenwuRet({ sj: step ? [step] : [] }));
+  tellRedPoint(player, RedPoint.mainTask, !!quest && wc >= quest.times);
+}

@@ -1,0 +1,140 @@
+import { openField } from '../../content/tables/battlefield';
+import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../../content/tables/ringQuests';
+import { SceneType } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { Result, startFight } from '../battle/battles';
+import { guardsFor } from '../battle/guards';
+import { mapOf } from '../data/maps';
+import { give, type Reward, soul } from '../data/rewards';
+import { Currency } from '../data/wealth';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import { draw } from '../framework/random';
+
+enum Wish {
+  take = 7,
+  report = 8,
+  handIn = 9,
+}
+
+enum Lottery {
+  show = 1,
+  draw = 2,
+}
+
+const stepsOfRing = 8;
+const ringsADay = 3;
+const meadow = 1;
+/** So long does the challenge stand before the player's eyes. */
+const readingTime = 2500;
+
+const ring = share('ring', () => ({ id: 0, num: 0, at: 0, draws: 0 }));
+const ringsOfDay = shareOfDay('ringsOfDay', () => ({ taken: 0 }), 6);
+
+const stepOf = (player: Player) => [...ringSteps, ...ringEnds].find(({ id }) => id === ring(player).id);
+const isDone = (player: Player) => ring(player).num >= (stepOf(player)?.times ?? Infinity);
+
+const rewardsOf = ({ role: { lv } }: Player, at: number): Reward[] =>
+  at === stepsOfRing
+    ? [
+        { id: 1, num: 300 + 60 * lv },
+        { id: Currency.diamond, num: 20 },
+        { id: soul, num: 40 + lv },
+      ]
+    : [
+        { id: 1, num: 60 + 15 * lv },
+        { id: Currency.gold, num: 300 + 40 * lv },
+      ];
+
+/** Errands through the whole town, one after the other, and a draw for each ring that is complete. */
+export default (game: Game) => {
+  game.onEnter(tell);
+
+  game.onDoing((player, what, times, which) => {
+    const step = stepOf(player);
+    if (!step || isDone(player)) return;
+    if (what === 'talk' ? String(which) !== ringQuests[step.id].proceed : what !== step.does) return;
+    if (step.does === 'fight') game.clock.once(readingTime, () => fight(player, step.id));
+    else advance(player, times);
+  });
+
+  const answerRing = (player: Player, { type, id }: Msg.questmianban) => {
+    if (type === Wish.take) take(player);
+    else if (id !== ring(player).id) return;
+    else if (isDone(player) || (type === Wish.handIn && stepOf(player)?.does === 'talk')) complete(player);
+  };
+  game.on('questmianban', answerRing, [Wish.take, Wish.report, Wish.handIn]);
+
+  function take(player: Player) {
+    const today = ringsOfDay(player, game);
+    if (stepOf(player)) return;
+    if (today.taken >= ringsADay) return player.tip('今天的单子都跑完了，明天再来吧');
+    today.taken++;
+    goOn(player, 1);
+  }
+
+  /** Somebody else each time, so that a step never ends where it begins. */
+  function goOn(player: Player, at: number) {
+    const kept = ring(player);
+    const choice = at === stepsOfRing ? ringEnds : ringSteps.filter(({ id }) => id !== kept.id);
+    Object.assign(kept, { at, num: 0, id: draw(choice, game.random).id });
+    tell(player);
+  }
+
+  function advance(player: Player, times: number) {
+    const kept = ring(player);
+    kept.num = Math.min(kept.num + times, stepOf(player)!.times);
+    tell(player);
+  }
+
+  function fight(player: Player, id: number) {
+    // He may have gone elsewhere, or begun it already.
+    if (ring(player).id !== id || !mapOf(player)) return;
+    startFight(player, game, {
+      kind: SceneType.huanrenwu,
+      stage: openField(meadow),
+      map: meadow,
+      enemies: guardsFor(player.role.lv, ['mushroom', 'slime', 'mushroom'], 0.8),
+      onEnd({ guanka }) {
+        if (guanka === Result.won) ring(player).num = 1;
+      },
+    });
+  }
+
+  function complete(player: Player) {
+    const kept = ring(player);
+    const isTold = ringQuests[kept.id].proceed !== '0' && stepOf(player)?.does !== 'gather';
+    const jl = rewardsOf(player, kept.at);
+    give(player, jl);
+    player.did('ringQuest');
+    if (isTold) player.send(new Msg.npcjl_ret({ jl }));
+    if (kept.at < stepsOfRing) return goOn(player, kept.at + 1);
+    kept.draws++;
+    player.tip('跑完一圈，阿丝娜请你抽一次奖');
+    Object.assign(kept, { id: 0, num: 0, at: 0 });
+    tell(player);
+  }
+
+  game.on('hrwchoujiangdb', (player, { type }) => {
+    const kept = ring(player);
+    if (type === Lottery.draw && kept.draws === 0) return player.tip('跑完一圈环任务，就能抽一次奖');
+    if (type === Lottery.draw) kept.draws--;
+    // First the wheel, then where it stops: the other way round it would begin anew.
+    player.send(new Msg.hrwchoujiangret({ cjnum: kept.draws, hq: ringPrizes.map(([id, num]) => ({ id, num })) }));
+    if (type === Lottery.draw) spin(player);
+  });
+
+  function spin(player: Player) {
+    let left = game.random() * 100;
+    const bq = ringPrizes.findIndex(([, , chance]) => (left -= chance) < 0);
+    const [id, num] = ringPrizes[bq];
+    give(player, [{ id, num }]);
+    player.send(new Msg.hrwchoujiang({ bq }));
+  }
+};
+
+function tell(player: Player) {
+  const { id, num, at } = ring(player);
+  const maxnum = stepOf(player)?.times ?? 0;
+  const jl = id ? rewardsOf(player, at) : [];
+  player.send(new Msg.questhuanrenwu({ id, num, maxnum, huanshu: at, zonghuanshu: stepsOfRing, jl }));
+}

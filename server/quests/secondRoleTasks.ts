@@ -1,0 +1,68 @@
+import { trials } from '../../content/tables/tasks';
+import { Msg } from '../../src/net/messages';
+import { secondRole } from '../data/hero';
+import { give } from '../data/rewards';
+import { type Game, type Player, share } from '../framework/game';
+import { isCleared } from '../modes/campaign/levels';
+import { timesDone } from './quests';
+
+type Trial = (typeof trials)[number];
+
+enum Place {
+  maze = 1,
+  campaign = 2,
+}
+
+enum State {
+  underWay,
+  done,
+  claimed,
+}
+
+const claim = 1;
+const known = share('trials', () => ({ claimed: [] as number[] }));
+
+const rewardsOf = ({ reward: [id, num] }: Trial) => [{ id, num }];
+
+function stateOf(player: Player, { id, floors, level = 0 }: Trial): State {
+  if (known(player).claimed.includes(id)) return State.claimed;
+  const isDone = floors ? timesDone(player, 'mazeFloor') >= floors : isCleared(player, level);
+  return isDone ? State.done : State.underWay;
+}
+
+/** What two heroes do together first. */
+export default (game: Game) => {
+  game.onEnter(tellEntrance);
+  game.onDoing((player, what) => {
+    if (what === 'chooseSecondRole') tellEntrance(player);
+  });
+
+  game.on('deputyRoleTaskUI', (player, { operateType, operateId }) => {
+    const trial = trials.find(({ id }) => id === operateId);
+    if (operateType === claim && trial && stateOf(player, trial) === State.done) {
+      known(player).claimed.push(trial.id);
+      give(player, rewardsOf(trial));
+      tellEntrance(player);
+    }
+    tell(player);
+  });
+};
+
+/** The main screen offers them while there is something left to do. */
+function tellEntrance(player: Player) {
+  const isLeft = !!secondRole(player).job && trials.some((trial) => stateOf(player, trial) !== State.claimed);
+  player.send(new Msg.doubleRoleRet({ displayFlag: isLeft ? 1 : 0 }));
+}
+
+function tell(player: Player) {
+  const drtUIAry = trials.map((trial) => ({
+    id: trial.id,
+    taskType: trial.floors ? Place.maze : Place.campaign,
+    btnState: stateOf(player, trial),
+    rewardAry: rewardsOf(trial),
+    descriStr: trial.text,
+    zhangjie: trial.chapter,
+    guanka: trial.level,
+  }));
+  player.send(new Msg.deputyRoleTaskUIRet({ drtUIAry }));
+}

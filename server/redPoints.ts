@@ -1,8 +1,0 @@
-import type { RedPoint } from '../src/constants/game';
-import { Msg } from '../src/net/messages';
-import type { Player } from './game';
-
-/** Something calls the player, or does no longer. */
-export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): void {
-  player.send(new Msg.hongdianfasong({ sj: [{ t, x: isLit ? 1 : 0 }] }));
-}

@@ -1,0 +1,103 @@
+import { slotsOf } from '../../src/data/bag/slots';
+import type { ItemRow } from '../../src/data/rows';
+import { firstSlotOfSecond, secondRole, tellLooks, tellStrength } from '../data/hero';
+import {
+  findItem,
+  type Item,
+  openCells,
+  putOn,
+  rowOf,
+  sortBag,
+  takeItem,
+  takeOff,
+  tellBag,
+  tellWorn,
+  worn,
+} from '../data/items';
+import { award, type Reward, stamina } from '../data/rewards';
+import { Currency, pay } from '../data/wealth';
+import type { Game, Player } from '../framework/game';
+
+const cellsAtOnce = 7;
+const priceOfCells = 5;
+
+/** What one of them brings when it is used. */
+const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
+  2001: ({ Pram1 = 0 }) => [{ id: stamina, num: Pram1 }],
+  2002: ({ Pram1 = 0 }) => [{ id: stamina, num: Pram1 }],
+  2003: ({ Pram1 = 0 }) => [{ id: Currency.gold, num: Pram1 }],
+  2004: ({ Pram1 = 0 }) => [{ id: 1, num: Pram1 }],
+  2005: () => [
+    { id: Currency.gold, num: 2000 },
+    { id: Currency.diamond, num: 50 },
+    { id: 2001, num: 2 },
+  ],
+  2006: (_, { random }) => [{ id: [3501, 3502, 3503, 102, 5001, 5002, 5003][Math.floor(random() * 7)], num: 1 }],
+};
+
+export default (game: Game) => {
+  game.on('shiyongwuping', (player, { oid, num }) => {
+    const item = findItem(player, oid);
+    const row = item && rowOf(item.id);
+    const open = item && contents[item.id];
+    if (!row || !open || !takeItem(player, item, num)) {
+      player.tip('该物品无法使用');
+      return;
+    }
+    tellBag(player);
+    award(player, sumUp(Array.from({ length: num }, () => open(row, game)).flat()));
+    player.did('useItem', num, item.id);
+  });
+
+  /** Slot 0 takes the piece off. */
+  game.on('zhuangbeiwupin', (player, { weiyiid, pos }) => {
+    const refusal = pos === 0 ? undress(player, weiyiid) : dress(player, weiyiid, pos);
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    tellBag(player);
+    tellWorn(player);
+    tellLooks(player);
+    tellStrength(player);
+    if (pos > 0) player.did('wear');
+  });
+
+  game.on('baoguoshanchuwupin', (player, { oid, num }) => {
+    const item = findItem(player, oid);
+    if (item && takeItem(player, item, num)) tellBag(player);
+  });
+
+  game.on('zhenglibaoguomsg', (player, { type }) => {
+    if (type === 1) sortBag(player);
+    if (type === 2 && pay(player, Currency.diamond, priceOfCells)) openCells(player, cellsAtOnce);
+    tellBag(player);
+  });
+};
+
+/** Answers why not. */
+function dress(player: Player, oid: string, slot: number): string | undefined {
+  const item = findItem(player, oid);
+  const row = item && rowOf(item.id);
+  const isSecond = slot >= firstSlotOfSecond;
+  const job = isSecond ? secondRole(player).job : player.role.job;
+  const place = isSecond ? slot - firstSlotOfSecond + 1 : slot;
+  if (!job) return '请先创建随从';
+  if (!item || !row || !slotsOf(row.position ?? 0).includes(place)) return '这件物品不能穿在那里';
+  if ((row.NeedLevel ?? 0) > player.role.lv) return `需要达到${row.NeedLevel}级`;
+  if (Number(row.Job) !== job) return `${isSecond ? '随从' : '你'}的职业不能使用这件装备`;
+  putOn(player, item, slot);
+  return undefined;
+}
+
+function undress(player: Player, oid: string): string | undefined {
+  const item = worn(player).find((piece: Item) => piece.oid === oid);
+  if (!item) return '你没有穿着这件装备';
+  return takeOff(player, item) ? undefined : '背包已满';
+}
+
+function sumUp(rewards: Reward[]): Reward[] {
+  const sums = new Map<number, number>();
+  for (const { id, num } of rewards) sums.set(id, (sums.get(id) ?? 0) + num);
+  return [...sums].map(([id, num]) => ({ id, num }));
+}

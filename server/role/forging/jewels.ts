@@ -1,0 +1,84 @@
+import { ItemBaseType, JewelType } from '../../../src/constants/game';
+import { Msg } from '../../../src/net/messages';
+import { attributeIds, tellStrength } from '../../data/hero';
+import {
+  addItem,
+  findItem,
+  findPiece,
+  hasRoom,
+  type Item,
+  rowOf,
+  takeItem,
+  takeKinds,
+  tellPieces,
+} from '../../data/items';
+import type { Game, Player } from '../../framework/game';
+
+const [punch, insert, remove] = [1, 2, 3];
+const [closed, empty] = [-1, 0];
+const drill = 8;
+/** The last socket is for fine pieces. */
+const fineSocket = 4;
+const fineQuality = 2;
+
+/** Sockets are opened with a drill, and jewels go in and out of them. */
+export default (game: Game) => {
+  game.on('baoshi', (player, { id, weihziid: socket, baoshiid, typeb }) => {
+    const piece = findPiece(player, id);
+    if (!piece || !(socket >= 1 && socket <= fineSocket)) return;
+    const change = { [punch]: open, [insert]: fill, [remove]: clear }[typeb];
+    const refusal = change?.(player, piece, socket, baoshiid);
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    piece.bssx = gainsOf(piece);
+    tellPieces(player);
+    tellStrength(player);
+    player.send(new Msg.baoshiRet({ itemtab: piece }));
+    if (typeb === punch) player.did('punch');
+    if (typeb === insert) player.did('setJewel');
+  });
+};
+
+const holds = ({ baoshi = [] }: Item, socket: number) => baoshi[socket - 1] ?? closed;
+
+function set(piece: Item, socket: number, value: number) {
+  piece.baoshi = Array.from({ length: fineSocket }, (_, i) => (i + 1 === socket ? value : holds(piece, i + 1)));
+}
+
+// Each answers why not.
+
+function open(player: Player, piece: Item, socket: number): string | undefined {
+  if (holds(piece, socket) !== closed) return '这个孔位已经打开了';
+  if (socket === fineSocket && rowOf(piece.id)!.Quality < fineQuality) return '史诗装备开启';
+  if (!takeKinds(player, [{ id: drill, num: 1 }])) return '开孔器不足';
+  set(piece, socket, empty);
+  return undefined;
+}
+
+function fill(player: Player, piece: Item, socket: number, oid: string): string | undefined {
+  const jewel = findItem(player, oid);
+  const row = jewel && rowOf(jewel.id);
+  if (row?.Type !== ItemBaseType.jewel || row.SonType !== JewelType.playerJewel) return '这里只能镶嵌宝石';
+  if (holds(piece, socket) !== empty) return '没有可镶嵌的孔位';
+  takeItem(player, jewel!, 1);
+  set(piece, socket, row.ID);
+  return undefined;
+}
+
+function clear(player: Player, piece: Item, socket: number): string | undefined {
+  const jewel = holds(piece, socket);
+  if (jewel <= empty) return '这里没有宝石';
+  if (!hasRoom(player, jewel)) return '背包已满';
+  addItem(player, jewel, 1);
+  set(piece, socket, empty);
+  return undefined;
+}
+
+function gainsOf({ baoshi = [] }: Item) {
+  const rows = baoshi.map((id) => rowOf(id));
+  return attributeIds
+    .map(([column, shuxingid]) => ({ shuxingid, shuxingnum: rows.reduce((sum, row) => sum + (row?.[column] ?? 0), 0) }))
+    .filter(({ shuxingnum }) => shuxingnum > 0);
+}

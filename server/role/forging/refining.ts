@@ -1,0 +1,83 @@
+import { Msg } from '../../../src/net/messages';
+import { type Gain, strengthenBy, tellStrength } from '../../data/hero';
+import { countOf, takeKinds, tellBag } from '../../data/items';
+import { type Game, type Player, share } from '../../framework/game';
+
+const [ask, raise] = [1, 2];
+const crystal = 3503;
+const highestLevel = 60;
+/** What a level of each slot gives: first of one attribute, then of another. */
+const gifts: [attribute: number, each: number][][] = [
+  [
+    [8, 3],
+    [10, 3],
+  ],
+  [
+    [15, 24],
+    [9, 2],
+  ],
+  [
+    [9, 3],
+    [11, 3],
+  ],
+  [
+    [15, 18],
+    [12, 1],
+  ],
+  [
+    [8, 2],
+    [13, 1],
+  ],
+  [
+    [10, 2],
+    [13, 1],
+  ],
+  [
+    [15, 15],
+    [14, 1],
+  ],
+  [
+    [11, 2],
+    [14, 1],
+  ],
+];
+
+/** A slot keeps its level whatever is worn in it. */
+const refining = share('refining', () => ({ levels: gifts.map(() => 0) }));
+
+const gainsOf = (slot: number, level: number): Gain[] =>
+  level > 0 ? gifts[slot].map(([shuxingid, each]) => ({ shuxingid, shuxingnum: each * level })) : [];
+const costOf = (level: number) => 2 + level;
+
+strengthenBy((player) => refining(player).levels.flatMap((level, slot) => gainsOf(slot, level)));
+
+export default (game: Game) => {
+  game.on('posjingtong', (player, { type, pos }) => {
+    if (type === raise) raiseSlot(player, pos - 1);
+    if (type === ask || type === raise) tellSlots(player);
+  });
+};
+
+function raiseSlot(player: Player, slot: number) {
+  const { levels } = refining(player);
+  if (!(levels[slot] < highestLevel)) return;
+  if (!takeKinds(player, [{ id: crystal, num: costOf(levels[slot]) }])) {
+    player.tip('淬炼结晶不足');
+    return;
+  }
+  levels[slot]++;
+  tellBag(player);
+  tellStrength(player);
+  player.did('refine');
+}
+
+function tellSlots(player: Player) {
+  const sj = refining(player).levels.map((lv, slot) => ({
+    pos: slot + 1,
+    lv,
+    sx: gainsOf(slot, lv),
+    xjsx: lv < highestLevel ? gainsOf(slot, lv + 1) : [],
+    sjxh: costOf(lv),
+  }));
+  player.send(new Msg.posjingtongret({ bljcnum: countOf(player, crystal), sj }));
+}

@@ -1,0 +1,50 @@
+import { tables } from '../../../content/tables/tables';
+import type { ItemRow } from '../../../src/data/rows';
+import { Msg } from '../../../src/net/messages';
+import { addItem, countOf, findItem, rowOf, takeKinds, tellBag, useUp } from '../../data/items';
+import { Currency, canPay, pay } from '../../data/wealth';
+import type { Game, Player } from '../../framework/game';
+
+const [preview, convert] = [0, 1];
+const priceOf = ({ Quality }: ItemRow) => 300 * 2 ** Quality;
+
+/** What has the same number in `Transform` may become each other. */
+const targetsOf = ({ ID, Transform }: ItemRow) =>
+  Object.values(tables.itemJson).filter((row) => row.Transform === Transform && row.ID !== ID);
+
+export default (game: Game) => {
+  game.on('zhuanhuan', (player, { type, id, biaoqian, zhnum }) => {
+    const source = findItem(player, id);
+    const row = source && rowOf(source.id);
+    if (!row?.Transform) return;
+    const targets = targetsOf(row);
+    if (type === preview) {
+      const zh = targets.map(({ ID }, i) => ({ id: ID, num: 1, biaoqian: i + 1 }));
+      player.send(new Msg.zhuanhuanmianban({ jbnum: priceOf(row), zh }));
+    }
+    if (type !== convert) return;
+    const refusal = change(player, row, targets[biaoqian - 1], zhnum, id);
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    player.send(new Msg.zhuanhaunRet());
+    player.did('convert', zhnum);
+  });
+};
+
+/** The chosen piece goes first, then others of its kind. Answers why not. */
+function change(player: Player, row: ItemRow, target: ItemRow | undefined, num: number, oid: string) {
+  if (!target) return '请选择转换目标';
+  if (!(num >= 1 && num <= countOf(player, row.ID))) return '数量不对';
+  const price = priceOf(row) * num;
+  if (!canPay(player, Currency.gold, price)) return '金币不足';
+  const chosen = findItem(player, oid)!;
+  const first = Math.min(chosen.num, num);
+  useUp(player, chosen, first);
+  takeKinds(player, [{ id: row.ID, num: num - first }]);
+  pay(player, Currency.gold, price);
+  addItem(player, target.ID, num);
+  tellBag(player);
+  return undefined;
+}

@@ -1,0 +1,20 @@
+import { Msg } from '../../src/net/messages';
+import { secondRole, tellLooks, tellStrength } from '../data/hero';
+import type { Game } from '../framework/game';
+
+const create = 1;
+const isOneOf = (value: number, most: number) => value >= 1 && value <= most;
+
+/** Chosen once; from then on he fights beside the hero. */
+export default (game: Game) => {
+  game.on('dierzhujiamianban', (player, { type, job, sex }) => {
+    const kept = secondRole(player);
+    if (type === create && !kept.job && isOneOf(job, 3) && isOneOf(sex, 2)) {
+      Object.assign(kept, { job, sex });
+      tellLooks(player);
+      tellStrength(player);
+      player.did('chooseSecondRole');
+    }
+    player.send(new Msg.dierzhujiaomianbanret(kept));
+  });
+};

@@ -1,0 +1,83 @@
+import { companions, riding } from '../../content/art/catalogue';
+import { plans } from '../../content/maps/plans';
+import type { Point } from '../../src/actors/ground/cells';
+import { FuncOpen } from '../../src/constants/game';
+import { Msg } from '../../src/net/messages';
+import { changeLooks, goToMap, leaveMap, mapOf, WalkedMap } from '../data/maps';
+import { isOpenTo } from '../data/unlocking';
+import type { Game, Player } from '../framework/game';
+import { Strollers } from './strollers';
+
+/** Maps on which a player is alone, or nowhere at all. */
+const lonely = [1000001, 2000001, 20001];
+
+/** Red points of the small map for what can be done every day, once it is open. */
+const daily: [redPoint: number, func: FuncOpen][] = [
+  [2, FuncOpen.rewardQuest],
+  [16, FuncOpen.dailyCopy],
+  [21, FuncOpen.ord],
+];
+
+/** One for each ranking. */
+const leaders = [
+  { job: 1, sex: 1, name: '一剑霜寒' },
+  { job: 2, sex: 2, name: '鹿呦呦' },
+  { job: 3, sex: 1, name: '北辰' },
+  { job: 3, sex: 2, name: '白露为霜' },
+];
+
+export default (game: Game) => {
+  const maps = new Map<number, { map: WalkedMap; strollers: Strollers }>();
+  const arrivals = new WeakMap<Player, { mapid: number; cell: Point }>();
+
+  function mapAt(id: number, sights: readonly Point[]) {
+    const known = maps.get(id);
+    if (known) return known;
+    const map = new WalkedMap(id);
+    const opened = { map, strollers: new Strollers(game, map, sights) };
+    map.onDeserted = () => opened.strollers.disperse();
+    maps.set(id, opened);
+    return opened;
+  }
+
+  game.onEnter((player) => {
+    // Until the screens stand in which he chooses them.
+    changeLooks(player, { ma: riding[0].id, ylid: companions[0].id, sudu: 130 });
+    player.send(new Msg.sidatianwangRet({ twAry: leaders }));
+  });
+  game.onLeave(leaveMap);
+
+  /** Map 0 is none: the player has left the ones on which players meet. */
+  game.on('mapmove', (player, msg) => {
+    leaveMap(player);
+    arrivals.delete(player);
+    const plan = plans.find(({ id, roamed }) => id === msg.mapid && !roamed);
+    if (!plan) return;
+    goToMap(player, plan.id);
+    const [x, y] = Object.hasOwn(msg, 'x') ? [msg.x, msg.y] : (plan.open[0] ?? [0, 0]);
+    if (!lonely.includes(plan.id)) arrivals.set(player, { mapid: plan.id, cell: { x, y } });
+    player.send(new Msg.mapmoveRet({ oid: player.role.oid, mapid: plan.id }));
+  });
+
+  /** Only now can he see anybody: his scene is there. */
+  game.onSceneReady((player) => {
+    const arrival = arrivals.get(player);
+    const plan = plans.find(({ id }) => id === arrival?.mapid);
+    if (!arrival || !plan) return;
+    arrivals.delete(player);
+    const { map, strollers } = mapAt(
+      plan.id,
+      plan.open.map(([x, y]) => ({ x, y })),
+    );
+    const cell = map.grid.nearestWalkable(arrival.cell);
+    strollers.gather(game.crowd, cell);
+    map.enter(player, cell.x, cell.y);
+  });
+
+  game.on('playmove', (player, { x, y }) => mapOf(player)?.move(player.role.oid, x, y));
+
+  game.on('clickMapBtn', (player) => {
+    const arr = daily.filter(([, func]) => isOpenTo(player, func)).map(([redPoint]) => redPoint);
+    player.send(new Msg.clickMapBtnRet({ arr }));
+  });
+};
