@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { TipsManager } from '../src/framework/tips';
-import type { MainCityScene } from '../src/world/city';
+import type { MainCityScene } from '../src/mainCity/city';
 import { startOwnServer } from './ownServer';
 import { Player } from './player';
 

@@ -7,7 +7,7 @@ const floors = [
   ['main.ts', 'boot.ts', 'gallery'],
   ['app'],
   [
-    ...['login', 'main', 'battle', 'world', 'modes', 'troops', 'role', 'pets', 'city', 'quests', 'social'],
+    ...['login', 'main', 'battle', 'mainCity', 'modes', 'troops', 'role', 'pets', 'innerCity', 'quests', 'social'],
     ...['collections', 'competition', 'shop'],
   ],
   ['guide'],

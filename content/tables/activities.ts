@@ -1,4 +1,4 @@
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import type { StrongerRow, Table } from '../../src/data/rows';
 import { rows } from './rows';
 

@@ -1,4 +1,4 @@
-import { ComposeType } from '../../src/constants/game';
+import { ComposeType } from '../../src/constants/items';
 import type { ComposeRow, PurifyRow, SpecialEffectRow, Table } from '../../src/data/rows';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
 import { rows } from './rows';

@@ -1,4 +1,4 @@
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { campaignRows } from './campaign';

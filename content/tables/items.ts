@@ -1,4 +1,4 @@
-import { EquipStoneType, ItemBaseType, JewelType } from '../../src/constants/game';
+import { EquipStoneType, ItemBaseType, JewelType } from '../../src/constants/items';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { rows } from './rows';

@@ -6,7 +6,7 @@ import { danglingIds } from './check';
 import { guidedPackages } from './guided';
 import { tables } from './tables';
 
-const sources = ['content/tables', 'content/art', 'content/maps/plans.ts', 'src/constants/game.ts', 'src/data/tableList.ts'];
+const sources = ['content/tables', 'content/art', 'content/maps/plans.ts', 'src/constants', 'src/data/tableList.ts'];
 
 export default function jobs(): Job[] {
   const screens = guidedPackages().flatMap(sourcesOf);

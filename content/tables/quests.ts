@@ -1,6 +1,6 @@
 // biome-ignore-all format: one quest a line
 import type { Doing } from '../../server/framework/doings';
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import type { PlotRow, QuestRow, Table } from '../../src/data/rows';
 import { jewelId } from './items';
 import { Speaker, type Spoken, talkWith } from './talks';

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one task a line
 import type { Doing } from '../../server/framework/doings';
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import type { AchievementRow, ChallengeChestRow, DailyWeeklyQuestRow, Table, WantedRow } from '../../src/data/rows';
 import { jewelId } from './items';
 

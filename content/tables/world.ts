@@ -1,4 +1,4 @@
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import type { AutoFightLevelRow, AutoFightRow, MapRow, StatuePlaceRow, Table } from '../../src/data/rows';
 import { monsters } from '../art/catalogue';
 import { plans, statues } from '../maps/plans';

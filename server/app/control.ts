@@ -1,4 +1,4 @@
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { type Outcome, startFight } from '../battle/battles';
 import { monstersFor } from '../data/recruits';

@@ -10,6 +10,7 @@ import guide from '../guide/guide';
 import calendar from '../main/calendar';
 import dailyChest from '../main/dailyChest';
 import previews from '../main/previews';
+import world from '../mainCity/world';
 import chapters from '../modes/campaign/chapters';
 import dungeons from '../modes/campaign/dungeons';
 import copies from '../modes/copies/copies';
@@ -43,7 +44,6 @@ import chat from '../social/chat';
 import guilds from '../social/guilds';
 import traits from '../troops/traits';
 import troops from '../troops/troops';
-import world from '../world/world';
 
 /** A player who enters hears from them in this order. */
 export const features: ((game: Game) => void)[] = [

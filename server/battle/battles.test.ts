@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { traitId } from '../../content/tables/troops';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { change, deploy, form } from '../data/army';
 import { Fighter } from '../data/fighter';

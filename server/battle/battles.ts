@@ -1,4 +1,5 @@
-import { FuncOpen, type SceneType } from '../../src/constants/game';
+import type { SceneType } from '../../src/constants/battles';
+import { FuncOpen } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import { mourn } from '../data/army';

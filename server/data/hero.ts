@@ -1,5 +1,5 @@
 import { clothes, weapons } from '../../content/art/catalogue';
-import { EquipPos } from '../../src/constants/game';
+import { EquipPos } from '../../src/constants/items';
 import type { AttributeColumns } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import { type Game, type Player, share } from '../framework/game';

@@ -1,6 +1,6 @@
 import { equipmentId } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
-import { EquipPos, ItemBaseType } from '../../src/constants/game';
+import { EquipPos, ItemBaseType } from '../../src/constants/items';
 import type { ItemRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';

@@ -1,4 +1,4 @@
-import type { RedPoint } from '../../src/constants/game';
+import type { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import type { Player } from '../framework/game';
 

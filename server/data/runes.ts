@@ -1,6 +1,6 @@
 import { runes as kinds } from '../../content/tables/creatureSkills';
 import { tables } from '../../content/tables/tables';
-import { ItemBaseType } from '../../src/constants/game';
+import { ItemBaseType } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import type { Doing } from '../framework/doings';
 import { type Player, share } from '../framework/game';

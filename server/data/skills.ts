@@ -1,6 +1,6 @@
 import { deeds } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
-import { RedPoint } from '../../src/constants/game';
+import { RedPoint } from '../../src/constants/functions';
 import type { SkillRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';

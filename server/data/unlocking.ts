@@ -1,7 +1,7 @@
 import { announcer } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
-import { ChatChannel } from '../../src/constants/enums';
-import { FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/game';
+import { ChatChannel } from '../../src/constants/chat';
+import { FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/functions';
 import type { FuncOpenRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { newbieFights } from '../../content/tables/story';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { companyOf, ownSide } from '../battle/company';
 import { Fight } from '../battle/fight';

@@ -1,7 +1,7 @@
 import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
 import { storyMap } from '../../content/tables/world';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import type { Recruit } from '../data/fighter';

@@ -1,4 +1,4 @@
-import { RedPoint } from '../../src/constants/game';
+import { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';

@@ -1,5 +1,5 @@
 import { tables } from '../../content/tables/tables';
-import type { FuncOpen } from '../../src/constants/game';
+import type { FuncOpen } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { award, type Reward, soul } from '../data/rewards';
 import { isOpenTo, previews, tellFunctions } from '../data/unlocking';

@@ -1,5 +1,6 @@
 import { openField } from '../../content/tables/battlefield';
-import { FuncOpen, SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
+import { FuncOpen } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { ChatChannel } from '../../src/constants/enums';
+import { ChatChannel } from '../../src/constants/chat';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
 import { TestClient } from '../testing/testClient';

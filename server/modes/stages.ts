@@ -1,7 +1,7 @@
 import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { gainStamina, staminaOf } from '../data/hero';

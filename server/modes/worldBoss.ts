@@ -1,6 +1,6 @@
 import { stageOfBoss } from '../../content/tables/battlefield';
 import { tables } from '../../content/tables/tables';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';

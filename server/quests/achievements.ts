@@ -1,5 +1,5 @@
 import { achievements } from '../../content/tables/tasks';
-import { RedPoint } from '../../src/constants/game';
+import { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { clearedStage } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
 import { inBag, worn } from '../data/items';

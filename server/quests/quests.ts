@@ -1,6 +1,6 @@
 import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
-import { FuncOpenByDay, RedPoint } from '../../src/constants/game';
+import { FuncOpenByDay, RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { expOfLevel } from '../data/hero';
 import { clearedStage, finishedQuests, finishQuest } from '../data/progress';

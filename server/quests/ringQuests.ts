@@ -1,6 +1,6 @@
 import { openField } from '../../content/tables/battlefield';
 import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../../content/tables/ringQuests';
-import { SceneType } from '../../src/constants/game';
+import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { guardsFor } from '../battle/guards';

@@ -1,5 +1,5 @@
 import { activityChests, Period, tasks } from '../../content/tables/tasks';
-import { RedPoint } from '../../src/constants/game';
+import { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give } from '../data/rewards';

@@ -1,5 +1,5 @@
 import { tables } from '../../content/tables/tables';
-import { ChatChannel } from '../../src/constants/enums';
+import { ChatChannel } from '../../src/constants/chat';
 import { Msg } from '../../src/net/messages';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';

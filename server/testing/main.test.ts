@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { ChatChannel } from '../../src/constants/enums';
+import { ChatChannel } from '../../src/constants/chat';
 import { Msg } from '../../src/net/messages';
 import { Clock } from '../framework/clock';
 import { TestClient } from './testClient';

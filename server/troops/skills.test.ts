@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tables } from '../../content/tables/tables';
-import { RedPoint } from '../../src/constants/game';
+import { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { gainExp } from '../data/hero';
 import { startServer } from '../main';

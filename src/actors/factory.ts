@@ -1,4 +1,4 @@
-import { EntityType } from '../constants/enums';
+import { EntityType } from '../constants/figures';
 import { type Com, Entity } from '../framework/entity';
 import { ActionCom } from './fight/action';
 import { FightNvShenRenderCom, FightPlayerRenderCom, YLRenderCom } from './fight/looks';

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { CommonCfg } from '../constants/config';
-import { AnimationClipType, EntityType, type MoveDir } from '../constants/enums';
+import { AnimationClipType, EntityType, type MoveDir } from '../constants/figures';
 import { gameClock, plainClock } from '../engine/clock';
 import { type Tween, tween } from '../engine/tween';
 import { Com } from '../framework/entity';

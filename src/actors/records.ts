@@ -1,4 +1,4 @@
-import type { Dir } from '../constants/enums';
+import type { Dir } from '../constants/figures';
 import { Com } from '../framework/entity';
 
 /** What the battle knows about one fighter. The scene and the fighter's setup fill it in. */

@@ -1,4 +1,4 @@
-import { Job, Sex } from '../constants/enums';
+import { Job, Sex } from '../constants/figures';
 import { GameAnimation } from './animation';
 import { DressedRender } from './dressed';
 

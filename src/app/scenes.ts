@@ -6,8 +6,8 @@ import * as login from '../login/scene';
 const scenes = {
   LoginScene: async () => login,
   AutoFightScene: () => import('../modes/idle/scene'),
-  MainCityScene: () => import('../world/city'),
-  InnerScene: () => import('../city/town'),
+  MainCityScene: () => import('../mainCity/city'),
+  InnerScene: () => import('../innerCity/town'),
   BattleScene: () => import('../battle/scene/scene'),
   PlotScene: () => import('../guide/scene'),
   BossScene: () => import('../modes/boss/scene'),

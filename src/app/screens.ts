@@ -53,7 +53,7 @@ export const screens = {
     DialogFight: { component: 'Zhandou.DialogZhanDou', layer: 20, veil: false },
     DialogFightTransition: { component: 'Zhandou.guodu', layer: 20, veil: false },
   },
-  world: {
+  mainCity: {
     DialogMap: { component: 'xiaoditu.Dialogditu', layer: 60 },
   },
   modes: {
@@ -126,7 +126,7 @@ export const screens = {
     DialogMountHuanHua: 'zuoqi.Dialoghuanhua',
     DialogZuoQiTIPS: 'zuoqi.DialogZuoQiTIPS',
   },
-  city: {
+  innerCity: {
     DialogShiYanShi: 'Bojinshiyanshi.DialogBojinshiyanshi',
     DialogShiYanShiRob: 'Bojinshiyanshi.DialogBojinqiangduo',
     DialogShiYanShiRiZhi: 'Bojinshiyanshi.Dialogrizhi',
@@ -280,7 +280,7 @@ type Built = typeof import('../battle/screens') &
   typeof import('../role/screens') &
   typeof import('../shop/screens') &
   typeof import('../troops/screens') &
-  typeof import('../world/screens');
+  typeof import('../mainCity/screens');
 
 type Rooms = typeof screens;
 type Name = { [Room in keyof Rooms]: keyof Rooms[Room] }[keyof Rooms];

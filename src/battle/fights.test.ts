@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { openBattles } from '../../tests/battleground';
 import { GameCommonFunc } from '../common/game';
-import { SceneType } from '../constants/game';
+import { SceneType } from '../constants/battles';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
 import { SceneMgr } from '../framework/scenes';

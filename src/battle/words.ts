@@ -1,4 +1,4 @@
-import { SceneType } from '../constants/game';
+import { SceneType } from '../constants/battles';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';

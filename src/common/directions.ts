@@ -1,4 +1,4 @@
-import { Dir, MoveDir } from '../constants/enums';
+import { Dir, MoveDir } from '../constants/figures';
 
 interface Direction {
   /** Ending of the walkers' clips. */

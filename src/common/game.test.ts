@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { Dir, MoveDir } from '../constants/enums';
+import { Dir, MoveDir } from '../constants/figures';
 import { Node } from '../engine/node';
 import { GameCommonFunc } from './game';
 

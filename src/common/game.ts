@@ -1,6 +1,6 @@
 import { CommonCfg } from '../constants/config';
-import { MoveDir } from '../constants/enums';
-import { FuncOpen } from '../constants/game';
+import { MoveDir } from '../constants/figures';
+import { FuncOpen } from '../constants/functions';
 import { channelName } from '../data/chat/channels';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';

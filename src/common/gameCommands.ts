@@ -1,7 +1,7 @@
 import { GameEventType } from '../constants/events';
 import { DataBattle } from '../data/battle';
-import { DataOffice } from '../data/city/office';
 import { DataFunctionOpen } from '../data/functions/functions';
+import { DataOffice } from '../data/innerCity/office';
 import { DataPlayer } from '../data/player/player';
 import { DataSetting } from '../data/settings';
 import { DataSkill } from '../data/troops/skills';

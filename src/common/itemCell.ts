@@ -1,4 +1,4 @@
-import { ItemBaseType } from '../constants/game';
+import { ItemBaseType } from '../constants/items';
 import { GameDBCfg } from '../data/tables';
 import type { AnyComponent } from '../ui/component';
 import type { Control } from '../ui/control';

@@ -1,4 +1,4 @@
-import { ViewEquipType } from '../constants/enums';
+import { ViewEquipType } from '../constants/items';
 import { show } from '../framework/dialogs';
 import type { Msg } from '../net/messages';
 

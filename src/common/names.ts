@@ -1,4 +1,4 @@
-import { AttributeType, EquipPos } from '../constants/game';
+import { AttributeType, EquipPos } from '../constants/items';
 
 /** Names and colours that the player reads, by the numbers of messages and tables. */
 type Names = { readonly [value: number]: string | undefined };

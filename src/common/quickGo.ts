@@ -1,5 +1,5 @@
-import { GotoEnum } from '../constants/enums';
 import { GameEventType } from '../constants/events';
+import { GotoEnum } from '../constants/functions';
 import type { ObtainRow, StrongerRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';

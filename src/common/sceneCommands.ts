@@ -1,6 +1,6 @@
+import { SceneType } from '../constants/battles';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
-import { SceneType } from '../constants/game';
 import { DataBattle } from '../data/battle';
 import { GuideMgr, storyEnd } from '../data/guide/guide';
 import { DataAutoFight, DataLiXianJiangLi } from '../data/idle/idle';

@@ -1,4 +1,4 @@
-import type { Platform } from './enums';
+import type { Platform } from './platform';
 import { settings } from './settings';
 
 /** Numbers that every room reads. Only the start-up writes to them, and only to those that follow from the screen. */

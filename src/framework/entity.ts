@@ -1,4 +1,4 @@
-import type { EntityType } from '../constants/enums';
+import type { EntityType } from '../constants/figures';
 import { Node } from '../engine/node';
 import { clearTweens } from '../engine/tween';
 import { Log } from './log';

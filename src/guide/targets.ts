@@ -1,4 +1,4 @@
-import { EquipStoneType, ItemBaseType, JewelType } from '../constants/game';
+import { EquipStoneType, ItemBaseType, JewelType } from '../constants/items';
 import { DataBag } from '../data/bag/bag';
 import { itemOfJob } from '../data/guide/conditions';
 import { DataPlayer } from '../data/player/player';

@@ -1,4 +1,4 @@
-import { Job, Sex } from '../constants/enums';
+import { Job, Sex } from '../constants/figures';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';

@@ -1,5 +1,5 @@
 import { GameAnimation } from '../actors/animation';
-import type { Job, Sex } from '../constants/enums';
+import type { Job, Sex } from '../constants/figures';
 import { tween } from '../engine/tween';
 import type { Control } from '../ui/control';
 import { Glow } from './air';

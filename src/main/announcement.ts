@@ -1,4 +1,4 @@
-import { FuncOpen, FuncOpenByDay } from '../constants/game';
+import { FuncOpen, FuncOpenByDay } from '../constants/functions';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';

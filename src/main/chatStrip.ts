@@ -1,5 +1,5 @@
 import { openFeature } from '../common/open';
-import { ChatChannel } from '../constants/enums';
+import { ChatChannel } from '../constants/chat';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
 import { EmojiParser } from '../data/chat/emoji';

@@ -1,4 +1,4 @@
-import { RedPoint } from '../constants/game';
+import { RedPoint } from '../constants/functions';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { DataMeiRiBaoXiang } from '../data/quests/quests';
 import { gameClock } from '../engine/clock';

@@ -1,6 +1,6 @@
 import { openGuild } from '../common/guild';
 import { openFeature } from '../common/open';
-import { FuncOpen, RedPoint } from '../constants/game';
+import { FuncOpen, RedPoint } from '../constants/functions';
 import { DataBag } from '../data/bag/bag';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRedPoint } from '../data/functions/redPoints';

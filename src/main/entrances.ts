@@ -1,4 +1,4 @@
-import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
+import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/functions';
 import type { ScreenName } from '../framework/dialogs';
 
 /** One button of the main screen that leads to a feature. */

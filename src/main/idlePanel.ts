@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { CommonCfg } from '../constants/config';
-import { FuncOpen } from '../constants/game';
+import { FuncOpen } from '../constants/functions';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
 import { DataAutoFight } from '../data/idle/idle';

@@ -1,6 +1,7 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { CommonCfg } from '../constants/config';
-import { AttributeType, allFuncOpen, FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
+import { allFuncOpen, FuncOpen, FuncOpenByDay, RedPoint } from '../constants/functions';
+import { AttributeType } from '../constants/items';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { DataAutoFight } from '../data/idle/idle';

@@ -1,4 +1,4 @@
-import { AttributeType } from '../constants/game';
+import { AttributeType } from '../constants/items';
 import { DataPlayer } from '../data/player/player';
 import { model } from '../framework/data';
 import type { DialogMain } from './hub';

@@ -1,4 +1,4 @@
-import { DataOffice } from '../data/city/office';
+import { DataOffice } from '../data/innerCity/office';
 import { clearTweens, tween } from '../engine/tween';
 import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';

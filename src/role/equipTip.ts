@@ -1,7 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
-import { ViewEquipType } from '../constants/enums';
-import { ItemBaseType } from '../constants/game';
+import { ItemBaseType, ViewEquipType } from '../constants/items';
 import { slotsOf } from '../data/bag/slots';
 import { DataPlayer } from '../data/player/player';
 import type { ItemRow } from '../data/rows';

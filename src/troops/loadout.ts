@@ -1,4 +1,4 @@
-import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/game';
+import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/functions';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { model } from '../framework/data';

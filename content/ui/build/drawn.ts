@@ -1,4 +1,4 @@
-import { FuncOpen } from '../../../src/constants/game';
+import { FuncOpen } from '../../../src/constants/functions';
 import { companions, goddesses, sexes, troops } from '../../art/catalogue';
 import { dayPicture, guardPicture } from '../../art/copies';
 import { goddessPicture } from '../../art/goddesses';

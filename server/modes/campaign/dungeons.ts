@@ -1,4 +1,5 @@
-import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { SceneType } from '../../../src/constants/battles';
+import { FuncOpen } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { Result, startFight } from '../../battle/battles';
 import { gainStamina, staminaOf } from '../../data/hero';

@@ -1,6 +1,7 @@
 import { openField } from '../../../content/tables/battlefield';
 import { type Copy, dailyCopies, petCopies } from '../../../content/tables/copies';
-import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { SceneType } from '../../../src/constants/battles';
+import { FuncOpen } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { Result, startFight } from '../../battle/battles';

@@ -1,6 +1,7 @@
 import { jewelId, mazeKey } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
-import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { SceneType } from '../../../src/constants/battles';
+import { FuncOpen } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { Result, startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';

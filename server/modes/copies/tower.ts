@@ -1,7 +1,8 @@
 import { openField } from '../../../content/tables/battlefield';
 import { towerGuards } from '../../../content/tables/copies';
 import { tables } from '../../../content/tables/tables';
-import { FuncOpen, SceneType } from '../../../src/constants/game';
+import { SceneType } from '../../../src/constants/battles';
+import { FuncOpen } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { Result, startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { equipmentId, jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
-import { ItemBaseType } from '../../../src/constants/game';
+import { ItemBaseType } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { features } from '../../app/features';

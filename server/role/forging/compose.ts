@@ -1,5 +1,5 @@
 import { tables } from '../../../content/tables/tables';
-import { ComposeType } from '../../../src/constants/game';
+import { ComposeType } from '../../../src/constants/items';
 import type { ComposeRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { addItem, hasRoom, takeKinds, tellPieces } from '../../data/items';

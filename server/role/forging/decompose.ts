@@ -1,4 +1,4 @@
-import { ItemBaseType } from '../../../src/constants/game';
+import { ItemBaseType } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { addItem, findItem, type Item, rowOf, takeItem, tellBag } from '../../data/items';
 import type { Game, Player } from '../../framework/game';

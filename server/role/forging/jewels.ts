@@ -1,4 +1,4 @@
-import { ItemBaseType, JewelType } from '../../../src/constants/game';
+import { ItemBaseType, JewelType } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, tellStrength } from '../../data/hero';
 import {

@@ -1,4 +1,4 @@
-import { EquipStoneType } from '../../../src/constants/game';
+import { EquipStoneType } from '../../../src/constants/items';
 import type { AttributeColumns, ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, type Gain, tellStrength } from '../../data/hero';

@@ -1,6 +1,6 @@
 import { CommonCfg } from '../../constants/config';
-import { AnimationClipType, EntityType } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
+import { AnimationClipType, EntityType } from '../../constants/figures';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';

@@ -1,4 +1,4 @@
-import { AnimationClipType } from '../../constants/enums';
+import { AnimationClipType } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';
 import { gameClock } from '../../engine/clock';

@@ -1,4 +1,4 @@
-import { Job, Sex } from '../../constants/enums';
+import { Job, Sex } from '../../constants/figures';
 import { Com } from '../../framework/entity';
 import { GameAnimation } from '../animation';
 import { type AvatarRender, LayeredRender } from '../avatar';

@@ -1,4 +1,4 @@
-import { AnimationClipType, Dir } from '../../constants/enums';
+import { AnimationClipType, Dir } from '../../constants/figures';
 import { DataBattle } from '../../data/battle';
 import type { ActorRow, FeatureRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';

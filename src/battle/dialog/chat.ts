@@ -1,4 +1,4 @@
-import { ChatChannel } from '../../constants/enums';
+import { ChatChannel } from '../../constants/chat';
 import { DataChat } from '../../data/chat/chat';
 import { EmojiParser } from '../../data/chat/emoji';
 import type { ChatMsg } from '../../data/chat/line';

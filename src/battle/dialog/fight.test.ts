@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openBattles } from '../../../tests/battleground';
 import { FightDataCom } from '../../actors/records';
-import { EntityType } from '../../constants/enums';
+import { SceneType } from '../../constants/battles';
 import { GameEventType } from '../../constants/events';
-import { SceneType } from '../../constants/game';
+import { EntityType } from '../../constants/figures';
 import { DataBattle } from '../../data/battle';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';

@@ -1,8 +1,8 @@
 import type { DamageData, FightDataCom } from '../../actors/records';
 import { openFeature } from '../../common/open';
 import { CommonCfg, GameConfig } from '../../constants/config';
-import { EntityType } from '../../constants/enums';
 import { GameEventType, GuideEventType } from '../../constants/events';
+import { EntityType } from '../../constants/figures';
 import { DataBattle } from '../../data/battle';
 import { TalkKind } from '../../data/modes/campaign';
 import { DataPlayer } from '../../data/player/player';

@@ -1,5 +1,5 @@
 import type { FightDataCom } from '../../actors/records';
-import { EntityType } from '../../constants/enums';
+import { EntityType } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
 import { type Tween, tweenValue } from '../../engine/tween';
 import type { Msg } from '../../net/messages';

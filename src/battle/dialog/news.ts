@@ -1,6 +1,6 @@
 import type { FightDataCom } from '../../actors/records';
 import { GameCommonFunc } from '../../common/game';
-import { SceneType } from '../../constants/game';
+import { SceneType } from '../../constants/battles';
 import { DataBattle } from '../../data/battle';
 import { DataCampaign, type TalkKind } from '../../data/modes/campaign';
 import type { SkillRow } from '../../data/rows';

@@ -1,4 +1,4 @@
-import { FuncOpen } from '../../constants/game';
+import { FuncOpen } from '../../constants/functions';
 import { DataBattle } from '../../data/battle';
 import { DataFunctionOpen } from '../../data/functions/functions';
 import { gameClock } from '../../engine/clock';

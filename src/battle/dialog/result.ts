@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { travel } from '../../common/travel';
-import { SceneType } from '../../constants/game';
+import { SceneType } from '../../constants/battles';
 import { DataBattle } from '../../data/battle';
 import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';

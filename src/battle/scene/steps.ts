@@ -1,8 +1,8 @@
 import { ActionCom } from '../../actors/fight/action';
 import { FightPlayerRenderCom } from '../../actors/fight/looks';
 import { FightDataCom } from '../../actors/records';
-import { EntityType } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
+import { EntityType } from '../../constants/figures';
 import { DataBattle } from '../../data/battle';
 import type { SkillRow } from '../../data/rows';
 import { model } from '../../framework/data';

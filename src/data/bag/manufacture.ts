@@ -1,5 +1,5 @@
 import { CommonCfg } from '../../constants/config';
-import { ComposeType } from '../../constants/game';
+import { ComposeType } from '../../constants/items';
 import { BaseData, model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import type { ComposeRow } from '../rows';

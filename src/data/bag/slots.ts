@@ -1,4 +1,4 @@
-import { EquipPos } from '../../constants/game';
+import { EquipPos } from '../../constants/items';
 
 /** Where an item of that position can be worn: rings and amulets on either side. */
 export function slotsOf(position: number): number[] {

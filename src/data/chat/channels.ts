@@ -1,4 +1,4 @@
-import { ChatChannel } from '../../constants/enums';
+import { ChatChannel } from '../../constants/chat';
 
 const names: Record<number, string> = {
   [ChatChannel.worldChat]: '世界',

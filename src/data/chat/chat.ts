@@ -1,4 +1,4 @@
-import { ChatChannel } from '../../constants/enums';
+import { ChatChannel } from '../../constants/chat';
 import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';

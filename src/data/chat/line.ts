@@ -1,4 +1,4 @@
-import { ChatChannel } from '../../constants/enums';
+import { ChatChannel } from '../../constants/chat';
 import type { Msg } from '../../net/messages';
 import { escapeText } from '../../ui/richText';
 import { channelName } from './channels';

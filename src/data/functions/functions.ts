@@ -1,5 +1,5 @@
 import { GameEventType } from '../../constants/events';
-import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/game';
+import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/functions';
 import { gameClock } from '../../engine/clock';
 import { BaseData, model } from '../../framework/data';
 import { show } from '../../framework/dialogs';

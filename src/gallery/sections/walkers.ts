@@ -3,7 +3,7 @@ import { MoveCom } from '../../actors/move';
 import { HudCom } from '../../actors/plates';
 import { MainCityPlayerRenderCom } from '../../actors/walker';
 import { GameCommonFunc } from '../../common/game';
-import { Job, type MoveDir, type Sex } from '../../constants/enums';
+import { Job, type MoveDir, type Sex } from '../../constants/figures';
 import type { Entity } from '../../framework/entity';
 import { contentFiles, type Place, type Section } from '../section';
 

@@ -1,6 +1,6 @@
 import { DataBoss } from '../../data/modes/boss';
-import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
+import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
@@ -9,7 +9,12 @@ import { Msg } from '../../net/messages';
 /** Who fell before the boss waits, or pays. */
 export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
   private readonly boss = model(DataBoss);
-  private left = 0;
+  private readonly countdown = new Countdown(
+    (left) => {
+      this.getControl('countdown').text = CommonFunc.getTimeLeft2BySecond(left);
+    },
+    () => this.onCdZero(),
+  );
 
   onInit() {
     super.onInit();
@@ -19,21 +24,10 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.left = this.boss.msg?.fhcd ?? 0;
-    this.showCountdown();
-    gameClock.loop(1000, this, this.onCutDown);
+    this.countdown.start(this.boss.msg?.fhcd ?? 0);
   }
 
-  private showCountdown() {
-    this.getControl('countdown').text = CommonFunc.getTimeLeft2BySecond(this.left);
-  }
-
-  private onCutDown() {
-    if (this.left > 0) {
-      this.left--;
-      this.showCountdown();
-      return;
-    }
+  private onCdZero() {
     this.close();
     this.boss.event.dispatch(DataBoss.cdZero);
   }
@@ -45,6 +39,6 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
 
   onPause() {
     super.onPause();
-    gameClock.clearAll(this);
+    this.countdown.stop();
   }
 }

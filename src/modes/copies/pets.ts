@@ -1,4 +1,4 @@
-import { SceneType } from '../../constants/game';
+import { SceneType } from '../../constants/battles';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';

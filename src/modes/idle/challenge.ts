@@ -1,7 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { Patience } from '../../common/patience';
+import { SceneType } from '../../constants/battles';
 import { CommonCfg } from '../../constants/config';
-import { SceneType } from '../../constants/game';
 import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';

@@ -2,7 +2,7 @@ import { EntityFactroy } from '../../actors/factory';
 import { WalkableMonsterRenderCom } from '../../actors/monster';
 import { MoveCom } from '../../actors/move';
 import { GameCommonFunc } from '../../common/game';
-import { Dir, type MoveDir } from '../../constants/enums';
+import { Dir, type MoveDir } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import type { Node } from '../../engine/node';

@@ -1,8 +1,8 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
-import { ViewEquipType } from '../../constants/enums';
-import { FuncOpenByDay, ItemBaseType, RedPoint } from '../../constants/game';
+import { FuncOpenByDay, RedPoint } from '../../constants/functions';
+import { ItemBaseType, ViewEquipType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataFunctionOpen } from '../../data/functions/functions';
 import { DataRedPoint } from '../../data/functions/redPoints';

@@ -1,4 +1,4 @@
-import { Job, Sex } from '../../constants/enums';
+import { Job, Sex } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';
 import type { Control } from '../../ui/control';

@@ -1,5 +1,5 @@
 import { openFeature } from '../../common/open';
-import { RedPoint } from '../../constants/game';
+import { RedPoint } from '../../constants/functions';
 import { DataRedPoint } from '../../data/functions/redPoints';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';

@@ -1,6 +1,6 @@
 import { showItem } from '../../common/itemCell';
 import { ItemTipsManager } from '../../common/itemTips';
-import { ViewEquipType } from '../../constants/enums';
+import { ViewEquipType } from '../../constants/items';
 import type { Msg } from '../../net/messages';
 import type { AnyComponent } from '../../ui/component';
 

@@ -1,8 +1,8 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
-import { Job } from '../../constants/enums';
 import { GameEventType } from '../../constants/events';
-import { ComposeType, ItemBaseType } from '../../constants/game';
+import { Job } from '../../constants/figures';
+import { ComposeType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataManufacture } from '../../data/bag/manufacture';
 import { GuideMgr } from '../../data/guide/guide';

@@ -1,4 +1,4 @@
-import { RedPoint } from '../../constants/game';
+import { RedPoint } from '../../constants/functions';
 import { DataRedPoint } from '../../data/functions/redPoints';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';

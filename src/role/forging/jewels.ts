@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { ItemBaseType, JewelType } from '../../constants/game';
+import { ItemBaseType, JewelType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';

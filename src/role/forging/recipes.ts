@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { ComposeType } from '../../constants/game';
+import { ComposeType } from '../../constants/items';
 import { DataManufacture } from '../../data/bag/manufacture';
 import type { ComposeRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';

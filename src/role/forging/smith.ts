@@ -1,4 +1,4 @@
-import { ItemBaseType } from '../../constants/game';
+import { ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';

@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { EquipStoneType, ItemBaseType } from '../../constants/game';
+import { EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
-import { EquipStoneType, ItemBaseType } from '../../constants/game';
+import { EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataManufacture } from '../../data/bag/manufacture';
 import { DataMoney } from '../../data/player/money';

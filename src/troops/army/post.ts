@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { AttributeType } from '../../constants/game';
+import { AttributeType } from '../../constants/items';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { DataBuDui } from '../../data/troops/troops';

@@ -1,7 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
-import { ItemBaseType } from '../../constants/game';
+import { ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';

@@ -1,5 +1,5 @@
 import { GameEventType } from '../../constants/events';
-import { ItemBaseType } from '../../constants/game';
+import { ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { FuncOpen } from '../constants/game';
+import { FuncOpen } from '../constants/functions';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';

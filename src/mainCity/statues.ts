@@ -1,5 +1,5 @@
 import { placeOfCell } from '../actors/ground/cells';
-import { Job, Sex } from '../constants/enums';
+import { Job, Sex } from '../constants/figures';
 import { GameDBCfg } from '../data/tables';
 import { Label } from '../engine/label';
 import { Node } from '../engine/node';

@@ -1,7 +1,7 @@
 import { companions, riding } from '../../content/art/catalogue';
 import { plans } from '../../content/maps/plans';
 import type { Point } from '../../src/actors/ground/cells';
-import { FuncOpen } from '../../src/constants/game';
+import { FuncOpen } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { changeLooks, goToMap, leaveMap, mapOf, WalkedMap } from '../data/maps';
 import { isOpenTo } from '../data/unlocking';

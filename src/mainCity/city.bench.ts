@@ -1,7 +1,7 @@
 import { Container, Sprite, Text, type Texture, WebGLRenderer } from 'pixi.js';
 import { bench } from '../../tools/bench/page';
 import { MoveCom } from '../actors/move';
-import { Job, Sex } from '../constants/enums';
+import { Job, Sex } from '../constants/figures';
 import { GameDBCfg } from '../data/tables';
 import type { Atlas } from '../engine/atlas';
 import { gameClock } from '../engine/clock';

@@ -1,4 +1,4 @@
-/** Small vocabularies of the whole game. Their numbers travel in messages and stand in tables. */
+/** Whoever stands on a map or in a fight. These numbers travel in messages and stand in tables. */
 
 export enum Job {
   ZhanShi = 1,
@@ -42,11 +42,6 @@ export enum AnimationClipType {
   hold = 'hold',
 }
 
-export enum Platform {
-  MasterDevelopment = 1,
-  MasterRelease = 2,
-}
-
 /** What an entity stands for. */
 export enum EntityType {
   Player = 1,
@@ -60,32 +55,4 @@ export enum EntityType {
   YL = 9,
   NvShen = 10,
   SecondRole = 11,
-}
-
-/** Places that a button may lead to. */
-export enum GotoEnum {
-  GotoAutoFight = 1,
-  InsertDiamond = 2,
-  Recruit = 3,
-}
-
-/** Where a piece of equipment is looked at; it decides what its tip offers. */
-export enum ViewEquipType {
-  bag = 1,
-  selfBody = 2,
-  netPlayerBody = 3,
-  petEquipBag = 4,
-  petBody = 5,
-  prepareView = 6,
-  mount = 7,
-}
-
-export enum ChatChannel {
-  worldChat = 1,
-  privateChat = 2,
-  systemChat = 3,
-  notable = 4,
-  notableAndChat = 5,
-  zhanchangChat = 6,
-  offLine = 100,
 }

@@ -1,0 +1,4 @@
+export enum Platform {
+  MasterDevelopment = 1,
+  MasterRelease = 2,
+}
