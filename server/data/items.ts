@@ -84,8 +84,27 @@ function freeCell(player: Player): number {
   return 0;
 }
 
-export const hasRoom = (player: Player, id: number) =>
-  freeCell(player) > 0 || (!isPiece(rowOf(id)!) && countOf(player, id) > 0);
+export const hasRoom = (player: Player, id: number) => hasRoomFor(player, [{ id, num: 1 }]);
+
+/** What leaves the bag: all of a stack, or some of it. */
+export interface Portion {
+  readonly item: Item;
+  readonly num: number;
+}
+export interface Stack {
+  readonly id: number;
+  readonly num: number;
+}
+
+/** Whether all that comes finds a cell once `leaving` is gone. */
+function hasRoomFor(player: Player, coming: readonly Stack[], leaving: readonly Portion[] = []): boolean {
+  const { bag, openCells } = things(player);
+  const left = bag.filter((item) => !leaving.some((portion) => portion.item === item && portion.num === item.num));
+  const pieces = coming.filter(({ id }) => isPiece(rowOf(id)!)).reduce((sum, { num }) => sum + num, 0);
+  const kinds = new Set(coming.map(({ id }) => id).filter((id) => !isPiece(rowOf(id)!)));
+  const newKinds = [...kinds].filter((id) => !left.some((item) => item.id === id));
+  return left.length + pieces + newKinds.length <= openCells;
+}
 
 /** Answers whether there was as much; then it is gone. */
 export function takeItem(player: Player, item: Item, num: number): boolean {
@@ -96,30 +115,47 @@ export function takeItem(player: Player, item: Item, num: number): boolean {
   return true;
 }
 
-/** From whichever stacks there are, the least forged first. Answers whether there was as much of each; else nothing is gone. */
-export function takeKinds(player: Player, kinds: readonly { id: number; num: number }[]): boolean {
-  if (!kinds.every(({ id, num }) => num >= 0 && countOf(player, id) >= num)) return false;
-  for (const { id, num } of kinds) {
-    let left = num;
+/** From whichever stacks there are: `first`, then the least forged. Nothing when there isn't as much of each. */
+export function chooseKinds(player: Player, kinds: readonly Stack[], first?: string): Portion[] | undefined {
+  if (!kinds.every(({ id, num }) => num >= 0 && countOf(player, id) >= num)) return undefined;
+  const rank = (item: Item) => (item.oid === first ? -1 : workOn(item));
+  return kinds.flatMap(({ id, num }) => {
+    let missing = num;
     const stacks = inBag(player).filter((item) => item.id === id);
-    for (const item of stacks.sort((a, b) => workOn(a) - workOn(b))) {
-      const taken = Math.min(item.num, left);
-      if (taken === 0) break;
-      useUp(player, item, taken);
-      left -= taken;
-    }
-  }
-  return true;
+    const portions = stacks
+      .sort((a, b) => rank(a) - rank(b))
+      .map((item) => {
+        const taken = Math.min(item.num, missing);
+        missing -= taken;
+        return { item, num: taken };
+      });
+    return portions.filter((portion) => portion.num > 0);
+  });
 }
 
 const workOn = ({ qhlv = 0, baoshi = [], xilian = [] }: Item) =>
   qhlv + xilian.length + baoshi.filter((jewel) => jewel > 0).length;
 
-/** What was set into a piece comes out whole. */
-export function useUp(player: Player, item: Item, num: number): void {
-  takeItem(player, item, num);
-  for (const jewel of item.baoshi ?? []) if (jewel > 0) addItem(player, jewel, 1);
+/** Answers whether there was as much of each; else nothing is gone. */
+export function takeKinds(player: Player, kinds: readonly Stack[]): boolean {
+  const chosen = chooseKinds(player, kinds);
+  return !!chosen && exchange(player, chosen, []);
 }
+
+/**
+ * Makes one thing of another. What was set into a piece comes out whole. Answers whether there was room for all that came
+ * of it; else everything stays as it was.
+ */
+export function exchange(player: Player, leaving: readonly Portion[], coming: readonly Stack[]): boolean {
+  const all = [...coming, ...jewelsIn(leaving)];
+  if (!hasRoomFor(player, all, leaving)) return false;
+  for (const { item, num } of leaving) takeItem(player, item, num);
+  for (const { id, num } of all) addItem(player, id, num);
+  return true;
+}
+
+export const jewelsIn = (portions: readonly Portion[]): Stack[] =>
+  portions.flatMap(({ item: { baoshi = [] } }) => baoshi.filter((id) => id > 0).map((id) => ({ id, num: 1 })));
 
 /** The piece worn there before comes into the cell that the new one leaves. */
 export function putOn(player: Player, item: Item, slot: number): void {

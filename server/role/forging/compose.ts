@@ -2,7 +2,7 @@ import { tables } from '../../../content/tables/tables';
 import { ComposeType } from '../../../src/constants/items';
 import type { ComposeRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
-import { addItem, hasRoom, takeKinds, tellPieces } from '../../data/items';
+import { chooseKinds, exchange, tellPieces } from '../../data/items';
 import { Currency, canPay, pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
@@ -23,7 +23,7 @@ export default (game: Game) => {
     if (!recipe) return;
     if (type === quote) player.send(new Msg.hechengmianban({ goldnum: recipe.NeedGold, xh: materialsOf(recipe) }));
     if (type !== make) return;
-    const refusal = objectionTo(player, recipe, num) ?? forge(player, recipe, num);
+    const refusal = forge(player, recipe, num);
     if (refusal) {
       player.tip(refusal);
       return;
@@ -33,25 +33,16 @@ export default (game: Game) => {
   });
 };
 
-function objectionTo(player: Player, { Type, NewMaterial }: ComposeRow, num: number): string | undefined {
-  if (!(num >= 1 && num <= (Type === ComposeType.equip ? 1 : mostAtOnce))) return '数量不对';
-  return hasRoom(player, NewMaterial) ? undefined : '背包已满';
-}
-
 /** Answers why not. */
 function forge(player: Player, recipe: ComposeRow, num: number): string | undefined {
+  if (!(num >= 1 && num <= (recipe.Type === ComposeType.equip ? 1 : mostAtOnce))) return '数量不对';
   const price = recipe.NeedGold * num;
   if (!canPay(player, Currency.gold, price)) return '金币不足';
-  if (
-    !takeKinds(
-      player,
-      materialsOf(recipe).map((material) => ({ ...material, num: material.num * num })),
-    )
-  ) {
-    return '材料不足';
-  }
+  const materials = materialsOf(recipe).map((material) => ({ ...material, num: material.num * num }));
+  const chosen = chooseKinds(player, materials);
+  if (!chosen) return '材料不足';
+  if (!exchange(player, chosen, [{ id: recipe.NewMaterial, num }])) return '背包已满';
   pay(player, Currency.gold, price);
-  addItem(player, recipe.NewMaterial, num);
   tellPieces(player);
   return undefined;
 }

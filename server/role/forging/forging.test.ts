@@ -132,6 +132,55 @@ test('old pieces come apart once, however often they are named, and fine ones ma
   expect([countOf(player, jewelId(0, 3)), countOf(player, target.id)]).toEqual([1, 3]);
 });
 
+/** With a jewel in its first socket. */
+function jewelled(slot: number, tier: number) {
+  addItem(player, equipmentId(1, slot, tier), 1);
+  return Object.assign(inBag(player).at(-1)!, { baoshi: [jewelId(0, 2), -1, -1, -1] });
+}
+
+/** Each with the cells that it needs besides those that it frees. */
+const works: [work: string, needed: number, prepare: () => Message][] = [
+  [
+    'making a piece of a lesser one',
+    0,
+    () => {
+      addItem(player, equipmentId(1, 1, 1), 1);
+      return new Msg.hechengfasong({ type: 1, id: equipmentId(1, 1, 2), num: 1 });
+    },
+  ],
+  [
+    'making a piece of one that holds a jewel',
+    1,
+    () => {
+      jewelled(1, 1);
+      return new Msg.hechengfasong({ type: 1, id: equipmentId(1, 1, 2), num: 1 });
+    },
+  ],
+  [
+    'turning some of a stack into others',
+    1,
+    () => {
+      addItem(player, jewelId(0, 3), 4);
+      const { oid } = inBag(player).at(-1)!;
+      return new Msg.zhuanhuan({ type: 1, id: oid, biaoqian: 1, zhnum: 3 });
+    },
+  ],
+  ['taking a piece apart that holds a jewel', 1, () => new Msg.fenjie({ type: 1, sj: [{ id: jewelled(3, 3).oid }] })],
+  ['taking a jewel out', 1, () => new Msg.baoshi({ id: jewelled(3, 3).oid, weihziid: 1, baoshiid: '0', typeb: 3 })],
+];
+const withRoom = works.flatMap(([work, needed, prepare]) => [0, 1].map((free) => ({ work, free, needed, prepare })));
+
+test.each(withRoom)('$work with $free free cells is done whole or not at all', async ({ free, needed, prepare }) => {
+  for (const id of [3501, 3503]) addItem(player, id, 100);
+  const request = prepare();
+  const { openCells } = player.role.shares.items as { openCells: number };
+  while (inBag(player).length < openCells - free) addItem(player, equipmentId(2, 5, 1), 1);
+  const before = JSON.stringify(inBag(player));
+  await ask(request);
+  expect(said(Msg.cuowutishi)?.text).toBe(free < needed ? '背包已满' : undefined);
+  expect(JSON.stringify(inBag(player)) === before).toBe(free < needed);
+});
+
 test('slots and tattoos cost what they say', async () => {
   addItem(player, 3503, 3);
   await ask(new Msg.posjingtong({ type: 2, pos: 1 }));

@@ -1,7 +1,7 @@
 import { tables } from '../../../content/tables/tables';
 import type { ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
-import { addItem, countOf, findItem, rowOf, takeKinds, tellBag, useUp } from '../../data/items';
+import { chooseKinds, countOf, exchange, findItem, rowOf, tellBag } from '../../data/items';
 import { Currency, canPay, pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
@@ -39,12 +39,9 @@ function change(player: Player, row: ItemRow, target: ItemRow | undefined, num: 
   if (!(num >= 1 && num <= countOf(player, row.ID))) return '数量不对';
   const price = priceOf(row) * num;
   if (!canPay(player, Currency.gold, price)) return '金币不足';
-  const chosen = findItem(player, oid)!;
-  const first = Math.min(chosen.num, num);
-  useUp(player, chosen, first);
-  takeKinds(player, [{ id: row.ID, num: num - first }]);
+  const leaving = chooseKinds(player, [{ id: row.ID, num }], oid)!;
+  if (!exchange(player, leaving, [{ id: target.ID, num }])) return '背包已满';
   pay(player, Currency.gold, price);
-  addItem(player, target.ID, num);
   tellBag(player);
   return undefined;
 }
