@@ -3,6 +3,8 @@ import { createServerModuleRunner, normalizePath } from 'vite';
 import type { ModuleRunner } from 'vite/module-runner';
 import type { startServer } from '../server/main';
 
+const hour = 60 * 60 * 1000;
+
 type Running = Awaited<ReturnType<typeof startServer>>;
 
 /** The stand-in server while somebody develops: Vite loads its modules, and so knows what it is made of. */
@@ -13,7 +15,10 @@ export class StandIn {
 
   constructor(private readonly port: number) {}
 
-  /** Answers "/ready-hero?as=anna&lv=30&things=2x50000,3501x20", which a page asks before it logs in by itself. */
+  /**
+   * Answers "/ready-hero?as=anna&lv=30&things=2x50000,3501x20", which a page asks before it logs in by itself, and
+   * "/later?days=3&hours=2", after which it is so much later for everybody.
+   */
   readonly plugin: Plugin = {
     name: 'stand-in',
     configureServer: (vite) => {
@@ -29,11 +34,17 @@ export class StandIn {
           });
           const hero = await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job'), things });
           // As if he had never been away: the report of what that brought would cover the wanted screen.
-          Object.assign(hero.shares.idle ?? {}, { paidUntil: Date.now() });
+          Object.assign(hero.shares.idle ?? {}, { paidUntil: this.running!.clock.now() });
           answer.end();
         } catch (error) {
           next(error);
         }
+      });
+      vite.middlewares.use('/later', ({ url }, answer) => {
+        const words = new URL(url!, 'http://page').searchParams;
+        const [days, hours] = ['days', 'hours'].map((unit) => Number(words.get(unit)) || 0);
+        this.running!.clock.advance((24 * days + hours) * hour);
+        answer.end();
       });
     },
   };

@@ -26,6 +26,7 @@ export async function takeShortcut(): Promise<void> {
   const words = new URLSearchParams(location.search);
   const account = words.get('as');
   if (!account) return;
+  await letTimePass(words);
   await fetch(`/ready-hero?${words}`);
   logIn(account);
   await entered();
@@ -38,6 +39,15 @@ export async function takeShortcut(): Promise<void> {
     }
   }
   document.body.dataset.ready = 'yes';
+}
+
+/** "&days=3" or "&hours=8": the hero has been away so long. Only once: a reload finds him at the same time. */
+async function letTimePass(words: URLSearchParams): Promise<void> {
+  const units = ['days', 'hours'].filter((unit) => words.has(unit));
+  if (units.length === 0) return;
+  await fetch(`/later?${words}`);
+  for (const unit of units) words.delete(unit);
+  history.replaceState(null, '', `?${words}`);
 }
 
 function logIn(account: string): void {
