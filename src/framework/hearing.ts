@@ -21,7 +21,7 @@ export abstract class Hearing {
     this.whileShown.push(() => from.removeListener(event, listener, this));
   }
 
-  /** A message of the server that no other screen waits for. */
+  /** A message of the server. */
   protected hear<Name extends MessageName>(name: Name, handler: Handler<Name>): void {
     const { dispatcher } = NetEngine.Instance;
     dispatcher.registerAction(name, handler, this);

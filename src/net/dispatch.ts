@@ -12,24 +12,29 @@ interface Action {
   readonly caller?: object;
 }
 
-/** Brings each message to the one handler that its name has. Without one it is dropped. */
+/** Brings each message to everybody who waits for it. Without anybody it is dropped. */
 export class GameMsgDispatch {
-  private readonly actions = new Map<string, Action>();
+  private readonly actions = new Map<string, readonly Action[]>();
 
-  /** Whoever comes first keeps the name until it is given back. */
+  /** Two screens may await one reply; each hears it once. */
   registerAction<Name extends MessageName>(msgID: Name, func: Handler<Name>, caller?: object): void {
-    if (this.actions.has(msgID)) Log.error(`重复注册消息监听 ${msgID}`);
-    else this.actions.set(msgID, { func, caller });
+    const known = this.actions.get(msgID) ?? [];
+    if (known.some((action) => action.caller === caller)) Log.error(`重复注册消息监听 ${msgID}`);
+    else this.actions.set(msgID, [...known, { func, caller }]);
   }
 
   /** With a caller, only what that caller registered; without, whatever there is. */
   unregisterAction(msgID: MessageName, caller?: object): void {
-    if (caller && this.actions.get(msgID)?.caller !== caller) return;
-    this.actions.delete(msgID);
+    const others = this.actions.get(msgID)?.filter((action) => caller && action.caller !== caller) ?? [];
+    if (others.length > 0) this.actions.set(msgID, others);
+    else this.actions.delete(msgID);
   }
 
   dispatch(msg: Message): void {
-    const action = this.actions.get(msg.$type.name);
-    action?.func.call(action.caller, msg as never);
+    const { name } = msg.$type;
+    for (const action of this.actions.get(name) ?? []) {
+      // Whoever heard it first may have closed the next one's screen.
+      if (this.actions.get(name)?.includes(action)) action.func.call(action.caller, msg as never);
+    }
   }
 }

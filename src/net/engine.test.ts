@@ -68,20 +68,16 @@ test('the heart beats while a connection is open, and only then', async () => {
   engine.dispatcher.unregisterAction('PreLoginRet', answers);
 });
 
-test('a name belongs to who took it first, until he gives it back', () => {
+test('whoever waits for a message hears it once, until he no longer wants to', () => {
   const { dispatcher } = engine;
   const [first, second] = [vi.fn(), vi.fn()];
   vi.spyOn(console, 'log').mockImplementation(() => {});
-  dispatcher.registerAction('gamereadyRet', first, first);
-  dispatcher.registerAction('gamereadyRet', second, second);
-  dispatcher.unregisterAction('gamereadyRet', second);
+  for (const screen of [first, first, second]) dispatcher.registerAction('gamereadyRet', screen, screen);
   dispatcher.dispatch(new Msg.gamereadyRet());
-  expect(first).toHaveBeenCalledOnce();
-  expect(second).not.toHaveBeenCalled();
+  expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 
   dispatcher.unregisterAction('gamereadyRet', first);
-  dispatcher.registerAction('gamereadyRet', second, second);
   dispatcher.dispatch(new Msg.gamereadyRet());
-  expect(second).toHaveBeenCalledOnce();
+  expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 2]);
   dispatcher.unregisterAction('gamereadyRet');
 });
