@@ -1,8 +1,9 @@
 import { FuncOpen } from '../../src/constants/functions';
-import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, ShopTabRow, Table } from '../../src/data/rows';
-import { runeStones } from '../art/runes';
+import { ShopTab } from '../../src/constants/shop';
+import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, Table } from '../../src/data/rows';
 import { campaignRows } from './campaign';
 import { fightBuffs } from './deeds';
+import { shopLinks } from './goods';
 import { items } from './items';
 import { announcer } from './quests';
 import { rows } from './rows';
@@ -66,19 +67,6 @@ export const buffs: Table<BuffRow> = {
   ...fightBuffs,
 };
 
-/** In diamonds, of what can be had at once wherever it is missing. */
-const prices = new Map([
-  [8, 10],
-  [3501, 20],
-  [3502, 30],
-  [3020010, 20],
-  ...Object.keys(runeStones).map((id) => [Number(id), 60] as const),
-]);
-
-export const shopLinks: Table<ShopTabRow> = Object.fromEntries(
-  [...prices].map(([TemplateId, Consume], i) => [TemplateId, { TemplateId, Sub: i + 1, Consume }]),
-);
-
 const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name' | 'describe' | 'goType'>): ObtainRow => ({
   id: 0, iconid: 'ui://Main/func_9001', dialogName: '', panelIndex: -1, sceneName: '', npcId: 0, guanKaId: '0', chapterId: 0, ...row,
 });
@@ -98,14 +86,21 @@ const campaignSources = [...inCampaign]
     }),
   );
 
+/** Whatever the shop sells singly. */
+const shopSources = Object.values(shopLinks)
+  .filter(({ TemplateId }) => items[TemplateId].QuickGo)
+  .map(({ TemplateId }) =>
+    obtain({ obtainItemId: TemplateId, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.items }),
+  );
+
 export const sources: Table<ObtainRow> = Object.fromEntries(
   [
     obtain({ obtainItemId: 2, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
     obtain({ obtainItemId: 2, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
-    obtain({ obtainItemId: 3501, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 0 }),
+    obtain({ obtainItemId: 4, name: '彩钻商店', describe: '用彩钻换钻石', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.colourDiamonds }),
     obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
     obtain({ obtainItemId: 5001, name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
-    obtain({ obtainItemId: 8, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: 1 }),
+    ...shopSources,
     ...campaignSources,
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
 );

@@ -1,4 +1,5 @@
 import { EquipStoneType, ItemBaseType, JewelType } from '../../src/constants/items';
+import { mazeCoin } from '../../src/constants/shop';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { rows } from './rows';
@@ -36,12 +37,14 @@ const things: Record<string, Thing[]> = {
     [4, '钻石', 'cut-diamond', '#7ae0ff', 4, '稀有而闪亮，几乎什么都能换到。', findable],
     [5, '战魂', 'soul', '#9af0e0', 4, '训练部队所需的勇气结晶。'],
     [6, '彩钻', 'emerald', '#ff9ae0', 5, '流光溢彩的珍贵宝石。'],
-    [9, '声望', 'laurels', '#ffe08a', 3, '人们对你的敬意。'],
+    [9, '荣誉', 'laurels', '#ffe08a', 3, '强者之间的敬意，在荣誉商店换得到好东西。'],
     [10, '光晶', 'crystal-shine', '#fff0a0', 3, '神学院用它研究古老的学问。'],
     [14, '木材', 'log', '#c98f5a', 1, '建造房屋的木料。'],
     [15, '石材', 'stone-block', '#c9b8a8', 1, '建造房屋的基石。'],
     [21, '挑战券', 'ticket', '#ffb07a', 3, '凭券可额外挑战一次。'],
     [23, '竞技币', 'token', '#e0c07a', 3, '竞技场中赢得的代币。'],
+    [24, '友情点', 'hearts', '#ff9ab4', 3, '朋友之间的心意，攒多了能换礼物。'],
+    [25, '积分', 'star-medal', '#ffc95a', 3, '老主顾的记号，神秘商店认得它。'],
     [26, '晨曦币', 'coins', '#ffd27a', 5, '商会流通的特别货币。'],
   ],
   [ItemBaseType.consumable]: [
@@ -52,6 +55,7 @@ const things: Record<string, Thing[]> = {
     [2004, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...usable, Pram1: 2000 }],
     [2005, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
     [mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
+    [mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],
     [2006, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
   ],
   [ItemBaseType.favorableItem]: [

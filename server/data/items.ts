@@ -84,7 +84,7 @@ function freeCell(player: Player): number {
   return 0;
 }
 
-export const hasRoom = (player: Player, id: number) => hasRoomFor(player, [{ id, num: 1 }]);
+export const hasRoom = (player: Player, id: number, num = 1) => hasRoomFor(player, [{ id, num }]);
 
 /** What leaves the bag: all of a stack, or some of it. */
 export interface Portion {

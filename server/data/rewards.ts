@@ -14,6 +14,9 @@ const experience = 1;
 export const stamina = 3;
 export const soul = 5;
 
+/** All that is no amount of the hero's own. */
+export const liesInBag = (id: number) => ![experience, stamina, soul].includes(id) && !isCurrency(id);
+
 /** Gives what it is, without a word. */
 export function give(player: Player, rewards: readonly Reward[]): void {
   let hasItems = false;

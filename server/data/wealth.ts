@@ -8,10 +8,14 @@ export enum Currency {
   wood = 14,
   stone = 15,
   colourDiamond = 6,
+  /** From contests, from friends, and for what is bought with diamonds. The shops take them. */
+  honour = 9,
+  friendship = 24,
+  points = 25,
 }
 
-/** The number that `goldgaibian` calls each by. */
-const kinds: Record<Currency, number> = {
+/** The number that `goldgaibian` calls each by. The others are told by the screens that show them. */
+const kinds: Partial<Record<Currency, number>> = {
   [Currency.gold]: 1,
   [Currency.diamond]: 2,
   [Currency.stone]: 3,
@@ -24,6 +28,9 @@ const names: Record<Currency, string> = {
   [Currency.stone]: '石材',
   [Currency.wood]: '木材',
   [Currency.colourDiamond]: '彩钻',
+  [Currency.honour]: '荣誉',
+  [Currency.friendship]: '友情点',
+  [Currency.points]: '积分',
 };
 
 const purse = share(
@@ -34,15 +41,20 @@ const purse = share(
     [Currency.stone]: 1_000,
     [Currency.wood]: 1_000,
     [Currency.colourDiamond]: 0,
+    [Currency.honour]: 0,
+    [Currency.friendship]: 0,
+    [Currency.points]: 0,
   }),
 );
 
-export const isCurrency = (id: number): id is Currency => id in kinds;
+export const isCurrency = (id: number): id is Currency => id in names;
 
 export function earn(player: Player, currency: Currency, amount: number): void {
   purse(player)[currency] += amount;
   tell(player, currency);
 }
+
+export const amountOf = (player: Player, currency: Currency) => purse(player)[currency];
 
 export const canPay = (player: Player, currency: Currency, amount: number) =>
   amount >= 0 && amount <= purse(player)[currency];
@@ -58,7 +70,8 @@ export function pay(player: Player, currency: Currency, amount: number): boolean
 }
 
 function tell(player: Player, currency: Currency): void {
-  player.send(new Msg.goldgaibian({ type: kinds[currency], num: purse(player)[currency] }));
+  const type = kinds[currency];
+  if (type) player.send(new Msg.goldgaibian({ type, num: amountOf(player, currency) }));
 }
 
 export default (game: Game) => {

@@ -1,17 +1,119 @@
-import { tables } from '../../content/tables/tables';
-import { award } from '../data/rewards';
-import { Currency, pay } from '../data/wealth';
-import type { Game } from '../framework/game';
+import { type Goods, goods } from '../../content/tables/goods';
+import { RedPoint } from '../../src/constants/functions';
+import { GoodsPage, mazeCoin } from '../../src/constants/shop';
+import { Msg } from '../../src/net/messages';
+import { hasRoom, takeKinds, tellBag } from '../data/items';
+import { tellRedPoint } from '../data/redPoints';
+import { award, liesInBag } from '../data/rewards';
+import { amountOf, Currency, earn, pay } from '../data/wealth';
+import { type Game, type Player, share } from '../framework/game';
+import { lyingOn, recordOf, shelves, turnOf, untilRestocked } from './shelves';
 
-const buying = 2;
+const [looking, buying] = [1, 2];
+const mostAtOnce = 999;
+const diamondsAPoint = 10;
+
+const customers = share('shop', () => ({
+  /** Of goods with a limit: how many, and in which turn of their page. */
+  bought: {} as Record<number, { turn: number; num: number }>,
+  /** Which stock of the mystery shop he has seen. */
+  seen: -1,
+}));
+
+type Condition = (player: Player, goods: Goods) => string | undefined;
+const conditions = new Map<GoodsPage, Condition>();
+
+/** For a page that sells not to everybody: answers why not. */
+export const sellOnlyIf = (page: GoodsPage, condition: Condition) => void conditions.set(page, condition);
 
 export default (game: Game) => {
-  /** Whatever a player may lack on the way can be had for diamonds, from wherever he is. */
+  game.onEnter(tellStock);
+  game.clock.once(untilRestocked(GoodsPage.mystery, game.clock.now()), restock);
+
   game.on('shangchengmianban', (player, { type, biaoqian, num }) => {
-    const goods = Object.values(tables.shopTabJson).find(({ Sub }) => Sub === biaoqian);
-    if (type !== buying || !goods || num < 1) return;
-    if (!pay(player, Currency.diamond, goods.Consume * num)) return;
-    award(player, [{ id: goods.TemplateId, num }]);
-    player.did('buy', num);
+    if (type === looking && biaoqian in shelves) look(player, biaoqian);
+    if (type === buying) buy(player, biaoqian, num);
   });
+
+  function restock() {
+    for (const player of game.players.values()) tellStock(player);
+    game.clock.once(untilRestocked(GoodsPage.mystery, game.clock.now()), restock);
+  }
+
+  function tellStock(player: Player) {
+    const isNew = customers(player).seen !== turnOf(GoodsPage.mystery, game.clock.now());
+    tellRedPoint(player, RedPoint.mysteryShop, isNew);
+  }
+
+  function look(player: Player, page: GoodsPage) {
+    tell(player, page);
+    if (page !== GoodsPage.mystery) return;
+    customers(player).seen = turnOf(page, game.clock.now());
+    tellStock(player);
+  }
+
+  function tell(player: Player, page: GoodsPage) {
+    const now = game.clock.now();
+    const isThere = (one: Goods) => shelves[page].keepsSoldOut || leftOf(player, one) > 0;
+    player.send(
+      new Msg.shangchengmianbanret({
+        biaoqian: page,
+        sj: lyingOn(page, now)
+          .filter(isThere)
+          .map((one) => recordOf(one, boughtOf(player, one))),
+        cd: Math.ceil(untilRestocked(GoodsPage.sale, now) / 1000),
+        youqingdian: amountOf(player, Currency.friendship),
+        rongyu: amountOf(player, Currency.honour),
+        jifen: amountOf(player, Currency.points),
+      }),
+    );
+  }
+
+  function boughtOf(player: Player, { id, page }: Goods) {
+    const kept = customers(player).bought[id];
+    return kept?.turn === turnOf(page, game.clock.now()) ? kept.num : 0;
+  }
+
+  const leftOf = (player: Player, one: Goods) => (one.most ?? mostAtOnce) - boughtOf(player, one);
+
+  /** Whether it is bought or not, the page is told anew. */
+  function buy(player: Player, id: number, num: number) {
+    const one = goods.find((other) => other.id === id);
+    if (!one) {
+      player.tip('这件商品已经下架了');
+      return;
+    }
+    const refusal = refuse(player, one, num);
+    if (refusal) player.tip(refusal);
+    else if (charge(player, one, num)) deliver(player, one, num);
+    tell(player, one.page);
+  }
+
+  function refuse(player: Player, one: Goods, num: number): string | undefined {
+    const left = leftOf(player, one);
+    if (!(Number.isInteger(num) && num > 0)) return '请选择购买数量';
+    if (!lyingOn(one.page, game.clock.now()).includes(one)) return '这件商品已经换下货架了';
+    if (left <= 0) return '已经卖完了，等下次补货吧';
+    if (num > left) return one.most ? `最多还能买${left}份` : `一次最多买${left}份`;
+    if (liesInBag(one.item) && !hasRoom(player, one.item, one.num * num)) return '背包已满，先整理一下吧';
+    return conditions.get(one.page)?.(player, one);
+  }
+
+  function charge(player: Player, { page, price }: Goods, num: number) {
+    const { paidIn } = shelves[page];
+    if (paidIn !== mazeCoin) return pay(player, paidIn, price * num);
+    const hasPaid = takeKinds(player, [{ id: mazeCoin, num: price * num }]);
+    if (hasPaid) tellBag(player);
+    else player.tip('迷宫币不足');
+    return hasPaid;
+  }
+
+  function deliver(player: Player, one: Goods, num: number) {
+    const { id, page, item, price, most } = one;
+    if (most) customers(player).bought[id] = { turn: turnOf(page, game.clock.now()), num: boughtOf(player, one) + num };
+    const points = Math.floor((price * num) / diamondsAPoint);
+    if (shelves[page].paidIn === Currency.diamond) earn(player, Currency.points, points);
+    award(player, [{ id: item, num: one.num * num }]);
+    player.did('buy', num);
+  }
 };

@@ -22,7 +22,10 @@ declare module '../framework/events' {
     [GameEventType.totalShuxing]: Msg.zongshuxing_ret;
     [GameEventType.completeMainQuest]: number;
     [GameEventType.refreshRemainTime]: number;
-    [GameEventType.refreshShopMoneyIcon]: { currentIcon: string };
+    [GameEventType.getShopData]: Msg.shangchengmianbanret;
+    [GameEventType.getyuekaData]: Msg.yuekagoumaiRet;
+    [GameEventType.refreshShopPageNum]: { currentPage: number; maxPage: number };
+    [GameEventType.refreshShopMoneyIcon]: { currentIcon: string; currentMoney: number };
 
     /** The address of a file that the scene drops when it is left. */
     [GameEventType.clipCached]: string;

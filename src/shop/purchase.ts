@@ -1,25 +1,15 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
-import { GameEventType } from '../constants/events';
 import { DataMoney } from '../data/player/money';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { moneyIcons, priceFields } from './money';
 
 const buying = 2;
 const mostWithoutLimit = 999;
-
-/** The price fields of goods, with the picture of what each is paid in. */
-const currencies = [
-  ['zuanshi', 'ui://Common/mian_zuanshi'],
-  ['youqingdian', 'ui://Common/icon_youqing'],
-  ['mgyingbi', 'ui://Common/YB'],
-  ['rongyu', 'ui://Common/itemicon_9'],
-  ['jifen', 'ui://Common/self'],
-  ['xhcaizhuan', 'ui://Common/icon-cz'],
-] as const;
 
 /** Asks how many of some goods to buy. */
 export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
@@ -42,18 +32,18 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     this.goods = goods;
     this.getControl('limit').visible = goods.maxgounum > 0;
     this.getControl('limit').text = `限购 ${goods.maxgounum}`;
-    this.describe(goods.hq[0]?.id ?? 0);
-    for (const [price, icon] of currencies) if (goods[price] > 0) this.getControl('costIcon').url = icon;
+    this.describe(goods.hq[0]);
+    for (const price of priceFields) if (goods[price] > 0) this.getControl('costIcon').url = moneyIcons[price];
     this.setCount(1);
-    this.on(GameEventType.refreshShopMoneyIcon, this.changeIcon);
   }
 
-  private describe(itemId: number) {
-    const row = GameDBCfg.Instance.getItemCfg(itemId);
+  /** A quick buy names no number: it is one. */
+  private describe(item: Msg.itemjianlgi | undefined) {
+    const row = item && GameDBCfg.Instance.getItemCfg(item.id);
     this.getControl('cell').visible = !!row;
     this.getControl('name').text = row?.name ?? '';
     this.getControl('description').text = row?.Discribe ?? '';
-    if (row) showItem(this.getControl('cell'), { id: itemId });
+    if (row) showItem(this.getControl('cell'), item, { count: item.num > 1 ? item.num : '' });
   }
 
   private get most() {
@@ -71,13 +61,9 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
 
   private refresh() {
     const { count, most, goods } = this;
-    for (const [price] of currencies) if (goods[price] > 0) this.getControl('cost').text = goods[price] * count;
+    for (const price of priceFields) if (goods[price] > 0) this.getControl('cost').text = goods[price] * count;
     for (const name of ['less', 'tenLess'] as const) this.getControl(name).enabled = count > 0;
     for (const name of ['more', 'tenMore'] as const) this.getControl(name).enabled = count < most;
-  }
-
-  private changeIcon({ currentIcon }: { currentIcon: string }) {
-    this.getControl('costIcon').url = currentIcon;
   }
 
   /** Whether other money than diamonds is enough, the server says. */

@@ -1,0 +1,66 @@
+import { type Goods, goods } from '../../content/tables/goods';
+import { GoodsPage, mazeCoin } from '../../src/constants/shop';
+import type { Msg } from '../../src/net/messages';
+import { Currency } from '../data/wealth';
+
+type PriceField = 'zuanshi' | 'youqingdian' | 'mgyingbi' | 'rongyu' | 'jifen' | 'xhcaizhuan';
+
+interface Shelf {
+  readonly paidIn: Currency | typeof mazeCoin;
+  /** Where a record tells the price. */
+  readonly price?: PriceField;
+  /** After so many hours by the clock on the wall; a week begins on Monday. */
+  readonly restocked?: number;
+  /** So many lie there at a time, the others wait for their turn. */
+  readonly shows?: number;
+  /** Its page marks what is sold out; from the others it is gone. */
+  readonly keepsSoldOut?: true;
+}
+
+const [aQuarterDay, aDay, aWeek] = [6, 24, 7 * 24];
+const diamonds = { paidIn: Currency.diamond, price: 'zuanshi' } as const;
+const colourDiamonds = { paidIn: Currency.colourDiamond, price: 'xhcaizhuan' } as const;
+
+export const shelves: Record<GoodsPage, Shelf> = {
+  [GoodsPage.hot]: diamonds,
+  [GoodsPage.sale]: { ...diamonds, restocked: aDay, shows: 4 },
+  [GoodsPage.mystery]: { ...diamonds, restocked: aQuarterDay, shows: 8 },
+  [GoodsPage.points]: { paidIn: Currency.points, price: 'jifen', restocked: aWeek },
+  [GoodsPage.items]: diamonds,
+  [GoodsPage.maze]: { paidIn: mazeCoin, price: 'mgyingbi', restocked: aWeek, keepsSoldOut: true },
+  [GoodsPage.honour]: { paidIn: Currency.honour, price: 'rongyu', restocked: aWeek, keepsSoldOut: true },
+  [GoodsPage.friendship]: { paidIn: Currency.friendship, price: 'youqingdian', restocked: aDay, keepsSoldOut: true },
+  [GoodsPage.colourDiamonds]: colourDiamonds,
+  [GoodsPage.privilege]: { ...colourDiamonds, restocked: aWeek },
+  [GoodsPage.home]: { paidIn: Currency.gold },
+};
+
+const hour = 3_600_000;
+const firstMonday = 4 * aDay * hour;
+
+function period(page: GoodsPage, now: number) {
+  const length = (shelves[page].restocked ?? aWeek) * hour;
+  const onTheWall = now - new Date(now).getTimezoneOffset() * 60_000 - firstMonday;
+  const turn = Math.floor(onTheWall / length);
+  return { turn, left: (turn + 1) * length - onTheWall };
+}
+
+/** Counts how often the page has been stocked. */
+export const turnOf = (page: GoodsPage, now: number) => period(page, now).turn;
+
+/** In milliseconds. */
+export const untilRestocked = (page: GoodsPage, now: number) => period(page, now).left;
+
+export function lyingOn(page: GoodsPage, now: number): Goods[] {
+  const all = goods.filter((one) => one.page === page);
+  const { shows } = shelves[page];
+  if (!shows) return all;
+  const first = turnOf(page, now) * shows;
+  return Array.from({ length: shows }, (_, i) => all[(first + i) % all.length]);
+}
+
+export function recordOf({ id, page, item, num, price, most }: Goods, bought: number): Partial<Msg.shangchengdb> {
+  const { price: field } = shelves[page];
+  const hq = [{ id: item, num }] as Msg.itemjianlgi[];
+  return { biaoqian: id, hq, maxgounum: most, yigounum: bought, ...(field && { [field]: price }) };
+}

@@ -1,0 +1,97 @@
+import { GameCommonFunc } from '../common/game';
+import { openFeature } from '../common/open';
+import { GameEventType } from '../constants/events';
+import { RedPoint } from '../constants/functions';
+import { ShopTab } from '../constants/shop';
+import { DataRedPoint } from '../data/functions/redPoints';
+import { DataMoney } from '../data/player/money';
+import { DataPlayer } from '../data/player/player';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
+import { raise } from '../framework/events';
+import { PanelHot } from './hot';
+import { moneyIcons } from './money';
+import { PanelYueKa } from './monthCards';
+import { PanelFriend, PanelItem, PanelJJC, PanelMaze, PanelOther } from './pages';
+
+/** In the order by which tables name them. */
+const tabs = [
+  { button: 'tab0', panel: 'PanelHot', component: 'Com02', cls: PanelHot },
+  { button: 'tab1', panel: 'PanelItem', component: 'Com01', cls: PanelItem },
+  { button: 'tab2', panel: 'PanelMaze', component: 'Com01', cls: PanelMaze },
+  { button: 'tab3', panel: 'PanelJJC', component: 'Com01', cls: PanelJJC },
+  { button: 'tab4', panel: 'PanelFriend', component: 'Com01', cls: PanelFriend },
+  { button: 'tab5', panel: 'PanelOther', component: 'Com01', cls: PanelOther },
+  { button: 'tab6', panel: 'PanelYueKa', component: 'Com04', cls: PanelYueKa },
+] as const;
+
+/** The shop. Whatever page is open tells its money and its leaves, and hears when they are turned. */
+export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
+  private readonly money = model(DataMoney);
+
+  onInit() {
+    super.onInit();
+    this.getControl('moneyIcon').url = moneyIcons.zuanshi;
+    this.getControl('page').text = '';
+    this.getControl('colourDiamonds').text = '';
+    this.getControl('recharge').visible = model(DataPlayer).shifoukaichongzhi !== 0;
+    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
+      this.registerPanel(panel, `ui://Shangdian/${component}`, cls, this.getControl('pages'));
+      this.getControl(button).onClick(() => this.showTab(i), this);
+    }
+    this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
+    this.getControl('next').onClick(() => raise(GameEventType.addShopPage), this);
+    this.getControl('recharge').onClick(() => openFeature('Dialogchongzhi'), this);
+    this.getControl('privilege').onClick(() => show('Dialogstequanshangdian'), this);
+    this.getControl('mystery').onClick(this.goToMysteryShop, this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume(tab: ShopTab = ShopTab.hot) {
+    super.onResume(tab);
+    this.onDiamonds();
+    this.on(GameEventType.refreshShopPageNum, ({ currentPage, maxPage }) => {
+      this.getControl('page').text = `${currentPage}/${maxPage}`;
+    });
+    this.on(GameEventType.refreshShopMoneyIcon, ({ currentIcon, currentMoney }) => {
+      this.getControl('moneyIcon').url = currentIcon;
+      this.getControl('money').text = currentMoney;
+    });
+    this.on(GameEventType.diamondChange, this.onDiamonds);
+    this.on(GameEventType.caiseChange, this.onColourDiamonds);
+    this.on(DataRedPoint.redPointRefresh, this.onRedPoints, model(DataRedPoint).event);
+    this.onRedPoints();
+    this.showTab(tab);
+  }
+
+  private showTab(index: ShopTab) {
+    for (const [i, { button, panel }] of tabs.entries()) {
+      this.getControl(button).selected = i === index;
+      if (i !== index && this.isPanelShow(panel)) this.hidePanel(panel);
+    }
+    const wanted = tabs[index]?.panel;
+    if (wanted && !this.isPanelShow(wanted)) this.showPanel(wanted);
+  }
+
+  /** A page that is paid in something else shows that. */
+  private onDiamonds() {
+    if (this.getControl('moneyIcon').url === moneyIcons.zuanshi) {
+      this.getControl('money').text = GameCommonFunc.getShowNumber(this.money.diamond);
+    }
+    this.onColourDiamonds();
+  }
+
+  private onColourDiamonds() {
+    this.getControl('colourDiamonds').text = GameCommonFunc.getShowNumber(this.money.caizuan);
+  }
+
+  private onRedPoints() {
+    this.getControlByPath('mystery.n1').visible = model(DataRedPoint).hasRedPoint(RedPoint.mysteryShop);
+  }
+
+  private goToMysteryShop() {
+    this.close();
+    show('Dialogshenmishangdian');
+  }
+}

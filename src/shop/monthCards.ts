@@ -1,0 +1,3 @@
+import { BasePanel } from '../framework/panel';
+
+export class PanelYueKa extends BasePanel<'Shangdian.Com04'> {}
