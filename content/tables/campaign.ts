@@ -1,3 +1,4 @@
+import { ItemId } from '../../src/constants/items';
 import type { CampaignDataRow, CampaignRow, ChapterRow, Table } from '../../src/data/rows';
 import { chapters, type Level } from '../art/campaign';
 import { bosses, canvasAtRest } from '../art/monsters/monsters';
@@ -98,9 +99,9 @@ const sizeOfWords = 22;
 function treasures(chapter: number, at: number): number[] {
   const turn = (chapter - firstChapter) * 6 + at;
   const jewelLevel = 1 + Math.floor((chapter - firstChapter) / 3);
-  const ore = chapter - firstChapter < 3 ? 3501 : 3502;
-  const rare = [101, 8, 102, 208101, 3503, 103][at];
-  return [rare, jewelId(turn % gemKinds, jewelLevel), 6001 + (turn % 10), ore, 2003];
+  const ore = chapter - firstChapter < 3 ? ItemId.ore : ItemId.silver;
+  const rare = [ItemId.luckyStone, ItemId.drill, ItemId.washStone, ItemId.ink, ItemId.crystal, ItemId.blessedStone][at];
+  return [rare, jewelId(turn % gemKinds, jewelLevel), 6001 + (turn % 10), ore, ItemId.goldBag];
 }
 
 const campaignRow = (chapter: number, { id, name, x, y }: Level, at: number): CampaignRow => ({

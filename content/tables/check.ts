@@ -1,3 +1,4 @@
+import { Currency, ItemId } from '../../src/constants/items';
 import { tables } from './tables';
 
 type TableName = keyof typeof tables;
@@ -44,6 +45,13 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
 
 /** Names every id that leads nowhere. 0 stands for none. */
 export function danglingIds(): string[] {
+  const unknown = Object.entries({ ...Currency, ...ItemId }).filter(
+    ([, id]) => typeof id === 'number' && !(id in tables.itemJson),
+  );
+  return [...unknown.map(([name, id]) => `itemJson doesn't have ${id}, which is called ${name}`), ...danglingColumns()];
+}
+
+function danglingColumns(): string[] {
   return references.flatMap(([from, column, to, joined]) =>
     Object.entries(tables[from]).flatMap(([id, row]) => {
       const value = String((row as Record<string, unknown>)[column]);

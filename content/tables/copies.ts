@@ -1,3 +1,4 @@
+import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { DailyCopyRow, Table, TowerRow } from '../../src/data/rows';
 import { monsters } from '../art/catalogue';
 import { jewelId } from './items';
@@ -10,7 +11,7 @@ export interface Copy extends DailyCopyRow {
   guards: string[];
   /** The battlefield on which they stand. */
   land: number;
-  reward: { id: number; num: number }[];
+  reward: { id: RewardId; num: number }[];
 }
 
 interface Theme {
@@ -18,27 +19,27 @@ interface Theme {
   guards: string[];
   land: number;
   /** What each grade yields, of each thing. */
-  yields: [id: number, ...nums: number[]][];
+  yields: [id: RewardId, ...nums: number[]][];
 }
 
 const days = ['周一', '周二', '周三', '周四', '周五', '周六', '周日'];
 
 // biome-ignore format: one day a line
 const dailyThemes: Theme[] = [
-  { name: '黄金矿洞', guards: ['bat', 'bandit', 'golem'], land: 7, yields: [[2, 8000, 20_000, 45_000, 80_000]] },
-  { name: '历练之径', guards: ['wolf', 'bandit', 'skeleton'], land: 5, yields: [[1, 800, 2400, 6000, 11_000]] },
-  { name: '精铁矿坑', guards: ['slime', 'spider', 'lavaGolem'], land: 7, yields: [[3501, 4, 7, 11, 16]] },
-  { name: '石木工场', guards: ['boar', 'treant', 'treant'], land: 2, yields: [[14, 800, 1800, 3500, 6000], [15, 800, 1800, 3500, 6000]] },
-  { name: '战魂祭坛', guards: ['ghost', 'ghost', 'boneGeneral'], land: 6, yields: [[5, 80, 180, 340, 560]] },
+  { name: '黄金矿洞', guards: ['bat', 'bandit', 'golem'], land: 7, yields: [[Currency.gold, 8000, 20_000, 45_000, 80_000]] },
+  { name: '历练之径', guards: ['wolf', 'bandit', 'skeleton'], land: 5, yields: [[Currency.experience, 800, 2400, 6000, 11_000]] },
+  { name: '精铁矿坑', guards: ['slime', 'spider', 'lavaGolem'], land: 7, yields: [[ItemId.ore, 4, 7, 11, 16]] },
+  { name: '石木工场', guards: ['boar', 'treant', 'treant'], land: 2, yields: [[Currency.wood, 800, 1800, 3500, 6000], [Currency.stone, 800, 1800, 3500, 6000]] },
+  { name: '战魂祭坛', guards: ['ghost', 'ghost', 'boneGeneral'], land: 6, yields: [[Currency.soul, 80, 180, 340, 560]] },
   { name: '宝石洞窟', guards: ['snake', 'spider', 'slimeKing'], land: 7, yields: [[jewelId(0, 1), 2, 4, 8, 14], [jewelId(1, 1), 1, 3, 6, 12]] },
-  { name: '秘银深井', guards: ['bee', 'fox', 'foxSpirit'], land: 4, yields: [[3502, 2, 4, 7, 11]] },
+  { name: '秘银深井', guards: ['bee', 'fox', 'foxSpirit'], land: 4, yields: [[ItemId.silver, 2, 4, 7, 11]] },
 ];
 
 // biome-ignore format: one tab a line
 const petThemes: Theme[] = [
-  { name: '火绒之径', guards: ['bee', 'fox', 'fox'], land: 3, yields: [[5501, 3, 6, 10]] },
-  { name: '霜牙雪原', guards: ['wolf', 'wolf', 'foxSpirit'], land: 4, yields: [[5701, 1, 2, 4]] },
-  { name: '小叶密林', guards: ['snake', 'boar', 'treant'], land: 2, yields: [[5004, 1, 2, 4]] },
+  { name: '火绒之径', guards: ['bee', 'fox', 'fox'], land: 3, yields: [[ItemId.beastFruit, 3, 6, 10]] },
+  { name: '霜牙雪原', guards: ['wolf', 'wolf', 'foxSpirit'], land: 4, yields: [[ItemId.spiritBook, 1, 2, 4]] },
+  { name: '小叶密林', guards: ['snake', 'boar', 'treant'], land: 2, yields: [[ItemId.spiritPearl, 1, 2, 4]] },
 ];
 
 const grades = ['初级', '中级', '高级', '大师'];

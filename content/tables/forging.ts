@@ -1,15 +1,15 @@
-import { ComposeType } from '../../src/constants/items';
+import { ComposeType, ItemId, type RewardId } from '../../src/constants/items';
 import type { ComposeRow, PurifyRow, SpecialEffectRow, Table } from '../../src/data/rows';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
 import { rows } from './rows';
 
-const [ore, silver, crystal, lucky, wash, blessed] = [3501, 3502, 3503, 101, 102, 103];
-const [ink, goldenInk, drill] = [208101, 208102, 8];
+const { ore, silver, crystal, ink, goldenInk, drill } = ItemId;
+const { luckyStone: lucky, washStone: wash, blessedStone: blessed } = ItemId;
 const [warrior, archer, mage] = [1, 2, 3];
 const tiers = 6;
 const jewelsForNext = 3;
 
-type Material = [id: number, count: number];
+type Material = [id: RewardId, count: number];
 
 function recipe(ID: number, Type: ComposeType, NewMaterial: number, materials: Material[], NeedGold: number, NeedLevel = 1): ComposeRow {
   const [a = [0, 0], b = [0, 0], c = [0, 0], d = [0, 0]] = materials;

@@ -1,10 +1,11 @@
 import { FuncOpen } from '../../src/constants/functions';
+import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import { ShopTab } from '../../src/constants/shop';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, Table } from '../../src/data/rows';
 import { campaignRows } from './campaign';
 import { fightBuffs } from './deeds';
 import { shopLinks } from './goods';
-import { items } from './items';
+import { items, jewelId } from './items';
 import { announcer } from './quests';
 import { rows } from './rows';
 import { idleStages } from './world';
@@ -45,25 +46,25 @@ export const functions: Table<FuncOpenRow> = Object.fromEntries(
   ]),
 );
 
-const byDays: [title: string, des: string, day: number, award: string, icon: string][] = [
-  ['部队', '招募士兵，与你并肩作战。', 1, '2,5000', `Main/func_${FuncOpen.barracks}`],
-  ['怪怪', '森林里的小伙伴等着你。', 2, '4003,10', `Main/func_${FuncOpen.guaiguaiForest}`],
-  ['英灵', '古代英雄听从你的召唤。', 3, '5501,5', `Main/func_${FuncOpen.pet}`],
-  ['怪怪助战', '两位伙伴一起出战。', 4, '4003,20', `Main/func_${FuncOpen.guaiguaiForest}`],
-  ['女神', '获得女神的祝福。', 5, '4,100', `Main/func_${FuncOpen.nvshenfuben}`],
-  ['兵装', '披上华丽的兵装。', 6, '7501,5', `Main/func_${FuncOpen.bingzhuang}`],
-  ['第二主角', '与另一位英雄同行。', 7, '4,200', 'ICON/double-face-mask.gold'],
+const byDays: [title: string, des: string, day: number, award: [id: RewardId, num: number], icon: string][] = [
+  ['部队', '招募士兵，与你并肩作战。', 1, [Currency.gold, 5000], `Main/func_${FuncOpen.barracks}`],
+  ['怪怪', '森林里的小伙伴等着你。', 2, [ItemId.herb, 10], `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['英灵', '古代英雄听从你的召唤。', 3, [ItemId.beastFruit, 5], `Main/func_${FuncOpen.pet}`],
+  ['怪怪助战', '两位伙伴一起出战。', 4, [ItemId.herb, 20], `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['女神', '获得女神的祝福。', 5, [Currency.diamond, 100], `Main/func_${FuncOpen.nvshenfuben}`],
+  ['兵装', '披上华丽的兵装。', 6, [ItemId.armsEssence, 5], `Main/func_${FuncOpen.bingzhuang}`],
+  ['第二主角', '与另一位英雄同行。', 7, [Currency.diamond, 200], 'ICON/double-face-mask.gold'],
 ];
 
 export const functionsByDay: Table<FuncOpenByDayRow> = rows(
   byDays.map(([title, des, OpenDay, award, icon], i) => ({
-    OpenDay, title, des, award, Icon: `ui://${icon}`, ImgFunc: `ui://gongnengjiefang/func_${i + 1}`,
+    OpenDay, title, des, award: award.join(), Icon: `ui://${icon}`, ImgFunc: `ui://gongnengjiefang/func_${i + 1}`,
     ImgFunName: `ui://gongnengjiefang/name_${i + 1}`, ImgDay: `ui://gongnengjiefang/day_${i + 1}`,
   })),
 );
 
 export const buffs: Table<BuffRow> = {
-  1: { Effect: 0, Type: 1, ICON: String(items[101].Icon), Discription: '好运连连：宝箱里的金币翻倍' },
+  1: { Effect: 0, Type: 1, ICON: String(items[ItemId.luckyStone].Icon), Discription: '好运连连：宝箱里的金币翻倍' },
   ...fightBuffs,
 };
 
@@ -95,11 +96,11 @@ const shopSources = Object.values(shopLinks)
 
 export const sources: Table<ObtainRow> = Object.fromEntries(
   [
-    obtain({ obtainItemId: 2, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
-    obtain({ obtainItemId: 2, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
-    obtain({ obtainItemId: 4, name: '彩钻商店', describe: '用彩钻换钻石', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.colourDiamonds }),
-    obtain({ obtainItemId: 3501, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
-    obtain({ obtainItemId: 5001, name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
+    obtain({ obtainItemId: Currency.gold, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
+    obtain({ obtainItemId: Currency.gold, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
+    obtain({ obtainItemId: Currency.diamond, name: '彩钻商店', describe: '用彩钻换钻石', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.colourDiamonds }),
+    obtain({ obtainItemId: ItemId.ore, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
+    obtain({ obtainItemId: jewelId(0, 1), name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
     ...shopSources,
     ...campaignSources,
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),

@@ -1,14 +1,15 @@
 // biome-ignore-all format: one of the goods a line
+import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import { GoodsPage } from '../../src/constants/shop';
 import type { ShopTabRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
-import { items, jewelId, mazeKey } from './items';
+import { items, jewelId } from './items';
 
 export interface Goods {
   /** Unique over all pages, since a purchase names nothing else; and it stays, since limits are kept by it. */
   id: number;
   page: GoodsPage;
-  item: number;
+  item: RewardId;
   num: number;
   /** In the page's own money. */
   price: number;
@@ -16,16 +17,16 @@ export interface Goods {
   most?: number;
 }
 
-type Row = [id: number, item: number, num: number, price: number, most?: number];
+type Row = [id: number, item: RewardId, num: number, price: number, most?: number];
 
-const [gold, diamond, stamina, soul, wood, stone] = [2, 4, 3, 5, 14, 15];
-const [potion, largePotion, goldBag, scroll, chest] = [2001, 2002, 2003, 2004, 2006];
-const [lucky, wash, blessed, ore, silver, crystal, drill] = [101, 102, 103, 3501, 3502, 3503, 8];
-const [ink, goldenInk, sand, fruit] = [208101, 208102, 3020010, 5501];
+const { gold, diamond, stamina, soul, wood, stone } = Currency;
+const { goldBag, mazeKey, ore, silver, crystal, drill, ink, goldenInk } = ItemId;
+const { staminaPotion: potion, largeStaminaPotion: largePotion, expScroll: scroll, mysteryChest: chest } = ItemId;
+const { luckyStone: lucky, washStone: wash, blessedStone: blessed, starSand: sand, beastFruit: fruit } = ItemId;
 const [red, green, blue, violet, moon, yellow, clear, amber] = [0, 1, 2, 3, 4, 5, 6, 7];
 
 /** On sale it costs what its item is worth, and comes in such a number that this is half the usual price or less. */
-const onSale = (id: number, item: number, num: number, most = 3): Row => [id, item, num, items[item].price ?? 0, most];
+const onSale = (id: number, item: RewardId, num: number, most = 3): Row => [id, item, num, items[item].price ?? 0, most];
 
 /**
  * Everything that is for sale, page by page; the pages show it by its number. New goods are a line here, numbered by their
@@ -51,11 +52,11 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
   // Diamonds; eight at a time, and one of each
   [GoodsPage.mystery]: [
     [401, gold, 20_000, 30, 1], [402, potion, 3, 15, 1], [403, jewelId(moon, 2), 2, 100, 1], [404, chest, 2, 70, 1],
-    [405, lucky, 8, 90, 1], [406, mazeKey, 2, 45, 1], [407, 6003, 2, 80, 1], [408, jewelId(clear, 4), 1, 600, 1],
+    [405, lucky, 8, 90, 1], [406, mazeKey, 2, 45, 1], [407, ItemId.thunderStone, 2, 80, 1], [408, jewelId(clear, 4), 1, 600, 1],
     [409, gold, 50_000, 66, 1], [410, crystal, 20, 130, 1], [411, jewelId(amber, 2), 2, 100, 1], [412, scroll, 10, 90, 1],
-    [413, silver, 8, 150, 1], [414, goldenInk, 100, 200, 1], [415, 6007, 2, 80, 1], [416, jewelId(yellow, 5), 1, 1666, 1],
+    [413, silver, 8, 150, 1], [414, goldenInk, 100, 200, 1], [415, ItemId.shadowStone, 2, 80, 1], [416, jewelId(yellow, 5), 1, 1666, 1],
     [417, soul, 500, 80, 1], [418, largePotion, 2, 35, 1], [419, jewelId(clear, 3), 1, 180, 1], [420, ore, 20, 240, 1],
-    [421, blessed, 3, 150, 1], [422, wood, 5000, 40, 1], [423, 6010, 2, 80, 1], [424, jewelId(red, 5), 1, 1666, 1],
+    [421, blessed, 3, 150, 1], [422, wood, 5000, 40, 1], [423, ItemId.dawnStone, 2, 80, 1], [424, jewelId(red, 5), 1, 1666, 1],
   ],
   // Points, which come with every purchase that is paid in diamonds
   [GoodsPage.points]: [

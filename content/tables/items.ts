@@ -1,5 +1,4 @@
-import { EquipStoneType, ItemBaseType, JewelType } from '../../src/constants/items';
-import { mazeCoin } from '../../src/constants/shop';
+import { Currency, EquipStoneType, ItemBaseType, ItemId, JewelType } from '../../src/constants/items';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { rows } from './rows';
@@ -20,8 +19,6 @@ const runeStone = (id: number, sign: string, text: string): Thing => {
   return [id, `符文石·${sign}`, glyph, color, 4, `${text}可学习或升级符文。`];
 };
 
-export const mazeKey = 2007;
-
 /** A kind of item without a name among the others. */
 const mountCard = 22;
 
@@ -31,54 +28,54 @@ const findable = { QuickGo: 1 };
 // biome-ignore format: one item a line
 const things: Record<string, Thing[]> = {
   [ItemBaseType.currency]: [
-    [1, '经验', 'star-medal', '#8fd0ff', 3, '让英雄不断成长的历练。'],
-    [2, '金币', 'two-coins', '#ffc93c', 2, '晨曦大陆通行的货币。', findable],
-    [3, '体力', 'lightning-helix', '#ffe05a', 2, '出发冒险所需的精力。'],
-    [4, '钻石', 'cut-diamond', '#7ae0ff', 4, '稀有而闪亮，几乎什么都能换到。', findable],
-    [5, '战魂', 'soul', '#9af0e0', 4, '训练部队所需的勇气结晶。'],
-    [6, '彩钻', 'emerald', '#ff9ae0', 5, '流光溢彩的珍贵宝石。'],
-    [9, '荣誉', 'laurels', '#ffe08a', 3, '强者之间的敬意，在荣誉商店换得到好东西。'],
-    [10, '光晶', 'crystal-shine', '#fff0a0', 3, '神学院用它研究古老的学问。'],
-    [14, '木材', 'log', '#c98f5a', 1, '建造房屋的木料。'],
-    [15, '石材', 'stone-block', '#c9b8a8', 1, '建造房屋的基石。'],
+    [Currency.experience, '经验', 'star-medal', '#8fd0ff', 3, '让英雄不断成长的历练。'],
+    [Currency.gold, '金币', 'two-coins', '#ffc93c', 2, '晨曦大陆通行的货币。', findable],
+    [Currency.stamina, '体力', 'lightning-helix', '#ffe05a', 2, '出发冒险所需的精力。'],
+    [Currency.diamond, '钻石', 'cut-diamond', '#7ae0ff', 4, '稀有而闪亮，几乎什么都能换到。', findable],
+    [Currency.soul, '战魂', 'soul', '#9af0e0', 4, '训练部队所需的勇气结晶。'],
+    [Currency.colourDiamond, '彩钻', 'emerald', '#ff9ae0', 5, '流光溢彩的珍贵宝石。'],
+    [Currency.honour, '荣誉', 'laurels', '#ffe08a', 3, '强者之间的敬意，在荣誉商店换得到好东西。'],
+    [ItemId.lightCrystal, '光晶', 'crystal-shine', '#fff0a0', 3, '神学院用它研究古老的学问。'],
+    [Currency.wood, '木材', 'log', '#c98f5a', 1, '建造房屋的木料。'],
+    [Currency.stone, '石材', 'stone-block', '#c9b8a8', 1, '建造房屋的基石。'],
     [21, '挑战券', 'ticket', '#ffb07a', 3, '凭券可额外挑战一次。'],
-    [23, '竞技币', 'token', '#e0c07a', 3, '竞技场中赢得的代币。'],
-    [24, '友情点', 'hearts', '#ff9ab4', 3, '朋友之间的心意，攒多了能换礼物。'],
-    [25, '积分', 'star-medal', '#ffc95a', 3, '老主顾的记号，神秘商店认得它。'],
+    [ItemId.arenaCoin, '竞技币', 'token', '#e0c07a', 3, '竞技场中赢得的代币。'],
+    [Currency.friendship, '友情点', 'hearts', '#ff9ab4', 3, '朋友之间的心意，攒多了能换礼物。'],
+    [Currency.points, '积分', 'star-medal', '#ffc95a', 3, '老主顾的记号，神秘商店认得它。'],
     [26, '晨曦币', 'coins', '#ffd27a', 5, '商会流通的特别货币。'],
   ],
   [ItemBaseType.consumable]: [
-    [8, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。', findable],
-    [2001, '小体力药水', 'square-bottle', '#8fe06a', 2, '恢复 20 点体力。', { ...usable, Pram1: 20 }],
-    [2002, '大体力药水', 'potion-ball', '#5ab4ff', 3, '恢复 60 点体力。', { ...usable, Pram1: 60 }],
-    [2003, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
-    [2004, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...usable, Pram1: 2000 }],
-    [2005, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
-    [mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
-    [mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],
-    [2006, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
+    [ItemId.drill, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。', findable],
+    [ItemId.staminaPotion, '小体力药水', 'square-bottle', '#8fe06a', 2, '恢复 20 点体力。', { ...usable, Pram1: 20 }],
+    [ItemId.largeStaminaPotion, '大体力药水', 'potion-ball', '#5ab4ff', 3, '恢复 60 点体力。', { ...usable, Pram1: 60 }],
+    [ItemId.goldBag, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
+    [ItemId.expScroll, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...usable, Pram1: 2000 }],
+    [ItemId.giftBox, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
+    [ItemId.mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
+    [ItemId.mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],
+    [ItemId.mysteryChest, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
   ],
   [ItemBaseType.favorableItem]: [
-    [3001, '清茶', 'teapot', '#8fc8a0', 2, '酒馆客人喜欢的茶。第三泡最香。'],
-    [3002, '蜜糖糕', 'cake-slice', '#ffc07a', 3, '甜而不腻，送人之前最好别先尝。'],
-    [3003, '古琴谱', 'scroll-quill', '#e0d0a0', 4, '失传已久的乐谱，懂的人会热泪盈眶。'],
-    [3004, '月光酒', 'wine-bottle', '#c89aff', 5, '只在满月之夜开坛，整条街都闻得到。'],
-    [3005, '海螺号', 'nautilus-shell', '#ffb8a0', 2, '埋在土里也没忘记海的声音。'],
-    [3006, '铜怀表', 'pocket-watch', '#ffd27a', 3, '停在很久以前的某个清晨，擦一擦又走了。'],
-    [3007, '古航海图', 'treasure-map', '#e8c48a', 4, '画着一座如今哪儿也找不到的岛。'],
+    [ItemId.tea, '清茶', 'teapot', '#8fc8a0', 2, '酒馆客人喜欢的茶。第三泡最香。'],
+    [ItemId.honeyCake, '蜜糖糕', 'cake-slice', '#ffc07a', 3, '甜而不腻，送人之前最好别先尝。'],
+    [ItemId.oldScore, '古琴谱', 'scroll-quill', '#e0d0a0', 4, '失传已久的乐谱，懂的人会热泪盈眶。'],
+    [ItemId.moonWine, '月光酒', 'wine-bottle', '#c89aff', 5, '只在满月之夜开坛，整条街都闻得到。'],
+    [ItemId.conch, '海螺号', 'nautilus-shell', '#ffb8a0', 2, '埋在土里也没忘记海的声音。'],
+    [ItemId.pocketWatch, '铜怀表', 'pocket-watch', '#ffd27a', 3, '停在很久以前的某个清晨，擦一擦又走了。'],
+    [ItemId.seaChart, '古航海图', 'treasure-map', '#e8c48a', 4, '画着一座如今哪儿也找不到的岛。'],
   ],
   [ItemBaseType.strengthenStone]: [
-    [101, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，成功率提高 20%。', { SonType: EquipStoneType.luckyStone }],
-    [103, '天佑石', 'clover', '#ffe27a', 5, '强化时放上一颗，成功率提高 50%。', { SonType: EquipStoneType.luckyStone }],
-    [102, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: EquipStoneType.xilianStone }],
-    [3501, '精铁矿', 'ore', '#9ab8d4', 2, '打造装备的材料。', findable],
-    [3502, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。', findable],
-    [3503, '淬炼结晶', 'crystal-bars', '#ffb46a', 3, '淬炼装备部位的材料，分解装备可得。'],
+    [ItemId.luckyStone, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，成功率提高 20%。', { SonType: EquipStoneType.luckyStone }],
+    [ItemId.blessedStone, '天佑石', 'clover', '#ffe27a', 5, '强化时放上一颗，成功率提高 50%。', { SonType: EquipStoneType.luckyStone }],
+    [ItemId.washStone, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: EquipStoneType.xilianStone }],
+    [ItemId.ore, '精铁矿', 'ore', '#9ab8d4', 2, '打造装备的材料。', findable],
+    [ItemId.silver, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。', findable],
+    [ItemId.crystal, '淬炼结晶', 'crystal-bars', '#ffb46a', 3, '淬炼装备部位的材料，分解装备可得。'],
   ],
   [ItemBaseType.farmGoods]: [
     [4001, '小麦种子', 'wheat', '#f2c04a', 1, '种在农场里，过些时候就能收获。'],
     [4002, '甜瓜', 'watermelon', '#8fd05a', 2, '清甜解渴。'],
-    [4003, '香草', 'herbs-bundle', '#8fd45a', 2, '幼兽最爱的零食。'],
+    [ItemId.herb, '香草', 'herbs-bundle', '#8fd45a', 2, '幼兽最爱的零食。'],
   ],
   [ItemBaseType.pastureGoods]: [
     [4501, '鲜牛奶', 'milk-carton', '#e8f4ff', 1, '清晨刚挤的，还带着温度。'],
@@ -90,41 +87,41 @@ const things: Record<string, Thing[]> = {
     [4702, '龙息瓶', 'potion-of-madness', '#ff8a5a', 5, '封着一口真正的龙息。千万别摇。'],
   ],
   [ItemBaseType.jewel]: [
-    [5004, '灵魄珠', 'pearl-necklace', '#ffd0e8', 4, '镶在英灵的装备上，会随心跳微微发亮。', { SonType: JewelType.petJewel, Live: 240 }],
+    [ItemId.spiritPearl, '灵魄珠', 'pearl-necklace', '#ffd0e8', 4, '镶在英灵的装备上，会随心跳微微发亮。', { SonType: JewelType.petJewel, Live: 240 }],
   ],
-  [ItemBaseType.petGorwConsume]: [[5501, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大，人吃了只会牙酸。']],
+  [ItemBaseType.petGorwConsume]: [[ItemId.beastFruit, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大，人吃了只会牙酸。']],
   [ItemBaseType.petEquip]: [
     [5601, '晨露耳环', 'earrings', '#9ae0ff', 3, '英灵戴上它，能听见很远的风声。', { position: 13, NeedLevel: 1, Job: '99', Attack: 20 }],
     [5602, '守誓腰带', 'belt', '#e0b07a', 3, '扣上之后，英灵站得更直了。', { position: 14, NeedLevel: 1, Job: '99', Defence: 16 }],
     [5603, '归魂护符', 'tribal-mask', '#c89aff', 4, '无论走多远，都找得到回家的路。', { position: 15, NeedLevel: 10, Job: '99', Live: 260 }],
     [5604, '破晓神器', 'crystal-wand', '#ffe08a', 5, '第一缕晨光凝成的神器。', { position: 16, NeedLevel: 20, Job: '99', Attack: 80, Live: 400 }],
   ],
-  [ItemBaseType.petSkillBook]: [[5701, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
+  [ItemBaseType.petSkillBook]: [[ItemId.spiritBook, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
   [ItemBaseType.runeStone]: [
-    runeStone(6001, '炎', '刻有火焰符文的石头，冬天可以暖手。'),
-    runeStone(6002, '霜', '刻有冰霜符文的石头，夏天可以冰茶。'),
-    runeStone(6003, '雷', '刻有雷电符文的石头，梳头时请放远些。'),
-    runeStone(6004, '岚', '刻有疾风符文的石头，不压住就会自己滚走。'),
-    runeStone(6005, '岩', '刻有山岩符文的石头，比看起来重得多。'),
-    runeStone(6006, '泉', '刻有清泉符文的石头，总是湿漉漉的。'),
-    runeStone(6007, '影', '刻有暗影符文的石头，天黑以后很难找到。'),
-    runeStone(6008, '毒', '刻有毒牙符文的石头，摸过之后记得洗手。'),
-    runeStone(6009, '勇', '刻有雄狮符文的石头，握着它不会怕黑。'),
-    runeStone(6010, '曦', '刻有晨曦符文的石头，每天清晨都会亮一下。'),
-    [3020010, '星砂石', 'powder', '#d8c4ff', 3, '没有刻字的碎石，任何符文都能吞噬它来成长。'],
+    runeStone(ItemId.flameStone, '炎', '刻有火焰符文的石头，冬天可以暖手。'),
+    runeStone(ItemId.frostStone, '霜', '刻有冰霜符文的石头，夏天可以冰茶。'),
+    runeStone(ItemId.thunderStone, '雷', '刻有雷电符文的石头，梳头时请放远些。'),
+    runeStone(ItemId.windStone, '岚', '刻有疾风符文的石头，不压住就会自己滚走。'),
+    runeStone(ItemId.rockStone, '岩', '刻有山岩符文的石头，比看起来重得多。'),
+    runeStone(ItemId.springStone, '泉', '刻有清泉符文的石头，总是湿漉漉的。'),
+    runeStone(ItemId.shadowStone, '影', '刻有暗影符文的石头，天黑以后很难找到。'),
+    runeStone(ItemId.poisonStone, '毒', '刻有毒牙符文的石头，摸过之后记得洗手。'),
+    runeStone(ItemId.courageStone, '勇', '刻有雄狮符文的石头，握着它不会怕黑。'),
+    runeStone(ItemId.dawnStone, '曦', '刻有晨曦符文的石头，每天清晨都会亮一下。'),
+    [ItemId.starSand, '星砂石', 'powder', '#d8c4ff', 3, '没有刻字的碎石，任何符文都能吞噬它来成长。'],
   ],
   [ItemBaseType.wenShen]: [
-    [208101, '雕文墨', 'quill-ink', '#7ab0f0', 3, '描绘身体雕文的墨。据说半夜会自己嚎叫。'],
-    [208102, '流金雕文墨', 'quill-ink', '#ffd04a', 5, '掺了龙血与金粉，描出的雕文更加有力。'],
+    [ItemId.ink, '雕文墨', 'quill-ink', '#7ab0f0', 3, '描绘身体雕文的墨。据说半夜会自己嚎叫。'],
+    [ItemId.goldenInk, '流金雕文墨', 'quill-ink', '#ffd04a', 5, '掺了龙血与金粉，描出的雕文更加有力。'],
   ],
   [ItemBaseType.decomposeEquip]: [
-    [9001, '锈蚀的兵刃', 'rusty-sword', '#b98a5a', 2, '已经不能用了，但铁还是好铁。'],
+    [ItemId.rustyBlade, '锈蚀的兵刃', 'rusty-sword', '#b98a5a', 2, '已经不能用了，但铁还是好铁。'],
     [9002, '残破的古盾', 'broken-shield', '#8fa4c4', 3, '上面的纹章早已失传。'],
   ],
   [ItemBaseType.shengQiSuiPian]: [[6501, '神器碎片', 'broken-tablet', '#ffe08a', 4, '集齐后可唤醒沉睡的神器。']],
   [ItemBaseType.playerTitle]: [[6801, '称号·初出茅庐', 'ribbon-medal', '#9adf7a', 2, '每一位传奇，都曾初出茅庐。']],
   [ItemBaseType.buildSpeedUpCard]: [[7001, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。', { Pram2: 3600 }]],
-  [ItemBaseType.weaponMaterial]: [[7501, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],
+  [ItemBaseType.weaponMaterial]: [[ItemId.armsEssence, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],
   [mountCard]: [[8001, '坐骑卡·小红马', 'horse-head', '#e0805a', 4, '吹一声口哨，它就会跑来。']],
 };
 
@@ -152,7 +149,7 @@ const gems: Gem[] = [
 
 export const gemKinds = gems.length;
 /** The first levels of the first three have been about for longest. */
-export const jewelId = (kind: number, level: number) => (level === 1 && kind < 3 ? 5001 + kind : 5010 + kind * 10 + level);
+export const jewelId = (kind: number, level: number): ItemId => (level === 1 && kind < 3 ? 5001 + kind : 5010 + kind * 10 + level);
 
 /** Jewels of one level may become each other. */
 function jewels(): ItemRow[] {
@@ -199,7 +196,7 @@ const slots: Slot[] = [
 ];
 
 /** An equipment's id: 3, job, slot kind, then the tier in two digits. */
-export const equipmentId = (job: number, position: number, tier: number) => 30000 + job * 1000 + position * 100 + tier;
+export const equipmentId = (job: number, position: number, tier: number): ItemId => 30000 + job * 1000 + position * 100 + tier;
 export const tierLevel = (tier: number) => (tier === 1 ? 1 : (tier - 1) * 10);
 /** The best that a hero of that level can wear. */
 export const tierFor = (lv: number) => Math.min(1 + Math.floor(lv / 10), tierNames.length);

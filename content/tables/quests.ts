@@ -1,6 +1,8 @@
 // biome-ignore-all format: one quest a line
+
 import type { Doing } from '../../server/framework/doings';
 import { FuncOpen } from '../../src/constants/functions';
+import { Currency, ItemId } from '../../src/constants/items';
 import type { PlotRow, QuestRow, Table } from '../../src/data/rows';
 import { jewelId } from './items';
 import { Speaker, type Spoken, talkWith } from './talks';
@@ -31,8 +33,9 @@ enum Way {
 
 /** As much as a full first troop costs. */
 const troopMoney = 20_000;
-const [gold, soul, diamond, drill, wash, ore, crystal, ink, sand, thunder] = [2, 5, 4, 8, 102, 3501, 3503, 208101, 3020010, 6003];
-const [potion, clover, old] = [2001, 101, 9001];
+const { gold, soul, diamond } = Currency;
+const { drill, ore, crystal, ink, washStone: wash, starSand: sand, thunderStone: thunder } = ItemId;
+const { staminaPotion: potion, luckyStone: clover, rustyBlade: old } = ItemId;
 
 type Line = [id: number, lv: number, name: string, target: string, does: Doing, times: number, goTo: Way, gives: Gift[], opens?: FuncOpen[], npc?: number];
 

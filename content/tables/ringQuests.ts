@@ -1,4 +1,5 @@
 // biome-ignore-all format: one errand a line
+import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { RingLotteryRow, RingQuestRow, Table } from '../../src/data/rows';
 import { items } from './items';
 import { rows } from './rows';
@@ -78,8 +79,9 @@ export const ringQuests: Table<RingQuestRow> = Object.fromEntries(
 );
 
 /** What the wheel holds, in its order, with the chance in a hundred. */
-export const ringPrizes: [id: number, num: number, chance: number][] = [
-  [2, 20000, 25], [3501, 10, 20], [5, 100, 15], [2001, 3, 15], [102, 5, 10], [8, 1, 7], [3503, 5, 5], [4, 100, 2], [3020010, 2, 1],
+export const ringPrizes: [id: RewardId, num: number, chance: number][] = [
+  [Currency.gold, 20000, 25], [ItemId.ore, 10, 20], [Currency.soul, 100, 15], [ItemId.staminaPotion, 3, 15], [ItemId.washStone, 5, 10],
+  [ItemId.drill, 1, 7], [ItemId.crystal, 5, 5], [Currency.diamond, 100, 2], [ItemId.starSand, 2, 1],
 ];
 
 export const ringLottery: Table<RingLotteryRow> = rows(

@@ -1,11 +1,14 @@
 // biome-ignore-all format: one task a line
+
 import type { Doing } from '../../server/framework/doings';
 import { FuncOpen } from '../../src/constants/functions';
+import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { AchievementRow, ChallengeChestRow, DailyWeeklyQuestRow, Table, WantedRow } from '../../src/data/rows';
 import { jewelId } from './items';
 
-type Reward = [id: number, num: number];
-const [gold, diamond, soul, drill, wash, ore, ink, potion, clover] = [2, 4, 5, 8, 102, 3501, 208101, 2001, 101];
+type Reward = [id: RewardId, num: number];
+const { gold, diamond, soul } = Currency;
+const { drill, washStone: wash, ore, ink, staminaPotion: potion, luckyStone: clover } = ItemId;
 
 export enum Period {
   day = 2,

@@ -1,22 +1,19 @@
 import { FuncOpen } from '../../src/constants/functions';
+import { MapId } from '../../src/constants/maps';
 import type { AutoFightLevelRow, AutoFightRow, MapRow, StatuePlaceRow, Table } from '../../src/data/rows';
 import { monsters } from '../art/catalogue';
 import { plans, statues } from '../maps/plans';
 import { rows } from './rows';
 
-const townMap = 1000;
-
-/** Where newcomers fight: nobody walks there, and there is nothing yet to speed up. */
-export const storyMap = 10_000;
-
 export const maps: Table<MapRow> = {
   ...Object.fromEntries(
     plans.map(({ id, roamed }) => [
       id,
-      { featureID: id, MusicID: id === townMap ? '2' : roamed ? '3+2' : '3', speedup: 1, autofight: 1 },
+      { featureID: id, MusicID: id === MapId.mainCity ? '2' : roamed ? '3+2' : '3', speedup: 1, autofight: 1 },
     ]),
   ),
-  [storyMap]: { featureID: 1, MusicID: '3', speedup: 0, autofight: 0 },
+  // There is nothing yet to speed up.
+  [MapId.story]: { featureID: 1, MusicID: '3', speedup: 0, autofight: 0 },
 };
 
 export const monsterId = (art: string) => monsters.find((monster) => monster.art === art)!.id;

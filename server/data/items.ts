@@ -1,11 +1,11 @@
 import { equipmentId } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
-import { EquipPos, ItemBaseType } from '../../src/constants/items';
+import { Currency, EquipPos, ItemBaseType, ItemId } from '../../src/constants/items';
 import type { ItemRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
 import { type Game, type Player, share } from '../framework/game';
-import { Currency, earn } from './wealth';
+import { earn } from './wealth';
 
 /** An item as it is kept and sent; forging adds what else its message has. */
 type Kept = { -readonly [Field in keyof Fields<Msg.itemdb>]: Fields<Msg.itemdb>[Field] };
@@ -16,11 +16,11 @@ const wornList = 2;
 
 /** A newcomer's gear, and what he finds in his bag. */
 const firstGear = [EquipPos.weapon, EquipPos.clothes];
-const firstThings: [id: number, num: number][] = [
-  [2005, 1],
-  [2001, 5],
-  [2003, 2],
-  [3501, 10],
+const firstThings: [id: ItemId, num: number][] = [
+  [ItemId.giftBox, 1],
+  [ItemId.staminaPotion, 5],
+  [ItemId.goldBag, 2],
+  [ItemId.ore, 10],
 ];
 
 /** Sockets that are still closed. */

@@ -1,30 +1,27 @@
+import { Currency, type RewardId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import type { Player } from '../framework/game';
 import { gainSouls } from './army';
 import { gainExp, gainStamina } from './hero';
 import { addItem, tellBag } from './items';
-import { earn, isCurrency } from './wealth';
+import { earn, isMoney } from './wealth';
 
 export interface Reward {
-  id: number;
+  id: RewardId;
   num: number;
 }
 
-const experience = 1;
-export const stamina = 3;
-export const soul = 5;
-
 /** All that is no amount of the hero's own. */
-export const liesInBag = (id: number) => ![experience, stamina, soul].includes(id) && !isCurrency(id);
+export const liesInBag = (id: number) => !(id in Currency);
 
 /** Gives what it is, without a word. */
 export function give(player: Player, rewards: readonly Reward[]): void {
   let hasItems = false;
   for (const { id, num } of rewards) {
-    if (id === experience) gainExp(player, num);
-    else if (id === stamina) gainStamina(player, num);
-    else if (id === soul) gainSouls(player, num);
-    else if (isCurrency(id)) earn(player, id, num);
+    if (id === Currency.experience) gainExp(player, num);
+    else if (id === Currency.stamina) gainStamina(player, num);
+    else if (id === Currency.soul) gainSouls(player, num);
+    else if (isMoney(id)) earn(player, id, num);
     else {
       addItem(player, id, num);
       hasItems = true;

@@ -1,28 +1,19 @@
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { type Game, type Player, share } from '../framework/game';
 
-/** What the hero owns by the amount, under the ids by which messages and tables pay it. */
-export enum Currency {
-  gold = 2,
-  diamond = 4,
-  wood = 14,
-  stone = 15,
-  colourDiamond = 6,
-  /** From contests, from friends, and for what is bought with diamonds. The shops take them. */
-  honour = 9,
-  friendship = 24,
-  points = 25,
-}
+/** What the purse holds. */
+export type Money = Exclude<Currency, Currency.experience | Currency.stamina | Currency.soul>;
 
 /** The number that `goldgaibian` calls each by. The others are told by the screens that show them. */
-const kinds: Partial<Record<Currency, number>> = {
+const kinds: Partial<Record<Money, number>> = {
   [Currency.gold]: 1,
   [Currency.diamond]: 2,
   [Currency.stone]: 3,
   [Currency.wood]: 4,
   [Currency.colourDiamond]: 5,
 };
-const names: Record<Currency, string> = {
+const names: Record<Money, string> = {
   [Currency.gold]: '金币',
   [Currency.diamond]: '钻石',
   [Currency.stone]: '石材',
@@ -35,7 +26,7 @@ const names: Record<Currency, string> = {
 
 const purse = share(
   'wealth',
-  (): Record<Currency, number> => ({
+  (): Record<Money, number> => ({
     [Currency.gold]: 10_000,
     [Currency.diamond]: 500,
     [Currency.stone]: 1_000,
@@ -47,20 +38,20 @@ const purse = share(
   }),
 );
 
-export const isCurrency = (id: number): id is Currency => id in names;
+export const isMoney = (id: number): id is Money => id in names;
 
-export function earn(player: Player, currency: Currency, amount: number): void {
+export function earn(player: Player, currency: Money, amount: number): void {
   purse(player)[currency] += amount;
   tell(player, currency);
 }
 
-export const amountOf = (player: Player, currency: Currency) => purse(player)[currency];
+export const amountOf = (player: Player, currency: Money) => purse(player)[currency];
 
-export const canPay = (player: Player, currency: Currency, amount: number) =>
+export const canPay = (player: Player, currency: Money, amount: number) =>
   amount >= 0 && amount <= purse(player)[currency];
 
 /** Refuses with a word to the player when he can't afford it. */
-export function pay(player: Player, currency: Currency, amount: number): boolean {
+export function pay(player: Player, currency: Money, amount: number): boolean {
   if (!canPay(player, currency, amount)) {
     player.tip(`${names[currency]}不足`);
     return false;
@@ -69,7 +60,7 @@ export function pay(player: Player, currency: Currency, amount: number): boolean
   return true;
 }
 
-function tell(player: Player, currency: Currency): void {
+function tell(player: Player, currency: Money): void {
   const type = kinds[currency];
   if (type) player.send(new Msg.goldgaibian({ type, num: amountOf(player, currency) }));
 }

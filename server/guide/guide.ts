@@ -1,7 +1,7 @@
 import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
-import { storyMap } from '../../content/tables/world';
 import { SceneType } from '../../src/constants/battles';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import type { Recruit } from '../data/fighter';
@@ -51,7 +51,7 @@ export default (game: Game) => {
     startFight(player, game, {
       kind: SceneType.guide,
       stage: id,
-      map: storyMap,
+      map: MapId.story,
       enemies: enemiesOf(fight),
       lentSkills: fight.skills.map((skill) => player.role.job * 10_000 + skill),
     });

@@ -1,8 +1,8 @@
 import { RedPoint } from '../../src/constants/functions';
+import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
-import { Currency } from '../data/wealth';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 
 const claim = 2;
@@ -15,7 +15,7 @@ const chest = shareOfDay('chest', () => ({ opened: 0, readyAt: 0 }));
 const contentsOf = (opened: number): Reward[] => [
   { id: Currency.gold, num: 1000 * (opened + 1) },
   { id: Currency.diamond, num: 10 * (opened + 1) },
-  { id: 3501, num: 2 + opened },
+  { id: ItemId.ore, num: 2 + opened },
 ];
 
 export default (game: Game) => {

@@ -1,17 +1,17 @@
 import { tables } from '../../content/tables/tables';
 import type { FuncOpen } from '../../src/constants/functions';
+import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { award, type Reward, soul } from '../data/rewards';
+import { award, type Reward } from '../data/rewards';
 import { isOpenTo, previews, tellFunctions } from '../data/unlocking';
-import { Currency } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 
 const functions = Object.values(tables.funcOpenJson);
 const gifts: Reward[] = [
   { id: Currency.gold, num: 2000 },
-  { id: 3501, num: 3 },
+  { id: ItemId.ore, num: 3 },
   { id: Currency.diamond, num: 20 },
-  { id: soul, num: 30 },
+  { id: Currency.soul, num: 30 },
 ];
 
 /** A gift for each function, to be had once it is open. */

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
@@ -14,7 +15,7 @@ afterEach(() => server.close());
 /** A player who stands in the main city. */
 async function enter(account: string, x: number, y: number) {
   const client = await TestClient.enter(server, account);
-  const { oid } = await client.ask(new Msg.mapmove({ mapid: 1000, x, y }), Msg.mapmoveRet);
+  const { oid } = await client.ask(new Msg.mapmove({ mapid: MapId.mainCity, x, y }), Msg.mapmoveRet);
   await client.ask(new Msg.sceneready(), Msg.playmoveRet);
   return { client, oid };
 }
@@ -33,7 +34,7 @@ test('players in the city see each other come, go and leave', async () => {
   await expect.poll(() => news(bert.client, anna.oid)).toEqual([[1, 61, 47]]);
 
   bert.client.tell(new Msg.playmove({ x: 63, y: 48 }));
-  bert.client.tell(new Msg.mapmove({ mapid: 0 }));
+  bert.client.tell(new Msg.mapmove({ mapid: MapId.none }));
   const seen = [1, 2, 0].map((kind, i) => [kind, i === 0 ? 62 : 63, 48]);
   await expect.poll(() => news(anna.client, bert.oid)).toEqual(seen);
   expect(news(bert.client, bert.oid)).toEqual([[1, 62, 48]]);
@@ -46,7 +47,7 @@ test('others stroll about as long as somebody is there to see them', async () =>
   server.control.do('advance', 60_000);
   await expect.poll(() => others().length).toBeGreaterThan(100);
 
-  await client.ask(new Msg.mapmove({ mapid: 2000 }), Msg.mapmoveRet);
+  await client.ask(new Msg.mapmove({ mapid: MapId.bossCamp }), Msg.mapmoveRet);
   const before = others().length;
   server.control.do('advance', 60_000);
   await client.ask(new Msg.clickMapBtn(), Msg.clickMapBtnRet);

@@ -2,6 +2,7 @@ import { companions, riding } from '../../content/art/catalogue';
 import { plans } from '../../content/maps/plans';
 import type { Point } from '../../src/actors/ground/cells';
 import { FuncOpen } from '../../src/constants/functions';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { changeLooks, goToMap, leaveMap, mapOf, WalkedMap } from '../data/maps';
 import { isOpenTo } from '../data/unlocking';
@@ -9,7 +10,7 @@ import type { Game, Player } from '../framework/game';
 import { Strollers } from './strollers';
 
 /** Maps on which a player is alone, or nowhere at all. */
-const lonely = [1000001, 2000001, 20001];
+const lonely = [MapId.skyAdventure, MapId.monsterForest, MapId.sceneless];
 
 /** Red points of the small map for what can be done every day, once it is open. */
 const daily: [redPoint: number, func: FuncOpen][] = [

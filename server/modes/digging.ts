@@ -1,12 +1,12 @@
 import { openField } from '../../content/tables/battlefield';
 import { SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
+import { Currency, keepsakes } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
-import { give, type Reward, soul } from '../data/rewards';
+import { give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
-import { Currency } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -45,7 +45,6 @@ const guards = {
   [Find.monsters]: { arts: ['mushroom', 'snake', 'mushroom'], share: 0.7, worth: 2 },
   [Find.lord]: { arts: ['boneGeneral', 'skeleton', 'skeleton'], share: 0.65, worth: 4 },
 };
-const keepsakes = [3001, 3002, 3003, 3004, 3005, 3006, 3007];
 
 const today = shareOfDay('digs', () => ({ used: 0 }));
 /** Who leaves before he has seen to it finds the same thing in his next hole. */
@@ -116,7 +115,7 @@ export default (game: Game) => {
     return [
       { id: keepsake, num: worth },
       { id: Currency.gold, num: worth * (800 + 60 * lv) },
-      worth > 1 ? { id: Currency.diamond, num: 5 * worth } : { id: soul, num: 20 + lv },
+      worth > 1 ? { id: Currency.diamond, num: 5 * worth } : { id: Currency.soul, num: 20 + lv },
     ];
   }
 };

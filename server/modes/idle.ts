@@ -1,9 +1,10 @@
-import { equipmentId, tierLevel } from '../../content/tables/items';
+import { equipmentId, jewelId, tierLevel } from '../../content/tables/items';
 import { idleMaps, stagesPerMap } from '../../content/tables/world';
+import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { clearedStage } from '../data/progress';
 import { give, type Reward } from '../data/rewards';
-import { Currency, pay } from '../data/wealth';
+import { pay } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 import { isInStory } from '../guide/guide';
@@ -30,17 +31,17 @@ export const mapOf = (stage: number) =>
   maps[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), maps.length - 1)];
 /** Amounts a minute. */
 const ratesOf = (stage: number): Reward[] => [
-  { id: 1, num: 24 + stage * 6 },
+  { id: Currency.experience, num: 24 + stage * 6 },
   { id: Currency.gold, num: 72 + stage * 12 },
   { id: Currency.wood, num: 6 },
   { id: Currency.stone, num: 6 },
 ];
 /** Only longer times bring some. */
-const crystalsFor = (minutes: number): Reward => ({ id: 10, num: Math.ceil(minutes / 10) });
+const crystalsFor = (minutes: number): Reward => ({ id: ItemId.lightCrystal, num: Math.ceil(minutes / 10) });
 
 /** Mostly something useful, now and then a piece of equipment of about the hero's level. */
 export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
-  const useful = [2001, 2003, 3501, 4003, 5001];
+  const useful = [ItemId.staminaPotion, ItemId.goldBag, ItemId.ore, ItemId.herb, jewelId(0, 1)];
   const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
   return Array.from({ length: count }, () => {
     const isEquipment = random() < 0.2;

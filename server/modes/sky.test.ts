@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
 import { TestClient } from '../testing/testClient';
@@ -24,7 +25,7 @@ const board = () => ask({ type: 1 }, Msg.tianjietanxianmianban);
 const roll = () => ask({ type: 2 }, Msg.tianjietanxianzhitouziret);
 
 async function enter() {
-  await client.ask(new Msg.mapmove({ mapid: 1000001 }), Msg.mapmoveRet);
+  await client.ask(new Msg.mapmove({ mapid: MapId.skyAdventure }), Msg.mapmoveRet);
   return board();
 }
 
@@ -92,7 +93,7 @@ test('the board gives, carries on, blows back and sends monsters, once for each 
 test('who leaves before he has arrived finds it all when he comes back', async () => {
   trip().at = trip().cells.indexOf(chest);
   await ask({ type: 3, dianshu: 1 }, Msg.tianjietanxianzhitouziret);
-  await client.ask(new Msg.mapmove({ mapid: 1000 }), Msg.mapmoveRet);
+  await client.ask(new Msg.mapmove({ mapid: MapId.mainCity }), Msg.mapmoveRet);
   server.control.do('advance', 60_000);
   await client.ask(new Msg.PlayNuQi(), Msg.PlayNuQiRet);
   expect(only(client.heard, Msg.huoquwupindb)).toEqual([]);

@@ -2,13 +2,15 @@ import { readFileSync } from 'node:fs';
 import { openField } from '../../content/tables/battlefield';
 import { SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
+import { Currency, ItemId } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
 import { isOnMap } from '../data/maps';
-import { award, type Reward, soul, stamina } from '../data/rewards';
+import { award, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
-import { Currency, pay } from '../data/wealth';
+import { pay } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -36,7 +38,6 @@ const { plain, chest, monsters, die, tailWind, storm, diamonds, summit } = Cell;
 const round = [plain, chest, monsters, tailWind, plain, die, diamonds, storm, chest, monsters];
 const gust: Partial<Record<Cell, number>> = { [tailWind]: 3, [storm]: -3 };
 
-const skyMap = 1000001;
 const aboveClouds = 8;
 const diceADay = 8;
 const magicDiceADay = 1;
@@ -45,15 +46,14 @@ const priceOfMagicDie = 50;
 const step = 900;
 const breath = 250;
 const untilArrival = 2000;
-const token = 23;
 
-const tokens: Reward = { id: token, num: 20 };
-const treasures: Reward[] = [tokens, { id: stamina, num: 10 }, { id: soul, num: 60 }];
-const spoils: Reward[] = [tokens, { id: soul, num: 100 }];
+const tokens: Reward = { id: ItemId.arenaCoin, num: 20 };
+const treasures: Reward[] = [tokens, { id: Currency.stamina, num: 10 }, { id: Currency.soul, num: 60 }];
+const spoils: Reward[] = [tokens, { id: Currency.soul, num: 100 }];
 const prize: Reward[] = [
-  { id: token, num: 150 },
-  { id: stamina, num: 40 },
-  { id: soul, num: 500 },
+  { id: ItemId.arenaCoin, num: 150 },
+  { id: Currency.stamina, num: 40 },
+  { id: Currency.soul, num: 500 },
   { id: Currency.diamond, num: 50 },
 ];
 
@@ -63,7 +63,7 @@ const today = shareOfDay('skyDice', () => ({ areGiven: false }));
 /** Its map tells how many cells the board has. */
 let length = 0;
 function lengthOfBoard(): number {
-  const file = `out/public/resources/map/${skyMap}/${skyMap}_path.json`;
+  const file = `out/public/resources/map/${MapId.skyAdventure}/${MapId.skyAdventure}_path.json`;
   length ||= JSON.parse(readFileSync(file, 'utf8')).path.length;
   return length;
 }
@@ -116,7 +116,7 @@ export default (game: Game) => {
 
   function roll(player: Player, kind: 'dice' | 'magicDice', num: number) {
     const trip = tripOf(player);
-    if (!isOnMap(player, skyMap) || trip.at === trip.cells.length) return;
+    if (!isOnMap(player, MapId.skyAdventure) || trip.at === trip.cells.length) return;
     if (trip[kind] <= 0) {
       player.tip('骰子已经用完，明天再来吧');
       return;
@@ -141,7 +141,7 @@ export default (game: Game) => {
   function landIn(player: Player, ms: number) {
     landings.get(player)?.();
     const callOff = game.clock.once(ms, () => {
-      if (isOnMap(player, skyMap)) land(player);
+      if (isOnMap(player, MapId.skyAdventure)) land(player);
     });
     landings.set(player, callOff);
   }
@@ -172,7 +172,7 @@ export default (game: Game) => {
     startFight(player, game, {
       kind: SceneType.tianjietanxian,
       stage: openField(aboveClouds),
-      map: skyMap,
+      map: MapId.skyAdventure,
       enemies: rivalsFor(player, ['ghost', 'fox', 'ghost'], 0.7),
       onEnd({ guanka }) {
         if (guanka === Result.won) award(player, spoils);

@@ -2,6 +2,7 @@ import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items'
 import { tables } from '../../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
 import { SceneType } from '../../src/constants/battles';
+import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { gainStamina, staminaOf } from '../data/hero';
@@ -9,7 +10,6 @@ import { clearedStage, clearStage } from '../data/progress';
 import { monstersFor } from '../data/recruits';
 import { award, type Reward } from '../data/rewards';
 import { openByStage } from '../data/unlocking';
-import { Currency } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 import { mapOf } from './idle';
 
@@ -40,9 +40,9 @@ const fightAt = (stage: number) => ({
 
 /** The amounts that the window shows are the ones that are paid. */
 const rewardsOf = (player: Player, stage: number): Reward[] => [
-  { id: 1, num: 40 + stage * 12 },
+  { id: Currency.experience, num: 40 + stage * 12 },
   { id: Currency.gold, num: 200 + stage * 40 },
-  stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: 3501, num: 1 },
+  stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: ItemId.ore, num: 1 },
   ...pieceFor(player, stage),
 ];
 

@@ -1,6 +1,6 @@
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { award } from '../data/rewards';
-import { Currency } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { findings } from './idle';
 
@@ -9,7 +9,7 @@ const small = 1;
 const big = 2;
 const untilNextBox = 60_000;
 const goldOf: Record<number, number> = { [small]: 200, [big]: 600 };
-const experienceOfBox = { id: 1, num: 20 };
+const experienceOfBox = { id: Currency.experience, num: 20 };
 
 const luckyBuff = 1;
 const luckLasts = 60 * 60_000;

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { Currency } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
-import { Currency } from '../data/wealth';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
 import { BossRound, BossState } from './bossRound';
@@ -20,7 +21,7 @@ const last = <T extends Message>({ heard }: TestClient, kind: MessageClass<T>) =
   heard.findLast((message) => message instanceof kind) as T;
 
 async function arrive(client: TestClient) {
-  await client.ask(new Msg.mapmove({ mapid: 2000, x: 22, y: 44 }), Msg.mapmoveRet);
+  await client.ask(new Msg.mapmove({ mapid: MapId.bossCamp, x: 22, y: 44 }), Msg.mapmoveRet);
   await client.ask(new Msg.sceneready(), Msg.playmoveRet);
 }
 

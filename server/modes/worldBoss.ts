@@ -1,17 +1,18 @@
 import { stageOfBoss } from '../../content/tables/battlefield';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
+import { Currency } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
-import { award, type Reward, soul } from '../data/rewards';
-import { Currency, pay } from '../data/wealth';
+import { award, type Reward } from '../data/rewards';
+import { pay } from '../data/wealth';
 import { type Game, type Player, share } from '../framework/game';
 import { seededRandom } from '../framework/random';
 import { BossRound, BossState } from './bossRound';
 
-const lair = 2000;
 const minute = 60_000;
 const lasts = { [BossState.away]: minute, [BossState.killable]: 25 * minute, [BossState.invincible]: 5 * minute };
 const rest = minute;
@@ -37,7 +38,7 @@ const strikeOf = (i: number, luck: number) => Math.round((6000 + 2200 * i) * (0.
 
 const spoilsOf = (damage: number): Reward[] => [
   { id: Currency.gold, num: 500 + Math.round(damage / 10) },
-  { id: soul, num: 10 + Math.round(damage / 1000) },
+  { id: Currency.soul, num: 10 + Math.round(damage / 1000) },
 ];
 const luckyPrize: Reward[] = [
   { id: Currency.diamond, num: 200 },
@@ -45,13 +46,13 @@ const luckyPrize: Reward[] = [
 ];
 const prizeOfPlace = (place: number): Reward[] => [
   { id: Currency.diamond, num: 110 - 10 * place },
-  { id: soul, num: 1100 - 100 * place },
+  { id: Currency.soul, num: 1100 - 100 * place },
 ];
 
 const fallen = share('worldBoss', () => ({ until: 0 }));
 
 export default (game: Game) => {
-  const random = seededRandom(lair);
+  const random = seededRandom(MapId.bossCamp);
   /** For those who had left when the boss fell. */
   const owed = new Map<string, Reward[]>();
   let rounds = 0;
@@ -73,7 +74,7 @@ export default (game: Game) => {
   game.on('shijiebossdandufasong', tell);
 
   game.on('shijiebossjinruzhnadou', (player) => {
-    if (mapOf(player)?.id !== lair) return;
+    if (mapOf(player)?.id !== MapId.bossCamp) return;
     if (boss.state === BossState.away) player.tip('首领尚未到来，请稍后再来');
     else if (restOf(player) > 0) player.send(new Msg.shijiebosssiwangcd({ cd: restOf(player) }));
     else challenge(player);
@@ -113,7 +114,7 @@ export default (game: Game) => {
   }
 
   function tellVisitors() {
-    for (const player of game.players.values()) if (mapOf(player)?.id === lair) tell(player);
+    for (const player of game.players.values()) if (mapOf(player)?.id === MapId.bossCamp) tell(player);
   }
 
   function tell(player: Player) {
@@ -146,7 +147,7 @@ export default (game: Game) => {
     startFight(player, game, {
       kind: SceneType.boss,
       stage: stageOfBoss,
-      map: lair,
+      map: MapId.bossCamp,
       enemies: [{ ...enemy, strength: { ...strength, attack: strength.attack * fury, health: boss.health } }],
       lentAttack: boss.lentAttack,
       sparesSoldiers: true,

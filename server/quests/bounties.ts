@@ -1,7 +1,8 @@
 import { bounties } from '../../content/tables/tasks';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { give, type Reward } from '../data/rewards';
-import { Currency, pay } from '../data/wealth';
+import { pay } from '../data/wealth';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -37,7 +38,7 @@ const board = shareOfDay('bounties', () => ({ dealt: [] as Bounty[] }), newDay);
 const rowOf = ({ id }: Bounty) => bounties.find((row) => row.id === id)!;
 
 const rewardsOf = ({ role: { lv } }: Player, { quality }: Bounty): Reward[] => [
-  { id: 1, num: (60 + 20 * lv) * quality },
+  { id: Currency.experience, num: (60 + 20 * lv) * quality },
   { id: Currency.gold, num: (400 + 50 * lv) * quality },
 ];
 

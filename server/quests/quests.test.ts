@@ -3,6 +3,7 @@ import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
 import { inBag, worn } from '../data/items';
@@ -99,7 +100,7 @@ const troop = 301;
 async function runErrand() {
   await ask(new Msg.questmianban({ type: 7 }));
   const { id } = latest(Msg.questhuanrenwu)!;
-  await ask(new Msg.mapmove({ mapid: 1000, x: 61, y: 47 }));
+  await ask(new Msg.mapmove({ mapid: MapId.mainCity, x: 61, y: 47 }));
   await ask(new Msg.sceneready());
   await ask(new Msg.buduizhaomu({ id: troop, num: 20 }));
   await fight(new Msg.npcduihua({ npcid: Number(tables.huanRenwu[id].proceed) }));

@@ -1,13 +1,13 @@
 import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
 import { FuncOpenByDay, RedPoint } from '../../src/constants/functions';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { expOfLevel } from '../data/hero';
 import { clearedStage, finishedQuests, finishQuest } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
 import { hasOpened, tellFunctions } from '../data/unlocking';
-import { Currency } from '../data/wealth';
 import type { Doing } from '../framework/doings';
 import { type Game, type Player, share } from '../framework/game';
 
@@ -36,7 +36,7 @@ function expOf({ lv }: Quest): number {
 }
 
 const rewardsOf = ({ role: { job } }: Player, quest: Quest): Reward[] => [
-  { id: 1, num: expOf(quest) },
+  { id: Currency.experience, num: expOf(quest) },
   { id: Currency.gold, num: 300 + 100 * quest.lv },
   ...quest.gives.map(([id, num, isPiece]) => (isPiece ? { id: equipmentId(job, id, num), num: 1 } : { id, num })),
 ];

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ringQuests } from '../../content/tables/ringQuests';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
@@ -30,7 +31,7 @@ async function run({ id, maxnum }: Msg.questhuanrenwu): Promise<Msg.questhuanren
 }
 
 async function fight(npcid: number) {
-  await client.ask(new Msg.mapmove({ mapid: 1000, x: 64, y: 35 }), Msg.mapmoveRet);
+  await client.ask(new Msg.mapmove({ mapid: MapId.mainCity, x: 64, y: 35 }), Msg.mapmoveRet);
   await client.ask(new Msg.sceneready(), Msg.playmoveRet);
   const time = setInterval(() => server.control.do('advance', 1000), 10);
   await client.ask(new Msg.npcduihua({ npcid }), Msg.tiaozhanguankaRet);

@@ -1,12 +1,12 @@
 import { openField } from '../../content/tables/battlefield';
 import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../../content/tables/ringQuests';
 import { SceneType } from '../../src/constants/battles';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { Result, startFight } from '../battle/battles';
 import { guardsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
-import { give, type Reward, soul } from '../data/rewards';
-import { Currency } from '../data/wealth';
+import { give, type Reward } from '../data/rewards';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -36,12 +36,12 @@ const isDone = (player: Player) => ring(player).num >= (stepOf(player)?.times ??
 const rewardsOf = ({ role: { lv } }: Player, at: number): Reward[] =>
   at === stepsOfRing
     ? [
-        { id: 1, num: 300 + 60 * lv },
+        { id: Currency.experience, num: 300 + 60 * lv },
         { id: Currency.diamond, num: 20 },
-        { id: soul, num: 40 + lv },
+        { id: Currency.soul, num: 40 + lv },
       ]
     : [
-        { id: 1, num: 60 + 15 * lv },
+        { id: Currency.experience, num: 60 + 15 * lv },
         { id: Currency.gold, num: 300 + 40 * lv },
       ];
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tasks } from '../../content/tables/tasks';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { Currency } from '../data/wealth';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
 

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipmentId } from '../../content/tables/items';
+import { ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { give } from '../data/rewards';
 import { TestClient } from '../testing/testClient';
@@ -39,8 +40,8 @@ test('a weapon comes off into the bag and back, and the fight value goes with it
 });
 
 test('nobody uses or throws away more than he has', async () => {
-  const stones = list(1).find(({ id }) => id === 3501)!;
-  const potions = list(1).find(({ id }) => id === 2001)!;
+  const stones = list(1).find(({ id }) => id === ItemId.ore)!;
+  const potions = list(1).find(({ id }) => id === ItemId.staminaPotion)!;
   await client.ask(new Msg.baoguoshanchuwupin({ oid: stones.oid, num: 4 }), Msg.huoqusuoyouwupinRet);
   expect(list(1).find(({ oid }) => oid === stones.oid)?.num).toBe(stones.num - 4);
   for (const num of [potions.num + 1, 0, -1]) {

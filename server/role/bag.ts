@@ -1,3 +1,5 @@
+import { jewelId } from '../../content/tables/items';
+import { Currency, ItemId } from '../../src/constants/items';
 import { slotsOf } from '../../src/data/bag/slots';
 import type { ItemRow } from '../../src/data/rows';
 import { firstSlotOfSecond, secondRole, tellLooks, tellStrength } from '../data/hero';
@@ -14,25 +16,31 @@ import {
   tellWorn,
   worn,
 } from '../data/items';
-import { award, type Reward, stamina } from '../data/rewards';
-import { Currency, pay } from '../data/wealth';
+import { award, type Reward } from '../data/rewards';
+import { pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
+import { draw } from '../framework/random';
 
 const cellsAtOnce = 7;
 const priceOfCells = 5;
 
+const surprises = [
+  ...[ItemId.ore, ItemId.silver, ItemId.crystal, ItemId.washStone],
+  ...[jewelId(0, 1), jewelId(1, 1), jewelId(2, 1)],
+];
+
 /** What one of them brings when it is used. */
 const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
-  2001: ({ Pram1 = 0 }) => [{ id: stamina, num: Pram1 }],
-  2002: ({ Pram1 = 0 }) => [{ id: stamina, num: Pram1 }],
-  2003: ({ Pram1 = 0 }) => [{ id: Currency.gold, num: Pram1 }],
-  2004: ({ Pram1 = 0 }) => [{ id: 1, num: Pram1 }],
-  2005: () => [
+  [ItemId.staminaPotion]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
+  [ItemId.largeStaminaPotion]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
+  [ItemId.goldBag]: ({ Pram1 = 0 }) => [{ id: Currency.gold, num: Pram1 }],
+  [ItemId.expScroll]: ({ Pram1 = 0 }) => [{ id: Currency.experience, num: Pram1 }],
+  [ItemId.giftBox]: () => [
     { id: Currency.gold, num: 2000 },
     { id: Currency.diamond, num: 50 },
-    { id: 2001, num: 2 },
+    { id: ItemId.staminaPotion, num: 2 },
   ],
-  2006: (_, { random }) => [{ id: [3501, 3502, 3503, 102, 5001, 5002, 5003][Math.floor(random() * 7)], num: 1 }],
+  [ItemId.mysteryChest]: (_, { random }) => [{ id: draw(surprises, random), num: 1 }],
 };
 
 export default (game: Game) => {

@@ -1,12 +1,13 @@
 import { type Goods, goods } from '../../content/tables/goods';
-import { GoodsPage, mazeCoin } from '../../src/constants/shop';
+import { Currency, ItemId } from '../../src/constants/items';
+import { GoodsPage } from '../../src/constants/shop';
 import type { Msg } from '../../src/net/messages';
-import { Currency } from '../data/wealth';
+import type { Money } from '../data/wealth';
 
 type PriceField = 'zuanshi' | 'youqingdian' | 'mgyingbi' | 'rongyu' | 'jifen' | 'xhcaizhuan';
 
 interface Shelf {
-  readonly paidIn: Currency | typeof mazeCoin;
+  readonly paidIn: Money | ItemId.mazeCoin;
   /** Where a record tells the price. */
   readonly price?: PriceField;
   /** After so many hours by the clock on the wall; a week begins on Monday. */
@@ -27,7 +28,7 @@ export const shelves: Record<GoodsPage, Shelf> = {
   [GoodsPage.mystery]: { ...diamonds, restocked: aQuarterDay, shows: 8 },
   [GoodsPage.points]: { paidIn: Currency.points, price: 'jifen', restocked: aWeek },
   [GoodsPage.items]: diamonds,
-  [GoodsPage.maze]: { paidIn: mazeCoin, price: 'mgyingbi', restocked: aWeek, keepsSoldOut: true },
+  [GoodsPage.maze]: { paidIn: ItemId.mazeCoin, price: 'mgyingbi', restocked: aWeek, keepsSoldOut: true },
   [GoodsPage.honour]: { paidIn: Currency.honour, price: 'rongyu', restocked: aWeek, keepsSoldOut: true },
   [GoodsPage.friendship]: { paidIn: Currency.friendship, price: 'youqingdian', restocked: aDay, keepsSoldOut: true },
   [GoodsPage.colourDiamonds]: colourDiamonds,

@@ -1,11 +1,12 @@
 import { type Goods, goods } from '../../content/tables/goods';
 import { RedPoint } from '../../src/constants/functions';
-import { GoodsPage, mazeCoin } from '../../src/constants/shop';
+import { Currency, ItemId } from '../../src/constants/items';
+import { GoodsPage } from '../../src/constants/shop';
 import { Msg } from '../../src/net/messages';
 import { hasRoom, takeKinds, tellBag } from '../data/items';
 import { tellRedPoint } from '../data/redPoints';
 import { award, liesInBag } from '../data/rewards';
-import { amountOf, Currency, earn, pay } from '../data/wealth';
+import { amountOf, earn, pay } from '../data/wealth';
 import { type Game, type Player, share } from '../framework/game';
 import { lyingOn, recordOf, shelves, turnOf, untilRestocked } from './shelves';
 
@@ -101,8 +102,8 @@ export default (game: Game) => {
 
   function charge(player: Player, { page, price }: Goods, num: number) {
     const { paidIn } = shelves[page];
-    if (paidIn !== mazeCoin) return pay(player, paidIn, price * num);
-    const hasPaid = takeKinds(player, [{ id: mazeCoin, num: price * num }]);
+    if (paidIn !== ItemId.mazeCoin) return pay(player, paidIn, price * num);
+    const hasPaid = takeKinds(player, [{ id: ItemId.mazeCoin, num: price * num }]);
     if (hasPaid) tellBag(player);
     else player.tip('迷宫币不足');
     return hasPaid;

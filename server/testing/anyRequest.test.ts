@@ -1,9 +1,10 @@
 import type protobuf from 'protobufjs/light.js';
 import { expect, test, vi } from 'vitest';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import type { MessageClass } from '../../src/net/schema';
 import { inBag, worn } from '../data/items';
-import { Currency, earn } from '../data/wealth';
+import { earn } from '../data/wealth';
 import { Clock } from '../framework/clock';
 import { Game } from '../framework/game';
 import { seededRandom } from '../framework/random';
@@ -34,7 +35,7 @@ test('whatever numbers a client sends, the server has an answer, and money and b
     return type === 'string' ? (any([...inBag(player), ...worn(player)])?.oid ?? '') : any(numbers);
   };
   for (let i = 0; i < requests; i++) {
-    if (i % 1000 === 0) for (const money of [Currency.gold, Currency.diamond]) earn(player, money, 100_000);
+    if (i % 1000 === 0) for (const money of [Currency.gold, Currency.diamond] as const) earn(player, money, 100_000);
     const Request = any(classes);
     const fields = Object.fromEntries(Request.$type.fieldsArray.map((field) => [field.name, fill(field)]));
     const request = Object.assign(new Request(), fields);

@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { ChatChannel } from '../../src/constants/chat';
+import { ItemId } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { Clock } from '../framework/clock';
 import { TestClient } from './testClient';
@@ -45,7 +47,7 @@ test('a newcomer makes a hero, and finds him as he left him', async () => {
   );
 
   const bag = client.heard.find((message) => message instanceof Msg.huoqusuoyouwupinRet)!;
-  const gold = bag.itemtab.find(({ id }) => id === 2003)!;
+  const gold = bag.itemtab.find(({ id }) => id === ItemId.goldBag)!;
   await client.ask(new Msg.shiyongwuping({ oid: gold.oid, num: gold.num }), Msg.huoquwupindb);
   const money = client.heard.findLast((message) => message instanceof Msg.goldgaibian);
   await client.ask(new Msg.shiyongwuping({ oid: gold.oid, num: 1 }), Msg.cuowutishi);
@@ -85,7 +87,7 @@ test('of twenty thousand lines at once only a few are said', async () => {
   await client.ask(new Msg.gameready({ wanjiahao: 1 }), Msg.gamereadyRet);
   for (let i = 0; i < 20_000; i++) client.tell(new Msg.liaotianfasong({ type: ChatChannel.worldChat, text: `${i}?` }));
   // Answered after the last line.
-  await client.ask(new Msg.mapmove({ mapid: 1000 }), Msg.mapmoveRet);
+  await client.ask(new Msg.mapmove({ mapid: MapId.mainCity }), Msg.mapmoveRet);
   expect(client.heard.filter((message) => message instanceof Msg.liaotianfasongRET).length).toBeLessThan(100);
 });
 

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { tables } from '../../content/tables/tables';
 import { RedPoint } from '../../src/constants/functions';
+import { ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { gainExp } from '../data/hero';
 import { startServer } from '../main';
@@ -78,16 +79,14 @@ test('a rune is learned with its stone, grows by what it devours, and goes into 
     return lists.findLast(({ leixing }) => leixing === 1)!.itemtab.find((item) => item.id === id);
   };
   const thunder = 9801;
-  const thunderStone = 6003;
-  const sand = 3020010;
   expect(await runes({ type: 2, id: thunder })).toEqual([]);
-  await buy(thunderStone, 1);
-  await buy(sand, 4);
+  await buy(ItemId.thunderStone, 1);
+  await buy(ItemId.starSand, 4);
   expect(await runes({ type: 2, id: thunder })).toMatchObject([{ id: thunder, exp: 0, maxexp: 1000, zb: 0 }]);
-  expect(stack(thunderStone)).toBeUndefined();
+  expect(stack(ItemId.thunderStone)).toBeUndefined();
 
   // Levels 2 and 3 for a stone each, level 4 for two.
-  const tsid = stack(sand)!.oid;
+  const tsid = stack(ItemId.starSand)!.oid;
   expect(await runes({ type: 3, id: thunder, tsid })).toMatchObject([{ id: thunder + 3, exp: 0, maxexp: 2000 }]);
   expect(await runes({ type: 5, id: thunder + 3, zhaungbeiid: 3 })).toMatchObject([{ zb: 0 }]);
   expect(await runes({ type: 5, id: thunder + 3, zhaungbeiid: 2 })).toMatchObject([{ zb: 2 }]);

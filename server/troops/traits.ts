@@ -1,7 +1,8 @@
 import { highestTrait, traitId, traitKinds, traitOf } from '../../content/tables/troops';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { change, fullBlessing, gainSouls, recordOf, soulsOf, type Troop, troopOf } from '../data/army';
-import { Currency, pay } from '../data/wealth';
+import { pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 
 const lesson = 20;

@@ -1,4 +1,5 @@
 import { arms } from '../../content/tables/troops';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import {
   barracksOf,
@@ -19,7 +20,7 @@ import {
   tellLed,
   troopOf,
 } from '../data/army';
-import { Currency, canPay, earn } from '../data/wealth';
+import { canPay, earn } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 
 const soldiersALevel = 300;

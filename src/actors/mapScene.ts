@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { playMusicOf } from '../common/music';
 import { closeClouds } from '../common/transition';
+import { MapId } from '../constants/maps';
 import { DataPlayer } from '../data/player/player';
 import { Node } from '../engine/node';
 import { model } from '../framework/data';
@@ -26,7 +27,6 @@ import { MainCityPlayerRenderCom } from './walker';
 /** How high over his feet a walker's name stands. */
 export const nameHeight = -130;
 
-const cityMap = 1000;
 const strips = ['DialogPlayerInfo', 'DialogMainChat'] as const;
 
 /** A scene on a map: its ground, the players who walk there, and the view that goes with the own one. */
@@ -72,7 +72,7 @@ export abstract class MapScene extends BaseScene {
   }
 
   /** Most maps share the city's. */
-  protected playMusic(mapID = cityMap) {
+  protected playMusic(mapID = MapId.mainCity) {
     playMusicOf(mapID);
   }
 

@@ -2,6 +2,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { openBattles } from '../../tests/battleground';
 import { GameCommonFunc } from '../common/game';
 import { SceneType } from '../constants/battles';
+import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
 import { SceneMgr } from '../framework/scenes';
@@ -134,7 +135,7 @@ class MadServer {
     const { dice } = this;
     const soon = (reply: Message) => gameClock.once(10, this, () => dispatcher.dispatch(reply));
     if (name === 'guanqiajiangli') soon(new Msg.guanqiajiangliRet({ guanka: 1, mapid: 1 }));
-    if (name === 'mapmove' && (message as Msg.mapmove).mapid) soon(new Msg.mapmoveRet({ mapid: 1000 }));
+    if (name === 'mapmove' && (message as Msg.mapmove).mapid) soon(new Msg.mapmoveRet({ mapid: MapId.mainCity }));
     if (name === 'PlayNuQi') soon(new Msg.PlayNuQiRet({ num: dice.below(100), maxnum: 100 }));
     if (name === 'ReleaseSkills') {
       soon(new Msg.ReleaseSkillsRet({ perror: dice.below(3), magid: (message as Msg.ReleaseSkills).id }));

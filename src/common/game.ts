@@ -1,6 +1,7 @@
 import { CommonCfg } from '../constants/config';
 import { MoveDir } from '../constants/figures';
 import { FuncOpen } from '../constants/functions';
+import { MapId } from '../constants/maps';
 import { channelName } from '../data/chat/channels';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
@@ -26,9 +27,6 @@ interface Point {
   x: number;
   y: number;
 }
-
-const mainCity = 1000;
-const skyAdventure = 1000001;
 
 /** Helpers that every part of the game reaches for. */
 export class GameCommonFunc {
@@ -213,7 +211,7 @@ export class GameCommonFunc {
   }
 
   static goToMainCity(gridX: number, gridY: number) {
-    travel({ mapid: mainCity, x: gridX, y: gridY });
+    travel({ mapid: MapId.mainCity, x: gridX, y: gridY });
   }
 
   /** Near one of the four places where newcomers arrive. */
@@ -224,7 +222,7 @@ export class GameCommonFunc {
   }
 
   static goToSkyAdventure() {
-    travel({ mapid: skyAdventure });
+    travel({ mapid: MapId.skyAdventure });
   }
 
   /** The answer to the second message enters the idle scene. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../constants/events';
+import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { DialogMgr } from '../framework/dialogs';
@@ -43,5 +44,5 @@ test('an item source leads to its screen, its scene or its townsman', () => {
 
 test('from elsewhere the server is asked to let the player into the city', () => {
   SceneMgr.Instance.curSceneName = 'AutoFightScene';
-  expect(way({ goType: 3 })).toEqual([{ mapid: 1000, x: 40, y: 29 }, '…', ['DialogShop', 2]]);
+  expect(way({ goType: 3 })).toEqual([{ mapid: MapId.mainCity, x: 40, y: 29 }, '…', ['DialogShop', 2]]);
 });

@@ -1,3 +1,4 @@
+import { MapId } from '../constants/maps';
 import { plainClock } from '../engine/clock';
 import { CommonFunc } from '../framework/common';
 import { TipsManager } from '../framework/tips';
@@ -24,7 +25,7 @@ export function travel(to: { mapid: number; x?: number; y?: number }): void {
 
 export function goToSquare(): void {
   const [x, y] = square[CommonFunc.randomInt(0, square.length - 1)];
-  travel({ mapid: 1000, x, y });
+  travel({ mapid: MapId.mainCity, x, y });
 }
 
 /** The answer has come, or nobody waits for it any more. */

@@ -1,5 +1,77 @@
 /** Items and attributes, by the numbers of messages and tables. */
 
+/** What a hero has by the amount. The item table has a row for each, so that rewards can name it. */
+export enum Currency {
+  experience = 1,
+  gold = 2,
+  stamina = 3,
+  diamond = 4,
+  soul = 5,
+  colourDiamond = 6,
+  /** From contests, from friends, and for what is bought with diamonds. The shops take them. */
+  honour = 9,
+  friendship = 24,
+  points = 25,
+  wood = 14,
+  stone = 15,
+}
+
+/** Items that code and tables single out; `content/tables/items.ts` says what they are. A new one gets a line here. */
+export enum ItemId {
+  drill = 8,
+  lightCrystal = 10,
+  arenaCoin = 23,
+  luckyStone = 101,
+  washStone = 102,
+  blessedStone = 103,
+  staminaPotion = 2001,
+  largeStaminaPotion = 2002,
+  goldBag = 2003,
+  expScroll = 2004,
+  giftBox = 2005,
+  mysteryChest = 2006,
+  mazeKey = 2007,
+  tea = 3001,
+  honeyCake = 3002,
+  oldScore = 3003,
+  moonWine = 3004,
+  conch = 3005,
+  pocketWatch = 3006,
+  seaChart = 3007,
+  ore = 3501,
+  silver = 3502,
+  crystal = 3503,
+  herb = 4003,
+  spiritPearl = 5004,
+  beastFruit = 5501,
+  spiritBook = 5701,
+  flameStone = 6001,
+  frostStone = 6002,
+  thunderStone = 6003,
+  windStone = 6004,
+  rockStone = 6005,
+  springStone = 6006,
+  shadowStone = 6007,
+  poisonStone = 6008,
+  courageStone = 6009,
+  dawnStone = 6010,
+  armsEssence = 7501,
+  rustyBlade = 9001,
+  mazeCoin = 208009,
+  ink = 208101,
+  goldenInk = 208102,
+  starSand = 3020010,
+}
+
+/** What lies buried around the city. */
+export const keepsakes = [
+  ...[ItemId.tea, ItemId.honeyCake, ItemId.oldScore, ItemId.moonWine, ItemId.conch],
+  ...[ItemId.pocketWatch, ItemId.seaChart],
+];
+
+/** What a reward names. A number that is worked out fits, too; one that is written down must be among these. */
+export type RewardId = Currency | ItemId;
+
 export enum AttributeType {
   power = 1,
   armor = 2,

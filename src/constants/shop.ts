@@ -24,6 +24,3 @@ export enum ShopTab {
   colourDiamonds,
   monthCards,
 }
-
-/** What the maze yields and its goods cost. */
-export const mazeCoin = 208009;

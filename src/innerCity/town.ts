@@ -3,6 +3,7 @@ import { WalkableScene } from '../actors/walkableScene';
 import { GameCommonFunc } from '../common/game';
 import { openFeature } from '../common/open';
 import { FuncOpen } from '../constants/functions';
+import { MapId } from '../constants/maps';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
@@ -14,7 +15,6 @@ import { createNpc } from '../mainCity/townspeople';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-const townMap = 1000;
 const start = { x: 84, y: 70 };
 /** Until the maze has its building, whoever looks like this keeps its door. */
 const keeper = 10015;
@@ -26,8 +26,8 @@ export class InnerScene extends WalkableScene {
   private maze?: Entity;
 
   preload() {
-    send(new Msg.mapmove({ mapid: 0 }));
-    return super.preload(new Msg.mapmoveRet({ oid: model(DataPlayer).onlyID, mapid: townMap }));
+    send(new Msg.mapmove({ mapid: MapId.none }));
+    return super.preload(new Msg.mapmoveRet({ oid: model(DataPlayer).onlyID, mapid: MapId.mainCity }));
   }
 
   protected furnish() {

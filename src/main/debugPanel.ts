@@ -1,3 +1,4 @@
+import { MapId } from '../constants/maps';
 import { DataFunctionOpen } from '../data/functions/functions';
 import type { SkillEffectRow, SkillRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -9,7 +10,6 @@ import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const [gold, diamond] = [2, 4];
-const mainCity = 1000;
 const actions = ['attack', 'attack2', 'attack3', 'skill', 'skill2'];
 
 /** A skill's numbers by their fields. */
@@ -75,7 +75,7 @@ export class DialogGMPanel extends BaseDialog<'GM.DIalogGM'> {
   }
 
   private move(x: number, y: number) {
-    send(new Msg.mapmove({ mapid: mainCity, x, y }));
+    send(new Msg.mapmove({ mapid: MapId.mainCity, x, y }));
   }
 
   private get skill(): SkillRow | undefined {

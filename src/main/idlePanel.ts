@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { CommonCfg } from '../constants/config';
 import { FuncOpen } from '../constants/functions';
+import { Currency } from '../constants/items';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
 import { DataAutoFight } from '../data/idle/idle';
@@ -34,11 +35,11 @@ export class IdlePanel {
     const before = { preGold: gold.text, preExp: exp.text };
     let rose = false;
     for (const { id, num } of rates) {
-      if (id !== 1 && id !== 2) continue;
-      const rate = id === 1 ? 'per10SecondsExp' : 'per10SecondsGold';
+      if (id !== Currency.experience && id !== Currency.gold) continue;
+      const rate = id === Currency.experience ? 'per10SecondsExp' : 'per10SecondsGold';
       rose ||= this.idle[rate] !== 0 && num > this.idle[rate];
       this.idle[rate] = num;
-      (id === 1 ? exp : gold).text = `${GameCommonFunc.getShowNumber(num * 60)}/小时`;
+      (id === Currency.experience ? exp : gold).text = `${GameCommonFunc.getShowNumber(num * 60)}/小时`;
     }
     if (!rose || this.idle.isAutoEnterFight || !GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) return;
     show('DialogRewardUp', { ...before, nowGold: gold.text, nowExp: exp.text });

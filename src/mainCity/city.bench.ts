@@ -2,6 +2,7 @@ import { Container, Sprite, Text, type Texture, WebGLRenderer } from 'pixi.js';
 import { bench } from '../../tools/bench/page';
 import { MoveCom } from '../actors/move';
 import { Job, Sex } from '../constants/figures';
+import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import type { Atlas } from '../engine/atlas';
 import { gameClock } from '../engine/clock';
@@ -11,7 +12,6 @@ import { Msg } from '../net/messages';
 import { MainCityScene } from './city';
 
 const people = 60;
-const city = 1000;
 const frameTime = 1000 / 60;
 const shadow = 'sprites/Public/shadow.png';
 const clothes = 'sceneactor/1/zhanshi_yifu1/zhanshi_yifu1';
@@ -45,7 +45,7 @@ const ours = await ourCity();
 bench('a frame of the city with 60 players on foot and on horseback', { limit: 1.3, ours, bare: bareCity() });
 
 async function ourCity(): Promise<() => void> {
-  await scene.preload(new Msg.mapmoveRet({ oid: String(own), mapid: city }));
+  await scene.preload(new Msg.mapmoveRet({ oid: String(own), mapid: MapId.mainCity }));
   for (let i = 0; i < people; i++) meet(i);
   const frame = () => {
     gameClock.advance(frameTime);

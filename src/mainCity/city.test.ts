@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../constants/events';
+import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
 import type { Node } from '../engine/node';
@@ -25,7 +26,7 @@ let scene: MainCityScene;
 beforeAll(() => GameDBCfg.Instance.initAllCfg(0));
 beforeEach(async () => {
   scene = new MainCityScene();
-  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: 1000 }));
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.mainCity }));
   tell(1, { oid: 'me', name: '我', sudu: 100, ...start });
   vi.clearAllMocks();
   sent.length = 0;
@@ -125,7 +126,7 @@ test('a player whom the server does not place on the map asks for it again', asy
   scene.onExit();
   scene.destroy();
   scene = new MainCityScene();
-  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: 1000 }));
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.mainCity }));
   pass(6000);
-  expect(sent.at(-1)).toEqual(new Msg.mapmove({ mapid: 1000 }));
+  expect(sent.at(-1)).toEqual(new Msg.mapmove({ mapid: MapId.mainCity }));
 });

@@ -2,6 +2,7 @@ import { WebGLRenderer } from 'pixi.js';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { cdp } from 'vitest/browser';
 import { GameEventType } from '../constants/events';
+import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { loader } from '../engine/loader';
@@ -41,7 +42,7 @@ test('ten more tours of the city leave memory as the first ones did', async () =
 /** Enters the city, crosses it and leaves; at each stop some players go and others come. */
 async function tour() {
   const scene = new MainCityScene();
-  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: 1000 }));
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.mainCity }));
   tell(1, 'me', 61, 47);
   const tiles = scene.children[0].children as Picture[];
   let met = 0;

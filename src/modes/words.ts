@@ -1,16 +1,17 @@
 import { travel } from '../common/travel';
+import { MapId } from '../constants/maps';
 import { SceneMgr, type SceneName } from '../framework/scenes';
 
 /** To the world boss: "boss=22,44" to that cell. */
 export async function boss(cell: string) {
   const [x, y] = cell.split(',').map(Number);
-  travel({ mapid: 2000, x: x || 22, y: y || 44 });
+  travel({ mapid: MapId.bossCamp, x: x || 22, y: y || 44 });
   await arrival('BossScene');
 }
 
 /** To the board in the sky: "sky=1". */
 export async function sky() {
-  travel({ mapid: 1000001 });
+  travel({ mapid: MapId.skyAdventure });
   await arrival('SkyAdventureScene');
 }
 

@@ -1,5 +1,6 @@
 import { GameEventType } from '../constants/events';
-import { GoodsPage, mazeCoin } from '../constants/shop';
+import { ItemId } from '../constants/items';
+import { GoodsPage } from '../constants/shop';
 import { DataBag } from '../data/bag/bag';
 import { DataMoney } from '../data/player/money';
 import { model } from '../framework/data';
@@ -89,7 +90,7 @@ export class PanelMaze extends GoodsPanel {
     page: GoodsPage.maze,
     price: 'mgyingbi',
     icon: moneyIcons.mgyingbi,
-    money: () => model(DataBag).getItemNumByBaseId(mazeCoin),
+    money: () => model(DataBag).getItemNumByBaseId(ItemId.mazeCoin),
     marksLimit: true,
   } as const;
 }

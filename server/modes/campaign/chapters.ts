@@ -1,7 +1,7 @@
 import { tables } from '../../../content/tables/tables';
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { award, type Reward } from '../../data/rewards';
-import { Currency } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 import { campaign, Difficulty, isCleared, levelsOf } from './levels';
 
@@ -25,13 +25,13 @@ const rewardsOf = (chapter: number): Record<Kind, Reward[]> => {
     clear: [
       { id: Currency.diamond, num: 60 + 20 * at },
       { id: Currency.gold, num: 10_000 * (at + 1) },
-      { id: 3501, num: 10 },
+      { id: ItemId.ore, num: 10 },
     ],
     best: [
       { id: Currency.diamond, num: 120 + 40 * at },
-      { id: 3502, num: 5 + at },
-      { id: 103, num: 2 },
-      { id: 2006, num: 1 },
+      { id: ItemId.silver, num: 5 + at },
+      { id: ItemId.blessedStone, num: 2 },
+      { id: ItemId.mysteryChest, num: 1 },
     ],
   };
 };

@@ -1,11 +1,13 @@
 import { SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
+import { Currency } from '../../../src/constants/items';
+import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
 import { Result, startFight } from '../../battle/battles';
 import { gainStamina, staminaOf } from '../../data/hero';
 import { award, give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
-import { Currency, pay } from '../../data/wealth';
+import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 import {
   campaign,
@@ -24,7 +26,6 @@ import {
 const stamina = 10;
 const goldOfSweep = 5000;
 const sweeps = [1, 5, 10];
-const mainCity = 1000;
 /** The first chapter has no harder side. */
 const easyChapter = 101;
 
@@ -80,7 +81,7 @@ export default (game: Game) => {
     startFight(player, game, {
       kind: SceneType.battleLv,
       stage,
-      map: mainCity,
+      map: MapId.mainCity,
       enemies: enemiesAt(dungeon),
       onEnd({ guanka }) {
         // He may have begun anew meanwhile.

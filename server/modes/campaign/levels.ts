@@ -1,9 +1,9 @@
 import { bosses } from '../../../content/art/monsters/monsters';
 import { tables } from '../../../content/tables/tables';
+import { Currency } from '../../../src/constants/items';
 import type { ChapterRow } from '../../../src/data/rows';
 import { guardsFor } from '../../battle/guards';
 import type { Reward } from '../../data/rewards';
-import { Currency } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
 import { draw } from '../../framework/random';
 
@@ -88,7 +88,7 @@ export function enemiesAt({ level, difficulty, won }: Dungeon) {
 const worthOf = (level: number, difficulty: number) => usualLevel(level) * (difficulty === Difficulty.hero ? 1.5 : 1);
 
 export const experienceOf = (level: number, difficulty: number): Reward => ({
-  id: 1,
+  id: Currency.experience,
   num: Math.round(30 * worthOf(level, difficulty)),
 });
 

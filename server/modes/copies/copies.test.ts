@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { mazeKey } from '../../../content/tables/items';
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message, MessageClass } from '../../../src/net/schema';
-import { Currency } from '../../data/wealth';
 import { TestClient } from '../../testing/testClient';
 import { openServer, type TestServer } from '../../testing/testServer';
 
@@ -152,7 +151,7 @@ test.each([
 });
 
 test('a key opens the maze for double experience before diamonds do', async () => {
-  await server.makeHero('ben', { lv: 40, things: [{ id: mazeKey, num: 1 }] });
+  await server.makeHero('ben', { lv: 40, things: [{ id: ItemId.mazeKey, num: 1 }] });
   client.close();
   client = await TestClient.enter(server, 'ben');
   const before = purse();

@@ -2,13 +2,15 @@ import { openField } from '../../../content/tables/battlefield';
 import { type Copy, dailyCopies, petCopies } from '../../../content/tables/copies';
 import { SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
+import { Currency } from '../../../src/constants/items';
+import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { Result, startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
-import { Currency, pay } from '../../data/wealth';
+import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
 
 enum Wish {
@@ -21,7 +23,6 @@ enum Wish {
 const perDay = 3;
 const purchasesADay = 3;
 const price = 50;
-const map = 1;
 /** How a result came about. */
 const fought = 1;
 const swept = 2;
@@ -87,7 +88,7 @@ class Copies {
     startFight(player, this.game, {
       kind: this.family.kind,
       stage: openField(copy.land),
-      map,
+      map: MapId.meadow,
       enemies: guardsFor(copy.OpenLv, copy.guards, 0.85),
       onEnd: ({ guanka }) => {
         if (guanka === Result.won) this.reward(player, copy, fought);

@@ -1,14 +1,16 @@
-import { jewelId, mazeKey } from '../../../content/tables/items';
+import { jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
 import { SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
+import { Currency, ItemId } from '../../../src/constants/items';
+import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
 import { Result, startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { takeKinds, tellBag } from '../../data/items';
 import { award, give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
-import { Currency, canPay, pay } from '../../data/wealth';
+import { canPay, pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
 
 enum Wish {
@@ -27,7 +29,6 @@ const untilNext = 15;
 const levelOfGate = [15, 38, 60];
 const levelsAFloor = 1.5;
 const floorsToLord = 5;
-const map = 1;
 const priceOfDouble = 50;
 const priceOfSweep = 1000;
 const placesShown = 20;
@@ -67,7 +68,7 @@ function guardsOf(difficulty: number, floor: number) {
 const spoilsOf = (difficulty: number, floor: number): Reward[] => {
   const level = levelOf(difficulty, floor);
   return [
-    { id: 1, num: level * 12 },
+    { id: Currency.experience, num: level * 12 },
     { id: Currency.gold, num: level * 30 },
   ];
 };
@@ -77,7 +78,7 @@ function chestOf(difficulty: number, floor: number): Reward[] {
   const gold = { id: Currency.gold, num: 500 * difficulty + 50 * floor };
   if (floor % floorsToLord > 0) return [gold];
   const jewel = { id: jewelId(floor % 8, difficulty), num: 1 };
-  return [gold, { id: 3501, num: 2 * difficulty }, floor % 10 === 0 ? { id: mazeKey, num: 1 } : jewel];
+  return [gold, { id: ItemId.ore, num: 2 * difficulty }, floor % 10 === 0 ? { id: ItemId.mazeKey, num: 1 } : jewel];
 }
 
 /** Three ways down below the town. A run goes on from day to day; once a day it may begin anew. */
@@ -143,7 +144,7 @@ export default (game: Game) => {
 
   /** With a key, if he has one. */
   function payForDouble(player: Player) {
-    if (!takeKinds(player, [{ id: mazeKey, num: 1 }])) return pay(player, Currency.diamond, priceOfDouble);
+    if (!takeKinds(player, [{ id: ItemId.mazeKey, num: 1 }])) return pay(player, Currency.diamond, priceOfDouble);
     tellBag(player);
     return true;
   }
@@ -160,7 +161,7 @@ export default (game: Game) => {
     startFight(player, game, {
       kind: SceneType.maze,
       stage: floor,
-      map,
+      map: MapId.meadow,
       enemies: guardsOf(difficulty, floor),
       onEnd({ guanka }) {
         if (guanka !== Result.won || run.cleared !== floor - 1) return;

@@ -3,12 +3,13 @@ import { towerGuards } from '../../../content/tables/copies';
 import { tables } from '../../../content/tables/tables';
 import { SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
+import { Currency, ItemId } from '../../../src/constants/items';
+import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
 import { Result, startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
-import { give, type Reward, soul, sumUp } from '../../data/rewards';
+import { give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
-import { Currency } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
 
 enum Wish {
@@ -18,7 +19,6 @@ enum Wish {
 }
 
 const dayBegins = 5;
-const map = 1;
 const aboveClouds = 8;
 const fought = 1;
 const swept = 2;
@@ -33,9 +33,9 @@ function rewardOf(floor: number): Reward {
   if (floor % floorsToLord === 0) return { id: Currency.diamond, num: 10 + floor };
   const others: Reward[] = [
     { id: Currency.gold, num: 2000 + 500 * floor },
-    { id: 3501, num: 1 + Math.ceil(floor / 4) },
-    { id: soul, num: 20 + 5 * floor },
-    { id: 3502, num: Math.ceil(floor / 6) },
+    { id: ItemId.ore, num: 1 + Math.ceil(floor / 4) },
+    { id: Currency.soul, num: 20 + 5 * floor },
+    { id: ItemId.silver, num: Math.ceil(floor / 6) },
   ];
   return others[(floor - 1) % others.length];
 }
@@ -78,7 +78,7 @@ export default (game: Game) => {
     startFight(player, game, {
       kind: SceneType.babieTa,
       stage: openField(aboveClouds),
-      map,
+      map: MapId.meadow,
       enemies: guardsFor(lv, arts),
       onEnd({ guanka }) {
         const today = climb(player, game);

@@ -1,17 +1,18 @@
 import { expect, test } from 'vitest';
 import { equipmentId, jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
-import { ItemBaseType } from '../../../src/constants/items';
+import { Currency, ItemBaseType, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { features } from '../../app/features';
 import { addItem, type Item, inBag, rowOf, tellPieces, worn } from '../../data/items';
-import { Currency, earn } from '../../data/wealth';
+import { earn } from '../../data/wealth';
 import { Clock } from '../../framework/clock';
 import { Game, Player } from '../../framework/game';
 import { seededRandom } from '../../framework/random';
 
 const actions = 2000;
+const forging = [ItemId.drill, ItemId.luckyStone, ItemId.washStone, ItemId.ore, ItemId.silver, ItemId.crystal];
 const random = seededRandom(11);
 const upTo = (limit: number) => Math.floor(random() * limit);
 const pick = <T>(list: readonly T[]) => list[upTo(list.length)];
@@ -91,7 +92,7 @@ test(`${actions} random actions, doubled, refused and cut off, leave books that 
   for (let i = 0; i < actions; i++) {
     if (i % 40 === 0) {
       earn(player, Currency.gold, 100_000);
-      for (const id of [8, 101, 102, 3501, 3502, 3503, jewelId(upTo(8), 1 + upTo(4))]) addItem(player, id, 5);
+      for (const id of [...forging, jewelId(upTo(8), 1 + upTo(4))]) addItem(player, id, 5);
       for (let tier = 1; tier < 6; tier++) addItem(player, equipmentId(1, 1 + upTo(6), tier), 1);
       tellPieces(player);
     }

@@ -1,9 +1,9 @@
 import { tables } from '../../../content/tables/tables';
-import { ComposeType } from '../../../src/constants/items';
+import { ComposeType, Currency } from '../../../src/constants/items';
 import type { ComposeRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { chooseKinds, exchange, tellPieces } from '../../data/items';
-import { Currency, canPay, pay } from '../../data/wealth';
+import { canPay, pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
 const [quote, make] = [0, 1];

@@ -1,11 +1,10 @@
-import { ItemBaseType } from '../../../src/constants/items';
+import { ItemBaseType, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { exchange, findItem, type Item, jewelsIn, rowOf, type Stack, tellBag } from '../../data/items';
 import { sumUp } from '../../data/rewards';
 import type { Game } from '../../framework/game';
 
 const [preview, decompose] = [0, 1];
-const [ore, crystal, washStone] = [3501, 3503, 102];
 const mostAtOnce = 10;
 
 /** Pieces come apart into what they were made of; jewels in them come out whole. */
@@ -35,9 +34,9 @@ function materialsOf({ id, num }: Item): Stack[] {
   const { Quality, Type } = rowOf(id)!;
   const stones = Type === ItemBaseType.equip ? Quality - 1 : 0;
   const materials = [
-    { id: ore, num: 2 * Quality * num },
-    { id: crystal, num: Quality * num },
-    { id: washStone, num: stones },
+    { id: ItemId.ore, num: 2 * Quality * num },
+    { id: ItemId.crystal, num: Quality * num },
+    { id: ItemId.washStone, num: stones },
   ];
   return materials.filter((material) => material.num > 0);
 }

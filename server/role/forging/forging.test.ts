@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { equipmentId, jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message, MessageClass } from '../../../src/net/schema';
 import { attributesOf } from '../../data/hero';
 import { addItem, countOf, inBag } from '../../data/items';
-import { Currency, earn } from '../../data/wealth';
+import { earn } from '../../data/wealth';
 import { Clock } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { createGame, createPlayer } from '../../testing/testGame';
@@ -103,14 +104,14 @@ test('things are made for their price or not at all', async () => {
   await ask(make);
   expect(said(Msg.hechengRet)).toBeUndefined();
   expect(gold()).toBe(0);
-  addItem(player, 3501, 100);
+  addItem(player, ItemId.ore, 100);
   addItem(player, equipmentId(1, 1, 1), 1);
-  const ore = countOf(player, 3501);
+  const ore = countOf(player, ItemId.ore);
   await ask(make);
   expect(heard.at(-1)).toBeInstanceOf(Msg.hechengRet);
   expect(countOf(player, product)).toBe(1);
   expect(countOf(player, equipmentId(1, 1, 1))).toBe(0);
-  expect(ore - countOf(player, 3501)).toBe(12);
+  expect(ore - countOf(player, ItemId.ore)).toBe(12);
 });
 
 test('old pieces come apart once, however often they are named, and fine ones may become others', async () => {
@@ -171,7 +172,7 @@ const works: [work: string, needed: number, prepare: () => Message][] = [
 const withRoom = works.flatMap(([work, needed, prepare]) => [0, 1].map((free) => ({ work, free, needed, prepare })));
 
 test.each(withRoom)('$work with $free free cells is done whole or not at all', async ({ free, needed, prepare }) => {
-  for (const id of [3501, 3503]) addItem(player, id, 100);
+  for (const id of [ItemId.ore, ItemId.crystal]) addItem(player, id, 100);
   const request = prepare();
   const { openCells } = player.role.shares.items as { openCells: number };
   while (inBag(player).length < openCells - free) addItem(player, equipmentId(2, 5, 1), 1);
@@ -182,7 +183,7 @@ test.each(withRoom)('$work with $free free cells is done whole or not at all', a
 });
 
 test('slots and tattoos cost what they say', async () => {
-  addItem(player, 3503, 3);
+  addItem(player, ItemId.crystal, 3);
   await ask(new Msg.posjingtong({ type: 2, pos: 1 }));
   expect(said(Msg.posjingtongret)).toMatchObject({ bljcnum: 1, sj: { 0: { lv: 1 } } });
   await ask(new Msg.posjingtong({ type: 2, pos: 2 }));
@@ -190,7 +191,7 @@ test('slots and tattoos cost what they say', async () => {
 
   await ask(new Msg.wenshengmianban({ type: 2, pos: 1, xhid: 1 }));
   expect(said(Msg.wenshengsuijifanhui)).toBeUndefined();
-  addItem(player, 208101, 100);
+  addItem(player, ItemId.ink, 100);
   await ask(new Msg.wenshengmianban({ type: 2, pos: 1, xhid: 1 }));
   const { sjzsxid } = said(Msg.wenshengsuijifanhui)!.sj!;
   await ask(new Msg.wenshengmianban({ type: 3, pos: 1 }));

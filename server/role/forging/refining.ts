@@ -1,10 +1,10 @@
+import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { type Gain, strengthenBy, tellStrength } from '../../data/hero';
 import { countOf, takeKinds, tellBag } from '../../data/items';
 import { type Game, type Player, share } from '../../framework/game';
 
 const [ask, raise] = [1, 2];
-const crystal = 3503;
 const highestLevel = 60;
 /** What a level of each slot gives: first of one attribute, then of another. */
 const gifts: [attribute: number, each: number][][] = [
@@ -61,7 +61,7 @@ export default (game: Game) => {
 function raiseSlot(player: Player, slot: number) {
   const { levels } = refining(player);
   if (!(levels[slot] < highestLevel)) return;
-  if (!takeKinds(player, [{ id: crystal, num: costOf(levels[slot]) }])) {
+  if (!takeKinds(player, [{ id: ItemId.crystal, num: costOf(levels[slot]) }])) {
     player.tip('淬炼结晶不足');
     return;
   }
@@ -79,5 +79,5 @@ function tellSlots(player: Player) {
     xjsx: lv < highestLevel ? gainsOf(slot, lv + 1) : [],
     sjxh: costOf(lv),
   }));
-  player.send(new Msg.posjingtongret({ bljcnum: countOf(player, crystal), sj }));
+  player.send(new Msg.posjingtongret({ bljcnum: countOf(player, ItemId.crystal), sj }));
 }

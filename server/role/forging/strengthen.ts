@@ -1,16 +1,16 @@
-import { EquipStoneType } from '../../../src/constants/items';
+import { Currency, EquipStoneType, ItemId } from '../../../src/constants/items';
 import type { AttributeColumns, ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, type Gain, tellStrength } from '../../data/hero';
 import { findItem, findPiece, type Item, rowOf, takeItem, tellPieces } from '../../data/items';
-import { Currency, pay } from '../../data/wealth';
+import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
 const [attempt, preview] = [1, 2];
 const shareALevel = 0.08;
 /** In per cent, by the level that the piece has. */
 const chances = [100, 100, 90, 80, 70, 60, 50, 45, 40, 35, 30, 30, 25, 25, 20];
-const luck: Record<number, number> = { 101: 20, 103: 50 };
+const luck: Record<number, number> = { [ItemId.luckyStone]: 20, [ItemId.blessedStone]: 50 };
 
 const highestLevel = ({ Quality }: ItemRow) => 3 + 2 * Quality;
 const costOf = ({ Quality }: ItemRow, level: number) => 150 * Quality * (level + 1);

@@ -1,15 +1,16 @@
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Fields } from '../../../src/net/schema';
 import { strengthenBy, tellStrength } from '../../data/hero';
 import { takeKinds, tellBag } from '../../data/items';
-import { Currency, canPay, pay } from '../../data/wealth';
+import { canPay, pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
 import { draw } from '../../framework/random';
 
 const [ask, reroll, replace] = [1, 2, 3];
 const inks: Record<number, { id: number; strength: number }> = {
-  1: { id: 208101, strength: 1 },
-  2: { id: 208102, strength: 2 },
+  1: { id: ItemId.ink, strength: 1 },
+  2: { id: ItemId.goldenInk, strength: 2 },
 };
 const inkNeeded = 100;
 const priceOfLock = 50;

@@ -1,8 +1,9 @@
 import { tables } from '../../../content/tables/tables';
+import { Currency } from '../../../src/constants/items';
 import type { ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { chooseKinds, countOf, exchange, findItem, rowOf, tellBag } from '../../data/items';
-import { Currency, canPay, pay } from '../../data/wealth';
+import { canPay, pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
 const [preview, convert] = [0, 1];

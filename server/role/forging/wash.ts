@@ -1,13 +1,13 @@
 import { tables } from '../../../content/tables/tables';
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { tellStrength } from '../../data/hero';
 import { countOf, findPiece, type Item, rowOf, takeKinds, tellPieces } from '../../data/items';
 import { type Attribute, locksOf, washing } from '../../data/locks';
-import { Currency, pay } from '../../data/wealth';
+import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
 const [preview, roll, replace] = [0, 1, 2];
-const washStone = 102;
 const lowestLevel = 10;
 const [priceOfLock, priceOfStone] = [10, 5];
 const mostStars = 5;
@@ -53,7 +53,7 @@ function settle(player: Player, piece: Item, { sd, zidonggoumai, daojuyouxian }:
   const kept = washing(player);
   const locked = sd.filter((flag, i) => flag === 1 && piece.xilian?.[i]).length;
   const need = stonesFor(piece);
-  const own = zidonggoumai && !daojuyouxian ? 0 : Math.min(countOf(player, washStone), need);
+  const own = zidonggoumai && !daojuyouxian ? 0 : Math.min(countOf(player, ItemId.washStone), need);
   if (own < need && !zidonggoumai) {
     player.tip('洗炼石不足');
     return false;
@@ -61,13 +61,13 @@ function settle(player: Player, piece: Item, { sd, zidonggoumai, daojuyouxian }:
   const price = Math.max(locked - kept.locks, 0) * priceOfLock + (need - own) * priceOfStone;
   if (!pay(player, Currency.diamond, price)) return false;
   kept.locks -= Math.min(kept.locks, locked);
-  return takeKinds(player, [{ id: washStone, num: own }]);
+  return takeKinds(player, [{ id: ItemId.washStone, num: own }]);
 }
 
 function tellCosts(player: Player, piece: Item, { sd }: Order) {
   player.send(
     new Msg.xilianfangrufanhui({
-      xhid: washStone,
+      xhid: ItemId.washStone,
       xhnum: stonesFor(piece),
       xlsnum: locksOf(player),
       sdnum: sd.filter((flag) => flag === 1).length,

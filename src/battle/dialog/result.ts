@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { travel } from '../../common/travel';
 import { SceneType } from '../../constants/battles';
+import { MapId } from '../../constants/maps';
 import { DataBattle } from '../../data/battle';
 import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
@@ -25,7 +26,6 @@ const leaveDelay = 3000;
 const leaveMazeDelay = 2500;
 const banners: Record<number, 'shengli' | 'shibai' | undefined> = { 1: 'shengli', 2: 'shibai' };
 const bannerLift = 100;
-const mainCity = 1000;
 const guard = 10001;
 /** Until then every way back has led somewhere, or never will. */
 const patience = 6000;
@@ -36,7 +36,7 @@ const home = (...screens: ScreenName[]) =>
     for (const screen of screens) show(screen as 'DialogMaze');
   });
 const city = (x: number, y: number, screen?: ScreenName) => {
-  travel({ mapid: mainCity, x, y });
+  travel({ mapid: MapId.mainCity, x, y });
   if (screen) show(screen as 'DialogMaze');
 };
 
@@ -57,13 +57,13 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
     if (GuideMgr.Instance.isArriving) GameCommonFunc.goToMainCityRandom();
     else SceneMgr.Instance.changeScene('PlotScene');
   },
-  [SceneType.boss]: () => travel({ mapid: 2000, x: 22, y: 44 }),
+  [SceneType.boss]: () => travel({ mapid: MapId.bossCamp, x: 22, y: 44 }),
   [SceneType.wabao]: () => city(79, 63, 'Dialogwabao'),
   [SceneType.dailyCopy]: () => city(85, 80),
   [SceneType.petCopy]: () => city(152, 58),
   [SceneType.babieTa]: () => city(107, 73, 'Dialogbabieta'),
   [SceneType.qianrenDi]: () => home('Dialogqianrendi'),
-  [SceneType.resBattle]: () => travel({ mapid: 60001 }),
+  [SceneType.resBattle]: () => travel({ mapid: MapId.mine }),
   [SceneType.huanrenwu]: () => {
     city(64, 35);
     const id = model(DataRenWu).datahuanRenwu?.id;
@@ -77,7 +77,7 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
   },
   [SceneType.resourcesTransport]: () => city(107, 73, 'DialogResourcesTransport'),
   [SceneType.zhanchang]: () => {
-    travel({ mapid: 300001 });
+    travel({ mapid: MapId.battleground });
     show('DialogZhanchangMian');
   },
 };

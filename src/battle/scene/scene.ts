@@ -7,6 +7,7 @@ import { SceneType } from '../../constants/battles';
 import { CommonCfg } from '../../constants/config';
 import { GameEventType } from '../../constants/events';
 import { EntityType } from '../../constants/figures';
+import { MapId } from '../../constants/maps';
 import { DataBattle } from '../../data/battle';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -67,7 +68,7 @@ export class BattleScene extends BaseScene {
 
   /** Returns when the fight has begun: until then nothing may lead away from it. */
   async preload(msg: Msg.tiaozhanguankaRet) {
-    send(new Msg.mapmove({ mapid: 0 }));
+    send(new Msg.mapmove({ mapid: MapId.none }));
     this.lvFightData = msg;
     model(DataBattle).begin(msg);
     this.readMap();

@@ -1,4 +1,5 @@
 import { travel } from '../../common/travel';
+import { MapId } from '../../constants/maps';
 import { DataMain } from '../../data/functions/main';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -39,7 +40,7 @@ export class DialogWorldBossInfo extends BaseDialog<'worldBossTishi.Dialogxuanze
   }
 
   private onBtnEnterClick() {
-    travel({ mapid: 2000, x: 22, y: 44 });
+    travel({ mapid: MapId.bossCamp, x: 22, y: 44 });
     this.close();
   }
 }

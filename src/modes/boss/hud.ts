@@ -2,6 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { openFeature } from '../../common/open';
 import { travel } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
+import { MapId } from '../../constants/maps';
 import { DataMain } from '../../data/functions/main';
 import { DataBoss } from '../../data/modes/boss';
 import { GameDBCfg } from '../../data/tables';
@@ -142,7 +143,7 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
 
   /** The buttons stay until the map has been left: without an answer the player tries again. */
   private onBtnBackClick() {
-    travel({ mapid: 1000, x: 61, y: 47 });
+    travel({ mapid: MapId.mainCity, x: 61, y: 47 });
   }
 
   onPause() {

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../../constants/events';
+import { MapId } from '../../constants/maps';
 import { DataBoss } from '../../data/modes/boss';
 import { DataMoney } from '../../data/player/money';
 import { DataPlayer } from '../../data/player/player';
@@ -31,7 +32,7 @@ beforeEach(async () => {
   Object.assign(boss, { autoFight: false, autoRelive: false });
   done.length = 0;
   scene = new BossScene();
-  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: 2000 }));
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.bossCamp }));
   panel(60);
   expect(done).not.toContain('DialogRelive');
   arrive(27, 25);

@@ -1,4 +1,5 @@
 import { showItems } from '../../common/itemCell';
+import { Currency } from '../../constants/items';
 import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
@@ -6,7 +7,6 @@ import type { Component } from '../../ui/component';
 
 const betweenRuns = 500;
 const numerals = '一二三四五六七八九十';
-const experience = 1;
 
 /** What a sweep has brought, run by run. */
 export class Dialogsaodangjieshu extends BaseDialog<'zhanyi.Dialogsaodangjieshu'> {
@@ -51,8 +51,8 @@ export class Dialogsaodangjieshu extends BaseDialog<'zhanyi.Dialogsaodangjieshu'
 
 function showRun(row: Component<'zhanyi.RunRow'>, index: number, { jl }: Msg.zhanyisaodangDB) {
   row.getChild('n0').text = `第${numerals[index]}次扫荡`;
-  const gained = jl.find(({ id }) => id === experience);
+  const gained = jl.find(({ id }) => id === Currency.experience);
   if (gained) row.getChild('n4').text = gained.num;
-  const items = jl.filter(({ id }) => id !== experience);
+  const items = jl.filter(({ id }) => id !== Currency.experience);
   showItems(row.getChild('n12'), items, { tip: true });
 }

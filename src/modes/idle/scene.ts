@@ -7,6 +7,8 @@ import { playMusicOf } from '../../common/music';
 import { CommonCfg } from '../../constants/config';
 import { GameEventType } from '../../constants/events';
 import { Dir, Job, type MoveDir } from '../../constants/figures';
+import { Currency } from '../../constants/items';
+import { MapId } from '../../constants/maps';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';
 import type { RobotRow } from '../../data/rows';
@@ -101,7 +103,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   private leaveOtherMaps() {
-    send(new Msg.mapmove({ mapid: 0 }));
+    send(new Msg.mapmove({ mapid: MapId.none }));
   }
 
   private progress(percent: number) {
@@ -110,8 +112,8 @@ export class AutoFightScene extends BaseScene {
 
   private readRates({ jiangli }: Msg.guanqiajiangliRet) {
     for (const { id, num } of jiangli) {
-      if (id === 1) this.addExp = Math.ceil(num * shareOfRate);
-      if (id === 2) this.addGold = Math.ceil(num * shareOfRate);
+      if (id === Currency.experience) this.addExp = Math.ceil(num * shareOfRate);
+      if (id === Currency.gold) this.addGold = Math.ceil(num * shareOfRate);
     }
   }
 

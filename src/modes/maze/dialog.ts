@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { openFeature } from '../../common/open';
+import { Currency } from '../../constants/items';
 import { DataMaze } from '../../data/modes/maze';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -24,7 +25,7 @@ const untilDisarmed = 2000;
 const untilRefused = 1500;
 const floorsBeforeAuto = 10;
 /** Experience and gold need no chest. */
-const isThing = ({ id }: { id: number }) => id !== 1 && id !== 2;
+const isThing = ({ id }: { id: number }) => id !== Currency.experience && id !== Currency.gold;
 
 type Result = Msg.dixiamigongtiaozhanjieshu;
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { MapId } from '../../constants/maps';
 import { DataSkyAdventure } from '../../data/modes/sky';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -32,7 +33,7 @@ beforeEach(async () => {
   event.addListener(DataSkyAdventure.moveToTargetEnd, rests, rests);
   model(DataPlayer).onlyID = 'me';
   scene = new SkyAdventureScene();
-  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: 1000001 }));
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.skyAdventure }));
   const { start, path } = loader.get<{ start: Point; path: Point[] }>('map/1000001/1000001_path.json')!;
   points = [start, ...path];
 });

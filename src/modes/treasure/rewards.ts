@@ -1,11 +1,12 @@
 import { showItems } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
+import { Currency, keepsakes } from '../../constants/items';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-const treasures = [3001, 3002, 3003, 3004, 3005, 3006, 3007, 2, 4, 5];
+const treasures = [...keepsakes, Currency.gold, Currency.diamond, Currency.soul];
 
 /** What may lie in the ground. */
 export class Dialogjiangliyulan extends BaseDialog<'wabao.Dialogjiangliyulan'> {

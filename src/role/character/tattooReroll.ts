@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { ItemId } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
@@ -8,7 +9,6 @@ import { Msg } from '../../net/messages';
 const names = ['', '力量雕文', '护甲雕文', '智力雕文', '体力雕文', '统率雕文'];
 const [reroll, replace] = [2, 3];
 const [normal, golden] = [1, 2];
-const [ink, goldenInk] = [208101, 208102];
 const inkNeeded = 100;
 const priceOfLock = 50;
 
@@ -64,8 +64,8 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   }
 
   private refreshInk() {
-    this.getControl('ink').text = inkText(ink);
-    this.getControl('goldenInk').text = inkText(goldenInk);
+    this.getControl('ink').text = inkText(ItemId.ink);
+    this.getControl('goldenInk').text = inkText(ItemId.goldenInk);
   }
 
   private get locks() {

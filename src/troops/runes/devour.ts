@@ -1,7 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
-import { ItemBaseType } from '../../constants/items';
+import { ItemBaseType, ItemId } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -15,7 +15,6 @@ const cells = 72;
 const foods = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const devour = 3;
 const expOfStone = 1000;
-const stoneForSale = 3020010;
 
 /** Feeds stacks of rune stones to a learned rune. They leave the bag only when the server answers. */
 export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
@@ -111,6 +110,6 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   }
 
   private buy() {
-    GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(stoneForSale));
+    GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(ItemId.starSand));
   }
 }
