@@ -45,6 +45,8 @@ try {
     viewport: { width: setting('--width', 1136), height: 640 },
     deviceScaleFactor: setting('--scale', 1),
   });
+  // A machine that does much else takes its time.
+  page.setDefaultTimeout(180_000);
   page.on('console', (message) => /error|warning/.test(message.type()) && console.log(message.type(), message.text()));
   page.on('pageerror', (error) => console.log('uncaught', error.stack ?? error.message));
   page.on('response', (answer) => answer.status() >= 400 && console.log(answer.status(), answer.url()));
