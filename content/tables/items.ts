@@ -1,6 +1,7 @@
 import { Currency, EquipStoneType, ItemBaseType, ItemId, JewelType } from '../../src/constants/items';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
+import { collectibles } from './collectibles';
 import { rows } from './rows';
 
 /** The glyph and the colour that an item's picture is painted from, under its number. */
@@ -12,7 +13,7 @@ function icon(id: number, glyph: string, color: string) {
   return id;
 }
 
-type Thing = [id: number, name: string, glyph: string, color: string, quality: number, text: string, change?: Partial<ItemRow>];
+export type Thing = [id: number, name: string, glyph: string, color: string, quality: number, text: string, change?: Partial<ItemRow>];
 
 const runeStone = (id: number, sign: string, text: string): Thing => {
   const [glyph, color] = runeStones[id];
@@ -38,7 +39,6 @@ const things: Record<string, Thing[]> = {
     [ItemId.lightCrystal, '光晶', 'crystal-shine', '#fff0a0', 3, '神学院用它研究古老的学问。'],
     [Currency.wood, '木材', 'log', '#c98f5a', 1, '建造房屋的木料。'],
     [Currency.stone, '石材', 'stone-block', '#c9b8a8', 1, '建造房屋的基石。'],
-    [21, '挑战券', 'ticket', '#ffb07a', 3, '凭券可额外挑战一次。'],
     [ItemId.arenaCoin, '竞技币', 'token', '#e0c07a', 3, '竞技场中赢得的代币。'],
     [Currency.friendship, '友情点', 'hearts', '#ff9ab4', 3, '朋友之间的心意，攒多了能换礼物。'],
     [Currency.points, '积分', 'star-medal', '#ffc95a', 3, '老主顾的记号，神秘商店认得它。'],
@@ -54,6 +54,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
     [ItemId.mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],
     [ItemId.mysteryChest, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
+    ...collectibles.tickets,
   ],
   [ItemBaseType.favorableItem]: [
     [ItemId.tea, '清茶', 'teapot', '#8fc8a0', 2, '酒馆客人喜欢的茶。第三泡最香。'],
@@ -118,7 +119,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.rustyBlade, '锈蚀的兵刃', 'rusty-sword', '#b98a5a', 2, '已经不能用了，但铁还是好铁。'],
     [9002, '残破的古盾', 'broken-shield', '#8fa4c4', 3, '上面的纹章早已失传。'],
   ],
-  [ItemBaseType.shengQiSuiPian]: [[6501, '神器碎片', 'broken-tablet', '#ffe08a', 4, '集齐后可唤醒沉睡的神器。']],
+  [ItemBaseType.shengQiSuiPian]: collectibles.artifacts,
   [ItemBaseType.playerTitle]: [[6801, '称号·初出茅庐', 'ribbon-medal', '#9adf7a', 2, '每一位传奇，都曾初出茅庐。']],
   [ItemBaseType.buildSpeedUpCard]: [[7001, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。', { Pram2: 3600 }]],
   [ItemBaseType.weaponMaterial]: [[ItemId.armsEssence, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],

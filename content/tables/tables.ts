@@ -3,6 +3,7 @@ import { faces } from '../art/catalogue';
 import { stronger } from './activities';
 import { battlePositions, stages } from './battlefield';
 import { campaignRows, chapterRows, dungeonRows } from './campaign';
+import { artifactLevelRows, artifactRows, showcaseRows } from './collectibles';
 import { copies, tower } from './copies';
 import { digTalks, quiz } from './digging';
 import { pieceEffects, recipes, washAttributes } from './forging';
@@ -15,6 +16,7 @@ import { quests, questTalks } from './quests';
 import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
 import { effects, skills, strings } from './skills';
+import { starRows } from './stars';
 import { guide, plots } from './story';
 import { achievementRows, bountyRows, challengeRows, taskRows } from './tasks';
 import { mapRedPoints, townspeople } from './townspeople';
@@ -68,4 +70,8 @@ export const tables = {
   campaignDataJson: dungeonRows,
   poltJson: { ...plots, ...questTalks, ...digTalks },
   WabaoDati: quiz,
+  starJson: starRows,
+  ShenqiJson: artifactRows,
+  ShenqiZhanshiJson: showcaseRows,
+  ShenqilevelUp: artifactLevelRows,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

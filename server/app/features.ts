@@ -1,4 +1,5 @@
 import battles from '../battle/battles';
+import astrology from '../collections/astrology';
 import clientData from '../data/clientData';
 import hero from '../data/hero';
 import items from '../data/items';
@@ -91,5 +92,6 @@ export const features: ((game: Game) => void)[] = [
   tower,
   maze,
   guilds,
+  astrology,
   clientData,
 ];

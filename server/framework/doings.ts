@@ -47,4 +47,9 @@ export type Doing =
   | 'skyRoll'
   | 'strikeBoss'
   | 'bounty'
-  | 'ringQuest';
+  | 'ringQuest'
+  | 'drawStar'
+  | 'wearStar'
+  | 'digRelic'
+  | 'raiseRelic'
+  | 'dragonBox';

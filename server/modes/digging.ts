@@ -46,6 +46,8 @@ const guards = {
   [Find.lord]: { arts: ['boneGeneral', 'skeleton', 'skeleton'], share: 0.65, worth: 4 },
 };
 
+const scrollsAFind = 12;
+
 const today = shareOfDay('digs', () => ({ used: 0 }));
 /** Who leaves before he has seen to it finds the same thing in his next hole. */
 const found = share('found', () => ({ what: Find.nothing }));
@@ -113,7 +115,7 @@ export default (game: Game) => {
   function treasureFor({ role: { lv } }: Player, worth: number): Reward[] {
     const keepsake = draw(keepsakes, game.random);
     return [
-      { id: keepsake, num: worth },
+      { id: keepsake, num: scrollsAFind * worth },
       { id: Currency.gold, num: worth * (800 + 60 * lv) },
       worth > 1 ? { id: Currency.diamond, num: 5 * worth } : { id: Currency.soul, num: 20 + lv },
     ];

@@ -270,6 +270,7 @@ export const screens = {
 
 /** The rooms' own lists: what a screen is shown with is what its `onResume` takes. */
 type Built = typeof import('../battle/screens') &
+  typeof import('../collections/screens') &
   typeof import('../common/screens') &
   typeof import('../framework/loading') &
   typeof import('../guide/screens') &

@@ -21,6 +21,8 @@ export enum ItemId {
   drill = 8,
   lightCrystal = 10,
   arenaCoin = 23,
+  /** Opens the dragon's box once. */
+  boxTicket = 21,
   luckyStone = 101,
   washStone = 102,
   blessedStone = 103,
@@ -31,13 +33,22 @@ export enum ItemId {
   giftBox = 2005,
   mysteryChest = 2006,
   mazeKey = 2007,
-  tea = 3001,
-  honeyCake = 3002,
-  oldScore = 3003,
-  moonWine = 3004,
-  conch = 3005,
-  pocketWatch = 3006,
-  seaChart = 3007,
+  /** Forty of a kind lead to a place where relics lie. */
+  powerScroll = 3000,
+  witScroll = 3001,
+  healthScroll = 3002,
+  armourScroll = 3003,
+  strikeScroll = 3004,
+  fineScroll = 3005,
+  epicScroll = 3006,
+  legendScroll = 3007,
+  tea = 3101,
+  honeyCake = 3102,
+  oldScore = 3103,
+  moonWine = 3104,
+  conch = 3105,
+  pocketWatch = 3106,
+  seaChart = 3107,
   ore = 3501,
   silver = 3502,
   crystal = 3503,
@@ -65,8 +76,8 @@ export enum ItemId {
 
 /** What lies buried around the city. */
 export const keepsakes = [
-  ...[ItemId.tea, ItemId.honeyCake, ItemId.oldScore, ItemId.moonWine, ItemId.conch],
-  ...[ItemId.pocketWatch, ItemId.seaChart],
+  ...[ItemId.witScroll, ItemId.healthScroll, ItemId.armourScroll, ItemId.strikeScroll],
+  ...[ItemId.fineScroll, ItemId.epicScroll, ItemId.legendScroll],
 ];
 
 /** What a reward names. A number that is worked out fits, too; one that is written down must be among these. */

@@ -17,6 +17,14 @@ declare module '../framework/events' {
     [GameEventType.zhanchangMain]: Msg.updateZCPanel;
     [GameEventType.zhanchangJiesuan]: Msg.zcEndPanelRet;
 
+    [GameEventType.dataChouJiang]: Msg.molongbaoxiangret;
+    [GameEventType.getShengqiData]: Msg.shengqisuoyoushujuret;
+    [GameEventType.getShengqiBagData]: Msg.shenqisuipianbaoguoret;
+    [GameEventType.getShengqiSingleData]: Msg.shengqishujudange;
+    [GameEventType.choujiangShengqiData]: Msg.shenqidancichoujiang;
+    [GameEventType.maxShengqiData]: Msg.shengqizuizhongshuxing;
+    [GameEventType.selectAteStar]: { isSelect: boolean; starData: Msg.zhanxingxinghunDB };
+
     [GameEventType.composeSuccessRet]: Msg.hechengRet;
     [GameEventType.expChange]: Msg.expgaibian;
     [GameEventType.totalShuxing]: Msg.zongshuxing_ret;

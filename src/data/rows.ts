@@ -423,7 +423,7 @@ export interface StarRow {
   Icon: string;
   TemplateName: string;
   Level: number;
-  Profile: string;
+  Profile: number;
   xingyunzhi: number;
   describe: string;
   UpExp: number;

@@ -1,0 +1,129 @@
+import { GameCommonFunc } from '../../common/game';
+import { AstrologSendMsgType as Ask, StarPlace } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { AstrologTipsType, DataAstrolog } from '../../data/collections/astrolog';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { askSky } from './requests';
+import { luckOf, StarView } from './starView';
+
+/** The slots in the order of their numbers. */
+const slots = ['n69', 'n71', 'n74', 'n75', 'n76', 'n73', 'n72', 'n70'] as const;
+const fine = 5;
+const anyQuality = 6;
+
+/** The stars that the hero wears, and those that he keeps. */
+export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
+  private readonly astrolog = model(DataAstrolog);
+  private data?: Msg.zhanxingxingyunmianban;
+  private slots: CommonStarPos[] = [];
+
+  onInit() {
+    super.onInit();
+    this.slots = slots.map((name) => new CommonStarPos(this.getControl(name)));
+    for (const name of ['n78', 'n79'] as const) {
+      this.getControl(name).getChild('title').text = this.getControl(name).getChild('title1').text = '';
+    }
+    this.getControl('n81').title = '0';
+    this.getControl('n81').onClick(() => show('DialogEquipStarAttribute'), this);
+    this.getControl('n35').onClick(this.eatAll, this);
+    this.getControl('n3').onClick(this.close, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(GameEventType.starBagDataChange, this.refresh);
+    askSky(Ask.openStarBagPanel);
+  }
+
+  private refresh() {
+    const data = this.astrolog.getStarBagData();
+    if (!data) return;
+    this.data = data;
+    this.astrolog.dataEquipStar = data.zbbg;
+    this.getControl('n81').title = String(luckOf(data.zbbg));
+    const list = this.getControl('n80');
+    list.itemRenderer = (index, cell) => {
+      cell.data ??= new ListBagItem(cell);
+      (cell.data as ListBagItem).setData(index < data.baoguonum, data.bg[index]);
+    };
+    list.numItems = data.baoguomaxnum;
+    this.slots.forEach((slot, i) => {
+      slot.setData(
+        i < data.zbbaoguonum,
+        data.zbbg.find(({ oid }) => oid === i + 1),
+      );
+    });
+  }
+
+  /** Asks first when something fine would be eaten, too. */
+  private eatAll() {
+    if (!this.data) return;
+    const eat = () => askSky(Ask.aKeyEat, { ida: StarPlace.bag, idb: anyQuality });
+    const isFine = ({ id, sd }: Msg.zhanxingxinghunDB) =>
+      sd === 0 && (GameDBCfg.Instance.getStarItemCfg(id)?.Profile ?? 0) >= fine;
+    if (!this.data.bg.some(isFine)) eat();
+    else {
+      GameCommonFunc.showDialogAlert({ alertContent: '将吞噬背包中未被锁定的高级星运，是否继续', callBack: eat });
+    }
+  }
+}
+
+/** A place in which a star is worn. */
+class CommonStarPos {
+  private readonly view: StarView;
+  private star?: Msg.zhanxingxinghunDB;
+
+  constructor(private readonly slot: Component<'Zhanxing.StarSlot'>) {
+    this.view = new StarView(slot.getChild('n2'), { name: slot.getChild('title'), level: slot.getChild('title1') });
+    this.setData(false);
+    slot.onClick(this.onTap, this);
+  }
+
+  setData(isOpen: boolean, star?: Msg.zhanxingxinghunDB) {
+    this.star = isOpen ? star : undefined;
+    this.view.show(this.star?.id);
+    this.slot.getChild('n4').visible = this.slot.getChild('title2').visible = !isOpen;
+  }
+
+  private onTap() {
+    const { star } = this;
+    if (star) show('DialogStarTips', { starData: star, arrayType: [AstrologTipsType.equipOut], isCanSell: false });
+  }
+}
+
+/** A cell of the bag: closed, empty or with a star. */
+class ListBagItem {
+  private readonly view: StarView;
+  private isOpen = false;
+  private star?: Msg.zhanxingxinghunDB;
+
+  constructor(private readonly cell: Component<'Zhanxing.BagStar'>) {
+    this.view = new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
+    cell.onClick(this.onTap, this);
+  }
+
+  setData(isOpen: boolean, star?: Msg.zhanxingxinghunDB) {
+    this.isOpen = isOpen;
+    this.star = isOpen ? star : undefined;
+    this.view.show(this.star?.id);
+    this.cell.getChild('n6').visible = this.star?.sd === 1;
+    this.cell.getChild('n7').visible = !isOpen;
+  }
+
+  private onTap() {
+    const { star } = this;
+    if (star) {
+      const lock = star.sd === 1 ? AstrologTipsType.unLock : AstrologTipsType.lock;
+      const arrayType = [AstrologTipsType.eat, lock, AstrologTipsType.equip];
+      show('DialogStarTips', { starData: star, arrayType, isCanSell: false });
+    } else if (!this.isOpen) {
+      const open = () => askSky(Ask.openBag);
+      GameCommonFunc.showDialogAlert({ alertContent: '是否消耗100钻石开启所有包裹格子', callBack: open });
+    }
+  }
+}

@@ -1,0 +1,105 @@
+import { AstrologSendMsgType as Ask, StarPlace } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { AstrologTipsType, DataAstrolog } from '../../data/collections/astrolog';
+import { DataMoney } from '../../data/player/money';
+import { tween } from '../../engine/tween';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import { askSky } from './requests';
+import { StarView } from './starView';
+
+const planets = ['n45', 'n46', 'n47', 'n48', 'n49'] as const;
+const turnLasts = 18_000;
+const anyQuality = 6;
+
+/** The sky over the observatory: five planets at which stars are drawn, and those that wait to be picked up. */
+export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
+  private readonly astrolog = model(DataAstrolog);
+
+  onInit() {
+    super.onInit();
+    planets.forEach((name, i) => {
+      this.getControl(name).onClick(() => askSky(Ask.onceAstolog, { xingqiouid: i + 1 }), this);
+      this.turnGlow(name);
+    });
+    this.getControl('n57').onClick(() => askSky(Ask.aKeyAstolog), this);
+    this.getControl('n58').onClick(this.sellPlain, this);
+    this.getControl('n59').onClick(() => askSky(Ask.aKeyEat, { ida: StarPlace.drawn, idb: anyQuality }), this);
+    this.getControl('n60').onClick(() => askSky(Ask.aKeyRecive), this);
+    this.getControl('n62').onClick(this.drawByItself, this);
+    this.getControl('n61').onClick(() => show('DialogAutoAstrologSetting'), this);
+    this.getControl('n54').onClick(() => show('DialogStarBag'), this);
+    this.getControl('n44').onClick(() => show('DialogStarExChange'), this);
+    this.getControl('n16').onClick(this.close, this);
+  }
+
+  private turnGlow(name: (typeof planets)[number]) {
+    const glow = this.getControl(name).getChild('n99');
+    glow.setPivot(0.5, 0.5);
+    glow.visible = false;
+    const turn = () => {
+      glow.rotation = 0;
+      tween(glow, { rotation: 360 }, turnLasts, { onEnd: turn });
+    };
+    turn();
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('zhanxingmianbanRet', this.refresh);
+    this.on(GameEventType.refreshScore, this.showScore);
+    this.showScore();
+    askSky(Ask.openAstologPanel);
+  }
+
+  private refresh({ jifeng, mianfeicishu, lsbg, xq }: Msg.zhanxingmianbanRet) {
+    this.astrolog.currentScore = jifeng;
+    this.showScore();
+    this.getControl('n55').text = model(DataMoney).gold;
+    this.getControl('n56').text = mianfeicishu;
+    this.showDrawn(lsbg);
+    this.lightPlanets(xq);
+  }
+
+  private showScore() {
+    this.getControl('n41').text = this.astrolog.currentScore ?? 0;
+  }
+
+  private showDrawn(drawn: readonly Msg.zhanxingxinghunDB[]) {
+    const list = this.getControl('n63');
+    list.itemRenderer = (index, cell) => {
+      cell.data ??= new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
+      (cell.data as StarView).show(drawn[index].id);
+      cell.onlyClick(() => {
+        const arrayType = [AstrologTipsType.sell, AstrologTipsType.getStar];
+        show('DialogStarTips', { starData: drawn[index], arrayType, isCanSell: true });
+      }, this);
+    };
+    list.numItems = drawn.length;
+  }
+
+  /** Only the finest that can be drawn at glows. */
+  private lightPlanets(told: readonly Msg.zhanxingxingqiouDB[]) {
+    const finest = Math.max(0, ...told.filter(({ jihuo }) => jihuo === 1).map(({ id }) => id));
+    for (const { id, jihuo } of told) {
+      const name = planets[id - 1];
+      if (!name) continue;
+      this.getControl(name).enabled = jihuo === 1;
+      this.getControl(name).getChild('n99').visible = id === finest;
+    }
+  }
+
+  private sellPlain() {
+    askSky(Ask.aKeySale, { ida: 0, idb: this.getControl('n64').selectedIndex + 1 });
+  }
+
+  private drawByItself() {
+    askSky(Ask.autoAstolog, {
+      ida: this.astrolog.getAstrologComposeSetting(),
+      idb: this.astrolog.getGoldNumSetting(),
+      idc: this.astrolog.getAstrologSellSetting(),
+    });
+  }
+}

@@ -1,0 +1,120 @@
+import { GameCommonFunc } from '../../common/game';
+import { AstrologSendMsgType as Ask } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { DataAstrolog } from '../../data/collections/astrolog';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { raise } from '../../framework/events';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { askSky } from './requests';
+import { StarView } from './starView';
+
+const singlePageItems = 6;
+/** Up to this kind they are had by the handful. */
+const lastPlain = 3;
+
+/** Points against stars, the finest first. */
+export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihua'> {
+  private data?: Msg.zhanxingjifenduihuanRet;
+  private currentPageIndex = 1;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n11').onClick(() => this.turn(-1), this);
+    this.getControl('n12').onClick(() => this.turn(1), this);
+    this.getControl('n4').onClick(this.close, this);
+    this.getControl('n9').onClick(this.close, this);
+    this.getControl('n10').itemRenderer = (index, cell) => {
+      cell.data ??= new ListStarShopItem(cell);
+      (cell.data as ListStarShopItem).setData(this.page[index]);
+    };
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.getControl('n10').numItems = 0;
+    this.hear('zhanxingjifenduihuanRet', this.refresh);
+    askSky(Ask.openExChangePanel);
+  }
+
+  private refresh(msg: Msg.zhanxingjifenduihuanRet) {
+    const qualityOf = ({ id }: Msg.zhanxingduihuanDB) => GameDBCfg.Instance.getStarItemCfg(id)?.Profile ?? 0;
+    msg.sj.sort((a, b) => qualityOf(b) - qualityOf(a));
+    this.data = msg;
+    this.getControl('n8').text = msg.jifen;
+    model(DataAstrolog).currentScore = msg.jifen;
+    this.currentPageIndex = Math.max(Math.min(this.currentPageIndex, this.totalPageNum), 1);
+    this.showPage();
+  }
+
+  private get totalPageNum() {
+    return Math.ceil((this.data?.sj.length ?? 0) / singlePageItems);
+  }
+
+  private get page() {
+    const start = (this.currentPageIndex - 1) * singlePageItems;
+    return this.data?.sj.slice(start, start + singlePageItems) ?? [];
+  }
+
+  private showPage() {
+    const { currentPageIndex: current, totalPageNum: total } = this;
+    this.getControl('n14').text = `${current}/${total}`;
+    this.getControl('n11').enabled = current > 1;
+    this.getControl('n12').enabled = current < total;
+    this.getControl('n10').numItems = this.page.length;
+  }
+
+  private turn(by: number) {
+    const page = this.currentPageIndex + by;
+    if (page < 1 || page > this.totalPageNum) return;
+    this.currentPageIndex = page;
+    this.showPage();
+  }
+
+  close() {
+    super.close();
+    raise(GameEventType.refreshScore);
+  }
+}
+
+/** One star on offer. */
+class ListStarShopItem {
+  private readonly view: StarView;
+  private offer!: Msg.zhanxingduihuanDB;
+
+  constructor(private readonly row: Component<'Zhanxing.OfferRow'>) {
+    const star = row.getChild('n1');
+    this.view = new StarView(star.getChild('icon'), { name: row.getChild('n2'), frame: star.getChild('iconpinzhi') });
+    star.getChild('n8').text = '';
+    star.onClick(() => showOffered(this.offer.id), this);
+    row.getChild('n4').onClick(this.exchange, this);
+  }
+
+  setData(offer: Msg.zhanxingduihuanDB) {
+    this.offer = offer;
+    const star = this.view.show(offer.id);
+    this.row.getChild('n3').text = star?.describe ?? '';
+    this.row.getChild('n5').text = star ? `${offer.jifen}积分` : '';
+  }
+
+  private exchange() {
+    const { id, oid, jifen } = this.offer;
+    const star = GameDBCfg.Instance.getStarItemCfg(id);
+    if (id <= lastPlain) show('DialogExChangeStar', { starData: this.offer });
+    else if (star) {
+      GameCommonFunc.showDialogAlert({
+        alertContent: `是否花费${jifen}积分兑换星运 [${star.TemplateName}]`,
+        callBack: () => askSky(Ask.exChangeStar, { ida: oid, idb: 1 }),
+      });
+    }
+  }
+}
+
+/** Tells about a star that is nobody's yet. */
+export function showOffered(id: number) {
+  const starData = new Msg.zhanxingxinghunDB({ id, exp: 0 });
+  show('DialogStarTips', { starData, arrayType: [], isCanSell: true });
+}

@@ -1,0 +1,56 @@
+import { GameCommonFunc } from '../../common/game';
+import type { StarRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import { FrameAnimation } from '../../engine/animation';
+import type { Control } from '../../ui/control';
+import type { Label } from '../../ui/label';
+import type { Loader } from '../../ui/loader';
+
+const interval = 150;
+const drawnAt = 72;
+
+/** A star in a cell, alive, with its name and level. It is made once for the cell, which then shows whichever star. */
+export class StarView {
+  private readonly star = new FrameAnimation();
+  private address = '';
+
+  /** `place` is the control that the star stands in for. */
+  constructor(
+    place: Control,
+    private readonly words: { name?: Label; level?: Label; frame?: Loader } = {},
+  ) {
+    const holder = place.parent!;
+    this.star.interval = interval;
+    this.star.touchable = false;
+    this.star.position.set(place.x, place.y);
+    this.star.scale.set(place.width / drawnAt);
+    holder.addChildAt(this.star, holder.children.indexOf(place));
+    place.visible = false;
+  }
+
+  /** Without a star, or without a row for it, the cell is empty. */
+  show(id?: number): StarRow | undefined {
+    const row = id ? GameDBCfg.Instance.getStarItemCfg(id) : undefined;
+    const { name, level, frame } = this.words;
+    const color = GameCommonFunc.getQualityColorStr(row?.Profile ?? 0);
+    if (name) write(name, row?.TemplateName ?? '', color);
+    if (level) write(level, row ? `LV.${row.Level}` : '', color);
+    if (frame) frame.url = row ? GameCommonFunc.getItemQualityIconURL(row.Profile) : '';
+    this.star.visible = !!row;
+    if (row && row.Icon !== this.address) {
+      this.address = row.Icon;
+      void this.star.load(row.Icon);
+      this.star.play('', 0, true);
+    }
+    return row ?? undefined;
+  }
+}
+
+function write(label: Label, text: string, color: string) {
+  label.text = text;
+  label.color = color;
+}
+
+/** How lucky the worn stars make their hero. */
+export const luckOf = (worn: readonly { id: number }[]) =>
+  worn.reduce((sum, { id }) => sum + (GameDBCfg.Instance.getStarItemCfg(id)?.xingyunzhi ?? 0), 0);

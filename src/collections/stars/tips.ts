@@ -1,0 +1,59 @@
+import { GameCommonFunc } from '../../common/game';
+import { AstrologSendMsgType as Ask, StarLock } from '../../constants/collections';
+import { AstrologTipsType as Action, DataAstrolog } from '../../data/collections/astrolog';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr, show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import { askSky, type StarTips } from './requests';
+
+const actions: Record<Action, (star: Msg.zhanxingxinghunDB) => void> = {
+  [Action.sell]: ({ oid }) => askSky(Ask.aKeySale, { ida: oid }),
+  [Action.getStar]: ({ oid }) => askSky(Ask.onceRecive, { ida: oid }),
+  [Action.eat]: (star) => {
+    model(DataAstrolog).currentEatingStar = star;
+    DialogMgr.Instance.destroyDialog('DialogStarBag');
+    show('DialogStarEat');
+  },
+  [Action.lock]: ({ oid }) => askSky(Ask.starLockState, { ida: StarLock.lock, idb: oid }),
+  [Action.unLock]: ({ oid }) => askSky(Ask.starLockState, { ida: StarLock.unlock, idb: oid }),
+  [Action.equip]: ({ oid }) => askSky(Ask.equipStar, { ida: oid }),
+  [Action.equipOut]: ({ oid }) => askSky(Ask.equipOutStar, { ida: oid }),
+};
+
+/** One star, and what can be done with it where it was tapped. */
+export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n30').onClick(this.close, this);
+  }
+
+  onResume({ starData, arrayType, isCanSell }: StarTips) {
+    super.onResume(starData);
+    const row = GameDBCfg.Instance.getStarItemCfg(starData.id);
+    const name = this.getControl('n33');
+    name.text = row ? `${row.TemplateName}  LV.${row.Level}` : '';
+    name.color = GameCommonFunc.getQualityColorStr(row?.Profile ?? 0);
+    this.getControl('n47').text = row ? `经验 ${starData.exp}/${row.UpExp}` : '';
+    this.getControl('n36').text = row?.describe ?? '';
+    this.getControl('n45').text = row?.Sell ? `价格：${row.SellGold}` : '不可出售';
+    this.getControl('n45').visible = !!row && isCanSell;
+    this.showActions(row ? arrayType : [], starData, row?.UpExp ?? 0);
+    askSky(Ask.starAttribute, { ida: starData.id });
+  }
+
+  private showActions(types: readonly Action[], star: Msg.zhanxingxinghunDB, upExp: number) {
+    const list = this.getControl('n44');
+    list.itemRenderer = (index, button) => {
+      const type = types[index];
+      button.title = model(DataAstrolog).getTipsBtnName(type);
+      button.enabled = type !== Action.eat || upExp > 0;
+      button.onlyClick(() => {
+        actions[type](star);
+        this.close();
+      }, this);
+    };
+    list.numItems = types.length;
+  }
+}

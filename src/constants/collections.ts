@@ -1,0 +1,49 @@
+/** What a player asks of the stars (`zhanxingmianban`), of his artifacts (`shenqimianban`) and of the dragon's box. */
+
+export enum AstrologSendMsgType {
+  openAstologPanel = 0,
+  openStarBagPanel = 1,
+  onceAstolog = 2,
+  onceEat = 3,
+  onceRecive = 4,
+  aKeySale = 5,
+  aKeyAstolog = 6,
+  aKeyEat = 7,
+  aKeyRecive = 8,
+  autoAstolog = 9,
+  equipStar = 10,
+  equipOutStar = 11,
+  openExChangePanel = 12,
+  exChangeStar = 13,
+  starAttribute = 14,
+  starLockState = 15,
+  openBag = 16,
+  onceEatBatch = 17,
+}
+
+/** Which stars a devour at one stroke takes. */
+export enum StarPlace {
+  drawn = 1,
+  bag = 2,
+}
+
+export enum StarLock {
+  lock = 1,
+  unlock = 2,
+}
+
+export enum ArtifactRequest {
+  dig = 1,
+  fragments = 2,
+  all = 3,
+  detail = 4,
+  /** Also composes it. */
+  upgrade = 5,
+  awaken = 6,
+  preview = 8,
+}
+
+export enum BoxDraw {
+  once = 1,
+  tenTimes = 2,
+}

@@ -1,0 +1,15 @@
+import { model } from '../../framework/data';
+import type { Handlers } from '../../net/dispatch';
+import { DataAstrolog } from './astrolog';
+import { DataChouJiang } from './chouJiang';
+import { DataKaoGu } from './kaogu';
+
+export const handlers: Handlers = {
+  zhanxingxingyunmianban: (msg) => model(DataAstrolog).setStarBagData(msg),
+  shengqisuoyoushujuret: (msg) => model(DataKaoGu).setShuJuData(msg),
+  shenqisuipianbaoguoret: (msg) => model(DataKaoGu).setBagData(msg),
+  shengqishujudange: (msg) => model(DataKaoGu).setSingleData(msg),
+  shenqidancichoujiang: (msg) => model(DataKaoGu).setbetData(msg),
+  shengqizuizhongshuxing: (msg) => model(DataKaoGu).setMaxData(msg),
+  molongbaoxiangret: (msg) => model(DataChouJiang).setData(msg),
+};
