@@ -111,11 +111,15 @@ export class Game {
   }
 }
 
+const names = new Set<string>();
+
 /**
- * What a feature keeps about each hero; it is saved with his account. What an older save does not hold yet starts as for
- * a new hero.
+ * What a feature keeps about each hero, under a name of its own; it is saved with his account. What an older save does not
+ * hold yet starts as for a new hero.
  */
 export function share<T extends object>(name: string, start: (role: Role) => T): (player: Pick<Player, 'role'>) => T {
+  if (names.has(name)) throw new Error(`Two features share "${name}"`);
+  names.add(name);
   const known = new WeakMap<Role, T>();
   return ({ role }) => {
     let kept = known.get(role);
@@ -149,11 +153,22 @@ function dayOf(now: number, hour: number): Date {
   return day;
 }
 
+/** When the period began in which each of them was written last. */
+const periods = share('periods', (): Record<string, number> => ({}));
+
 function shareOfPeriod<T extends object>(name: string, start: () => T, beginOf: (now: number) => number) {
-  const periods = share(name, () => ({ day: 0, ...start() }));
+  const fields = share(name, start);
   return (player: Player, { clock }: Game): T => {
-    const kept = periods(player);
-    const day = beginOf(clock.now());
-    return kept.day === day ? kept : Object.assign(kept, start(), { day });
+    const kept: T & { day?: number } = fields(player);
+    const begun = periods(player);
+    if (!(name in begun)) {
+      // Older saves have it among the feature's own fields.
+      begun[name] = kept.day ?? 0;
+      delete kept.day;
+    }
+    const present = beginOf(clock.now());
+    if (begun[name] === present) return kept;
+    begun[name] = present;
+    return Object.assign(kept, start());
   };
 }

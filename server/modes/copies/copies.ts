@@ -34,6 +34,12 @@ interface Family {
   resultOf(result: Msg.dpveret_result): Message;
 }
 
+const keepAs = (name: Family['name']) => ({
+  today: shareOfDay(`${name}Today`, () => ({ used: 0, bought: 0 })),
+  career: share(name, () => ({ won: [] as number[] })),
+});
+const kept = { dailyCopy: keepAs('dailyCopy'), petCopy: keepAs('petCopy') };
+
 /** Short fights, so many a day. One that was won can be swept from then on. */
 class Copies {
   private readonly today;
@@ -43,8 +49,7 @@ class Copies {
     private readonly game: Game,
     private readonly family: Family,
   ) {
-    this.today = shareOfDay(`${family.name}Today`, () => ({ used: 0, bought: 0 }));
-    this.career = share(family.name, () => ({ won: [] as number[] }));
+    ({ today: this.today, career: this.career } = kept[family.name]);
   }
 
   stateOf(player: Player) {
