@@ -1,3 +1,5 @@
+import type { BaseDialog } from '../framework/dialog';
+
 /** Where a screen lies ("Package.Component"), and what sets it apart from the ordinary screen of a feature. */
 type Entry = string | { component: string; layer?: number; veil?: false };
 
@@ -286,7 +288,25 @@ type Built = typeof import('../battle/screens') &
 type Rooms = typeof screens;
 type Name = { [Room in keyof Rooms]: keyof Rooms[Room] }[keyof Rooms];
 type ShownWith<Screen> = Screen extends new () => { onResume(...data: infer Data): void } ? Data[0] : unknown;
+type ComponentOf<N extends Name> = {
+  [Room in keyof Rooms]: N extends keyof Rooms[Room]
+    ? Rooms[Room][N] extends { component: infer C }
+      ? C
+      : Rooms[Room][N]
+    : never;
+}[keyof Rooms];
+type BoundTo<Screen> = Screen extends new () => BaseDialog<infer K> ? K : never;
+/** What is wrong with the classes that are bound to another component than the list has for them. */
+type Misbound = {
+  [N in Name & keyof Built]: [ComponentOf<N>] extends [BoundTo<Built[N]>]
+    ? never
+    : `${N} is ${ComponentOf<N> & string} in this list, and ${BoundTo<Built[N]>} in its class`;
+}[Name & keyof Built];
+
 type AllScreens = { [N in Name]: N extends keyof Built ? ShownWith<Built[N]> : unknown };
+
+type None<Problem extends never> = Problem;
+export type Checked = None<Misbound>;
 
 declare module '../framework/dialogs' {
   interface Screens extends AllScreens {}

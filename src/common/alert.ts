@@ -1,6 +1,7 @@
 import { BaseDialog } from '../framework/dialog';
 import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
+import type { ComponentName } from '../ui/types';
 
 /** A question to the player, and what the answers do. */
 export interface DataAlert {
@@ -22,7 +23,7 @@ const largest = 18;
 const smallest = 13;
 
 /** Asks one question at a time: a new one takes the place of the one that is open. */
-abstract class AskingDialog<K extends string> extends BaseDialog<K> {
+abstract class AskingDialog<K extends ComponentName> extends BaseDialog<K> {
   protected record?: DataAlert;
 
   /** All of them have the controls of the plain one, and some have more. */

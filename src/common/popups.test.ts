@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import { DataMgr } from '../framework/data';
-import type { BaseDialog } from '../framework/dialog';
+import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { BaseScene, SceneMgr } from '../framework/scenes';
 import { registerScreen } from '../framework/testScreens';
@@ -16,7 +16,7 @@ ShowRewardEffectMgr.Instance.init();
 
 beforeEach(() => dialogs.destroyAll());
 
-const tap = (name: string, control: string) => (dialogs.getDlg(name) as BaseDialog).getControl(control)!.click();
+const tap = (name: string, control: string) => (dialogs.getDlg(name) as AnyDialog).getControl(control)!.click();
 const isOpen = (name: string) => dialogs.dialogVisiable(name);
 
 async function ask(alertContent: string, answers: string[], more: object = {}) {

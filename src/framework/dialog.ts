@@ -1,6 +1,6 @@
 import type { AnyComponent, Component } from '../ui/component';
 import { createFromUrl } from '../ui/packages';
-import type { Controls, NameOf, PathOf } from '../ui/types';
+import type { ComponentName, Controls, NameOf, PathOf } from '../ui/types';
 import { DialogMgr } from './dialogs';
 import { EventSystem, SystemEventType } from './events';
 import { Hearing } from './hearing';
@@ -29,10 +29,10 @@ export class DialogSetting {
 }
 
 /**
- * A screen. `K` names its component, which tells the kind of every control in it. In its life come `onInit` once,
+ * A screen. `K` names its component, the same as `app/screens.ts` does, and so tells the kind of every control. In its life come `onInit` once,
  * `onResume` at every show, `onPause` at every hide, and `onDestroy` once, even when it never came to an `onInit`.
  */
-export class BaseDialog<K extends string = string> extends Hearing {
+export class BaseDialog<K extends ComponentName> extends Hearing {
   static readonly GOTO = 'GoToFunc';
 
   isInit = false;

@@ -12,7 +12,7 @@ let dialogs: DialogMgr;
 /** The code of the screen "Late" comes when a test calls this. */
 let codeArrives: (Cls?: ScreenClass) => void;
 
-class Screen extends BaseDialog {
+class Screen extends BaseDialog<'Loding.DialogLoding'> {
   onInit() {
     super.onInit();
     log.push('init');
@@ -34,7 +34,7 @@ class Screen extends BaseDialog {
   }
 }
 
-class Veil extends BaseDialog {
+class Veil extends BaseDialog<'Loding.DialogLoding'> {
   onInit() {
     super.onInit();
     log.push('veil');

@@ -1,10 +1,10 @@
 import type { AnyComponent, Component } from '../ui/component';
-import type { Controls, NameOf, PathOf } from '../ui/types';
+import type { ComponentName, Controls, NameOf, PathOf } from '../ui/types';
 import type { AnyDialog } from './dialog';
 import { Hearing } from './hearing';
 
 /** A tab inside a screen. The screen creates it when it is first shown, and takes it along when it is destroyed. */
-export class BasePanel<K extends string = string> extends Hearing {
+export class BasePanel<K extends ComponentName> extends Hearing {
   root!: Component<K>;
   dlg!: AnyDialog;
 

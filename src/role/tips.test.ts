@@ -4,7 +4,7 @@ import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
-import type { BaseDialog } from '../framework/dialog';
+import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { registerScreen } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
@@ -20,7 +20,7 @@ registerScreen('DialogBetterEquip', 'haozhuangbei.Dialoggengqiangzhuangbei', Dia
 const sent: object[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 const player = model(DataPlayer);
-const control = (name: string, path: string) => (dialogs.getDlg(name) as BaseDialog).getControlByPath(path)!;
+const control = (name: string, path: string) => (dialogs.getDlg(name) as AnyDialog).getControlByPath(path)!;
 
 beforeAll(() => loadPackage('res/ui/Common'));
 

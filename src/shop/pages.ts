@@ -9,6 +9,7 @@ import { BasePanel } from '../framework/panel';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { AnyComponent, Component } from '../ui/component';
+import type { ComponentName } from '../ui/types';
 import { GoodsList, type GoodsLook } from './goodsList';
 import { moneyIcons } from './money';
 
@@ -30,7 +31,7 @@ export const diamonds = {
 } as const;
 
 /** A page of goods in a shop, which shows its money and turns its leaves. */
-export abstract class GoodsPanel<K extends string = 'Shangdian.Com01'> extends BasePanel<K> {
+export abstract class GoodsPanel<K extends ComponentName = 'Shangdian.Com01'> extends BasePanel<K> {
   protected abstract readonly offer: Offer;
   protected goods!: GoodsList;
   private reply = new Msg.shangchengmianbanret();

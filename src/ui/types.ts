@@ -8,13 +8,13 @@ import type { Control } from './control';
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the generated types
 export interface UIComponents {}
 
-/** A component made by code knows nothing of its children; one that has no markup yet answers to every path. */
+/** "Package.Component", as the markup has it. */
+export type ComponentName = keyof UIComponents & string;
+
+/** A component made by code knows nothing of its children. */
 export type Controls<K extends string> = K extends keyof UIComponents
   ? UIComponents[K]
-  : string extends K
-    ? Record<string, Control | undefined>
-    : // biome-ignore lint/suspicious/noExplicitAny: lets code be written ahead of its markup
-      Record<string, any>;
+  : Record<string, Control | undefined>;
 
 export type PathOf<K extends string> = Exclude<keyof Controls<K> & string, ''>;
 export type NameOf<K extends string> = Exclude<PathOf<K>, `${string}.${string}`>;

@@ -4,7 +4,7 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import type { BaseDialog } from '../../framework/dialog';
+import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
@@ -33,7 +33,7 @@ beforeAll(async () => {
 });
 
 test('quick taps mean one fight, and a refused one can be asked for again', () => {
-  const button = (dialogs.getDlg('DialogChallenge') as BaseDialog).getControl('n22')!;
+  const button = (dialogs.getDlg('DialogChallenge') as AnyDialog).getControl('n22')!;
   for (let i = 0; i < 3; i++) {
     button.click();
     pass(200);

@@ -3,7 +3,7 @@ import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
-import type { BaseDialog } from '../../framework/dialog';
+import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
@@ -21,7 +21,7 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sen
 /** As it comes over the line, with every list in its place. */
 const hear = (message: Message) =>
   NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
-const tab = (name: string) => (dialogs.getDlg('DialogBag') as BaseDialog).getPanel(name)!.root;
+const tab = (name: string) => (dialogs.getDlg('DialogBag') as AnyDialog).getPanel(name)!.root;
 
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
@@ -74,7 +74,7 @@ test('a run ends when its tab is left', async () => {
 
 test('a tattoo is drawn anew once for each answer, and nothing is locked where there is nothing', async () => {
   await dialogs.showDialog('DialogBag', null, 2);
-  const show = (record: object) => (dialogs.getDlg('DialogBag') as BaseDialog).showPanel('PanelWSXiLian', record);
+  const show = (record: object) => (dialogs.getDlg('DialogBag') as AnyDialog).showPanel('PanelWSXiLian', record);
   show(new Msg.wenshengDB({ pos: 2, zsxid: 1, zsxnum: 4 }));
   const panel = tab('PanelWSXiLian');
   panel.getChildByPath('locks.lockMain').click();
