@@ -104,6 +104,12 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     EventSystem.Instance.UIEvent.dispatch(SystemEventType.onDialogOpen);
   }
 
+  /** One of several tabs, and none of the others. One that is shown already goes on as it is. */
+  showOnly(panelName: string | undefined, tabs: readonly { panel: string }[]): void {
+    for (const { panel } of tabs) if (panel !== panelName && this.isPanelShow(panel)) this.hidePanel(panel);
+    if (panelName && !this.isPanelShow(panelName)) this.showPanel(panelName);
+  }
+
   hidePanel(panelName: string): void {
     const panel = this.dicPanels.get(panelName);
     if (!panel) return;

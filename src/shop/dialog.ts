@@ -66,12 +66,8 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
   }
 
   private showTab(index: ShopTab) {
-    for (const [i, { button, panel }] of tabs.entries()) {
-      this.getControl(button).selected = i === index;
-      if (i !== index && this.isPanelShow(panel)) this.hidePanel(panel);
-    }
-    const wanted = tabs[index]?.panel;
-    if (wanted && !this.isPanelShow(wanted)) this.showPanel(wanted);
+    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
+    this.showOnly(tabs[index]?.panel, tabs);
   }
 
   /** A page that is paid in something else shows that. */

@@ -1,3 +1,6 @@
 /** The screens of this room; each is opened by its name. */
 export { DialogShop } from './dialog';
+export { DIaloggoumaigouzi } from './emptyPurchase';
+export { Dialogshenmishangdian } from './mystery';
+export { Dialogstequanshangdian } from './privilege';
 export { DIaloggoumai1 } from './purchase';

@@ -1,0 +1,70 @@
+import { GameEventType } from '../constants/events';
+import { GoodsPage } from '../constants/shop';
+import { DataMoney } from '../data/player/money';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
+import { raise } from '../framework/events';
+import type { Msg } from '../net/messages';
+import { moneyIcons } from './money';
+import { diamonds, GoodsPanel } from './pages';
+
+const perPage = 8;
+
+export class PanelSecret extends GoodsPanel<'Shangdian.Com03'> {
+  protected readonly offer = { ...diamonds, page: GoodsPage.mystery, perPage };
+}
+
+export class PanelPoints extends GoodsPanel<'Shangdian.Com03'> {
+  protected readonly offer = {
+    page: GoodsPage.points,
+    price: 'jifen',
+    icon: moneyIcons.jifen,
+    money: ({ jifen }: Msg.shangchengmianbanret) => jifen,
+    perPage,
+  } as const;
+}
+
+const tabs = [
+  { button: 'tabSecret', panel: 'PanelSecret', cls: PanelSecret },
+  { button: 'tabPoints', panel: 'PanelPoints', cls: PanelPoints },
+] as const;
+
+/** What lies here changes all the time. It takes the shop's place, and gives way to it again. */
+export class Dialogshenmishangdian extends BaseDialog<'Shangdian.Dialogshenmishangdian'> {
+  onInit() {
+    super.onInit();
+    for (const { button, panel, cls } of tabs) {
+      this.registerPanel(panel, 'ui://Shangdian/Com03', cls, this.getControl('pages'));
+      this.getControl(button).onClick(() => this.showTab(panel), this);
+    }
+    this.getControl('page').text = '';
+    this.getControl('moneyIcon').url = moneyIcons.zuanshi;
+    this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
+    this.getControl('next').onClick(() => raise(GameEventType.addShopPage), this);
+    this.getControl('close').onClick(this.backToShop, this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.getControl('money').text = model(DataMoney).diamond;
+    this.on(GameEventType.refreshShopPageNum, ({ currentPage, maxPage }) => {
+      this.getControl('page').text = `${currentPage}/${maxPage}`;
+    });
+    this.on(GameEventType.refreshShopMoneyIcon, ({ currentIcon, currentMoney }) => {
+      this.getControl('moneyIcon').url = currentIcon;
+      this.getControl('money').text = currentMoney;
+    });
+    this.showTab('PanelSecret');
+  }
+
+  private showTab(wanted: string) {
+    for (const { button, panel } of tabs) this.getControl(button).selected = panel === wanted;
+    this.showOnly(wanted, tabs);
+  }
+
+  private backToShop() {
+    this.close();
+    show('DialogShop');
+  }
+}

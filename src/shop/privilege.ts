@@ -1,0 +1,45 @@
+import { GameCommonFunc } from '../common/game';
+import { openFeature } from '../common/open';
+import { GameEventType } from '../constants/events';
+import { GoodsPage } from '../constants/shop';
+import { DataMoney } from '../data/player/money';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import type { Msg } from '../net/messages';
+import { GoodsList } from './goodsList';
+import { moneyIcons } from './money';
+import { askForGoods } from './pages';
+
+/** Goods for colour diamonds, over the shop. */
+export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequanshangdian'> {
+  private goods!: GoodsList;
+
+  onInit() {
+    super.onInit();
+    this.goods = new GoodsList(this.getControl('goods'), { price: 'xhcaizhuan', perPage: 10 }, () => this.tellPage());
+    this.getControl('moneyIcon').url = moneyIcons.xhcaizhuan;
+    this.getControl('page').text = 1;
+    this.getControl('prev').onClick(() => this.goods.turn(-1), this);
+    this.getControl('next').onClick(() => this.goods.turn(1), this);
+    this.getControl('recharge').onClick(() => openFeature('Dialogchongzhi'), this);
+    this.getControl('close').onClick(this.hide, this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.caiseChange, () => {
+      this.getControl('money').text = GameCommonFunc.getShowNumber(model(DataMoney).caizuan);
+    });
+    this.on(GameEventType.getShopData, this.onShopData);
+    this.getControl('money').text = model(DataMoney).caizuan;
+    askForGoods(GoodsPage.privilege);
+  }
+
+  private onShopData({ biaoqian, sj }: Msg.shangchengmianbanret) {
+    if (biaoqian === GoodsPage.privilege) this.goods.take(sj);
+  }
+
+  private tellPage() {
+    this.getControl('page').text = `${this.goods.page}/${this.goods.pages}`;
+  }
+}
