@@ -37,8 +37,7 @@ async function fight(wins = true) {
 test('the maze is entered by its door, and floor follows floor until one is lost', { timeout: 300_000 }, async () => {
   await player.tap('DialogMain', 'n14.n0');
   await player.isIn('InnerScene');
-  await player.find('DialogMain', 'n12.n0');
-  await player.page.mouse.click(342, 150, { delay: 50 });
+  await player.tap('DialogInnerCity', 'n49.n0');
   await player.reads('DialogMaze', 'n47', '当前层数:1');
   await player.tap('DialogMaze', 'n43.n7');
   await player.tap('DialogAlert', 'n9');

@@ -26,6 +26,7 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
   ['questJson', 'proceed', 'npcJson'],
   ['questJson', 'dialogID', 'poltJson'],
   ['questJson', 'FuncOpenId', 'funcOpenJson', '|'],
+  ['buildingJson', 'kaiqitiaojian', 'questJson'],
   ['compose', 'NewMaterial', 'itemJson'],
   ['compose', 'Material1', 'itemJson'],
   ['compose', 'Material2', 'itemJson'],

@@ -69,6 +69,8 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [501, ore, 1, 20], [502, drill, 1, 10], [503, lucky, 1, 25], [504, wash, 1, 5],
     [505, silver, 1, 30], [506, blessed, 1, 80], [507, crystal, 1, 12], [508, ink, 1, 1],
     [509, goldenInk, 1, 3], [510, mazeKey, 1, 40], [511, sand, 1, 20], [512, fruit, 1, 15],
+    [513, ItemId.speedCard, 1, 400], [514, ItemId.shortSpeedCard, 1, 75], [515, ItemId.tea, 1, 8], [516, ItemId.honeyCake, 1, 15],
+    [517, ItemId.oldScore, 1, 35], [518, ItemId.moonWine, 1, 70],
     ...Object.keys(runeStones).map((rune, i): Row => [550 + i, Number(rune), 1, 60]),
   ],
   // Maze coins
@@ -87,7 +89,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
   [GoodsPage.friendship]: [
     [1101, potion, 1, 20, 1], [1102, gold, 5000, 20, 1], [1103, scroll, 1, 25, 1], [1104, ore, 2, 40, 1],
     [1105, wash, 5, 40, 1], [1106, lucky, 1, 50, 1], [1107, fruit, 2, 50, 1], [1108, jewelId(moon, 1), 1, 60, 1],
-    [1109, stamina, 30, 40, 1], [1110, chest, 1, 120, 1],
+    [1109, stamina, 30, 40, 1], [1110, chest, 1, 120, 1], [1111, ItemId.shortSpeedCard, 1, 30, 2],
   ],
   // Colour diamonds
   [GoodsPage.colourDiamonds]: [

@@ -37,6 +37,7 @@ const things: Record<string, Thing[]> = {
     [Currency.colourDiamond, '彩钻', 'emerald', '#ff9ae0', 5, '流光溢彩的珍贵宝石。'],
     [Currency.honour, '荣誉', 'laurels', '#ffe08a', 3, '强者之间的敬意，在荣誉商店换得到好东西。'],
     [ItemId.lightCrystal, '光晶', 'crystal-shine', '#fff0a0', 3, '神学院用它研究古老的学问。'],
+    [ItemId.magicDust, '魔尘', 'powder', '#d8a8ff', 3, '酒馆里的故事讲完以后，落在桌上的那一点光。'],
     [Currency.wood, '木材', 'log', '#c98f5a', 1, '建造房屋的木料。'],
     [Currency.stone, '石材', 'stone-block', '#c9b8a8', 1, '建造房屋的基石。'],
     [ItemId.arenaCoin, '竞技币', 'token', '#e0c07a', 3, '竞技场中赢得的代币。'],
@@ -121,7 +122,10 @@ const things: Record<string, Thing[]> = {
   ],
   [ItemBaseType.shengQiSuiPian]: collectibles.artifacts,
   [ItemBaseType.playerTitle]: [[6801, '称号·初出茅庐', 'ribbon-medal', '#9adf7a', 2, '每一位传奇，都曾初出茅庐。']],
-  [ItemBaseType.buildSpeedUpCard]: [[7001, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。', { Pram2: 3600 }]],
+  [ItemBaseType.buildSpeedUpCard]: [
+    [ItemId.speedCard, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。工匠们说，是钟走快了。', { Pram2: 3600 }],
+    [ItemId.shortSpeedCard, '茶歇加速卡', 'hourglass', '#b4f08a', 2, '使建造时间缩短十分钟。少喝一杯茶而已。', { Pram2: 600 }],
+  ],
   [ItemBaseType.weaponMaterial]: [[ItemId.armsEssence, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],
   [mountCard]: [[8001, '坐骑卡·小红马', 'horse-head', '#e0805a', 4, '吹一声口哨，它就会跑来。']],
 };

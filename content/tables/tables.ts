@@ -2,6 +2,7 @@ import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
 import { stronger } from './activities';
 import { battlePositions, stages } from './battlefield';
+import { buildingRows } from './buildings';
 import { campaignRows, chapterRows, dungeonRows } from './campaign';
 import { artifactLevelRows, artifactRows, showcaseRows } from './collectibles';
 import { copies, tower } from './copies';
@@ -15,10 +16,12 @@ import { randomNames } from './names';
 import { quests, questTalks } from './quests';
 import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
+import { laboratoryRows, seminaryRows } from './seminary';
 import { effects, skills, strings } from './skills';
 import { starRows } from './stars';
 import { guide, plots } from './story';
 import { achievementRows, bountyRows, challengeRows, taskRows } from './tasks';
+import { cardRows, guestRows } from './tavern';
 import { mapRedPoints, townspeople } from './townspeople';
 import { traits, troops } from './troops';
 import { idleMaps, idleStages, maps, statuePlaces } from './world';
@@ -68,6 +71,11 @@ export const tables = {
   chaptersJson: chapterRows,
   campaignJson: campaignRows,
   campaignDataJson: dungeonRows,
+  buildingJson: buildingRows,
+  seminaryJson: seminaryRows,
+  LabJson: laboratoryRows,
+  cardJson: cardRows,
+  pubNPCJson: guestRows,
   poltJson: { ...plots, ...questTalks, ...digTalks },
   WabaoDati: quiz,
   starJson: starRows,

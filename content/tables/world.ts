@@ -14,6 +14,7 @@ export const maps: Table<MapRow> = {
   ),
   // There is nothing yet to speed up.
   [MapId.story]: { featureID: 1, MusicID: '3', speedup: 0, autofight: 0 },
+  [MapId.homeTown]: { featureID: 0, MusicID: '2+3', speedup: 0, autofight: 0 },
 };
 
 export const monsterId = (art: string) => monsters.find((monster) => monster.art === art)!.id;

@@ -8,6 +8,8 @@ import unlocking from '../data/unlocking';
 import wealth from '../data/wealth';
 import type { Game } from '../framework/game';
 import guide from '../guide/guide';
+import buildings from '../innerCity/buildings';
+import taxes from '../innerCity/taxes';
 import calendar from '../main/calendar';
 import dailyChest from '../main/dailyChest';
 import previews from '../main/previews';
@@ -93,5 +95,7 @@ export const features: ((game: Game) => void)[] = [
   maze,
   guilds,
   astrology,
+  buildings,
+  taxes,
   clientData,
 ];

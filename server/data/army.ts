@@ -1,8 +1,10 @@
 import { tables } from '../../content/tables/tables';
 import { arms, traitId, traitKinds, traitOf } from '../../content/tables/troops';
+import { buildingType } from '../../src/constants/buildings';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
 import { type Player, share } from '../framework/game';
+import { levelOf } from './buildings';
 import type { Strength } from './fighter';
 import { attributesOf } from './hero';
 import { strengthOf } from './recruits';
@@ -28,14 +30,17 @@ const army = share('army', (role) => {
   return { troops, deployed: Math.max(0, ...Object.keys(troops).map(Number)), souls: 100, formation: 1, latest: 0 };
 });
 
-/** Until the inner city has barracks to build, they grow with the hero. */
-export const barracksOf = ({ lv }: Role) => lv;
+/** Until he has barracks of his own, his soldiers drill with the town's guard, who teach them the first steps. */
+const drillOfGuard = 4;
+export const barracksOf = (player: Pick<Player, 'role'>) =>
+  Math.max(levelOf(player, buildingType.soilderCamp), Math.min(player.role.lv, drillOfGuard));
+
 const usualLevel = (lv: number) => Math.ceil(lv / 2);
 const grownFrom = 5;
 
 /** Who begins as a grown hero has raised soldiers on his way, of the three arms that he came to know last. */
 function usualFor(role: Role): Record<number, Troop> {
-  const known = Object.values(rows).filter(({ openLevel }) => openLevel <= barracksOf(role));
+  const known = Object.values(rows).filter(({ openLevel }) => openLevel <= barracksOf({ role }));
   const soldiers = role.lv < grownFrom ? 0 : 50 + role.lv * 10;
   const raised = soldiers ? known.slice(-3) : [];
   return Object.fromEntries(raised.map(({ ID }) => [ID, drilled(ID, { ...raw, lv: usualLevel(role.lv), soldiers })]));
@@ -48,7 +53,7 @@ export const drilled = (id: number, troop: Troop): Troop =>
   troop.lv >= traitLevel && !troop.trait ? { ...troop, trait: traitId(id % traitKinds.length, 1) } : troop;
 
 export const isTroop = (id: number) => id in rows;
-export const isOpen = ({ role }: Player, id: number) => isTroop(id) && rows[id].openLevel <= barracksOf(role);
+export const isOpen = (player: Player, id: number) => isTroop(id) && rows[id].openLevel <= barracksOf(player);
 export const troopOf = (player: Player, id: number): Troop => army(player).troops[id] ?? raw;
 
 export function change(player: Player, id: number, by: Partial<Troop>): void {
@@ -171,7 +176,7 @@ export function tellArmy(player: Player): void {
   const { souls, formation, deployed } = army(player);
   player.send(
     new Msg.buduihuoqushujuRet({
-      barracksLv: barracksOf(player.role),
+      barracksLv: barracksOf(player),
       budui: inOrder(player).map((id) => recordOf(player, id)),
       zhanhunnum: souls,
       zhanweiid: formation,

@@ -77,9 +77,28 @@ export interface Gain {
   shuxingnum: number;
 }
 
+type Gains = (player: Player) => readonly Gain[];
+
+/** The totals that a player can look up, by the numbers of their request. */
+export enum Total {
+  barracks = 1,
+  cards = 2,
+  guests = 3,
+  laboratory = 4,
+  home = 5,
+}
+
 /** What makes a hero stronger besides his equipment. */
-const blessings: ((player: Player) => readonly Gain[])[] = [];
-export const strengthenBy = (gains: (player: Player) => readonly Gain[]) => void blessings.push(gains);
+const blessings: Gains[] = [];
+const totals = new Map<number, Gains>();
+
+export function strengthenBy(gains: Gains, total?: Total): void {
+  blessings.push(gains);
+  if (total) countAs(total, gains);
+}
+
+/** For what helps at times only: the total tells it, but the hero's own attributes do not hold it. */
+export const countAs = (total: Total, gains: Gains) => void totals.set(total, gains);
 
 /** The second role wears the same slots, numbered on. */
 export const firstSlotOfSecond = 9;
@@ -194,9 +213,12 @@ export default (game: Game) => {
     player.send(new Msg.itemjichushuxinghuoquret({ id, jcsx }));
   });
 
-  /** Until there are buildings and collections to give a bonus, each kind grows a little with the hero. */
   game.on('zongshuxing', (player, { type }) => {
-    const allatr = [7 + type, 15].map((shuxingid) => ({ shuxingid, shuxingnum: player.role.lv * 2 }));
+    const sums = new Map<number, number>();
+    for (const { shuxingid, shuxingnum } of totals.get(type)?.(player) ?? []) {
+      sums.set(shuxingid, (sums.get(shuxingid) ?? 0) + shuxingnum);
+    }
+    const allatr = [...sums].map(([shuxingid, shuxingnum]) => ({ shuxingid, shuxingnum }));
     player.send(new Msg.zongshuxing_ret({ allatr }));
   });
 };

@@ -52,4 +52,12 @@ export type Doing =
   | 'wearStar'
   | 'digRelic'
   | 'raiseRelic'
-  | 'dragonBox';
+  | 'dragonBox'
+  /** Finished, or one level higher. */
+  | 'build'
+  | 'collectTax'
+  | 'research'
+  | 'guestTalk'
+  | 'gift'
+  | 'harvestLab'
+  | 'robLab';

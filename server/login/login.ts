@@ -1,5 +1,6 @@
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
+import { buildUsual } from '../data/buildings';
 import { catchUp } from '../data/progress';
 import { give, type Reward } from '../data/rewards';
 import { learnUsual } from '../data/skills';
@@ -50,6 +51,7 @@ export async function makeHero(
     role.lv = lv;
     role.created = Math.min(role.created, services.game.clock.now() - lv * timeALevel);
     catchUp(role);
+    if (isLifted) buildUsual(role);
     openAbilities(role, services.game);
     if (isLifted) learnUsual(role);
   }

@@ -55,7 +55,7 @@ function train(player: Player, id: number): Trained {
   const troop = troopOf(player, id);
   const price = priceOfLevel(troop);
   if (troop.lv >= highestLevel) return Trained.highest;
-  if (!isOpen(player, id) || troop.lv >= barracksOf(player.role)) return Trained.barracksTooSmall;
+  if (!isOpen(player, id) || troop.lv >= barracksOf(player)) return Trained.barracksTooSmall;
   if (soulsOf(player) < price) return Trained.tooFewSouls;
   gainSouls(player, -price);
   change(player, id, drilled(id, { ...troop, lv: troop.lv + 1 }));

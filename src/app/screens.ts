@@ -283,7 +283,8 @@ type Built = typeof import('../battle/screens') &
   typeof import('../role/screens') &
   typeof import('../shop/screens') &
   typeof import('../troops/screens') &
-  typeof import('../mainCity/screens');
+  typeof import('../mainCity/screens') &
+  typeof import('../innerCity/screens');
 
 type Rooms = typeof screens;
 type Name = { [Room in keyof Rooms]: keyof Rooms[Room] }[keyof Rooms];

@@ -20,6 +20,7 @@ export enum Currency {
 export enum ItemId {
   drill = 8,
   lightCrystal = 10,
+  magicDust = 11,
   arenaCoin = 23,
   /** Opens the dragon's box once. */
   boxTicket = 21,
@@ -66,6 +67,8 @@ export enum ItemId {
   poisonStone = 6008,
   courageStone = 6009,
   dawnStone = 6010,
+  speedCard = 7001,
+  shortSpeedCard = 7002,
   armsEssence = 7501,
   rustyBlade = 9001,
   mazeCoin = 208009,

@@ -4,6 +4,8 @@ export enum MapId {
   none = 0,
   meadow = 1,
   mainCity = 1000,
+  /** The inner city has no ground to walk on, but music. */
+  homeTown = 1001,
   bossCamp = 2000,
   /** Where newcomers fight. Nobody walks there. */
   story = 10_000,

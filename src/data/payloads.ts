@@ -29,11 +29,16 @@ declare module '../framework/events' {
     [GameEventType.expChange]: Msg.expgaibian;
     [GameEventType.totalShuxing]: Msg.zongshuxing_ret;
     [GameEventType.completeMainQuest]: number;
+    /** Of the building that is being sped up, in seconds. */
     [GameEventType.refreshRemainTime]: number;
     [GameEventType.getShopData]: Msg.shangchengmianbanret;
     [GameEventType.getyuekaData]: Msg.yuekagoumaiRet;
     [GameEventType.refreshShopPageNum]: { currentPage: number; maxPage: number };
     [GameEventType.refreshShopMoneyIcon]: { currentIcon: string; currentMoney: number };
+    [GameEventType.refreshBuildCanUpgrade]: Msg.oneKeyUpgradeBuild;
+    [GameEventType.labInfoChange]: Msg.bojingshiyanshiziji;
+    /** The place of the card in the list. */
+    [GameEventType.selectSpeedUpCard]: number;
 
     /** The address of a file that the scene drops when it is left. */
     [GameEventType.clipCached]: string;

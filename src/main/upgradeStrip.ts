@@ -23,12 +23,11 @@ export class UpgradeStrip {
   }
 
   refreshCanUpgradeBuilding() {
-    if (SceneMgr.Instance.curSceneName !== 'InnerScene') {
+    const { levelUpData } = this.office;
+    if (SceneMgr.Instance.curSceneName !== 'InnerScene' || !levelUpData?.buildId) {
       this.slide(outside);
       return;
     }
-    const { levelUpData } = this.office;
-    if (!levelUpData?.buildId) return;
     this.hub.getControlByPath('n5.upgrade.text').text = levelUpData.str;
     this.strip.visible = true;
     this.slide(0);

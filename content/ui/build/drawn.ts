@@ -6,6 +6,7 @@ import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { clipsOf, drawMonster } from '../../art/monsters/monsters';
 import { warriors } from '../../art/monsters/warriors';
 import { mazeHalls } from '../../art/pictures/halls';
+import { homeTown, houses, plot, scaffolding, shell, site, wonderDoor } from '../../art/pictures/homeTown';
 import { skyStairs } from '../../art/pictures/skyStairs';
 import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
 import { towerGuards } from '../../tables/copies';
@@ -57,6 +58,15 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['buff_1', paintedGlyph('star-medal', 'sky')],
     ['buff_2', paintedGlyph('two-coins', 'gold')],
   ],
+  NeiCheng: () => [
+    ['town', painting(1536, 640, homeTown)],
+    ...[...houses, site, shell, scaffolding].map((paint, i): Named => {
+      const name = ['site', 'shell', 'scaffolding'][i - houses.length] ?? `house_${i + 1}`;
+      return [name, painting(plot.width, plot.height, paint, 2)];
+    }),
+    ['door', painting(104, 126, wonderDoor, 2)],
+  ],
+  neizhengting: () => houses.map((paint, i) => [`jiantou_${i + 1}`, painting(plot.width, plot.height, paint)]),
   Tianjietanxian: () => [
     ...[1, 2, 3, 4, 5, 6].map((pips): Named => [`icon${pips}`, die(pips)]),
     ['magic', magicDie],

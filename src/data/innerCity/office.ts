@@ -12,8 +12,8 @@ export class DataOffice extends BaseData {
   innerCityData?: Msg.buildingTabRet;
   /** A building that can be upgraded at once. */
   levelUpData?: Msg.oneKeyUpgradeBuild;
-  /** The building whose time is being watched. */
-  selectBuildType?: number;
+  /** The building that is being sped up; 0 for none. */
+  currentSelectType = 0;
 
   refreshData(msg: Msg.neizhengtingRet) {
     this.officeData = msg;
@@ -22,12 +22,12 @@ export class DataOffice extends BaseData {
 
   refreshCanLevelUpData(msg: Msg.oneKeyUpgradeBuild) {
     this.levelUpData = msg;
-    raise(GameEventType.refreshBuildCanUpgrade);
+    raise(GameEventType.refreshBuildCanUpgrade, msg);
   }
 
   refresBuildinghData(msg: Msg.buildingTabRet) {
     this.innerCityData = msg;
-    const watched = msg.buildingTab.find(({ type }) => type === this.selectBuildType);
+    const watched = this.currentSelectType && msg.buildingTab.find(({ type }) => type === this.currentSelectType);
     if (watched) raise(GameEventType.refreshRemainTime, watched.surplusTime);
     this.event.dispatch(DataOffice.refreshInnerCity, msg);
   }
@@ -36,6 +36,6 @@ export class DataOffice extends BaseData {
     this.officeData = undefined;
     this.innerCityData = undefined;
     this.levelUpData = undefined;
-    this.selectBuildType = undefined;
+    this.currentSelectType = 0;
   }
 }

@@ -1,0 +1,70 @@
+import { buildingType } from '../../src/constants/buildings';
+import { RedPoint } from '../../src/constants/functions';
+import { Currency } from '../../src/constants/items';
+import { Msg } from '../../src/net/messages';
+import { levelOf } from '../data/buildings';
+import { tellRedPoint } from '../data/redPoints';
+import { earn } from '../data/wealth';
+import { type Game, type Player, shareOfDay } from '../framework/game';
+
+const pause = 30 * 60_000;
+
+const taxes = shareOfDay('taxes', () => ({ collected: 0, readyAt: 0 }));
+
+/** A greater hall sends its collectors more often, and they come back with more. */
+const hallOf = (player: Player) => levelOf(player, buildingType.office);
+const collectionsOf = (player: Player) => 3 + Number(hallOf(player) >= 5) + Number(hallOf(player) >= 20);
+const yieldOf = (player: Player) => 1000 + 600 * hallOf(player);
+
+/** What the administration hall collects in the town. */
+export default (game: Game) => {
+  game.onEnter(tellDot);
+
+  game.on('neizhengting', tell);
+
+  game.on('neizhengtingzhengshou', (player) => {
+    const refusal = objectionTo(player);
+    if (refusal) player.tip(refusal);
+    else collect(player);
+    tell(player);
+  });
+
+  const waitOf = (player: Player) => Math.max(Math.ceil((taxes(player, game).readyAt - game.clock.now()) / 1000), 0);
+
+  function objectionTo(player: Player): string | undefined {
+    if (hallOf(player) === 0) return '先把市政厅建起来吧';
+    if (taxes(player, game).collected >= collectionsOf(player)) return '今天的税已经收完了';
+    return waitOf(player) > 0 ? '收税的人还在路上' : undefined;
+  }
+
+  function collect(player: Player) {
+    const today = taxes(player, game);
+    const gold = yieldOf(player);
+    today.collected++;
+    today.readyAt = game.clock.now() + pause;
+    earn(player, Currency.gold, gold);
+    player.tip(`征收到${gold}金币`);
+    player.did('collectTax');
+    game.clock.once(pause, () => {
+      const present = game.players.get(player.role.oid);
+      if (present) tellDot(present);
+    });
+  }
+
+  function tell(player: Player) {
+    const { collected } = taxes(player, game);
+    player.send(
+      new Msg.neizhengtingRet({
+        zongnum: collectionsOf(player),
+        yiyongnum: collected,
+        kezhengshounum: yieldOf(player),
+        cd: waitOf(player),
+      }),
+    );
+    tellDot(player);
+  }
+
+  function tellDot(player: Player) {
+    tellRedPoint(player, RedPoint.office, !objectionTo(player));
+  }
+};

@@ -1,0 +1,18 @@
+import { GameCommonFunc } from '../common/game';
+import { freeSeconds, Hasten } from '../constants/buildings';
+import { show } from '../framework/dialogs';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+
+/** What the speed-up button of any work does: the last minutes are free, the time before them is to be paid. */
+export function hasten(buildType: number, remainTime: number): void {
+  if (remainTime <= 0) return;
+  if (remainTime > freeSeconds) {
+    void show('DialogBuildSpeedUp', { remainTime: remainTime - freeSeconds, buildType });
+    return;
+  }
+  GameCommonFunc.showDialogAlert({
+    alertContent: '建造时间小于5分钟是否进行免费加速？',
+    callBack: () => send(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: buildType })),
+  });
+}

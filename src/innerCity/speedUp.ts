@@ -1,0 +1,140 @@
+import { GameCommonFunc } from '../common/game';
+import { showItem } from '../common/itemCell';
+import { Patience } from '../common/patience';
+import { freeSeconds, Hasten } from '../constants/buildings';
+import { GameEventType } from '../constants/events';
+import { ItemBaseType } from '../constants/items';
+import { DataBag } from '../data/bag/bag';
+import { DataOffice } from '../data/innerCity/office';
+import { DataMoney } from '../data/player/money';
+import { GameDBCfg } from '../data/tables';
+import { CommonFunc } from '../framework/common';
+import { Countdown } from '../framework/countdown';
+import { model } from '../framework/data';
+import { BaseDialog } from '../framework/dialog';
+import { raise } from '../framework/events';
+import { TipsManager } from '../framework/tips';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+
+const priceOfMinute = 10;
+
+/** Shortens a building's work, with diamonds or with cards. The last minutes are free and not counted here. */
+export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
+  private readonly bag = model(DataBag);
+  private readonly office = model(DataOffice);
+  private readonly countdown = new Countdown((left) => this.showTime(left));
+  private readonly patience = new Patience();
+  private cards: Msg.itemdb[] = [];
+  /** The kind that is chosen, wherever it lies by then. */
+  private chosen = 0;
+  private count = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n7').onClick(this.close, this);
+    this.getControl('n4').onClick(this.askForDiamonds, this);
+    this.getControl('n21').onClick(() => this.setCount(this.count + 1), this);
+    this.getControl('n22').onClick(() => this.setCount(this.count - 1), this);
+    this.getControl('n23').onClick(() => this.setCount(this.canMaxSelectNum), this);
+    this.getControl('n24').onClick(() => this.setCount(0), this);
+    this.getControl('n1').onClick(this.useCards, this);
+    this.getControl('n3').itemRenderer = (index, cell) => {
+      showItem(cell, this.cards[index]);
+      cell.getChild('n13').visible = this.cards[index].id === this.chosen;
+      cell.onlyClick(() => raise(GameEventType.selectSpeedUpCard, index), this);
+    };
+  }
+
+  onResume(data: { remainTime: number; buildType: number }) {
+    super.onResume(data);
+    this.office.currentSelectType = data.buildType;
+    this.on(GameEventType.selectSpeedUpCard, this.choose);
+    this.on(GameEventType.refreshRemainTime, this.onRemainTime);
+    this.on(DataBag.refreshBag, this.showCards, this.bag.event);
+    this.begin(data.remainTime);
+  }
+
+  private onRemainTime(surplusTime: number) {
+    if (surplusTime > freeSeconds) this.begin(surplusTime - freeSeconds);
+    else this.close();
+  }
+
+  private begin(needTime: number) {
+    this.countdown.start(needTime);
+    this.chosen = 0;
+    this.showCards();
+  }
+
+  private showTime(left: number) {
+    this.getControl('n18').text = CommonFunc.getTimeLeft2BySecond(left);
+    this.getControl('n6').text = this.needDiamond;
+  }
+
+  private get needDiamond() {
+    return Math.ceil(this.countdown.left / 60) * priceOfMinute;
+  }
+
+  private showCards() {
+    this.cards = this.bag.getItemsByType(ItemBaseType.buildSpeedUpCard);
+    this.getControl('none').visible = this.cards.length === 0;
+    this.setCount(this.card ? this.count : 0);
+  }
+
+  private choose(index: number) {
+    this.chosen = this.cards[index]?.id ?? 0;
+    this.setCount(0);
+  }
+
+  private get card() {
+    return this.cards.find(({ id }) => id === this.chosen);
+  }
+
+  /** What one card takes off, in seconds. */
+  private get each() {
+    return (this.card && GameDBCfg.Instance.getItemCfg(this.card.id)?.Pram2) ?? 0;
+  }
+
+  /** None more than the work can use. */
+  private get canMaxSelectNum() {
+    return this.each ? Math.min(Math.ceil(this.countdown.left / this.each), this.card!.num) : 0;
+  }
+
+  private setCount(count: number) {
+    const most = this.canMaxSelectNum;
+    this.count = Math.min(Math.max(count, 0), most);
+    this.getControl('n17').text = this.count;
+    this.getControl('n20').text = CommonFunc.getTimeLeft2BySecond(this.count * this.each);
+    for (const name of ['n21', 'n23'] as const) this.getControl(name).enabled = this.count < most;
+    for (const name of ['n22', 'n24'] as const) this.getControl(name).enabled = this.count > 0;
+    this.getControl('n3').numItems = this.cards.length;
+  }
+
+  private useCards() {
+    if (this.count === 0) TipsManager.Instance.addTips('请选择加速卡和数量');
+    else if (this.patience.accepts()) {
+      this.hasten({ hastenMode: Hasten.useCards, hastenCardID: this.chosen, hastenCardNum: this.count });
+    }
+  }
+
+  private askForDiamonds() {
+    if (this.needDiamond > model(DataMoney).diamond) {
+      GameCommonFunc.confrimGoShop();
+      return;
+    }
+    GameCommonFunc.showDialogAlert({
+      alertContent: `是否消耗${this.needDiamond}钻石进行加速？`,
+      callBack: () => this.hasten({ hastenMode: Hasten.finish }),
+    });
+  }
+
+  private hasten(how: { hastenMode: Hasten; hastenCardID?: number; hastenCardNum?: number }) {
+    send(new Msg.clickHastenBtn({ ...how, hastenType: this.office.currentSelectType }));
+  }
+
+  onPause() {
+    super.onPause();
+    this.countdown.stop();
+    this.office.currentSelectType = 0;
+  }
+}
