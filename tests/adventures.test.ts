@@ -1,27 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Component } from '../src/ui/component';
 import type { List } from '../src/ui/list';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 70 });
-  player = await Player.open('', server.serve);
-  player.page.setDefaultTimeout(90_000);
-  await player.logIn('anna');
-  await player.sees('DialogMain');
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
+beforeEach(() => begin({ lv: 70 }));
 
 /** Wins in a moment, or runs away. */
 async function fight(wins = true) {
@@ -34,7 +19,7 @@ async function fight(wins = true) {
   } else server.control.do('flee');
 }
 
-test('the maze is entered by its door, and floor follows floor until one is lost', { timeout: 300_000 }, async () => {
+test('the maze is entered by its door, and floor follows floor until one is lost', async () => {
   await player.tap('DialogMain', 'n14.n0');
   await player.isIn('InnerScene');
   await player.tap('DialogInnerCity', 'n49.n0');
@@ -56,19 +41,16 @@ test('the maze is entered by its door, and floor follows floor until one is lost
   await player.tap('DialogMaze', 'n1');
   await player.tap('DialogMain', 'n12.n0');
   await player.isIn('MainCityScene');
-  expect(player.problems).toEqual([]);
 });
 
-test('the copies of the day are won and lost, and one more is bought when none is left', {
-  timeout: 300_000,
-}, async () => {
+test('the copies of the day are won and lost, and one more is bought when none is left', async () => {
   await player.tap('DialogMain', 'n14.n1');
   await player.isIn('MainCityScene');
   await player.visit('每日副本');
   await challengeCopy();
   await fight(false);
   await player.reads('DialogDailyCopy', 'n44', '挑战次数:3/3');
-  server.share('dailyCopyToday').used = 2;
+  share('dailyCopyToday').used = 2;
   await challengeCopy();
   await fight();
   await player.tapAway('Dialogtongyonghuode');
@@ -76,7 +58,6 @@ test('the copies of the day are won and lost, and one more is bought when none i
   await challengeCopy();
   await player.tap('DialogAlert', 'n8');
   await player.reads('DialogDailyCopy', 'n44', '挑战次数:1/3');
-  expect(player.problems).toEqual([]);
 });
 
 async function challengeCopy() {

@@ -1,25 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Component } from '../src/ui/component';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 66 });
-  player = await Player.open('', server.serve);
-  await player.logIn('anna');
-  await player.sees('DialogMain');
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
+beforeEach(() => begin({ lv: 66 }));
 
 const tapAt = ({ x, y }: { x: number; y: number }) => player.page.mouse.click(x, y, { delay: 50 });
 
@@ -34,10 +20,10 @@ async function challenge() {
     server.control.do('advance', 5000);
     return dungeon()?.won !== won;
   };
-  await expect.poll(ends, { timeout: 60_000 }).toBe(true);
+  await expect.poll(ends).toBe(true);
 }
 
-const dungeon = () => server.share('campaign').dungeon as unknown as { won: number } | undefined;
+const dungeon = () => share<{ dungeon?: { won: number } }>('campaign').dungeon;
 
 function openStage() {
   if (GF.DialogMgr.Instance.dialogVisiable('DialogLoadingDlg')) return;
@@ -47,7 +33,7 @@ function openStage() {
   return button?.localToStage(button.width / 2, button.height / 2);
 }
 
-test('a dungeon is won and rated, and a card turned', { timeout: 240_000 }, async () => {
+test('a dungeon is won and rated, and a card turned', async () => {
   await player.tap('DialogMain', 'n14.n1');
   await player.isIn('MainCityScene');
   await player.visit('战役');
@@ -55,8 +41,7 @@ test('a dungeon is won and rated, and a card turned', { timeout: 240_000 }, asyn
   for (let stage = 1; stage <= 3; stage++) await challenge();
   await player.sees('Dialogtongguan');
   await player.tap('Dialogfanpai', 'n37');
-  await expect.poll(() => server.share('campaign').card).toBeUndefined();
+  await expect.poll(() => share('campaign').card).toBeUndefined();
   await player.tap('Dialogfanpai', 'n43');
   await player.find('DialogMain', 'n12.n0');
-  expect(player.problems).toEqual([]);
 });

@@ -1,22 +1,14 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { TipsManager } from '../src/framework/tips';
 import type { MainCityScene } from '../src/mainCity/city';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; TipsManager: typeof TipsManager };
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
 beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 66 });
-  player = await Player.open('', server.serve);
-  await player.logIn('anna');
-  await player.sees('DialogMain');
+  await begin({ lv: 66 });
   await player.page.evaluate(() => {
     const tips: string[] = [];
     Object.assign(globalThis, { tips });
@@ -27,10 +19,6 @@ beforeEach(async () => {
       show.call(Instance, text);
     };
   });
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
 });
 
 const reads = (tip: string) =>
@@ -45,7 +33,6 @@ test('the small map leads to an NPC, who offers what he has', async () => {
   await enterCity();
   await player.visit('战役');
   await player.sees('DialogZhanyi');
-  expect(player.problems).toEqual([]);
 });
 
 test('the hero finds his way through a crowd', async () => {
@@ -54,7 +41,6 @@ test('the hero finds his way through a crowd', async () => {
   const goal = await player.until('the crowd', wayThroughCrowd, 61);
   await player.page.mouse.click(goal.x, goal.y, { delay: 50 });
   await player.until('the hero there', isThere, goal.cell);
-  expect(player.problems).toEqual([]);
 });
 
 /** Some cells away, in the middle of the screen, where no button is, and not before the clouds let taps through. */
@@ -81,5 +67,4 @@ test('a map that is not to be had leads back, and the next time it is asked for 
   await reads('前方道路不通，请稍后再试');
   await player.isIn('AutoFightScene');
   await enterCity();
-  expect(player.problems).toEqual([]);
 });

@@ -1,27 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 24 });
-  player = await Player.open('', server.serve);
-  player.page.setDefaultTimeout(90_000);
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
-
-async function logInAt(cleared: number) {
-  server.share('progress').stage = cleared;
-  await player.logIn('anna');
+async function beginAt(cleared: number) {
+  await begin({ lv: 24, shares: { progress: { stage: cleared } } });
   await player.isOffered(cleared + 1);
 }
 
@@ -34,8 +18,8 @@ async function putRewardsAway() {
   });
 }
 
-test('stage after stage is won, by hand and by itself, at each speed', { timeout: 240_000 }, async () => {
-  await logInAt(20);
+test('stage after stage is won, by hand and by itself, at each speed', async () => {
+  await beginAt(20);
   await player.challengeStage();
   await player.tap('DialogFight', 'n0');
   await player.tap('DialogFight', 'n90');
@@ -45,13 +29,10 @@ test('stage after stage is won, by hand and by itself, at each speed', { timeout
   await player.tap('DialogFight', 'n90');
   await player.tap('DialogFight', 'n40');
   await player.isOffered(23);
-  expect(player.problems).toEqual([]);
 });
 
-test('whoever loses, or loses the connection in the middle, is back at the same stage', {
-  timeout: 240_000,
-}, async () => {
-  await logInAt(70);
+test('whoever loses, or loses the connection in the middle, is back at the same stage', async () => {
+  await beginAt(70);
   await player.challengeStage();
   server.control.do('drop');
   await player.tap('DialogAlert', 'n8');
@@ -60,5 +41,4 @@ test('whoever loses, or loses the connection in the middle, is back at the same 
   await player.challengeStage();
   await player.find('DialogMain', 'n24.n7');
   await player.isOffered(71);
-  expect(player.problems).toEqual([]);
 });

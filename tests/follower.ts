@@ -2,8 +2,7 @@ import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { AnyComponent } from '../src/ui/component';
 import type { Control } from '../src/ui/control';
-import type { startOwnServer } from './ownServer';
-import type { Player } from './player';
+import { player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: { advance(ms: number): void } };
 
@@ -19,21 +18,19 @@ export class Follower {
   readonly seen: string[] = [];
 
   constructor(
-    private readonly player: Player,
-    private readonly server: Awaited<ReturnType<typeof startOwnServer>>,
     /** Called once for each thing that a pointer says, before he follows it. */
     private readonly whenPointed?: () => Promise<void>,
   ) {}
 
   /** Until a pointer or a talk shows these words, or the scene of that name is there. */
   async follow(end: string, seconds = 200): Promise<void> {
-    const { page } = this.player;
+    const { page } = player;
     let idle = 0;
     let time = haste;
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
       const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look, time);
       const isNew = isPointer && !this.seen.includes(words);
-      this.server.control.do('advance', time);
+      server.control.do('advance', time);
       time = scene === 'BattleScene' ? hasteInFight : haste;
       for (const what of [scene, words, wayOn?.name]) if (what && this.seen.at(-1) !== what) this.seen.push(what);
       if (scene === end || words?.includes(end)) return;

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { equipmentId, jewelId } from '../content/tables/items';
 import { attributesOf, powerOf } from '../server/data/hero';
 import { countOf, type Item, inBag, worn } from '../server/data/items';
@@ -7,8 +7,7 @@ import type { Player as Hero } from '../server/framework/game';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
@@ -17,21 +16,11 @@ const smith = 'DialogTiejiangpu';
 const [drill, washStone, ore] = [8, 102, 3501];
 const [oldSword, sword, ruby] = [equipmentId(1, 1, 1), equipmentId(1, 1, 2), jewelId(0, 2)];
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
 let hero: Hero;
 
-beforeAll(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 20, job: 1, things: [{ id: 2, num: 10_000 }] });
-  player = await Player.open('', server.serve);
-  await player.logIn('anna');
-  await player.sees('DialogMain');
+beforeEach(async () => {
+  await begin({ lv: 20, job: 1, things: [{ id: 2, num: 10_000 }] });
   [hero] = server.players.values();
-});
-afterAll(async () => {
-  await player.leave();
-  await server.close();
 });
 
 /** A cell with something in it. */
@@ -49,7 +38,7 @@ const swordOf = () => worn(hero).find(({ id }) => id === sword);
 
 /** The server has noted it in the sword, and the player sees that it made the hero stronger. */
 async function grows(fight: number, change: Partial<Item>) {
-  await expect.poll(swordOf, { timeout: 10_000 }).toMatchObject(change);
+  await expect.poll(swordOf).toMatchObject(change);
   const isShown = (fight: string) =>
     (GF.DialogMgr.Instance.getElemenmt('DialogPlayerInfo', undefined, 'fight') as Label).text === fight;
   const now = powerOf(attributesOf(hero));
@@ -96,5 +85,4 @@ test('a sword that was found is worn, strengthened, set with a jewel and washed,
   await player.tap(forge, 'decompose', 'DialogFenjie');
   await expect.poll(() => inBag(hero).some(({ id }) => id === oldSword)).toBe(false);
   expect(countOf(hero, ore)).toBeGreaterThan(before);
-  expect(player.problems).toEqual([]);
 });

@@ -1,35 +1,18 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { TestClient } from '../server/testing/testClient';
 import type { DialogMgr } from '../src/framework/dialogs';
 import { Msg } from '../src/net/messages';
 import type { Control } from '../src/ui/control';
 import type { List } from '../src/ui/list';
 import type { Loader } from '../src/ui/loader';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, enter, makeHero, openGame, player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
-
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
 
 const loadout = 'DIalogzhandouMian';
 const openLoadout = () => player.tap('DialogMain', 'n9.n27.n4');
 const tapSkills = (path: string) => player.tap(loadout, path, 'DialogJineng');
 const tapRunes = (path: string) => player.tap(loadout, path, 'DialogFuWen');
-
-async function enter(account: string) {
-  await player.logIn(account);
-  await player.sees('DialogMain');
-}
 
 async function tapFirst(dialog: string, list: string) {
   await player.find(dialog, list);
@@ -45,9 +28,7 @@ async function tapFirst(dialog: string, list: string) {
 }
 
 test('a skill and a rune are learned and taken into battle', async () => {
-  await server.makeHero('anna', { lv: 30, job: 1 });
-  player = await Player.open('', server.serve);
-  await enter('anna');
+  await begin({ lv: 30, job: 1 });
   await openLoadout();
   await tapSkills('slot1');
   await player.tap('DialogXiexia', 'remove');
@@ -73,7 +54,6 @@ test('a skill and a rune are learned and taken into battle', async () => {
     () => GF.DialogMgr.Instance.getElemenmt('DialogFight', undefined, 'n0.n6')?.visible,
     undefined,
   );
-  expect(player.problems).toEqual([]);
 });
 
 /** What stands in the five slots. */
@@ -90,11 +70,11 @@ const bar = (): Promise<string[]> =>
   );
 
 test("both roles' bars outlast a cut while the screen closes, and another hero's login", async () => {
-  await server.makeHero('berta', { lv: 30, job: 3 });
-  const client = await TestClient.enter(server as never, 'anna', { lv: 30, job: 1 });
+  await openGame();
+  await makeHero('berta', { lv: 30, job: 3 });
+  const client = await TestClient.enter(server, 'anna', { lv: 30, job: 1 });
   await client.ask(new Msg.dierzhujiamianban({ type: 1, job: 2, sex: 1 }), Msg.dierzhujiaomianbanret);
   client.close();
-  player = await Player.open('', server.serve);
   await enter('anna');
   await openLoadout();
   const takeOff = async (slot: number) => {
@@ -123,5 +103,4 @@ test("both roles' bars outlast a cut while the screen closes, and another hero's
   await expect.poll(bar).toEqual(first);
   await tapSkills('switch');
   await expect.poll(bar).toEqual(second);
-  expect(player.problems).toEqual([]);
 });

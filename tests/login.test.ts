@@ -10,6 +10,7 @@ import type { TipsManager } from '../src/framework/tips';
 import type { NetEngine } from '../src/net/engine';
 import type { Component } from '../src/ui/component';
 import type { List } from '../src/ui/list';
+import { playOn } from './ownLine';
 import { beAPhone } from './phone';
 import { Player } from './player';
 
@@ -53,13 +54,7 @@ async function reachServer(page: Page) {
         .replace(/\/\/[^/]+/, `//127.0.0.1:${port}`),
     }),
   );
-  await page.addInitScript((port) => {
-    globalThis.WebSocket = class extends WebSocket {
-      constructor(url: string | URL, protocols?: string | string[]) {
-        super(String(url).endsWith('/game') ? `ws://127.0.0.1:${port}/game` : url, protocols);
-      }
-    } as typeof WebSocket;
-  }, port);
+  await playOn(page, port);
 }
 
 /** Tips float by too fast for a busy machine, so they are written down. */

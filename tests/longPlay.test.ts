@@ -1,11 +1,10 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import { equipmentId } from '../content/tables/items';
 import { type Item, worn } from '../server/data/items';
 import type { Player as Hero } from '../server/framework/game';
 import type { SceneMgr } from '../src/framework/scenes';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { enter, makeHero, openGame, player, server } from './journey';
 
 declare const GF: { SceneMgr: typeof SceneMgr };
 
@@ -16,17 +15,6 @@ const speed = 20;
 const mostGrowth = 1.02;
 /** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
 const interpretOnly = '--js-flags=--no-opt --no-maglev --no-sparkplug';
-
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
 
 /** Before the page loads: keeps count of the pixels that the graphics card holds. */
 function countPixels() {
@@ -109,19 +97,17 @@ async function playIdle(minutes: number) {
 const piece = (pos: number, id: number): Item => ({ pos, id, num: 1, oid: `gear${pos}` });
 
 test('ten minutes of idle play leave memory as it was', async () => {
-  const role = await server.makeHero('anna', { lv: 66 });
+  const prepare = async (page: Page) => {
+    await page.addInitScript(countPixels);
+    await page.addInitScript(bringTimeToHand);
+  };
+  await openGame({ prepare, flags: [interpretOnly] });
+  const role = await makeHero('anna', { lv: 66 });
   // In the finest there is, from head to foot: else he finds other clothes on the way, with other pictures.
   const gear = worn({ role } as Hero) as Item[];
   const kinds = [1, 2, 3, 4, 5, 5, 6, 6];
   gear.splice(0, gear.length, ...kinds.map((kind, i) => piece(i + 1, equipmentId(role.job, kind, finest))));
-  const prepare = async (page: Page) => {
-    await page.addInitScript(countPixels);
-    await page.addInitScript(bringTimeToHand);
-    await server.serve(page);
-  };
-  player = await Player.open('', prepare, [interpretOnly]);
-  await player.logIn('anna');
-  await player.sees('DialogMain');
+  await enter('anna');
   // Not before: the way into the game waits for the server only so long.
   await player.page.evaluate((faster) => hurry(faster), speed);
   await player.page.setViewportSize({ width: 284, height: 160 });
@@ -137,5 +123,4 @@ test('ten minutes of idle play leave memory as it was', async () => {
   const after = await measure(devTools);
   expect(after.pixels / before.pixels).toBeLessThan(mostGrowth);
   expect(after.heap / before.heap).toBeLessThan(mostGrowth);
-  expect(player.problems).toEqual([]);
 }, 400_000);

@@ -1,29 +1,16 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
 import { Follower } from './follower';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { openGame, player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
 /** Told to whoever knows his way. */
 const lastTalk = '史莱姆国王';
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-  player = await Player.open('', server.serve);
-  player.page.setDefaultTimeout(90_000);
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
-
-async function begin() {
+async function setOut() {
+  await openGame();
   await player.logIn('newcomer');
   await player.tap('DialogCreate', 'job3');
   await player.tap('DialogCreate', 'random');
@@ -44,10 +31,9 @@ const levelOfHero = () => {
 test('a newcomer follows nothing but pointer and quests, from the wreck to level 10', {
   timeout: 900_000,
 }, async () => {
-  await begin();
-  await new Follower(player, server).follow(lastTalk, 800);
+  await setOut();
+  await new Follower().follow(lastTalk, 800);
   expect(await player.page.evaluate(levelOfHero)).toBeGreaterThanOrEqual(10);
-  expect(player.problems).toEqual([]);
 });
 
 /** All the way it takes some minutes. */
@@ -56,10 +42,9 @@ const farEnough = process.env.ROUNDS ? lastTalk : '打开背包';
 test('he goes on where he was, though his line breaks in the story and at all that is pointed out', {
   timeout: 1800_000,
 }, async () => {
-  await begin();
-  const follower = new Follower(player, server, comeBack);
+  await setOut();
+  const follower = new Follower(comeBack);
   await follower.follow('喝口热汤');
   await comeBack();
   await follower.follow(farEnough, 1700);
-  expect(player.problems).toEqual([]);
 });

@@ -1,37 +1,15 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { Clock } from '../src/engine/clock';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { BaseScene, SceneMgr } from '../src/framework/scenes';
 import { entrances } from '../src/main/entrances';
 import type { Control } from '../src/ui/control';
 import type { Label } from '../src/ui/label';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, enter, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: Clock };
 
 const minute = 60_000;
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
-
-async function logIn() {
-  await player.logIn('anna');
-  await player.sees('DialogMain');
-}
-
-async function play(hero: { lv?: number } = {}) {
-  await server.makeHero('anna', hero);
-  player = await Player.open('', server.serve);
-  await logIn();
-}
 
 const read = (dialog: string, path: string, text: string | RegExp) =>
   player.until(
@@ -44,22 +22,20 @@ const read = (dialog: string, path: string, text: string | RegExp) =>
   );
 
 test('a new hero sets out, reaches level 2 and is told what that opens', async () => {
-  await play();
+  await begin();
   await read('DialogPlayerInfo', 'level', '1');
   server.control.do('advance', 3 * minute);
   await read('DialogPlayerInfo', 'level', '2');
   await read('DialogMain', 'n0.notable.text', /七日签到.*已开启/);
-  expect(player.problems).toEqual([]);
 });
 
 test('the hero comes past a treasure box, and a tap opens it', async () => {
-  await play();
+  await begin();
   while (!(await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode')))) {
     const { x, y } = await player.page.evaluate(walkToBox);
     await player.page.mouse.click(x, y, { delay: 50 });
     await player.page.waitForTimeout(200);
   }
-  expect(player.problems).toEqual([]);
 });
 
 /** Lets the time run until a box lies where no button covers it. */
@@ -80,8 +56,8 @@ async function walkToBox() {
 }
 
 test('whoever loses the connection finds an hour later what the hero has earned, to the coin', async () => {
-  await play();
-  const gold = () => server.share('wealth')[2];
+  await begin();
+  const gold = () => share('wealth')[2];
   server.control.do('hold');
   server.control.do('drop');
   await player.tap('DialogAlert', 'n8');
@@ -89,17 +65,16 @@ test('whoever loses the connection finds an hour later what the hero has earned,
   await expect.poll(() => server.players.size).toBe(0);
   const before = gold();
   server.control.do('advance', 60 * minute);
-  await logIn();
+  await enter('anna');
   expect(gold() - before).toBe(72 * 60);
   await read('Dialoglixianguaji', 'panel.gold', String(72 * 60));
   await read('Dialoglixianguaji', 'panel.time', /01:00:00/);
   await player.tap('Dialoglixianguaji', 'panel.claim');
   await read('DialogPlayerInfo', 'gold', /^1\.4/);
-  expect(player.problems).toEqual([]);
 });
 
 test('taps do not fall through the clouds that cover the way', async () => {
-  await play({ lv: 66 });
+  await begin({ lv: 66 });
   // They stay closed as long as the city's ground is missing.
   let openCity = () => {};
   const city = new Promise<void>((done) => {
@@ -114,13 +89,13 @@ test('taps do not fall through the clouds that cover the way', async () => {
   for (let i = 0; i < 5; i++) await tap();
   openCity();
   const scene = () => player.page.evaluate(() => GF.SceneMgr.Instance.loading || GF.SceneMgr.Instance.curSceneName);
-  await expect.poll(scene, { timeout: 60_000 }).toBe('MainCityScene');
+  await expect.poll(scene).toBe('MainCityScene');
   await player.page.waitForTimeout(1500);
   expect(await scene()).toBe('MainCityScene');
 });
 
 test('every button of the main screen leads to its place', async () => {
-  await play({ lv: 66 });
+  await begin({ lv: 66 });
   await player.page.evaluate(() => {
     const { Instance } = GF.DialogMgr;
     const show = Instance.showDialog;
@@ -159,5 +134,4 @@ test('every button of the main screen leads to its place', async () => {
   }
   expect(missed).toEqual([]);
   expect(tapped).toBeGreaterThan(30);
-  expect(player.problems).toEqual([]);
 });

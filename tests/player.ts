@@ -10,6 +10,9 @@ import { launchBrowser } from '../tools/browser';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
 
+/** Only what never comes takes so long, also on a busy machine. */
+const patience = 90_000;
+
 /** Plays in a real page, with real taps at the place where a control stands. */
 export class Player {
   /** What went wrong in the page without anybody catching it. */
@@ -19,7 +22,7 @@ export class Player {
     private readonly browser: Browser,
     readonly page: Page,
   ) {
-    page.setDefaultTimeout(30_000);
+    page.setDefaultTimeout(patience);
     page.on('pageerror', (error) => this.problems.push(error.stack ?? error.message));
   }
 

@@ -1,23 +1,10 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna');
-  player = await Player.open('', server.serve);
-  player.page.setDefaultTimeout(90_000);
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
+beforeEach(() => begin());
 
 const go = () => player.tap('DialogMain', 'n5.tracker.go');
 const isSetOn = (quest: string) => player.reads('DialogMain', 'n5.tracker.name', quest);
@@ -36,8 +23,7 @@ async function claim(next: string) {
   await isSetOn(next);
 }
 
-test('the line on the main screen leads a new hero from quest to quest', { timeout: 300_000 }, async () => {
-  await player.logIn('anna');
+test('the line on the main screen leads a new hero from quest to quest', async () => {
   await isSetOn('灯火之后');
   await go();
   // He enters the city, walks to the captain of the guard and is spoken to.
@@ -59,5 +45,4 @@ test('the line on the main screen leads a new hero from quest to quest', { timeo
 
   await go();
   await player.sees('DialogBag');
-  expect(player.problems).toEqual([]);
 });

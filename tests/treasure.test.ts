@@ -1,31 +1,18 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { quiz } from '../content/tables/digging';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
 const [riddle, monsters] = [1, 2];
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
 beforeEach(async () => {
-  server = await startOwnServer();
-  const { shares } = await server.makeHero('anna', { lv: 60 });
-  shares.found = { what: riddle };
-  player = await Player.open('', server.serve);
-  player.page.setDefaultTimeout(90_000);
-  await player.logIn('anna');
+  await begin({ lv: 60, shares: { found: { what: riddle } } });
   await player.tap('DialogMain', 'n14.n1');
   await player.isIn('MainCityScene');
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
 });
 
 async function answer() {
@@ -43,9 +30,7 @@ async function answer() {
   await player.page.mouse.click(x, y, { delay: 50 });
 }
 
-test('a hero digs, answers a riddle, and fights for the next finds, to a win and to a loss', {
-  timeout: 300_000,
-}, async () => {
+test('a hero digs, answers a riddle, and fights for the next finds, to a win and to a loss', async () => {
   await player.visit('寻宝');
   await player.reads('Dialogwabao', 'n17', '5/5');
   await player.tap('Dialogwabao', 'n16');
@@ -54,39 +39,36 @@ test('a hero digs, answers a riddle, and fights for the next finds, to a win and
   await player.tapAway('Dialogtongyonghuode');
   await player.reads('Dialogwabao', 'n17', '4/5');
 
-  server.share('found').what = monsters;
+  share('found').what = monsters;
   await player.tap('Dialogwabao', 'n16');
   await player.tapAway('Dialogduihua');
   await player.sees('DialogFight');
-  const treasure = () => server.share('wealth')[4];
+  const treasure = () => share('wealth')[4];
   const before = treasure();
   const hasWon = () => {
     server.control.do('advance', 5000);
     return treasure() > before;
   };
-  await expect.poll(hasWon, { timeout: 60_000 }).toBe(true);
+  await expect.poll(hasWon).toBe(true);
   await player.isIn('MainCityScene');
   await player.tapAway('Dialogtongyonghuode');
   await player.reads('Dialogwabao', 'n17', '3/5');
 
-  server.share('found').what = monsters;
+  share('found').what = monsters;
   await player.tap('Dialogwabao', 'n16');
   await player.tapAway('Dialogduihua');
   await player.sees('DialogFight');
   server.control.do('flee');
   await player.isIn('MainCityScene');
   await player.reads('Dialogwabao', 'n17', '2/5');
-  expect(player.problems).toEqual([]);
 });
 
-test('a hero rolls his way up the stairs in the sky, and is brought home from their end', {
-  timeout: 300_000,
-}, async () => {
+test('a hero rolls his way up the stairs in the sky, and is brought home from their end', async () => {
   await player.visit('天阶探险');
   await player.tap('DialogSkyAdventureEnter', 'n13');
   await player.isIn('SkyAdventureScene');
   await player.reads('DialogSkyAdventure', 'n2.n2', '8');
-  const sky = server.share('sky') as unknown as { at: number; cells: number[] };
+  const sky = share<{ at: number; cells: number[] }>('sky');
   sky.cells.fill(0, 0, -1);
   await player.tap('DialogSkyAdventure', 'n2');
   await player.reads('DialogSkyAdventure', 'n2.n2', '7');
@@ -103,14 +85,13 @@ test('a hero rolls his way up the stairs in the sky, and is brought home from th
   await player.tap('DialogSkyAdventure', 'n8', 'PanelMagicRandom');
   await player.isIn('MainCityScene');
   await player.tapAway('Dialogtongyonghuode');
-  expect(player.problems).toEqual([]);
 });
 
-test('whoever loses a fight on the stairs is back on his cell', { timeout: 300_000 }, async () => {
+test('whoever loses a fight on the stairs is back on his cell', async () => {
   await player.visit('天阶探险');
   await player.tap('DialogSkyAdventureEnter', 'n13');
   await player.isIn('SkyAdventureScene');
-  const sky = server.share('sky') as unknown as { at: number; cells: number[] };
+  const sky = share<{ at: number; cells: number[] }>('sky');
   sky.cells.fill(monsters, 0, -1);
   await player.tap('DialogSkyAdventure', 'n2');
   await player.sees('DialogFight');
@@ -119,5 +100,4 @@ test('whoever loses a fight on the stairs is back on his cell', { timeout: 300_0
   await player.isIn('SkyAdventureScene');
   await player.reads('DialogSkyAdventure', 'n2.n2', '7');
   expect(sky.at).toBe(at);
-  expect(player.problems).toEqual([]);
 });

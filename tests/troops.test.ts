@@ -1,26 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { beforeEach, test } from 'vitest';
+import { begin, player } from './journey';
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
+beforeEach(() => begin({ lv: 4, shares: { progress: { stage: 11 } } }));
 
-beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 4 });
-  server.share('progress').stage = 11;
-  player = await Player.open('', server.serve);
-  player.page.setDefaultTimeout(120_000);
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
-
-test('a stage that a hero has lost alone is won with a troop, raised, trained and sent out', {
-  timeout: 400_000,
-}, async () => {
-  await player.logIn('anna');
+test('a stage that a hero has lost alone is won with a troop, raised, trained and sent out', async () => {
   await player.isOffered(12);
   await player.challengeStage();
   await player.isOffered(12);
@@ -43,5 +26,4 @@ test('a stage that a hero has lost alone is won with a troop, raised, trained an
 
   await player.challengeStage();
   await player.isOffered(13);
-  expect(player.problems).toEqual([]);
 });

@@ -1,25 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
-import { startOwnServer } from './ownServer';
-import { Player } from './player';
+import { begin, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
-let server: Awaited<ReturnType<typeof startOwnServer>>;
-let player: Player;
-
-beforeEach(async () => {
-  server = await startOwnServer();
-  await server.makeHero('anna', { lv: 30 });
-  player = await Player.open('', server.serve);
-  await player.logIn('anna');
-  await player.sees('DialogMain');
-});
-afterEach(async () => {
-  await player.leave();
-  await server.close();
-});
+beforeEach(() => begin({ lv: 30 }));
 
 async function goToBoss() {
   await player.tap('DialogMain', 'n10.n23.n2');
@@ -34,26 +20,25 @@ async function challenge() {
   await player.sees('DialogFight');
   const rests = () => {
     server.control.do('advance', 5000);
-    return server.share('worldBoss').until > 0;
+    return share('worldBoss').until > 0;
   };
-  await expect.poll(rests, { timeout: 60_000 }).toBe(true);
+  await expect.poll(rests).toBe(true);
   await player.isIn('BossScene');
   await player.tapAway('Dialogtongyonghuode');
 }
 
-const diamonds = () => server.share('wealth')[4];
+const diamonds = () => share('wealth')[4];
 
-test('the world boss fells the hero, who pays to fight on, leaves and comes again', { timeout: 240_000 }, async () => {
+test('the world boss fells the hero, who pays to fight on, leaves and comes again', async () => {
   await goToBoss();
   await challenge();
   const before = diamonds();
   await player.tap('DialogRelive', 'relive');
-  await expect.poll(diamonds, { timeout: 10_000 }).toBe(before - 3);
+  await expect.poll(diamonds).toBe(before - 3);
   await player.tap('DialogWorldBoss', 'back');
   await player.isIn('MainCityScene');
   await goToBoss();
   await player.until('his damage', damage, undefined);
-  expect(player.problems).toEqual([]);
 });
 
 function damage() {

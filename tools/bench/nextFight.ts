@@ -1,12 +1,13 @@
 /** From the tap to the first blow of a second fight, against the pauses that its opening is made of. */
 import type { AddressInfo } from 'node:net';
+import { openServer } from '../../server/testing/testServer';
 import type { DialogMgr } from '../../src/framework/dialogs';
 import type { SceneMgr } from '../../src/framework/scenes';
 import type { NetEngine } from '../../src/net/engine';
 import type { Msg } from '../../src/net/messages';
 import type { Button } from '../../src/ui/button';
 import type { TextInput } from '../../src/ui/textInput';
-import { startOwnServer } from '../../tests/ownServer';
+import { playOn } from '../../tests/ownLine';
 import { launchBrowser } from '../browser';
 import { buildClient, loginIsShown, openHost } from './coldStart';
 import type { Measured } from './page';
@@ -18,12 +19,12 @@ const hero = { lv: 7 };
 
 export async function measureNextFight(): Promise<Measured[]> {
   await buildClient();
-  const [host, server, browser] = await Promise.all([openHost(), startOwnServer(), launchBrowser()]);
+  const [host, server, browser] = await Promise.all([openHost(), openServer(), launchBrowser()]);
   await server.makeHero('anna', hero);
   // Drawing in software must not hold up the clock.
   const page = await browser.newPage({ viewport: { width: 284, height: 160 } });
   page.setDefaultTimeout(90_000);
-  await server.serve(page);
+  await playOn(page, server.port);
   // tsx names the functions that are handed to the page by a helper that only it has.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/index.html`);
