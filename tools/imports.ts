@@ -1,25 +1,48 @@
-/** Holds the rooms of `src/` to their order: imports go downwards, and no files need each other in a circle. */
+/** Holds the rooms to their order: imports go downwards, and no files need each other in a circle. */
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, posix } from 'node:path';
 
-/** From the top of the house to its ground. Rooms of one floor may use each other. */
-const floors = [
-  ['main.ts', 'boot.ts', 'gallery'],
-  ['app'],
-  [
-    ...['login', 'main', 'battle', 'mainCity', 'modes', 'troops', 'role', 'pets', 'innerCity', 'quests', 'social'],
-    ...['collections', 'competition', 'shop'],
+/** Each building from its top to its ground. Rooms of one floor may use each other. */
+const buildings: Record<string, string[][]> = {
+  src: [
+    ['main.ts', 'boot.ts', 'gallery'],
+    ['app'],
+    [
+      ...['login', 'main', 'battle', 'mainCity', 'modes', 'troops', 'role', 'pets', 'innerCity', 'quests', 'social'],
+      ...['collections', 'competition', 'shop'],
+    ],
+    ['guide'],
+    ['actors'],
+    ['common'],
+    ['data'],
+    ['shell'],
+    ['net', 'framework'],
+    ['ui'],
+    ['engine'],
+    ['constants'],
   ],
-  ['guide'],
-  ['actors'],
-  ['common'],
-  ['data'],
-  ['shell'],
-  ['net', 'framework'],
-  ['ui'],
-  ['engine'],
-  ['constants'],
-];
+  server: [
+    ['testing'],
+    ['main.ts'],
+    ['app'],
+    [
+      ...['login', 'main', 'mainCity', 'modes', 'troops', 'role', 'pets', 'innerCity', 'quests', 'social'],
+      ...['collections', 'competition', 'shop'],
+    ],
+    ['guide'],
+    ['battle'],
+    ['data'],
+    ['framework', 'net'],
+  ],
+  content: [
+    ['build.ts', 'worker.ts'],
+    ['ui', 'update'],
+    ['tables', 'art', 'maps', 'sound', 'proto'],
+    ['jobs.ts', 'sources.ts', 'problem.ts'],
+  ],
+};
+/** What each may use of the others; the client gets what it needs of them from the build. */
+const neighbours: Record<string, string[]> = { src: [], server: ['content', 'src'], content: ['src'] };
 const drawing = ['engine', 'ui'];
 
 interface Import {
@@ -29,14 +52,18 @@ interface Import {
   typeOnly: boolean;
 }
 
-const files = readdirSync('src', { recursive: true, encoding: 'utf8' })
-  .map((path) => posix.join('src', ...path.split(/[\\/]/)))
-  .filter((path) => /\.ts$/.test(path) && !/\.(test|bench|d)\.ts$/.test(path));
+const files = Object.keys(buildings).flatMap(filesIn);
 const imports = files.flatMap(importsOf);
 const problems = [...imports.flatMap(checkDirection), ...circles()];
 for (const problem of problems) console.error(problem);
 console.log(`imports: ${files.length} files, ${problems.length} problems`);
 process.exitCode = problems.length > 0 ? 1 : 0;
+
+function filesIn(building: string): string[] {
+  return readdirSync(building, { recursive: true, encoding: 'utf8' })
+    .map((path) => posix.join(building, ...path.split(/[\\/]/)))
+    .filter((path) => /\.ts$/.test(path) && !/\.(test|bench|d)\.ts$/.test(path));
+}
 
 function importsOf(from: string): Import[] {
   const statements = readFileSync(from, 'utf8').matchAll(/^(?:import|export)\s(?:([^;'"]*?)\sfrom\s)?'([^']+)'/gm);
@@ -56,25 +83,23 @@ function fileOf(path: string) {
 }
 
 function checkDirection({ from, to }: Import): string[] {
-  const room = roomOf(from);
+  const [building, room] = from.split('/');
   if (to === 'pixi.js' || to.startsWith('pixi.js/')) {
-    return drawing.includes(room) || room === 'gallery'
-      ? []
-      : [`${from}: only ${drawing.join(' and ')} may draw with ${to}`];
+    const mayDraw = building === 'src' && (drawing.includes(room) || room === 'gallery');
+    return mayDraw ? [] : [`${from}: only ${drawing.join(' and ')} may draw with ${to}`];
   }
-  if (/^(server|content|tools|tests)\//.test(to)) return [`${from}: the client may not import ${to}`];
-  if (!to.startsWith('src/')) return [];
-  const [own, other] = [floorOf(from), floorOf(to)];
+  const [other] = to.split('/');
+  if (!/^(src|server|content|tools|tests)$/.test(other)) return [];
+  if (other !== building)
+    return neighbours[building].includes(other) ? [] : [`${from}: ${building}/ may not import ${to}`];
+  const [own, aim] = [floorOf(from), floorOf(to)];
   if (own < 0) return [`${from}: its room has no floor in tools/imports.ts`];
-  return other < own ? [`${from}: imports upwards from ${to}`] : [];
-}
-
-function roomOf(path: string) {
-  return path.split('/')[1];
+  return aim < own ? [`${from}: imports upwards from ${to}`] : [];
 }
 
 function floorOf(path: string) {
-  return floors.findIndex((floor) => floor.includes(roomOf(path)));
+  const [building, room] = path.split('/');
+  return buildings[building].findIndex((floor) => floor.includes(room));
 }
 
 /** One line for each circle that a walk through the files comes upon. */

@@ -1,9 +1,10 @@
 import { curve, darker, fill, lighter, outlineColor, type Point, range, round, seeded, stroke } from '../art/draw';
 import { type Picture, raster } from '../art/raster';
 import { drawHeaven } from './heaven';
-import { isRoad, type Layout, quayWidth } from './layout';
+import { type Layout, quayWidth } from './layout';
 import { patterns, pier, plaza } from './paving';
 import type { Line, LineKind } from './plans';
+import { isRoad } from './plans';
 import { scenery } from './scenery';
 
 const shapes = Object.entries(scenery).map(([kind, { svg }]) => `<g id="${kind}">${svg}</g>`);

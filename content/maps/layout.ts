@@ -21,8 +21,6 @@ export interface Thing {
   radius: number;
 }
 
-export const isRoad = ({ kind }: Line) => kind === 'stone' || kind === 'dirt';
-
 export type Test = (x: number, y: number) => boolean;
 
 /** Sets out everything that stands on a map: the same each time for the same plan. */

@@ -1,3 +1,4 @@
+import { MapId } from '../../src/constants/maps';
 import type { Point } from '../art/draw';
 import { townspeople } from '../tables/townspeople';
 import { townPlaces } from './townPlaces';
@@ -11,6 +12,8 @@ export interface Line {
   /** A basin with paved edges, for ships. */
   quay?: boolean;
 }
+
+export const isRoad = ({ kind }: Line) => kind === 'stone' || kind === 'dirt';
 
 /** A round place that stays open: centre and radius, lower than wide. */
 export type Clearing = [x: number, y: number, radius: number];
@@ -99,7 +102,7 @@ export const statues: Point[] = [[4220, 2900], [4740, 2900], [3960, 2900], [5000
 // biome-ignore format: points belong in pairs
 export const plans: Plan[] = [
   {
-    ...meadow, id: 1000, name: '晨曦城', columns: 35, rows: 25, seed: 7, grass: '#a9d06c', wood: 0.2, town: true,
+    ...meadow, id: MapId.mainCity, name: '晨曦城', columns: 35, rows: 25, seed: 7, grass: '#a9d06c', wood: 0.2, town: true,
     small: ['bush', 'berries', 'bush', 'pebble'],
     clearings: [[4480, 3250, 780], [3450, 1880, 420]],
     landmarks: townPlaces,
@@ -122,7 +125,7 @@ export const plans: Plan[] = [
     free: treasures,
   },
   {
-    ...camp, id: 2000, name: '讨伐营地', columns: 14, rows: 10, seed: 31, grass: '#b9b46a', wood: 0.3,
+    ...camp, id: MapId.bossCamp, name: '讨伐营地', columns: 14, rows: 10, seed: 31, grass: '#b9b46a', wood: 0.3,
     clearings: [[1400, 985, 660], [1232, 1760, 460]],
     landmarks: [
       ['arena', 1400, 985], ['skull', 1400, 690], ['monolith', 1080, 735], ['monolith', 1720, 735], ['monolith', 905, 850], ['monolith', 1895, 850],
@@ -135,7 +138,7 @@ export const plans: Plan[] = [
     open: [[22, 44], [28, 25]],
   },
   {
-    ...autumn, id: 60001, name: '金叶矿谷', columns: 24, rows: 17, cells: [109, 108], seed: 43, grass: '#c9c070', wood: 0.1,
+    ...autumn, id: MapId.mine, name: '金叶矿谷', columns: 24, rows: 17, cells: [109, 108], seed: 43, grass: '#c9c070', wood: 0.1,
     clearings: [[3000, 2100, 620], [1300, 1000, 380], [4700, 3200, 400]],
     landmarks: [
       ['cottage', 4250, 1900], ['home', 4760, 1840], ['hay', 4500, 1930], ['crates', 4010, 1920], ['tent', 1480, 640], ['crates', 1620, 680], ['pavilion', 4900, 2840], ['boat', 1500, 3210],
@@ -148,7 +151,7 @@ export const plans: Plan[] = [
     open: [[54, 52], [23, 25], [84, 80]],
   },
   {
-    ...camp, id: 300001, name: '古战场', columns: 14, rows: 10, seed: 57, grass: '#a8a878', wood: 0.5,
+    ...camp, id: MapId.battleground, name: '古战场', columns: 14, rows: 10, seed: 57, grass: '#a8a878', wood: 0.5,
     clearings: [[2130, 1400, 560], [1000, 1300, 360]],
     landmarks: [
       ['blueTent', 330, 900], ['blueTent', 600, 820], ['blueTent', 870, 900], ['blueTent', 360, 1760], ['blueTent', 640, 1840], ['campfire', 560, 1560], ['blueBanner', 960, 1120], ['blueBanner', 960, 1500],
@@ -159,7 +162,7 @@ export const plans: Plan[] = [
     open: [[33, 31], [33, 34], [33, 37], [33, 40], [43, 33], [43, 37], [43, 40]],
   },
   {
-    ...meadow, id: 1000001, name: '云海天阶', columns: 12, rows: 11, seed: 61, grass: '#a8dc84', wood: 2, shore: false,
+    ...meadow, id: MapId.skyAdventure, name: '云海天阶', columns: 12, rows: 11, seed: 61, grass: '#a8dc84', wood: 2, shore: false,
     clearings: [],
     landmarks: [
       ['skyGate', 1560, 800], ['lamp', 1220, 880], ['lamp', 1790, 880], ['pagoda', 2520, 1120], ['pavilion', 620, 560], ['arbour', 520, 2290], ['well', 1970, 2290], ['starTent', 2400, 1640], ['picnic', 2080, 2610],
@@ -172,7 +175,7 @@ export const plans: Plan[] = [
     free: [[33, 40]],
   },
   {
-    ...forest, id: 2000001, name: '怪怪森林', columns: 21, rows: 15, seed: 21, grass: '#8fc063', wood: -1,
+    ...forest, id: MapId.monsterForest, name: '怪怪森林', columns: 21, rows: 15, seed: 21, grass: '#8fc063', wood: -1,
     clearings: [[1700, 1300, 420], [3900, 2600, 480], [2700, 1950, 380]],
     landmarks: [
       ['pavilion', 2950, 1560], ['bench', 2420, 2160], ['crates', 680, 380],
@@ -185,7 +188,7 @@ export const plans: Plan[] = [
     open: [[8, 14], [30, 32], [48, 49], [69, 65]],
   },
   {
-    ...meadow, id: 1, name: '微风草原', columns: 20, rows: 14, seed: 5, grass: '#a4cf68', wood: -0.1, roamed: true,
+    ...meadow, id: MapId.meadow, name: '微风草原', columns: 20, rows: 14, seed: 5, grass: '#a4cf68', wood: -0.1, roamed: true,
     clearings: [[1500, 1000, 380], [3400, 2500, 420], [2500, 1750, 300]],
     landmarks: [
       ['cottage', 3850, 1420], ['hay', 4110, 1430], ['wheat', 520, 1900], ['wheat', 520, 2040], ['wheat', 872, 1900], ['wheat', 872, 2040], ['hay', 1120, 2030], ['pavilion', 1830, 1890], ['boat', 4700, 1790],

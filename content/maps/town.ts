@@ -1,6 +1,6 @@
 import { type Point, range } from '../art/draw';
-import { isRoad, type Layout, type Test } from './layout';
-import { statues } from './plans';
+import type { Layout, Test } from './layout';
+import { isRoad, statues } from './plans';
 import { roomFor } from './scenery';
 
 const besideHomes = [

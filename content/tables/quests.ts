@@ -1,9 +1,9 @@
 // biome-ignore-all format: one quest a line
 
-import type { Doing } from '../../server/framework/doings';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import type { PlotRow, QuestRow, Table } from '../../src/data/rows';
+import type { Doing } from './doings';
 import { jewelId } from './items';
 import { Speaker, type Spoken, talkWith } from './talks';
 

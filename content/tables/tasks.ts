@@ -1,9 +1,9 @@
 // biome-ignore-all format: one task a line
 
-import type { Doing } from '../../server/framework/doings';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { AchievementRow, ChallengeChestRow, DailyWeeklyQuestRow, Table, WantedRow } from '../../src/data/rows';
+import type { Doing } from './doings';
 import { jewelId } from './items';
 
 type Reward = [id: RewardId, num: number];

@@ -1,4 +1,6 @@
 import type { Job } from '../jobs';
+import { sources as tables } from '../tables/jobs';
+import { guidedPackages } from './build/guided';
 import { type Characters, charactersFile, firstPackages, readInventory, takeInventory } from './build/inventory';
 import { iconPackage, packageNames, sourcesOf } from './build/sources';
 
@@ -13,6 +15,11 @@ export default function jobs(): Job[] {
   return [
     ...packages,
     first,
+    {
+      id: 'ui/guide',
+      sources: [...new Set([...tables, ...guidedPackages().flatMap(sourcesOf), 'src/app/screens.ts'])],
+      make: checkGuide,
+    },
     { id: 'ui/fonts', sources: ['content/ui/build/fonts.ts', charactersFile], make: buildFonts },
   ];
 }
@@ -32,6 +39,14 @@ async function buildFirst() {
   const { Library } = await import('./build/library');
   const { buildFirstPictures } = await import('./build/first');
   return buildFirstPictures(new Library());
+}
+
+/** Makes nothing, but fails when the guide would lead nowhere. */
+async function checkGuide() {
+  const { lostSteps } = await import('./build/guideCheck');
+  const lost = lostSteps();
+  if (lost.length > 0) throw new Error(lost.join('\n'));
+  return {};
 }
 
 async function buildFonts() {

@@ -1,6 +1,5 @@
 import battles from '../battle/battles';
 import astrology from '../collections/astrology';
-import clientData from '../data/clientData';
 import hero from '../data/hero';
 import items from '../data/items';
 import skills from '../data/skills';
@@ -11,6 +10,7 @@ import guide from '../guide/guide';
 import buildings from '../innerCity/buildings';
 import taxes from '../innerCity/taxes';
 import calendar from '../main/calendar';
+import clientData from '../main/clientData';
 import dailyChest from '../main/dailyChest';
 import previews from '../main/previews';
 import world from '../mainCity/world';

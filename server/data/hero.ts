@@ -6,7 +6,6 @@ import { type Game, type Player, share } from '../framework/game';
 import { type Item, rowOf, worn } from './items';
 import { locksOf } from './locks';
 import { changeLooks } from './maps';
-import { openByLevel } from './unlocking';
 
 const highestLevel = 100;
 const fullStamina = 120;
@@ -55,7 +54,6 @@ export function gainExp(player: Player, addnum: number): void {
   if (kept.stamina < fullStamina) gainStamina(player, fullStamina - kept.stamina);
   player.send(new Msg.playshengjibao({ lv: role.lv }));
   tellStrength(player);
-  openByLevel(player, before);
   player.did('levelUp', role.lv - before);
 }
 

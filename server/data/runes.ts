@@ -1,8 +1,8 @@
 import { runes as kinds } from '../../content/tables/creatureSkills';
+import type { Doing } from '../../content/tables/doings';
 import { tables } from '../../content/tables/tables';
 import { ItemBaseType } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import type { Doing } from '../framework/doings';
 import { type Player, share } from '../framework/game';
 import { findItem, rowOf, takeItem, takeKinds, tellBag } from './items';
 

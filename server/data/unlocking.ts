@@ -48,7 +48,7 @@ export function tellFunctions(player: Player): void {
   tellRedPoint(player, RedPoint.funOpen, hasGift);
 }
 
-export function openByLevel(player: Player, formerLevel: number): void {
+function openByLevel(player: Player, formerLevel: number): void {
   const { lv } = player.role;
   const isNew = ({ templateld, Level }: FuncOpenRow) =>
     !stageFor.has(templateld) && !announcer(templateld) && Level > formerLevel && Level <= lv;
@@ -100,6 +100,7 @@ const rewardsIn = (text: string) =>
   });
 
 export default (game: Game) => {
+  game.onDoing((player, what, levels) => what === 'levelUp' && openByLevel(player, player.role.lv - levels));
   game.onEnter((player) => {
     tellFunctions(player);
     const operational = [FuncOpen.weekSign, FuncOpen.shengYan, FuncOpen.levelGift];

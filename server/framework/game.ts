@@ -1,9 +1,9 @@
+import type { Doing } from '../../content/tables/doings';
 import type { Handler, MessageName } from '../../src/net/dispatch';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import type { Role } from './accounts';
 import type { Clock } from './clock';
-import type { Doing } from './doings';
 
 type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
 

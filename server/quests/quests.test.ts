@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Doing } from '../../content/tables/doings';
 import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
@@ -11,7 +12,6 @@ import { clearedStage } from '../data/progress';
 import { skillsOf } from '../data/skills';
 import { isOpenTo } from '../data/unlocking';
 import { Clock } from '../framework/clock';
-import type { Doing } from '../framework/doings';
 import type { Game, Player } from '../framework/game';
 import { createGame, createPlayer } from '../testing/testGame';
 

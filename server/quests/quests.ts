@@ -1,3 +1,4 @@
+import type { Doing } from '../../content/tables/doings';
 import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
 import { FuncOpenByDay, RedPoint } from '../../src/constants/functions';
@@ -8,7 +9,6 @@ import { clearedStage, finishedQuests, finishQuest } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
 import { hasOpened, tellFunctions } from '../data/unlocking';
-import type { Doing } from '../framework/doings';
 import { type Game, type Player, share } from '../framework/game';
 
 type Quest = (typeof mainQuests)[number];

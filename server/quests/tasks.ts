@@ -1,10 +1,10 @@
+import type { Doing } from '../../content/tables/doings';
 import { activityChests, Period, tasks } from '../../content/tables/tasks';
 import { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
-import type { Doing } from '../framework/doings';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../framework/game';
 
 enum Wish {

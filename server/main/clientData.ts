@@ -1,7 +1,7 @@
 import { Msg } from '../../src/net/messages';
+import { barOf } from '../data/skills';
 import { type Game, type Player, share } from '../framework/game';
 import { isInStory } from '../guide/guide';
-import { barOf } from './skills';
 
 const mostTexts = 100;
 const longestText = 4096;

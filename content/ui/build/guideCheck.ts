@@ -1,9 +1,9 @@
-import type { GuideConditions, GuideRow, PlotRow } from '../../src/data/rows';
-import { busts } from '../art/portraits';
-import { Library } from '../ui/build/library';
-import { pathsOf } from '../ui/build/uses';
+import type { GuideConditions, GuideRow, PlotRow } from '../../../src/data/rows';
+import { busts } from '../../art/portraits';
+import { tables } from '../../tables/tables';
 import { componentOfScreen } from './guided';
-import { tables } from './tables';
+import { Library } from './library';
+import { pathsOf } from './uses';
 
 const talk = 1;
 const story = 6;

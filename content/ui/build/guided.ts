@@ -1,6 +1,6 @@
-import { screens } from '../../src/app/screens';
-import type { GuideConditions } from '../../src/data/rows';
-import { tables } from './tables';
+import { screens } from '../../../src/app/screens';
+import type { GuideConditions } from '../../../src/data/rows';
+import { tables } from '../../tables/tables';
 
 type Entry = string | { component: string };
 const entries = Object.assign({}, ...Object.values(screens)) as Record<string, Entry | undefined>;
