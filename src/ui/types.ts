@@ -14,7 +14,10 @@ export type ComponentName = keyof UIComponents & string;
 /** A component made by code knows nothing of its children. */
 export type Controls<K extends string> = K extends keyof UIComponents
   ? UIComponents[K]
-  : Record<string, Control | undefined>;
+  : string extends K
+    ? Record<string, Control | undefined>
+    : // biome-ignore lint/suspicious/noExplicitAny: a screen with a misspelt name is one mistake, not one for each control
+      Record<string, any>;
 
 export type PathOf<K extends string> = Exclude<keyof Controls<K> & string, ''>;
 export type NameOf<K extends string> = Exclude<PathOf<K>, `${string}.${string}`>;
