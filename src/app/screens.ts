@@ -3,6 +3,9 @@ import type { BaseDialog } from '../framework/dialog';
 /** Where a screen lies ("Package.Component"), and what sets it apart from the ordinary screen of a feature. */
 type Entry = string | { component: string; layer?: number; veil?: false };
 
+/** For shops: whoever lacks money on a feature's screen finds them over it, and himself back there afterwards. */
+const aboveFeatures = 45;
+
 /**
  * Every screen of the game, by the room that builds it and by the name under which code and tables open it. That name is
  * also the name of its class. Layers: 30 features, 60 alerts and tips, 80 login, 85 guide, 99 and 100 loading.
@@ -254,14 +257,14 @@ export const screens = {
     DialogWonderfulActivity: 'jingcaihuodong.DialogJingcaihuodong',
     DialogMonthSignIn: { component: 'qiandao.Dialogyuejiangli', layer: 61 },
     DialogWeekSignIn: { component: 'qiandao.Dialogzhoujiangli', layer: 61 },
-    DialogShop: 'Shangdian.Dialogshangcheng',
-    Dialogshenmishangdian: 'Shangdian.Dialogshenmishangdian',
-    Dialogstequanshangdian: 'Shangdian.Dialogstequanshangdian',
+    DialogShop: { component: 'Shangdian.Dialogshangcheng', layer: aboveFeatures },
+    Dialogshenmishangdian: { component: 'Shangdian.Dialogshenmishangdian', layer: aboveFeatures },
+    Dialogstequanshangdian: { component: 'Shangdian.Dialogstequanshangdian', layer: aboveFeatures },
     DialogShengYan: 'shengyan.Dialogshengyan',
     DialogCDK: { component: 'shezhi.Dialoglibaoma', veil: false },
     DialogShouchong: { component: 'Shouchong.DialogShouchong', layer: 60, veil: false },
-    DialogVip: 'vip.DialogVip',
-    Dialogchongzhi: 'vip.Dialogchongzhi',
+    DialogVip: { component: 'vip.DialogVip', layer: aboveFeatures },
+    Dialogchongzhi: { component: 'vip.Dialogchongzhi', layer: aboveFeatures },
     DialogWeChatGift: 'weixingunzhu.DialogWeixinGuanzhu',
     DialogZhanling: 'Zhanling.DialogZhanling',
     Dialoghuangjinzhanling: 'Zhanling.Dialoghuangjinzhanling',

@@ -1,8 +1,8 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
-import { DataMoney } from '../data/player/money';
+import { affords } from '../common/spending';
+import { Currency } from '../constants/items';
 import { GameDBCfg } from '../data/tables';
-import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -69,8 +69,9 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   /** Whether other money than diamonds is enough, the server says. */
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
-    if (zuanshi * this.count > model(DataMoney).diamond) GameCommonFunc.confrimGoShop();
-    else send(new Msg.shangchengmianban({ type: buying, biaoqian, num: this.count }));
+    if (affords(Currency.diamond, zuanshi * this.count)) {
+      send(new Msg.shangchengmianban({ type: buying, biaoqian, num: this.count }));
+    }
     this.hide();
   }
 }

@@ -1,9 +1,9 @@
-import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { affords } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
+import { Currency } from '../../constants/items';
 import { DataAutoFight } from '../../data/idle/idle';
-import { DataMoney } from '../../data/player/money';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
@@ -52,8 +52,7 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
   }
 
   private onRewardByDiamondClick() {
-    if (model(DataMoney).diamond < this.cost) GameCommonFunc.confrimGoShop();
-    else sendQuickBattle(spendOne);
+    if (affords(Currency.diamond, this.cost)) sendQuickBattle(spendOne);
     this.onBtnCloseClick();
   }
 

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { offer } from '../../common/spending';
 import { ItemBaseType, JewelType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
@@ -94,7 +95,7 @@ export class ForgingEquipInsert implements Bench {
       alertContent: `是否消耗一个${tool.name}开孔`,
       callBack: () => {
         if (isThere) this.order(punch, socket);
-        else GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(drill));
+        else offer(drill);
       },
     });
   }

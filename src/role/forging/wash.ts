@@ -1,9 +1,9 @@
 import { GameCommonFunc } from '../../common/game';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
-import { EquipStoneType, ItemBaseType } from '../../constants/items';
+import { affords } from '../../common/spending';
+import { Currency, EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataManufacture } from '../../data/bag/manufacture';
-import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { Answers } from '../../net/answers';
@@ -104,8 +104,7 @@ export class ForgingEquipEquipXiLian implements Bench {
     if (!this.equip || !this.costs || this.previews.awaited) return;
     const { diamonds } = this.currentCost(this.costs);
     if (diamonds === 0) this.order(roll);
-    else if (diamonds > model(DataMoney).diamond) GameCommonFunc.confrimGoShop();
-    else {
+    else if (affords(Currency.diamond, diamonds)) {
       GameCommonFunc.showDialogAlert({
         alertContent: `是否消耗${diamonds}钻石进行洗炼`,
         callBack: () => this.order(roll),

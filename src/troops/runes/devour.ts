@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { offer } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
 import { ItemBaseType, ItemId } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
@@ -110,6 +111,6 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   }
 
   private buy() {
-    GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(ItemId.starSand));
+    offer(ItemId.starSand);
   }
 }

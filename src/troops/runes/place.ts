@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { offer } from '../../common/spending';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
@@ -60,6 +61,6 @@ export class RunePlace {
   }
 
   private buyStone() {
-    GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(this.stone));
+    offer(this.stone);
   }
 }

@@ -1,0 +1,21 @@
+import { Currency, type ItemId } from '../constants/items';
+import { DataBag } from '../data/bag/bag';
+import { DataMoney } from '../data/player/money';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { GameCommonFunc } from './game';
+
+type Spent = ItemId | Currency.diamond;
+
+/** Whether the hero has as much. If not, he is led to where it can be had. */
+export function affords(id: Spent, num: number): boolean {
+  const own = id === Currency.diamond ? model(DataMoney).diamond : model(DataBag).getItemNumByBaseId(id);
+  if (own < num) offer(id);
+  return own >= num;
+}
+
+/** Diamonds in the shop, once he agrees; a thing at once, if it is for sale. */
+export function offer(id: Spent): void {
+  if (id === Currency.diamond) GameCommonFunc.confrimGoShop();
+  else GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(id));
+}
