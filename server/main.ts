@@ -12,6 +12,7 @@ import { makeHero, Session, type Wanted } from './login/login';
 import { Publisher } from './login/publisher';
 import { Connection } from './net/connection';
 import { Network } from './net/network';
+import { Cashier } from './shop/payment';
 
 interface Options {
   /** 0 for a free one. */
@@ -33,8 +34,8 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   accounts.now = () => clock.now();
   const random = seededRandom(seed);
   const network = new Network(random);
-  const publisher = new Publisher(clock);
   const game = new Game(clock, random);
+  const publisher = new Publisher(clock, new Cashier(game, accounts));
   for (const feature of features) feature(game);
   if (isTest) debug(game);
   const services = { game, publisher, accounts };
@@ -81,7 +82,7 @@ function isOwn({ headers: { host, origin } }: IncomingMessage): boolean {
 
 /** Addresses are "/publisher/getNotices.php?…". Some carry a token, so none is ever logged. */
 function answerPages(publisher: Publisher, control?: Control): RequestListener {
-  return (request, response) => {
+  return async (request, response) => {
     if (!isOwn(request)) {
       response.writeHead(403).end();
       return;
@@ -90,8 +91,13 @@ function answerPages(publisher: Publisher, control?: Control): RequestListener {
     const [path, query = ''] = url.split('?');
     const [, , service, order] = path.split('/');
     const isOrder = service === 'control' && control?.do(order, Number(query));
-    const answer = isOrder ? {} : publisher.answer(service, new URLSearchParams(query), headers.host ?? '');
-    response.writeHead(answer ? 200 : 404, { 'content-type': 'application/json; charset=utf-8' });
-    response.end(JSON.stringify(answer));
+    try {
+      const answer = isOrder ? {} : await publisher.answer(service, new URLSearchParams(query), headers.host ?? '');
+      response.writeHead(answer ? 200 : 404, { 'content-type': 'application/json; charset=utf-8' });
+      response.end(JSON.stringify(answer));
+    } catch (error) {
+      console.error(error);
+      response.writeHead(500).end();
+    }
   };
 }

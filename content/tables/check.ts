@@ -42,6 +42,7 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
   ['campaignDataJson', 'MonsterID', 'actorJson', ','],
   ['campaignDataJson', 'NlevelSequence', 'lvDataJson', ','],
   ['campaignDataJson', 'HlevelSequence', 'lvDataJson', ','],
+  ['chongzhiJson', 'ProductId', 'productJson'],
 ];
 
 /** Names every id that leads nowhere. 0 stands for none. */

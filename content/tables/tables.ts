@@ -14,6 +14,7 @@ import { items } from './items';
 import { actors, features, music, pets, robots } from './looks';
 import { randomNames } from './names';
 import { quests, questTalks } from './quests';
+import { monthCards, products, recharges } from './recharge';
 import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
 import { laboratoryRows, seminaryRows } from './seminary';
@@ -24,6 +25,7 @@ import { achievementRows, bountyRows, challengeRows, taskRows } from './tasks';
 import { cardRows, guestRows } from './tavern';
 import { mapRedPoints, townspeople } from './townspeople';
 import { traits, troops } from './troops';
+import { vipRows } from './vip';
 import { idleMaps, idleStages, maps, statuePlaces } from './world';
 
 /** The stand-in rows, by the field that the client keeps them in. The other tables start empty. */
@@ -82,4 +84,8 @@ export const tables = {
   ShenqiJson: artifactRows,
   ShenqiZhanshiJson: showcaseRows,
   ShenqilevelUp: artifactLevelRows,
+  chongzhiJson: recharges,
+  productJson: products,
+  vipJson: vipRows,
+  yuekaJson: monthCards,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

@@ -42,7 +42,12 @@ import tattoos from '../role/forging/tattoos';
 import transition from '../role/forging/transition';
 import wash from '../role/forging/wash';
 import secondRole from '../role/secondRole';
+import firstRecharge from '../shop/firstRecharge';
+import monthCards from '../shop/monthCards';
+import payment from '../shop/payment';
+import recharge from '../shop/recharge';
 import shop from '../shop/shop';
+import vip from '../shop/vip';
 import chat from '../social/chat';
 import guilds from '../social/guilds';
 import traits from '../troops/traits';
@@ -98,4 +103,9 @@ export const features: ((game: Game) => void)[] = [
   buildings,
   taxes,
   clientData,
+  vip,
+  recharge,
+  firstRecharge,
+  monthCards,
+  payment,
 ];

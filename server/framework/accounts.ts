@@ -91,6 +91,12 @@ export class Accounts {
     return account;
   }
 
+  /** Whose hero it is. */
+  ownerOf(isHis: (role: Role) => boolean): (Account & { role: Role }) | undefined {
+    for (const account of this.accounts.values()) if (hasRole(account) && isHis(account.role)) return account;
+    return undefined;
+  }
+
   *roles(): Iterable<Role> {
     for (const { role } of this.accounts.values()) if (role) yield role;
   }
@@ -136,6 +142,8 @@ export class Accounts {
     await rename(`${path}.new`, path);
   }
 }
+
+const hasRole = (account: Account): account is Account & { role: Role } => !!account.role;
 
 export async function setPassword(account: Account, password: string): Promise<void> {
   const salt = randomBytes(16).toString('hex');

@@ -1,4 +1,5 @@
 import type { Doing } from '../../content/tables/doings';
+import type { ProductRow } from '../../src/data/rows';
 import type { Handler, MessageName } from '../../src/net/dispatch';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
@@ -8,6 +9,9 @@ import type { Clock } from './clock';
 type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
 
 type Watcher = (player: Player, what: Doing, times: number, which?: number) => void;
+
+/** `product` is the number of the row. */
+type Seller = (player: Player, product: number, row: ProductRow) => void;
 
 /** A hero who is in the game. */
 export class Player {
@@ -43,6 +47,7 @@ export class Game {
   private readonly farewells: ((player: Player) => void)[] = [];
   private readonly beginnings: ((player: Player) => void)[] = [];
   private readonly watchers: Watcher[] = [];
+  private readonly sellers: Seller[] = [];
 
   constructor(
     readonly clock: Clock,
@@ -79,6 +84,15 @@ export class Game {
 
   onDoing(watch: Watcher): void {
     this.watchers.push(watch);
+  }
+
+  /** Hears of each order that was paid with money, once; whoever offers that product hands it over. */
+  onSale(hand: Seller): void {
+    this.sellers.push(hand);
+  }
+
+  sell(...sale: Parameters<Seller>): void {
+    for (const hand of this.sellers) hand(...sale);
   }
 
   /** A hero is in the game once: who enters last stays. */

@@ -1,5 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { Clock } from '../framework/clock';
+import type { Cashier } from '../shop/payment';
 
 const keyLifetime = 24 * 60 * 60 * 1000;
 
@@ -19,16 +20,19 @@ const notices = [
 export class Publisher {
   /** What the game's server trusts; keys of an earlier run are worth nothing. */
   private readonly secret = randomBytes(32);
-  private orders = 0;
 
-  constructor(private readonly clock: Clock) {}
+  constructor(
+    private readonly clock: Clock,
+    private readonly cashier: Cashier,
+  ) {}
 
-  /** The answer to a service's address, if there is such a service. */
+  /** The answer to a service's address, if there is such a service. It may take its time. */
   answer(service: string, query: URLSearchParams, host: string): unknown {
     if (service === 'checklogin_0.php') return this.checkLogin(query);
     if (service === 'getNotices.php') return { ErrorCode: 0, Data: notices };
     if (service === 'getServerList.php') return { Data: JSON.stringify({ server_list: serversAt(host) }) };
-    if (service === 'InitOrder.php') return { code: 1, orderId: `${this.clock.now()}${++this.orders}` };
+    if (service === 'InitOrder.php') return this.cashier.order(query.get('userName'));
+    if (service === 'OrderPaid.php') return this.cashier.credit(query);
     return undefined;
   }
 

@@ -7,6 +7,7 @@ import { Result, startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
 import { give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
+import { privilegeOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -52,6 +53,8 @@ const today = shareOfDay('digs', () => ({ used: 0 }));
 /** Who leaves before he has seen to it finds the same thing in his next hole. */
 const found = share('found', () => ({ what: Find.nothing }));
 
+const digsFor = (player: Player) => digsADay + privilegeOf(player, 'digs');
+
 export default (game: Game) => {
   game.on('wabaokaishi', (player, { type }) => {
     if (type === Wish.panel) tell(player);
@@ -60,7 +63,7 @@ export default (game: Game) => {
   });
 
   const tell = (player: Player) =>
-    player.send(new Msg.wabaomianban({ maxnum: digsADay, num: today(player, game).used }));
+    player.send(new Msg.wabaomianban({ maxnum: digsFor(player), num: today(player, game).used }));
 
   function dig(player: Player) {
     const hole = found(player);
@@ -73,7 +76,7 @@ export default (game: Game) => {
 
   function objectionTo(player: Player) {
     if (!isOpenTo(player, FuncOpen.ord)) return '寻宝尚未开启';
-    return today(player, game).used < digsADay ? undefined : '今日挖宝次数已满';
+    return today(player, game).used < digsFor(player) ? undefined : '今日挖宝次数已满';
   }
 
   function bury(): Find {

@@ -4,6 +4,7 @@ import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { clearedStage } from '../data/progress';
 import { give, type Reward } from '../data/rewards';
+import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
@@ -13,7 +14,7 @@ const minute = 60_000;
 /** The rates are multiples of six, so that each pay is a whole number and nothing is lost between two. */
 const payday = minute / 6;
 const paydaysUntilFinding = 12;
-const longestAbsence = 12 * 60 * minute;
+const longestAbsence = 12;
 /** Shorter ones are paid without a word. */
 const shortestAbsence = 5 * minute;
 const minutesOfQuickBattle = 30;
@@ -66,7 +67,8 @@ export default (game: Game) => {
     if (isInStory(player)) kept.paidUntil = game.clock.now();
     const paydays = Math.floor((game.clock.now() - kept.paidUntil) / payday);
     kept.paidUntil += paydays * payday;
-    const time = Math.min(paydays * payday, longestAbsence);
+    const longest = (longestAbsence + privilegeOf(player, 'idleHours')) * 60 * minute;
+    const time = Math.min(paydays * payday, longest);
     const income = earnings(player, time / minute);
     if (time > 0) give(player, income);
     return { time, income };
@@ -108,18 +110,21 @@ export default (game: Game) => {
     player.send(
       new Msg.kuaisuzhaodouRet({
         num: quickBattles(player, game).fought,
-        maxnum: quickBattlesADay,
+        maxnum: quickBattlesFor(player),
         xiaohao: priceOf(player),
       }),
     );
   });
 
+  const quickBattlesFor = (player: Player) => quickBattlesADay + privilegeOf(player, 'quickBattles');
+
   /** The first of a day is free. */
-  const priceOf = (player: Player) => quickBattles(player, game).fought * 20;
+  const priceOf = (player: Player) =>
+    Math.max(quickBattles(player, game).fought - privilegeOf(player, 'freeQuickBattles'), 0) * 20;
 
   function fightQuickly(player: Player) {
     const today = quickBattles(player, game);
-    if (today.fought >= quickBattlesADay) {
+    if (today.fought >= quickBattlesFor(player)) {
       player.tip('今天的快速战斗次数已用完');
       return;
     }

@@ -10,6 +10,7 @@ import { rivalsFor } from '../battle/guards';
 import { isOnMap } from '../data/maps';
 import { award, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
+import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
@@ -84,7 +85,7 @@ export default (game: Game) => {
     const trip = kept(player);
     const day = today(player, game);
     if (!day.areGiven) {
-      trip.dice = Math.max(trip.dice, diceADay);
+      trip.dice = Math.max(trip.dice, diceADay + privilegeOf(player, 'skyDice'));
       trip.magicDice = Math.max(trip.magicDice, magicDiceADay);
       day.areGiven = true;
     }

@@ -7,6 +7,7 @@ import { Result, startFight } from '../battle/battles';
 import { guardsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
 import { give, type Reward } from '../data/rewards';
+import { privilegeOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -67,7 +68,7 @@ export default (game: Game) => {
   function take(player: Player) {
     const today = ringsOfDay(player, game);
     if (stepOf(player)) return;
-    if (today.taken >= ringsADay) return player.tip('今天的单子都跑完了，明天再来吧');
+    if (today.taken >= ringsADay + privilegeOf(player, 'rings')) return player.tip('今天的单子都跑完了，明天再来吧');
     today.taken++;
     goOn(player, 1);
   }

@@ -89,6 +89,10 @@ declare module '../framework/events' {
     /** The name of the one who wrote, or was written to. */
     [GameEventType.newPrivateChat]: string;
 
+    [GameEventType.refreshVIP]: Msg.vipmianbanret;
+    [GameEventType.shifoushouchong]: Msg.huoqushouchongsys;
+    [GameEventType.dataChongzhi]: Msg.chongzhiRet;
+
     [GuideEventType.OneGuideComplete]: { guideid: number };
     [GuideEventType.ShowFightGuide]: { cfg: GuideRow };
     [GuideEventType.PlayPlot]: { cfg: GuideRow };

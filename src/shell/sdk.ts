@@ -42,6 +42,7 @@ export class SDKHelper {
   game!: Game;
 
   private readonly bridge = new Bridge();
+  private isOrdering = false;
   private appInfo?: AppInfo;
   private plateNumber = '';
   private logo = '';
@@ -149,13 +150,26 @@ export class SDKHelper {
     TipsManager.Instance.addTips('登录平台成功   ');
   }
 
-  /** Orders a product and leaves the payment to the shell. The game server brings what was bought. */
+  /**
+   * Orders a product and leaves the payment to the shell. The game server brings what was bought. Taps that come before
+   * the order is there mean the same wish.
+   */
   async pay(id: number): Promise<void> {
+    if (this.isOrdering) return;
     const product = this.game.product(id);
     if (!product) {
       TipsManager.Instance.addTips('商品信息不存在');
       return;
     }
+    this.isOrdering = true;
+    try {
+      await this.order(product);
+    } finally {
+      this.isOrdering = false;
+    }
+  }
+
+  private async order(product: Product): Promise<void> {
     const { pkName, versionCode, deviceID } = this.getAppInfo();
     const query = {
       userId: this.game.account(),
@@ -168,7 +182,7 @@ export class SDKHelper {
     const answer = await ask(settings.orderService, 'InitOrder.php', query, '获取订单失败   ');
     if (answer === undefined) return;
     const order = readJson(answer);
-    if (String(order?.code) !== '1') {
+    if (String(order?.code) !== '1' || !order.orderId) {
       TipsManager.Instance.addTips('获取订单失败');
       return;
     }

@@ -1,3 +1,52 @@
+import { GameEventType } from '../constants/events';
+import { GameDBCfg } from '../data/tables';
 import { BasePanel } from '../framework/panel';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
 
-export class PanelYueKa extends BasePanel<'Shangdian.Com04'> {}
+const ask = 0;
+
+/** With the type that buys each, and its row. */
+const cards = [
+  { name: 'common', type: 1, id: 1901 },
+  { name: 'luxury', type: 2, id: 1902 },
+] as const;
+
+/** Cards that bring something every day for a month. */
+export class PanelYueKa extends BasePanel<'Shangdian.Com04'> {
+  onInit() {
+    for (const { name, type } of cards) {
+      this.getControl(name)
+        .getChild('buy')
+        .onClick(() => this.buy(type), this);
+    }
+  }
+
+  onResume() {
+    this.on(GameEventType.getyuekaData, this.refresh);
+    send(new Msg.yuekagoumai({ type: ask }));
+  }
+
+  private refresh({ commonSurplusDay, commonExpendNum, luxurySurplusDay, luxuryExpendNum }: Msg.yuekagoumaiRet) {
+    this.showCard(0, commonSurplusDay, commonExpendNum);
+    this.showCard(1, luxurySurplusDay, luxuryExpendNum);
+  }
+
+  private showCard(index: 0 | 1, days: number, price: number) {
+    const { name, id } = cards[index];
+    const row = GameDBCfg.Instance.getYuekaCfg(id);
+    const card = this.getControl(name);
+    card.getChild('days').text = `${days}天`;
+    card.getChild('once').text = row?.getnum ?? '';
+    card.getChild('daily').text = row?.paynum ?? '';
+    card.getChild('text').text = row?.discribe ?? '';
+    card.getChild('buy').title = String(price);
+    card.getChild('buy').enabled = true;
+  }
+
+  /** Until the answer comes, another tap would pay for the same card again. */
+  private buy(type: number) {
+    for (const { name } of cards) this.getControl(name).getChild('buy').enabled = false;
+    send(new Msg.yuekagoumai({ type }));
+  }
+}

@@ -3,4 +3,7 @@ export { DialogShop } from './dialog';
 export { DIaloggoumaigouzi } from './emptyPurchase';
 export { Dialogshenmishangdian } from './mystery';
 export { Dialogstequanshangdian } from './privilege';
+export { DialogShouchong } from './firstRecharge';
 export { DIaloggoumai1 } from './purchase';
+export { Dialogchongzhi } from './recharge';
+export { DialogVip } from './vip';

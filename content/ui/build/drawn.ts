@@ -1,6 +1,7 @@
 import { FuncOpen } from '../../../src/constants/functions';
 import { companions, goddesses, sexes, troops } from '../../art/catalogue';
 import { dayPicture, guardPicture } from '../../art/copies';
+import { gemPacks, packHeight, packWidth } from '../../art/gemPacks';
 import { goddessPicture } from '../../art/goddesses';
 import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { clipsOf, drawMonster } from '../../art/monsters/monsters';
@@ -72,6 +73,7 @@ export const drawnPictures: Record<string, () => Named[]> = {
     ['magic', magicDie],
     ['stairs', painting(560, 250, skyStairs, 1.5)],
   ],
+  vip: () => gemPacks.map((paint, i): Named => [`pack_${i + 1}`, painting(packWidth, packHeight, paint, 1.5)]),
   Zhandou: () => [
     ...goddesses.map(({ id }): Named => [`zhandou_${id}`, painting(360, 400, () => goddessPicture(id))]),
     ...[...skillNames()].map(([icon, name]): Named => [String(icon), skillBanner(name)]),

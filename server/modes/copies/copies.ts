@@ -10,6 +10,7 @@ import { Result, startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
+import { privilegeOf } from '../../data/vip';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
 
@@ -54,7 +55,7 @@ class Copies {
 
   stateOf(player: Player) {
     const { used, bought } = this.today(player, this.game);
-    return { num: perDay + bought - used, purchases: purchasesADay - bought };
+    return { num: perDay + bought - used, purchases: purchasesADay + privilegeOf(player, 'copyPurchases') - bought };
   }
 
   entriesFor(player: Player, copies: readonly Copy[]) {

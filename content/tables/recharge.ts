@@ -1,0 +1,54 @@
+import type { MonthCardRow, ProductRow, RechargeRow, Table } from '../../src/data/rows';
+import { rows } from './rows';
+
+/** What is bought for money; `Key` is its name at the platform's shop. Other features join theirs in `tables.ts`. */
+export const products: Table<ProductRow> = {};
+
+interface Pack {
+  /** Its row in the product table. */
+  product: number;
+  yuan: number;
+  colourDiamonds: number;
+}
+
+const pack = (name: string, text: string, yuan: number, colourDiamonds: number): Pack => {
+  const product = Object.keys(products).length + 1;
+  products[product] = {
+    Key: `dawnbay.gems.${yuan}`,
+    ProductName: `${name}（${colourDiamonds}彩钻）`,
+    ProductDesc: text,
+    ProductPrice: yuan,
+    ProductCount: 1,
+  };
+  return { product, yuan, colourDiamonds };
+};
+
+/** From the smallest to the largest, as the recharge screen numbers them. */
+export const packs = [
+  pack('一捧彩钻', '口袋里叮当作响，走路都带着光。', 6, 60),
+  pack('一袋彩钻', '扎紧袋口，别让海鸥看见。', 30, 310),
+  pack('一匣彩钻', '老匠人的首饰匣，合上还会漏出光来。', 68, 720),
+  pack('一箱彩钻', '箱子是从沉船里捞的，彩钻是新的。', 128, 1380),
+  pack('一车彩钻', '矮人矿工送货上门，概不赊账。', 328, 3620),
+  pack('一船彩钻', '满帆归港，整座海湾都亮了。', 648, 7280),
+];
+
+export const recharges: Table<RechargeRow> = rows(
+  packs.map(({ product }, i) => ({ ProductId: product, UIPath: `ui://vip/pack_${i + 1}` })),
+);
+
+interface MonthCard extends MonthCardRow {
+  /** In colour diamonds. */
+  price: number;
+}
+
+export const daysOfCard = 30;
+const card = (price: number, getnum: number, paynum: number, text: string): MonthCard => {
+  return { price, getnum, paynum, discribe: `${text}\n一共${getnum + daysOfCard * paynum}钻石，没上线的日子也替你留着。` };
+};
+
+/** Diamonds at once, and more on each day. */
+export const monthCards: Record<number, MonthCard> = {
+  1901: card(300, 300, 80, '灯塔看守人的问候：每天清晨送来一小袋钻石。'),
+  1902: card(680, 680, 200, '港务总督的敬意：每天清晨送来满满一匣钻石。'),
+};

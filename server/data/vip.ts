@@ -1,0 +1,16 @@
+import { type PrivilegeName, privileges, vipLevels } from '../../content/tables/vip';
+import { type Player, share } from '../framework/game';
+
+/** In yuan. */
+const paid = share('vip', () => ({ yuan: 0 }));
+
+export const paidBy = (player: Player) => paid(player).yuan;
+
+export function addPayment(player: Player, yuan: number): void {
+  paid(player).yuan += yuan;
+}
+
+export const vipLevelOf = (player: Player) => vipLevels.findLastIndex(({ yuan }) => yuan <= paidBy(player));
+
+/** How much more of it he has than others. */
+export const privilegeOf = (player: Player, name: PrivilegeName) => privileges[name].more[vipLevelOf(player)];

@@ -1,0 +1,66 @@
+import { randomUUID } from 'node:crypto';
+import { tables } from '../../content/tables/tables';
+import type { Accounts } from '../framework/accounts';
+import { type Game, type Player, share } from '../framework/game';
+
+interface Order {
+  id: string;
+  /** The row of what was paid; open until then. */
+  product?: number;
+  /** The hero has it. */
+  isCredited?: true;
+}
+
+/** Of those that nobody paid, the oldest are forgotten. */
+const mostOrders = 100;
+const orders = share('orders', () => ({ list: [] as Order[] }));
+
+/** Takes orders, and the word of the platform's shop that they were paid. */
+export class Cashier {
+  constructor(
+    private readonly game: Game,
+    private readonly accounts: Accounts,
+  ) {}
+
+  /** Whoever knows an order's number can have it credited, so none can be guessed. */
+  async order(heroName: string | null) {
+    const account = this.accounts.ownerOf(({ name }) => name === heroName);
+    if (!account) return { code: 0 };
+    const kept = orders(account);
+    const id = randomUUID();
+    kept.list = [...kept.list, { id }].slice(-mostOrders);
+    await this.accounts.save(account);
+    return { code: 1, orderId: id };
+  }
+
+  /** The shop tells it until it is answered. A hero who is away finds what he bought when he comes back. */
+  async credit(payment: URLSearchParams) {
+    const account = this.accounts.ownerOf(({ oid }) => oid === payment.get('roleId'));
+    const order = account && orders(account).list.find(({ id }) => id === payment.get('cpOrderId'));
+    if (!order) return { code: 0 };
+    if (!order.product) {
+      order.product = productOf(payment);
+      if (!order.product) return { code: 0 };
+      const player = this.game.players.get(account.role.oid);
+      if (player) deliver(player, this.game);
+    }
+    await this.accounts.save(account);
+    return { code: 1 };
+  }
+}
+
+/** Nothing when it costs something else than was paid. */
+function productOf(payment: URLSearchParams): number | undefined {
+  const found = Object.entries(tables.productJson).find(([, { Key }]) => Key === payment.get('productId'));
+  return found && found[1].ProductPrice === Number(payment.get('productPrice')) ? Number(found[0]) : undefined;
+}
+
+function deliver(player: Player, game: Game): void {
+  for (const order of orders(player).list) {
+    if (!order.product || order.isCredited) continue;
+    order.isCredited = true;
+    game.sell(player, order.product, tables.productJson[order.product]);
+  }
+}
+
+export default (game: Game) => game.onEnter((player) => deliver(player, game));

@@ -1,0 +1,76 @@
+import { vipLevels } from '../../content/tables/vip';
+import { Msg } from '../../src/net/messages';
+import { award } from '../data/rewards';
+import { addPayment, paidBy, vipLevelOf } from '../data/vip';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
+
+enum Wish {
+  look = 1,
+  gift,
+  dailyGift,
+}
+
+type Things = (typeof vipLevels)[number]['gift'];
+
+const gifts = share('vipGifts', () => ({ taken: [] as number[] }));
+const today = shareOfDay('vipToday', () => ({ isTaken: false }));
+
+/** The level that a player's payments have brought him, and its gifts. */
+export default (game: Game) => {
+  game.on('vipmianban', (player, { type, lv }) => {
+    if (type === Wish.gift) claim(player, lv);
+    if (type === Wish.dailyGift) claimDaily(player, lv);
+    tell(player);
+  });
+
+  game.onSale((player, _, { ProductPrice }) => {
+    const before = vipLevelOf(player);
+    addPayment(player, ProductPrice);
+    const now = vipLevelOf(player);
+    if (now > before) player.tip(`恭喜你成为VIP${now}，特权和礼包都在贵宾厅等你`);
+    tell(player);
+  });
+
+  function claim(player: Player, lv: number) {
+    const kept = gifts(player);
+    if (!vipLevels[lv] || lv > vipLevelOf(player)) player.tip(`成为VIP${lv}后才能领取`);
+    else if (kept.taken.includes(lv)) player.tip('这份礼包已经领过了');
+    else {
+      kept.taken = [...kept.taken, lv];
+      award(player, vipLevels[lv].gift.map(toReward));
+    }
+  }
+
+  function claimDaily(player: Player, lv: number) {
+    const kept = today(player, game);
+    if (lv !== vipLevelOf(player)) player.tip('只能领取自己等级的每日礼包');
+    else if (kept.isTaken) player.tip('今天已经领过了，明天再来吧');
+    else {
+      kept.isTaken = true;
+      award(player, vipLevels[lv].daily.map(toReward));
+    }
+  }
+
+  function tell(player: Player) {
+    const lv = vipLevelOf(player);
+    const { taken } = gifts(player);
+    const shown = (things: Things) => things.map(([id, n]) => ({ id, n }));
+    player.send(
+      new Msg.vipmianbanret({
+        lv,
+        rmb: paidBy(player),
+        // 0 at the top.
+        maxrmb: vipLevels[lv + 1]?.yuan ?? 0,
+        meirilingqu: Number(today(player, game).isTaken),
+        sj: vipLevels.map(({ gift, daily }, i) => ({
+          lv: i,
+          libao: shown(gift),
+          meirilibao: shown(daily),
+          lingqu: Number(taken.includes(i)),
+        })),
+      }),
+    );
+  }
+};
+
+const toReward = ([id, num]: [number, number]) => ({ id, num });

@@ -1,0 +1,60 @@
+import { showItem } from '../common/itemCell';
+import { FrameAnimation } from '../engine/animation';
+import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+
+const [ask, claim] = [0, 1];
+const showcase = 'actor/ZuoqiNG/400009/400009.atlas';
+
+/** What a first recharge brings, parcel by parcel. */
+export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
+  private steed?: FrameAnimation;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('recharge').onClick(this.recharge, this);
+    this.getControl('claim').onClick(this.claim, this);
+    this.getControl('claim').visible = false;
+    this.getControl('tomorrow').visible = false;
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('shouchonglibaoRet', this.refresh);
+    send(new Msg.shouchonglibao({ type: ask }));
+    void this.showSteed();
+  }
+
+  private async showSteed() {
+    if (this.steed) return;
+    this.steed = new FrameAnimation();
+    this.steed.interval = 150;
+    this.getControl('showcase').node.addChild(this.steed);
+    await this.steed.load(showcase);
+    this.steed.play('', 0, true);
+  }
+
+  private refresh({ rewardArr, finish, btnState }: Msg.shouchonglibaoRet) {
+    const rewards = this.getControl('rewards');
+    rewards.itemRenderer = (index, cell) => showItem(cell, rewardArr[index], { tip: true });
+    rewards.numItems = rewardArr.length;
+    this.getControl('done').visible = rewardArr.length === 0;
+    this.getControl('recharge').visible = !finish;
+    this.getControl('claim').visible = !!finish && !!btnState;
+    this.getControl('claim').enabled = true;
+    this.getControl('tomorrow').visible = !!finish && !btnState && rewardArr.length > 0;
+  }
+
+  private recharge() {
+    void show('Dialogchongzhi');
+    this.close();
+  }
+
+  private claim() {
+    this.getControl('claim').enabled = false;
+    send(new Msg.shouchonglibao({ type: claim }));
+  }
+}

@@ -1,0 +1,81 @@
+import { showItems } from '../common/itemCell';
+import { GameEventType } from '../constants/events';
+import { GameDBCfg } from '../data/tables';
+import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { List } from '../ui/list';
+import { showStanding } from './standing';
+
+const [open, claim, claimDaily] = [1, 2, 3];
+const lastPage = 15;
+
+/** The privileges and gifts of every VIP level, a page each; it opens at the player's own. */
+export class DialogVip extends BaseDialog<'vip.DialogVip'> {
+  private data?: Msg.vipmianbanret;
+  /** A later reply may carry fewer levels. */
+  private readonly dicshujuItems = new Map<number, Msg.vipshujudb>();
+  private currentPage = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('recharge').onClick(() => void show('Dialogchongzhi'), this);
+    this.getControl('prev').onClick(() => this.turn(-1), this);
+    this.getControl('next').onClick(() => this.turn(1), this);
+    this.getControl('claim').onClick(() => this.ask(claim), this);
+    this.getControl('claimDaily').onClick(() => this.ask(claimDaily), this);
+    for (const name of ['claim', 'claimDaily'] as const) this.getControl(name).enabled = false;
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.refreshVIP, this.refresh);
+    send(new Msg.vipmianban({ type: open }));
+  }
+
+  private refresh(data: Msg.vipmianbanret) {
+    this.data = data;
+    showStanding(this.getControl('standing'), data);
+    for (const [page, level] of data.sj.entries()) this.dicshujuItems.set(page, level);
+    this.showPage(Math.min(data.lv, lastPage));
+  }
+
+  private turn(pages: number) {
+    const page = this.currentPage + pages;
+    if (this.data && page >= 0 && page <= lastPage) this.showPage(page);
+  }
+
+  private showPage(page: number) {
+    const { lv, meirilingqu } = this.data!;
+    const level = this.dicshujuItems.get(page);
+    this.currentPage = page;
+    this.getControl('prev').enabled = page > 0;
+    this.getControl('next').enabled = page < lastPage;
+    this.getControl('page').text = `VIP${page}`;
+    this.getControl('giftOf').text = `VIP${page}`;
+    this.getControl('privileges').text = GameDBCfg.Instance.getVIPCfg(page)?.explain ?? '';
+    showGift(this.getControl('gift'), level?.libao);
+    showGift(this.getControl('daily'), level?.meirilibao);
+
+    const isTaken = level?.lingqu === 1;
+    this.getControl('claim').title = isTaken ? '已领取' : '领取';
+    this.getControl('claim').enabled = !!level && !isTaken && lv >= page;
+    this.getControl('claimDaily').title = page === lv && meirilingqu ? '已领取' : '领取';
+    this.getControl('claimDaily').enabled = !!level && page === lv && !meirilingqu;
+  }
+
+  /** Until the answer comes, another tap would ask for the same. */
+  private ask(type: number) {
+    for (const name of ['claim', 'claimDaily'] as const) this.getControl(name).enabled = false;
+    send(new Msg.vipmianban({ type, lv: this.currentPage }));
+  }
+}
+
+function showGift(list: List<'Common.ItemCell'>, things: readonly Msg.jichudb[] = []) {
+  showItems(
+    list,
+    things.map(({ id, n }) => ({ id, num: n })),
+  );
+}
