@@ -49,6 +49,6 @@ const card = (price: number, getnum: number, paynum: number, text: string): Mont
 
 /** Diamonds at once, and more on each day. */
 export const monthCards: Record<number, MonthCard> = {
-  1901: card(300, 300, 80, '灯塔看守人的问候：每天清晨送来一小袋钻石。'),
-  1902: card(680, 680, 200, '港务总督的敬意：每天清晨送来满满一匣钻石。'),
+  1901: card(300, 300, 80, '灯塔看守人的问候，每天一小袋钻石。'),
+  1902: card(680, 680, 200, '港务总督的敬意，每天满满一匣钻石。'),
 };

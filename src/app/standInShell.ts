@@ -1,7 +1,8 @@
 import { CommonCfg } from '../constants/config';
+import { askToPay, tellServer } from './standInPayment';
 
 /**
- * Plays a phone's shell in the browser, so that the publisher's login and the resource update can be tried:
+ * Plays a phone's shell in the browser, so that the publisher's login, the resource update and payments can be tried:
  * `?shell=iOS` or `?shell=Android`, and with `&update=2` there is a version 2 to download. Who is logged in by the address (`as=anna`) passes by the publisher.
  */
 export function openStandInShell(): void {
@@ -23,11 +24,14 @@ export function openStandInShell(): void {
   globalThis.nativeShell = {
     system,
     orientation: '',
-    openClass: () => ({ call: (method) => answer(method, answers) }),
+    openClass: () => ({ call: (method, text) => answer(method, text, answers) }),
   };
+  void tellServer();
 }
 
-function answer(method: string, answers: Record<string, string>): string | undefined {
+function answer(method: string, text: string | undefined, answers: Record<string, string>): string | undefined {
+  // On iOS with a colon behind it.
+  if (text && /^pay:?$/.test(method)) askToPay(text);
   if (method === 'Login') {
     const player = { type: 'login', uid: 'browser', token: 'stand-in', channeluid: 'browser' };
     setTimeout(() => globalThis.SDKHelper.OnNativeMsg(JSON.stringify(player)), 300);

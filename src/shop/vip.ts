@@ -53,6 +53,7 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
     this.currentPage = page;
     this.getControl('prev').enabled = page > 0;
     this.getControl('next').enabled = page < lastPage;
+    this.getControl('emblem').text = page;
     this.getControl('page').text = `VIP${page}`;
     this.getControl('giftOf').text = `VIP${page}`;
     this.getControl('privileges').text = GameDBCfg.Instance.getVIPCfg(page)?.explain ?? '';
