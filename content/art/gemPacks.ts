@@ -109,7 +109,7 @@ function lid(x: number, width: number, height: number): string {
   const [right, top] = [x + width, 74 - height];
   const arch = `M${x} 78V${top + 14}Q${x} ${top} ${x + 14} ${top}H${right - 14}Q${right} ${top} ${right} ${top + 14}V78Z`;
   const inside = `M${x + 8} 78V${top + 18}Q${x + 8} ${top + 8} ${x + 18} ${top + 8}H${right - 18}Q${right - 8} ${top + 8} ${right - 8} ${top + 18}V78Z`;
-  return solid(arch, gold) + `<path d="${inside}" fill="${darker(wood, 0.55)}"/>`;
+  return `${solid(arch, gold)}<path d="${inside}" fill="${darker(wood, 0.55)}"/>`;
 }
 
 function box(x: number, y: number, width: number, height: number): string {
