@@ -57,6 +57,7 @@ export type Doing =
   | 'build'
   | 'collectTax'
   | 'research'
+  | 'upgradeCard'
   | 'guestTalk'
   | 'gift'
   | 'harvestLab'

@@ -113,8 +113,8 @@ const things: Record<string, Thing[]> = {
     [ItemId.starSand, '星砂石', 'powder', '#d8c4ff', 3, '没有刻字的碎石，任何符文都能吞噬它来成长。'],
   ],
   [ItemBaseType.wenShen]: [
-    [ItemId.ink, '雕文墨', 'quill-ink', '#7ab0f0', 3, '描绘身体雕文的墨。据说半夜会自己嚎叫。'],
-    [ItemId.goldenInk, '流金雕文墨', 'quill-ink', '#ffd04a', 5, '掺了龙血与金粉，描出的雕文更加有力。'],
+    [ItemId.ink, '纹身染料', 'quill-ink', '#7ab0f0', 3, '描绘身体雕文的染料。据说半夜会自己嚎叫。'],
+    [ItemId.goldenInk, '高级纹身染料', 'quill-ink', '#ffd04a', 5, '掺了龙血与金粉，描出的雕文更加有力。'],
   ],
   [ItemBaseType.decomposeEquip]: [
     [ItemId.rustyBlade, '锈蚀的兵刃', 'rusty-sword', '#b98a5a', 2, '已经不能用了，但铁还是好铁。'],

@@ -8,6 +8,10 @@ import wealth from '../data/wealth';
 import type { Game } from '../framework/game';
 import guide from '../guide/guide';
 import buildings from '../innerCity/buildings';
+import cards from '../innerCity/cards';
+import guests from '../innerCity/guests';
+import laboratory from '../innerCity/laboratory';
+import seminary from '../innerCity/seminary';
 import taxes from '../innerCity/taxes';
 import calendar from '../main/calendar';
 import clientData from '../main/clientData';
@@ -102,6 +106,10 @@ export const features: ((game: Game) => void)[] = [
   astrology,
   buildings,
   taxes,
+  seminary,
+  cards,
+  guests,
+  laboratory,
   clientData,
   vip,
   recharge,

@@ -26,7 +26,7 @@ function heroWorth(power: number, job: number) {
 /** Plays like the client's automatic battle: whatever can be used, as soon as the bar is free. */
 function wins(player: Player, stage: number, seed: number) {
   const random = seededRandom(seed);
-  const company = companyOf(player);
+  const company = companyOf(player, SceneType.autoFight);
   const [hero] = company;
   const enemies = monstersFor(powerFor(stage), enemiesOf(stage), stage).map((enemy, i) => new Fighter(9 + i, 2, enemy));
   const fight = new Fight([...company, ...enemies], random);

@@ -83,7 +83,7 @@ class Battle {
   ) {
     this.speed = chosen(player).speed;
     const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
-    this.fighters = [...companyOf(player), ...enemies];
+    this.fighters = [...companyOf(player, challenge.kind), ...enemies];
     [this.hero] = this.fighters;
     const { recruit } = this.hero;
     recruit.strength.attack += challenge.lentAttack ?? 0;

@@ -2,7 +2,9 @@ import { companions, goddesses } from '../../content/art/catalogue';
 import { basicBlow, goddessSkillId } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
 import { arms } from '../../content/tables/troops';
+import type { SceneType } from '../../src/constants/battles';
 import { deployedTroop, formationOf } from '../data/army';
+import { cardsFor, type Played } from '../data/cards';
 import { Fighter, type Recruit, type Strength } from '../data/fighter';
 import { armamentOfSecond, looksOf, looksOfSecond } from '../data/hero';
 import { heroOf } from '../data/recruits';
@@ -24,9 +26,9 @@ const lentFrom = { companion: 8, secondRole: 12, goddess: 16 };
 const usesOfRune = 2;
 
 /** The hero comes first. */
-export function companyOf(player: Player): Fighter[] {
+export function companyOf(player: Player, kind: SceneType): Fighter[] {
   const { lv } = player.role;
-  const hero = heroOf(player);
+  const hero = playCards(heroOf(player), cardsFor(player, kind));
   const companion = lv >= lentFrom.companion ? companionOf(player, hero.strength) : undefined;
   const led: Recruit = {
     ...hero,
@@ -45,6 +47,14 @@ export function companyOf(player: Player): Fighter[] {
     [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, hero.strength) : undefined],
   ];
   return company.flatMap(([place, recruit]) => (recruit ? [new Fighter(place, ownSide, recruit)] : []));
+}
+
+/** What the tavern's cards lend him is as good as his own, and his company shares in it. */
+function playCards(hero: Recruit, cards: readonly Played[]): Recruit {
+  const strength = { ...hero.strength };
+  for (const { gift, percent } of cards) strength[gift] *= 1 + percent / 100;
+  const kapai = cards.map(({ id, lv }) => ({ id, lv }));
+  return { ...hero, looks: { ...hero.looks, kapai }, strength: { ...strength, health: Math.round(strength.health) } };
 }
 
 const partOf = (whole: Strength, attack: number, health: number): Strength => ({

@@ -56,7 +56,7 @@ const newcomer = { oid: '1', name: '小满', sex: 1, lv: 1, created: 0 };
 test.each(Object.entries(newbieFights))('nobody loses newbie battle %s, even if he does nothing', (_, fight) => {
   for (const job of [1, 2, 3]) {
     for (let seed = 0; seed < 20; seed++) {
-      const company = companyOf({ role: { ...newcomer, job, shares: {} } } as Player);
+      const company = companyOf({ role: { ...newcomer, job, shares: {} } } as Player, SceneType.guide);
       const enemies = enemiesOf(fight).map((enemy, i) => new Fighter(9 + i, 2, enemy));
       const course = new Fight([...company, ...enemies], seededRandom(seed));
       while (course.winner === undefined) course.step();

@@ -78,9 +78,8 @@ export class Buildings {
   }
 
   private showPlot(canBuild: boolean) {
-    const plot = this.slot.getChild('n11');
     const start = this.slot.getChildByPath('n11.n5');
-    const beckoning = plot.getTransition('t0');
+    const beckoning = start.getTransition('t0');
     this.slot.getChildByPath('n11.n8').visible = canBuild;
     this.slot.getChildByPath('n11.n7').visible = !canBuild;
     start.visible = start.enabled = canBuild;

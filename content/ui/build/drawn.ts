@@ -8,13 +8,17 @@ import { clipsOf, drawMonster } from '../../art/monsters/monsters';
 import { warriors } from '../../art/monsters/warriors';
 import { mazeHalls } from '../../art/pictures/halls';
 import { homeTown, houses, plot, scaffolding, shell, site, wonderDoor } from '../../art/pictures/homeTown';
+import { stillSize, stills } from '../../art/pictures/laboratory';
 import { skyStairs } from '../../art/pictures/skyStairs';
+import { cardPictures, cardSize, guestPictures, guestSize } from '../../art/pictures/tavern';
 import { monsterPortrait, portrait, wholeBody } from '../../art/portraits';
 import { towerGuards } from '../../tables/copies';
 import { runes, shapeSkills } from '../../tables/creatureSkills';
 import { functionsByDay } from '../../tables/functions';
 import { itemIcons } from '../../tables/items';
+import { technologies } from '../../tables/seminary';
 import { skills } from '../../tables/skills';
+import { cardSets } from '../../tables/tavern';
 import { die, magicDie } from './dice';
 import { type Clip, type Drawing, drawing } from './drawings';
 import { paintedGlyph } from './glyphs';
@@ -67,6 +71,16 @@ export const drawnPictures: Record<string, () => Named[]> = {
     }),
     ['door', painting(104, 126, wonderDoor, 2)],
   ],
+  Jiuguan: () => [
+    ...cardPictures().map(([name, paint]): Named => [name, painting(cardSize.width, cardSize.height, paint, 1.5)]),
+    ...guestPictures().map(([name, paint]): Named => [name, painting(guestSize.width, guestSize.height, paint, 2)]),
+    ...cardSets.map(({ name }, i): Named => [`mingzi_${i + 1}`, words(name, 150, 56, 42)]),
+  ],
+  Bojinshiyanshi: () => [
+    ...stills.map((paint, i): Named => [`shiyan_${i + 1}`, painting(stillSize.width, stillSize.height, paint, 2)]),
+    ['house', painting(plot.width, plot.height, houses[6], 2)],
+  ],
+  Shenxueyuan: () => technologies.map(({ id, glyph }): Named => [`keji_${id}`, paintedGlyph(...glyph)]),
   neizhengting: () => houses.map((paint, i) => [`jiantou_${i + 1}`, painting(plot.width, plot.height, paint)]),
   Tianjietanxian: () => [
     ...[1, 2, 3, 4, 5, 6].map((pips): Named => [`icon${pips}`, die(pips)]),

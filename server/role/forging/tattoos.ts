@@ -75,7 +75,7 @@ function settle(player: Player, kind: number, locks: number): boolean {
     return false;
   }
   if (!takeKinds(player, [{ id: inks[kind].id, num: inkNeeded }])) {
-    player.tip('雕文墨不足');
+    player.tip('纹身染料不足');
     return false;
   }
   return pay(player, Currency.diamond, price);

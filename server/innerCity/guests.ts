@@ -1,0 +1,144 @@
+import { tables } from '../../content/tables/tables';
+import { type Guest, guests } from '../../content/tables/tavern';
+import { buildingType } from '../../src/constants/buildings';
+import { RedPoint } from '../../src/constants/functions';
+import { ItemBaseType, ItemId } from '../../src/constants/items';
+import { Msg } from '../../src/net/messages';
+import { levelOf } from '../data/buildings';
+import { strengthenBy, Total, tellStrength } from '../data/hero';
+import { addItem, inBag, rowOf, takeKinds, tellBag } from '../data/items';
+import { tellRedPoint } from '../data/redPoints';
+import type { Reward } from '../data/rewards';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import { draw } from '../framework/random';
+
+const giftsADay = 10;
+const highestFriendship = 50;
+const favourOfChat = 20;
+const dustOfChat = 12;
+/** A guest who has had a good day listens twice as well. */
+const goodDay = 2;
+const [chanceOfPresent, chanceOfThanks] = [0.6, 0.15];
+/** A gift counts by its quality, and more when it is just the right one. */
+const favourOfQuality = 8;
+const favourite = 2;
+
+const friendships = share('friendships', () => ({ favour: {} as Record<number, { lv: number; points: number }> }));
+const today = shareOfDay('tavernDay', () => ({ chatted: [] as number[], gifts: {} as Record<number, number> }));
+
+const friendOf = (player: Player, { id }: Guest) => (friendships(player).favour[id] ??= { lv: 1, points: 0 });
+const pointsOf = (lv: number) => 40 + 30 * lv;
+const isHere = (player: Player, { from }: Guest) => levelOf(player, buildingType.bar) >= from;
+
+strengthenBy(
+  (player) =>
+    guests.map((guest) => ({
+      shuxingid: guest.attribute,
+      shuxingnum: guest.gain * ((friendships(player).favour[guest.id]?.lv ?? 1) - 1),
+    })),
+  Total.guests,
+);
+
+const presents = Object.values(tables.itemJson).filter(({ Type, Quality }) => {
+  return Type === ItemBaseType.favorableItem && Quality <= 3;
+});
+
+/** Five guests with stories of their own, who remember who listens. */
+export default (game: Game) => {
+  game.onEnter(tellDot);
+
+  /** One after the other has a good day. */
+  const hasGoodDay = ({ id }: Guest) => new Date(game.clock.now()).getDay() % guests.length === id % guests.length;
+  const goodness = (guest: Guest) => (hasGoodDay(guest) ? goodDay : 1);
+
+  game.on('jiuguannpcmianban', (player) => {
+    const { chatted, gifts } = today(player, game);
+    player.send(
+      new Msg.jiuguannpcmianbanRet({
+        sj: guests.map((guest) => {
+          const { lv, points } = friendOf(player, guest);
+          return {
+            id: guest.id,
+            lv,
+            hgd: points,
+            maxhgd: pointsOf(lv),
+            openFlag: isHere(player, guest) ? 1 : 0,
+            shuangbei: hasGoodDay(guest) ? 1 : 0,
+            shifouduihua: chatted.includes(guest.id) ? 1 : 0,
+            maxzengsong: giftsADay,
+            zengsongn: gifts[guest.id] ?? 0,
+          };
+        }),
+        item: inBag(player)
+          .filter(({ id }) => rowOf(id)?.Type === ItemBaseType.favorableItem)
+          .map(({ id, num }) => ({ id, num })),
+      }),
+    );
+    tellDot(player);
+  });
+
+  /** Answers where their friendship stands by now. */
+  function please(player: Player, guest: Guest, favour: number) {
+    const friend = friendOf(player, guest);
+    const before = friend.lv;
+    friend.points += favour;
+    while (friend.lv < highestFriendship && friend.points >= pointsOf(friend.lv))
+      friend.points -= pointsOf(friend.lv++);
+    if (friend.lv === highestFriendship) friend.points = Math.min(friend.points, pointsOf(friend.lv));
+    if (friend.lv > before) tellStrength(player);
+    return { hgd: favour, dqhgd: friend.points, maxhgd: pointsOf(friend.lv), lv: friend.lv };
+  }
+
+  const presentWith = (chance: number): Reward[] =>
+    game.random() < chance ? [{ id: draw(presents, game.random).ID as ItemId, num: 1 }] : [];
+
+  game.on('jiuguannpcmeiriduihua', (player, { id }) => {
+    const guest = guests.find((one) => one.id === id);
+    const { chatted } = today(player, game);
+    if (!guest || !isHere(player, guest)) player.tip('这位客人还没有来');
+    else if (chatted.includes(id)) player.tip('今天已经聊过了，明天再来吧');
+    else {
+      chatted.push(id);
+      const mc = dustOfChat * goodness(guest);
+      const item = presentWith(chanceOfPresent);
+      for (const each of [{ id: ItemId.magicDust, num: mc }, ...item]) addItem(player, each.id, each.num);
+      tellBag(player);
+      player.send(
+        new Msg.jiuguannpcmeiriduihuaRet({ ...please(player, guest, favourOfChat * goodness(guest)), mc, item }),
+      );
+      player.did('guestTalk');
+      tellDot(player);
+    }
+  });
+
+  game.on('jiuguanzengsongwupin', (player, { itemid, npcid }) => {
+    const guest = guests.find((one) => one.id === npcid);
+    const row = rowOf(itemid);
+    const { gifts } = today(player, game);
+    if (!guest || !isHere(player, guest)) player.tip('这位客人还没有来');
+    else if ((gifts[npcid] ?? 0) >= giftsADay) player.tip('今天送得够多了，人家会不好意思的');
+    else if (row?.Type !== ItemBaseType.favorableItem || !takeKinds(player, [{ id: itemid, num: 1 }])) {
+      player.tip('你没有这样礼物');
+    } else {
+      gifts[npcid] = (gifts[npcid] ?? 0) + 1;
+      const worth = row.Quality * favourOfQuality * (guest.likes === itemid ? favourite : 1);
+      const item = presentWith(chanceOfThanks);
+      for (const { id, num } of item) addItem(player, id, num);
+      tellBag(player);
+      player.send(
+        new Msg.jiuguanzengsongwupinRet({
+          ...please(player, guest, worth * goodness(guest)),
+          item,
+          zscishu: gifts[npcid],
+        }),
+      );
+      player.did('gift');
+    }
+  });
+
+  function tellDot(player: Player) {
+    const { chatted } = today(player, game);
+    const waits = guests.some((guest) => isHere(player, guest) && !chatted.includes(guest.id));
+    tellRedPoint(player, RedPoint.pubTask, waits);
+  }
+};

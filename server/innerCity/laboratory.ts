@@ -1,0 +1,106 @@
+import { highestLaboratory } from '../../content/tables/seminary';
+import { tables } from '../../content/tables/tables';
+import { buildingType } from '../../src/constants/buildings';
+import { RedPoint } from '../../src/constants/functions';
+import { AttributeType, ItemId } from '../../src/constants/items';
+import { Msg } from '../../src/net/messages';
+import { levelOf } from '../data/buildings';
+import { strengthenBy, Total, tellStrength } from '../data/hero';
+import { tellRedPoint } from '../data/redPoints';
+import { award, type Reward } from '../data/rewards';
+import { type Game, type Player, share } from '../framework/game';
+import { Robberies } from './robberies';
+
+/** By `typr` of the laboratory's request. */
+enum Wish {
+  look = 1,
+  targets = 2,
+  harvest = 3,
+  calmDown = 4,
+  lookFurther = 5,
+}
+
+const hour = 60 * 60_000;
+const hoursUntilFull = 4;
+/** The building's level from which each lab works. */
+const openFrom = [1, 5, 10];
+const powerOfLevel = 10;
+
+const laboratory = share('laboratory', () => ({
+  lv: 1,
+  exp: 0,
+  /** When each lab was emptied last; 0 before it has begun. */
+  begun: openFrom.map(() => 0),
+}));
+
+const expOf = (lv: number) => 30 + 20 * lv;
+const isOpen = (player: Player, lab: number) => levelOf(player, buildingType.labFactory) >= openFrom[lab];
+
+strengthenBy((player) => {
+  const shuxingnum = (laboratory(player).lv - 1) * powerOfLevel;
+  return [AttributeType.physicalAttack, AttributeType.magicAttack].map((shuxingid) => ({ shuxingid, shuxingnum }));
+}, Total.laboratory);
+
+/** What a full lab holds. Time that comes after that brings nothing. */
+function productsOf(player: Player): Reward[] {
+  const { currentPT, currentGG } = tables.LabJson[laboratory(player).lv];
+  return [
+    { id: ItemId.ink, num: currentPT * hoursUntilFull },
+    { id: ItemId.goldenInk, num: currentGG * hoursUntilFull },
+  ];
+}
+
+/** Three labs that fill up with dye, and the labs of others that can be robbed of theirs. */
+export default (game: Game) => {
+  const robberies = new Robberies(game, { learn, tell });
+
+  game.onEnter(tell);
+
+  game.on('bojingshiyanshimianban', (player, { typr, shiyanshiid }) => {
+    if (typr === Wish.harvest) harvest(player, shiyanshiid - 1);
+    if (typr === Wish.calmDown) robberies.calmDown(player);
+    if (typr === Wish.lookFurther) robberies.lookFurther(player);
+    tell(player);
+    if (typr === Wish.targets || typr === Wish.calmDown || typr === Wish.lookFurther) robberies.tellTargets(player);
+  });
+
+  function waitOf(player: Player, lab: number): number {
+    const { begun } = laboratory(player);
+    begun[lab] ||= game.clock.now();
+    return Math.max(Math.ceil((begun[lab] + hoursUntilFull * hour - game.clock.now()) / 1000), 0);
+  }
+
+  function harvest(player: Player, lab: number) {
+    if (!isOpen(player, lab)) player.tip('这间实验室还没有开放');
+    else if (waitOf(player, lab) > 0) player.tip('染料还没有熬好');
+    else {
+      laboratory(player).begun[lab] = game.clock.now();
+      award(player, productsOf(player));
+      player.did('harvestLab');
+    }
+  }
+
+  function learn(player: Player, exp: number) {
+    const kept = laboratory(player);
+    const before = kept.lv;
+    kept.exp += exp;
+    while (kept.lv < highestLaboratory && kept.exp >= expOf(kept.lv)) kept.exp -= expOf(kept.lv++);
+    if (kept.lv > before) tellStrength(player);
+  }
+
+  function tell(player: Player) {
+    const { lv, exp } = laboratory(player);
+    const maxexp = expOf(lv);
+    const shiyanshi = openFrom.map((_, lab) =>
+      isOpen(player, lab) ? { openFlag: 1, jiangli: productsOf(player), cd: waitOf(player, lab) } : { openFlag: 0 },
+    );
+    player.send(
+      new Msg.bojingshiyanshiziji({ lv, exp: Math.min(exp, maxexp), maxexp, shiyanshi, ...robberies.stateOf(player) }),
+    );
+    tellRedPoint(
+      player,
+      RedPoint.lab,
+      shiyanshi.some(({ openFlag, cd }) => openFlag && cd === 0),
+    );
+  }
+};

@@ -1,0 +1,143 @@
+import { tables } from '../../content/tables/tables';
+import { SceneType } from '../../src/constants/battles';
+import { buildingType } from '../../src/constants/buildings';
+import { RedPoint } from '../../src/constants/functions';
+import { Currency, ItemId } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
+import { Msg } from '../../src/net/messages';
+import { Result, startFight } from '../battle/battles';
+import { levelOf } from '../data/buildings';
+import { attributesOf, powerOf } from '../data/hero';
+import { tellRedPoint } from '../data/redPoints';
+import { award } from '../data/rewards';
+import { rivalFrom, type Townsperson, townspeople } from '../data/townspeople';
+import { pay } from '../data/wealth';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import { draw } from '../framework/random';
+
+const minute = 60_000;
+const robsADay = 5;
+const pause = 10 * minute;
+const untilRefreshed = 2 * 60 * minute;
+const priceOfCalm = 50;
+const priceOfSearch = 20_000;
+/** Percent of an hour's yield. */
+const loot = 35;
+const [expWhenWon, expWhenLost] = [12, 3];
+const crystals = 6;
+/** How strong the three are beside the player: one easier, one like him, one to be wary of. */
+const matches = [0.7, 0.92, 1.15];
+const aboutAsGood = 4;
+
+/** Whom he may rob, by their numbers, and whom he has robbed already. */
+const hunt = share('labHunt', () => ({ targets: [] as string[], robbed: [] as string[], until: 0, calmAt: 0 }));
+const today = shareOfDay('labRobberies', () => ({ robs: 0 }));
+
+interface Laboratory {
+  learn(player: Player, exp: number): void;
+  tell(player: Player): void;
+}
+
+/** The better a townsperson, the better his laboratory. */
+const levelOfLab = ({ lv }: Townsperson) => Math.min(1 + Math.floor(lv / 5), Object.keys(tables.LabJson).length);
+
+/** Raids on the laboratories of others, who are at home and fight back. */
+export class Robberies {
+  constructor(
+    private readonly game: Game,
+    private readonly laboratory: Laboratory,
+  ) {
+    game.on('bojignshiyanshijinruld', (player, { biaoqian }) => {
+      const target = this.targetsOf(player)[biaoqian - 1];
+      const refusal = this.objectionTo(player, target);
+      if (refusal) player.tip(refusal);
+      else this.rob(player, target);
+      if (refusal) this.laboratory.tell(player);
+    });
+  }
+
+  private left(until: number) {
+    return Math.max(Math.ceil((until - this.game.clock.now()) / 1000), 0);
+  }
+
+  stateOf(player: Player) {
+    this.targetsOf(player);
+    const { calmAt, until } = hunt(player);
+    const lveduonum = today(player, this.game).robs;
+    const ldcd = this.left(calmAt);
+    const canRob = levelOf(player, buildingType.labFactory) > 0 && lveduonum < robsADay && ldcd === 0;
+    tellRedPoint(player, RedPoint.labCaRob, canRob);
+    return { ldcd, lddaojishi: this.left(until), maxlveduo: robsADay, lveduonum };
+  }
+
+  /** The same until their time is up. */
+  private targetsOf(player: Player): Townsperson[] {
+    const kept = hunt(player);
+    if (this.left(kept.until) === 0) this.search(player);
+    return kept.targets.map((oid) => townspeople.find((person) => person.oid === oid)!);
+  }
+
+  private search(player: Player) {
+    const own = powerOf(attributesOf(player));
+    const found: Townsperson[] = [];
+    for (const match of matches) {
+      const distance = ({ power }: Townsperson) => Math.abs(power - own * match);
+      const free = townspeople.filter((person) => !found.includes(person));
+      found.push(draw([...free].sort((a, b) => distance(a) - distance(b)).slice(0, aboutAsGood), this.game.random));
+    }
+    const targets = found.sort((a, b) => a.power - b.power).map(({ oid }) => oid);
+    Object.assign(hunt(player), { targets, robbed: [], until: this.game.clock.now() + untilRefreshed });
+  }
+
+  private objectionTo(player: Player, target: Townsperson | undefined): string | undefined {
+    if (levelOf(player, buildingType.labFactory) === 0) return '先把自己的实验室建起来吧';
+    if (!target) return '那里没有实验室';
+    if (hunt(player).robbed.includes(target.oid)) return '这里已经被你搬空了';
+    if (today(player, this.game).robs >= robsADay) return '今天的掠夺次数已用完';
+    return this.left(hunt(player).calmAt) > 0 ? '风声太紧，先歇一歇' : undefined;
+  }
+
+  /** It counts from the first blow, however it ends. */
+  private rob(player: Player, target: Townsperson) {
+    today(player, this.game).robs++;
+    hunt(player).calmAt = this.game.clock.now() + pause;
+    startFight(player, this.game, {
+      kind: SceneType.lab,
+      stage: 1,
+      map: MapId.meadow,
+      enemies: [rivalFrom(target)],
+      onEnd: ({ guanka }) => this.settle(player, target, guanka === Result.won),
+    });
+  }
+
+  private settle(player: Player, target: Townsperson, hasWon: boolean) {
+    this.laboratory.learn(player, hasWon ? expWhenWon : expWhenLost);
+    if (!hasWon) return;
+    hunt(player).robbed.push(target.oid);
+    const dye = Math.round((tables.LabJson[levelOfLab(target)].currentPT * loot) / 100);
+    award(player, [
+      { id: ItemId.ink, num: dye },
+      { id: ItemId.lightCrystal, num: crystals },
+    ]);
+    player.did('robLab');
+  }
+
+  calmDown(player: Player) {
+    const kept = hunt(player);
+    if (this.left(kept.calmAt) > 0 && pay(player, Currency.diamond, priceOfCalm)) kept.calmAt = 0;
+  }
+
+  lookFurther(player: Player) {
+    if (pay(player, Currency.gold, priceOfSearch)) this.search(player);
+  }
+
+  tellTargets(player: Player) {
+    const { robbed } = hunt(player);
+    const ldsj = this.targetsOf(player).map((target) => ({
+      name: target.name,
+      lddengji: levelOfLab(target),
+      type: robbed.includes(target.oid) ? 1 : 0,
+    }));
+    player.send(new Msg.bojingshiyanshilveduoRet({ ldsj }));
+  }
+}

@@ -1,0 +1,120 @@
+import { highestTechnologyAt, technologiesAt } from '../../content/tables/buildings';
+import { materialsAnHour, type Technology, technologies } from '../../content/tables/seminary';
+import { buildingType } from '../../src/constants/buildings';
+import { RedPoint } from '../../src/constants/functions';
+import { ItemId } from '../../src/constants/items';
+import { Msg } from '../../src/net/messages';
+import { levelOf } from '../data/buildings';
+import { strengthenBy, tellStrength } from '../data/hero';
+import { countOf, takeKinds, tellBag } from '../data/items';
+import { tellRedPoint } from '../data/redPoints';
+import { earn } from '../data/wealth';
+import { type Game, type Player, share } from '../framework/game';
+
+const hour = 60 * 60_000;
+/** In this time each level of a technology that yields a material brings one. */
+const piece = hour / materialsAnHour;
+const delivery = 10 * 60_000;
+/** Nobody stores what comes after that. */
+const longestAbsence = 12 * hour;
+const pageSize = 12;
+/** One of the first page must have come so far before the second is taught. */
+const mastery = 80;
+
+const seminary = share('seminary', () => ({
+  levels: {} as Record<number, number>,
+  /** Until when materials were delivered. */
+  deliveredUntil: 0,
+}));
+
+const researched = (player: Player, { id }: Technology) => seminary(player).levels[id] ?? 0;
+const costOf = (lv: number) => 5 + 3 * lv;
+
+strengthenBy((player) =>
+  technologies.flatMap((technology) => {
+    const { attribute, each } = technology;
+    return attribute ? [{ shuxingid: attribute, shuxingnum: each * researched(player, technology) }] : [];
+  }),
+);
+
+/** Where light crystals become knowledge. */
+export default (game: Game) => {
+  game.onEnter((player) => {
+    deliver(player);
+    waitForDelivery(player);
+    tellDot(player);
+  });
+
+  /** In whole pieces; the time of a broken one counts for the next delivery. */
+  function deliver(player: Player) {
+    const kept = seminary(player);
+    const now = game.clock.now();
+    const from = Math.max(kept.deliveredUntil || now, now - longestAbsence);
+    const pieces = Math.floor((now - from) / piece);
+    kept.deliveredUntil = from + pieces * piece;
+    for (const technology of pieces > 0 ? technologies : []) {
+      const num = pieces * researched(player, technology);
+      if (technology.material && num > 0) earn(player, technology.material, num);
+    }
+  }
+
+  function waitForDelivery(player: Player) {
+    game.clock.once(delivery, () => {
+      if (game.players.get(player.role.oid) !== player) return;
+      deliver(player);
+      waitForDelivery(player);
+    });
+  }
+
+  game.on('shenxueyuanhuoqu', tell);
+
+  game.on('shenxueyuankejishengji', (player, { id }) => {
+    const technology = taughtTo(player).find((one) => one.id === id);
+    const refusal = technology ? objectionTo(player, technology) : '这门科技还没有开放';
+    if (refusal) player.tip(refusal);
+    else research(player, technology!);
+    tell(player);
+  });
+
+  function research(player: Player, { id }: Technology) {
+    const { levels } = seminary(player);
+    const lv = levels[id] ?? 0;
+    if (!takeKinds(player, [{ id: ItemId.lightCrystal, num: costOf(lv) }])) return;
+    deliver(player);
+    levels[id] = lv + 1;
+    tellBag(player);
+    tellStrength(player);
+    player.did('research');
+  }
+};
+
+function taughtTo(player: Player): Technology[] {
+  const firstPage = technologies.slice(0, pageSize);
+  const isMaster = firstPage.some((technology) => researched(player, technology) >= mastery);
+  const taught = technologiesAt(levelOf(player, buildingType.godCollege));
+  return technologies.slice(0, isMaster ? taught : Math.min(taught, pageSize));
+}
+
+function objectionTo(player: Player, technology: Technology): string | undefined {
+  const lv = researched(player, technology);
+  if (lv >= highestTechnologyAt(levelOf(player, buildingType.godCollege))) return '神学院的等级还不够';
+  return countOf(player, ItemId.lightCrystal) < costOf(lv) ? '光晶不足' : undefined;
+}
+
+function tell(player: Player) {
+  const shuju = taughtTo(player).map((technology) => {
+    const { id, name, each } = technology;
+    const lv = researched(player, technology);
+    return { id, lv, name, xiaohao: costOf(lv), shuju: each * lv, lvshuju: each * (lv + 1) };
+  });
+  player.send(new Msg.shenxueyuanhuoquRet({ guangjing: countOf(player, ItemId.lightCrystal), shuju }));
+  tellDot(player);
+}
+
+function tellDot(player: Player) {
+  tellRedPoint(
+    player,
+    RedPoint.Seminary,
+    taughtTo(player).some((technology) => !objectionTo(player, technology)),
+  );
+}

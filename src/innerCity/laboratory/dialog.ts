@@ -1,0 +1,115 @@
+import { GameEventType } from '../../constants/events';
+import { DataLab } from '../../data/innerCity/lab';
+import { GameDBCfg } from '../../data/tables';
+import { CommonFunc } from '../../framework/common';
+import { Countdown } from '../../framework/countdown';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
+import type { Control } from '../../ui/control';
+import type { Label } from '../../ui/label';
+import { showRules, Wish, wish } from './wishes';
+
+/** Of each lab: harvest, time, output, ground, the pictures of both, and the device. */
+const labs = [
+  ['n26', 'n16', 'n17', 'n9', 'n14', 'n15', 'n4'],
+  ['n27', 'n20', 'n21', 'n8', 'n18', 'n19', 'n5'],
+  ['n28', 'n24', 'n25', 'n10', 'n22', 'n23', 'n6'],
+] as const;
+
+const ofLaboratory = 4;
+
+/** Three labs that fill up with dye by themselves. */
+export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiyanshi'> {
+  private laboratories: Laboratory[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').onClick(this.close, this);
+    this.getControl('n7').onClick(this.goRobbing, this);
+    this.getControl('n11').onClick(showRules, this);
+    this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
+    this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
+    this.getControl('n230').onClick(this.showTotal, this);
+    this.laboratories = labs.map((names, i) => {
+      return new Laboratory(i + 1, names.map((name) => this.getControl(name)) as LabControls);
+    });
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.labInfoChange, this.refresh);
+    wish(Wish.look);
+  }
+
+  private refresh(data: Msg.bojingshiyanshiziji) {
+    model(DataLab).currentLabData = data;
+    const bar = this.getControl('n13');
+    bar.setRange(0, data.maxexp, data.exp);
+    this.getControlByPath('n13.title').text = `Lv.${data.lv}`;
+    this.getControlByPath('n13.title1').text = `${data.exp}/${data.maxexp}`;
+    this.laboratories.forEach((laboratory, i) => data.shiyanshi[i] && laboratory.refreshUI(data.shiyanshi[i]));
+  }
+
+  private async goRobbing() {
+    await show('DialogShiYanShiRob');
+    this.close();
+  }
+
+  private showTotal() {
+    const { x, y } = this.getControl('n299');
+    void show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: ofLaboratory });
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    for (const laboratory of this.laboratories) laboratory.onDestory();
+  }
+}
+
+type LabControls = [
+  harvest: Button,
+  time: Label,
+  output: Label,
+  ground: Control,
+  clock: Control,
+  dish: Control,
+  device: Control,
+];
+
+class Laboratory {
+  private readonly countdown = new Countdown((left) => {
+    this.controls[1].text = CommonFunc.getTimeLeft2BySecond(left);
+  });
+
+  constructor(
+    index: number,
+    private readonly controls: LabControls,
+  ) {
+    const [harvest, time, output] = controls;
+    harvest.onClick(() => wish(Wish.harvest, index), this).visible = false;
+    time.text = output.text = '';
+  }
+
+  refreshUI({ openFlag, cd, jiangli }: Msg.bojingshiyanshiDB) {
+    const [harvest, time, output, ground, clock, dish, device] = this.controls;
+    const isOpen = openFlag !== 0;
+    for (const part of [ground, clock, dish]) part.visible = isOpen;
+    device.grayed = !isOpen;
+    harvest.visible = harvest.touchable = isOpen && cd === 0;
+    output.text = isOpen ? jiangli.map(nameOf).join('\n') : '';
+    if (isOpen) this.countdown.start(cd);
+    else {
+      this.countdown.stop();
+      time.text = '';
+    }
+  }
+
+  onDestory() {
+    this.countdown.stop();
+  }
+}
+
+const nameOf = ({ id, num }: Msg.itemjianlgi) => `${num}个${GameDBCfg.Instance.getItemCfg(id)?.name ?? ''}`;

@@ -1,0 +1,141 @@
+import { GameCommonFunc } from '../../common/game';
+import { openFeature } from '../../common/open';
+import { Patience } from '../../common/patience';
+import { GameEventType } from '../../constants/events';
+import { DataLab } from '../../data/innerCity/lab';
+import { GameDBCfg } from '../../data/tables';
+import { CommonFunc } from '../../framework/common';
+import { Countdown } from '../../framework/countdown';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr, show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
+import type { Control } from '../../ui/control';
+import type { Label } from '../../ui/label';
+import { showRules, Wish, wish } from './wishes';
+
+/** Of each target: rob, look, loot, owner, and the mark of what is robbed already. */
+const rows = [
+  ['n37', 'n54', 'n57', 'n55', 'n68'],
+  ['n38', 'n48', 'n51', 'n49', 'n67'],
+  ['n39', 'n60', 'n63', 'n61', 'n69'],
+] as const;
+
+const robbed = 1;
+const lootPercent = 35;
+
+/** Three laboratories of others. Their owners are at home. */
+export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqiangduo'> {
+  private readonly lab = model(DataLab);
+  private targets: RobLaboratory[] = [];
+  private readonly refreshing = new Countdown((left) => {
+    this.getControl('n36').text = `下次刷新:${CommonFunc.getTimeLeft2BySecond(left)}`;
+  });
+  private readonly cooling = new Countdown((left) => {
+    this.getControl('n70').text = `冷却时间:${CommonFunc.getTimeLeft2BySecond(left)}`;
+  });
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').onClick(this.leave, this);
+    this.getControl('n30').onClick(this.goBack, this);
+    this.getControl('n11').onClick(showRules, this);
+    this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
+    this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
+    this.getControl('n71').onClick(() => this.ask('立刻刷新需要消费50钻石', Wish.calmDown), this);
+    this.getControl('n31').onClick(() => this.ask('立刻刷新需要消费20000金币', Wish.lookFurther), this);
+    this.getControl('n36').text = this.getControl('n70').text = '';
+    this.targets = rows.map((names, i) => {
+      return new RobLaboratory(i + 1, names.map((name) => this.getControl(name)) as RowControls);
+    });
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.labInfoChange, this.refresh);
+    this.hear('bojingshiyanshilveduoRet', this.onTargets);
+    this.refresh();
+    wish(Wish.targets);
+  }
+
+  private onTargets(targets: Msg.bojingshiyanshilveduoRet) {
+    this.lab.dataRob = targets;
+    this.refresh();
+  }
+
+  private refresh() {
+    const { data, dataRob } = this.lab;
+    this.getControl('n40').setRange(0, 100, 0);
+    this.getControlByPath('n40.title').text = '无连胜';
+    if (!data) return;
+    this.showState(data);
+    if (!dataRob) return;
+    const canRob = data.maxlveduo > data.lveduonum;
+    dataRob.ldsj.slice(0, rows.length).forEach((target, i) => this.targets[i].refreshUI(target, canRob, data.ldcd > 0));
+    this.getControl('n44').text = '纹身染料X1';
+    this.refreshing.start(data.lddaojishi);
+    this.getControl('n70').visible = this.getControl('n71').visible = data.ldcd !== 0;
+    if (data.ldcd !== 0) this.cooling.start(data.ldcd);
+    else this.cooling.stop();
+  }
+
+  private showState({ lv, exp, maxexp, maxlveduo, lveduonum }: Msg.bojingshiyanshiziji) {
+    this.getControl('n13').setRange(0, maxexp, exp);
+    this.getControlByPath('n13.title').text = `Lv.${lv}`;
+    this.getControlByPath('n13.title1').text = `${exp}/${maxexp}`;
+    this.getControl('n66').text = `${maxlveduo - lveduonum}/${maxlveduo}`;
+    this.getControl('n66').color = maxlveduo > lveduonum ? '#FFFFFF' : '#de1616';
+  }
+
+  private ask(alertContent: string, kind: Wish) {
+    GameCommonFunc.showDialogdanxuanAlert({ alertContent, alertNoNotice: '下次不再提示', callBack: () => wish(kind) });
+  }
+
+  private goBack() {
+    this.close();
+    void show('DialogShiYanShi');
+  }
+
+  private leave() {
+    this.close();
+    DialogMgr.Instance.destroyDialog('DialogShiYanShi');
+  }
+
+  onPause() {
+    super.onPause();
+    this.refreshing.stop();
+    this.cooling.stop();
+  }
+}
+
+type RowControls = [rob: Button, look: Button, loot: Label, owner: Label, mark: Control];
+
+/** A laboratory that could be robbed. */
+class RobLaboratory {
+  /** The fight takes the screen's place, or the server refuses it. */
+  private readonly patience = new Patience();
+
+  constructor(
+    index: number,
+    private readonly controls: RowControls,
+  ) {
+    const [rob, look, loot, owner, mark] = controls;
+    rob.onClick(() => this.patience.accepts() && send(new Msg.bojignshiyanshijinruld({ biaoqian: index })), this);
+    look.onClick(() => void openFeature('DialogNetPlayerInfo'), this);
+    rob.enabled = mark.visible = false;
+    loot.text = owner.text = '';
+  }
+
+  refreshUI({ name, lddengji, type }: Msg.bojingshiyanshildDB, canRob: boolean, isCooling: boolean) {
+    const [rob, , loot, owner, mark] = this.controls;
+    const { currentPT = 0 } = GameDBCfg.Instance.getPlatiniumLabCfg(lddengji) ?? {};
+    const isRobbed = canRob && type === robbed;
+    owner.text = name;
+    loot.text = `纹身染料X${Math.round((Number(currentPT) * lootPercent) / 100)}`;
+    mark.visible = isRobbed;
+    rob.visible = !isRobbed;
+    rob.enabled = canRob && !isCooling;
+  }
+}

@@ -1,0 +1,161 @@
+import { GameCommonFunc } from '../../common/game';
+import { Patience } from '../../common/patience';
+import { DataPub } from '../../data/innerCity/pub';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
+import type { Control } from '../../ui/control';
+import type { Label } from '../../ui/label';
+import type { Loader } from '../../ui/loader';
+
+/** The buttons of the five sets with their labels, and in which battles each helps. */
+const sets = [
+  { button: 'n5', label: 'n7', help: '此套卡牌效果只在征战关卡的战斗中生效' },
+  { button: 'n10', label: 'n8', help: '此套卡牌效果只在地下迷宫、深渊迷宫和炼狱迷宫的战斗中生效' },
+  { button: 'n16', label: 'n14', help: '此套卡牌效果只在竞技场的战斗中生效' },
+  { button: 'n19', label: 'n17', help: '此套卡牌效果只在战役的战斗中生效' },
+  { button: 'n22', label: 'n20', help: '此套卡牌效果只在世界BOSS的战斗中生效' },
+] as const;
+
+/** Of each card: picture, name, effect, enlarge, upgrade, frame, and the price with its icon. */
+const slots = [
+  ['n33', 'n37', 'n41', 'n45', 'n50', 'n54', 'n64', 'n65'],
+  ['n34', 'n38', 'n42', 'n46', 'n51', 'n55', 'n66', 'n67'],
+  ['n35', 'n39', 'n43', 'n48', 'n52', 'n56', 'n68', 'n69'],
+  ['n36', 'n40', 'n44', 'n47', 'n53', 'n57', 'n70', 'n71'],
+] as const;
+
+const highest = 5;
+const ofCards = 2;
+
+/** Five sets of four cards: each set helps in one kind of battle. */
+export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
+  private readonly pub = model(DataPub);
+  private cards: CardItem[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').onClick(this.close, this);
+    this.getControl('n58').onClick(this.meetGuests, this);
+    this.getControl('n230').onClick(this.showTotal, this);
+    sets.forEach(({ button }, i) => this.getControl(button).onClick(() => this.showSet(i), this));
+    this.cards = slots.map((names, i) => new CardItem(i, names.map((name) => this.getControl(name)) as CardControls));
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('jiuguankapaiminabanRet', this.refresh);
+    this.hear('jiuguankapaishengjiRet', this.refreshUpgrade);
+    this.getControl('n5').selected = true;
+    this.showSet(0);
+  }
+
+  private showSet(index: number) {
+    send(new Msg.jiuguankapaiminaban({ kapai: index + 1 }));
+    this.getControl('n28').url = `ui://Jiuguan/mingzi_${index + 1}`;
+    this.getControl('n63').text = sets[index].help;
+  }
+
+  private refresh(data: Msg.jiuguankapaiminabanRet) {
+    this.getControl('n61').text = GameCommonFunc.getShowNumber(data.mochengnum);
+    data.kapai.sort((a, b) => a.id - b.id);
+    this.pub.setKapaiData(data);
+    data.kapai.slice(0, slots.length).forEach((card, i) => this.cards[i].refreshUI(card));
+    sets.forEach(({ button, label }, i) => {
+      this.getControl(button).enabled = data.openNum > i;
+      this.getControl(label).grayed = data.openNum <= i;
+    });
+  }
+
+  private refreshUpgrade({ kapaiid, lv, sjxh, mocheng }: Msg.jiuguankapaishengjiRet) {
+    this.getControl('n61').text = GameCommonFunc.getShowNumber(mocheng);
+    for (const [index, card] of this.pub.dicCardData) {
+      if (card.id !== kapaiid) continue;
+      card.lv = lv;
+      card.xiaohao = sjxh;
+      this.cards[index]?.refreshKaPaiShengji(card);
+    }
+    TipsManager.Instance.addTips('卡牌升级成功！');
+  }
+
+  private async meetGuests() {
+    await show('Dialogjiuguan');
+    this.hide();
+  }
+
+  private showTotal() {
+    const { x, y } = this.getControl('n299');
+    void show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: ofCards });
+  }
+}
+
+type CardControls = [
+  picture: Loader,
+  name: Label,
+  effect: Label,
+  enlarge: Button,
+  upgrade: Button<'n1'>,
+  frame: Control,
+  dust: Control,
+  price: Label,
+];
+
+/** A card on the table. */
+class CardItem {
+  private card?: Msg.jiuguankapaiDB;
+  private readonly patience = new Patience(300);
+  private readonly upgradeText: string;
+
+  constructor(
+    index: number,
+    private readonly controls: CardControls,
+  ) {
+    const [, name, effect, enlarge, upgrade, frame] = controls;
+    this.upgradeText = this.caption.text;
+    frame.visible = false;
+    name.text = effect.text = '';
+    enlarge.onClick(() => this.card && void show('DialogChaKan', index), this);
+    upgrade.onClick(this.upgrade, this);
+  }
+
+  private get caption() {
+    return this.controls[4].getChild('n1' as never) as Label;
+  }
+
+  private upgrade() {
+    if (this.card && this.patience.accepts()) send(new Msg.jiuguankapaishengji({ kapaiid: this.card.id }));
+  }
+
+  refreshUI(card: Msg.jiuguankapaiDB) {
+    this.card = card;
+    const [picture, name, effect, enlarge, upgrade] = this.controls;
+    const isThere = card.lv > 0;
+    const canGrow = isThere && card.lv < highest;
+    for (const part of [picture, name, effect]) part.grayed = !isThere;
+    picture.url = `ui://Jiuguan/${GameDBCfg.Instance.getCardCfg(card.id)?.SmallPicture}`;
+    enlarge.enabled = isThere;
+    upgrade.enabled = canGrow;
+    this.caption.text = card.lv === highest ? '满级' : this.upgradeText;
+    this.write(card, canGrow);
+  }
+
+  refreshKaPaiShengji(card: Msg.jiuguankapaiDB) {
+    const canGrow = card.xiaohao !== 0;
+    this.controls[4].enabled = canGrow;
+    this.write(card, canGrow);
+  }
+
+  private write({ id, lv, xiaohao }: Msg.jiuguankapaiDB, hasPrice: boolean) {
+    const [, name, effect, , , , dust, price] = this.controls;
+    const row = GameDBCfg.Instance.getCardCfg(id);
+    name.text = `Lv${lv}${row?.name ?? ''}`;
+    effect.text = GameCommonFunc.getCardLevelDes(row, lv);
+    dust.visible = price.visible = hasPrice;
+    price.text = xiaohao;
+  }
+}

@@ -1,0 +1,162 @@
+import { showItem } from '../../common/itemCell';
+import { Patience } from '../../common/patience';
+import { GameEventType } from '../../constants/events';
+import { DataPub } from '../../data/innerCity/pub';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { raise } from '../../framework/events';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+declare module '../../framework/events' {
+  interface Payloads {
+    [GameEventType.chooseItemPub]: BtnPubItem;
+  }
+}
+
+type Friendship = Pick<Msg.jiuguannpcmeiriduihuaRet, 'dqhgd' | 'maxhgd' | 'lv'>;
+
+/** A talk with one guest: his story of the day, and gifts. */
+export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
+  private readonly pub = model(DataPub);
+  private readonly patience = new Patience(400);
+  private cells: BtnPubItem[] = [];
+  /** The gift at hand; it stays for the next guest. */
+  private chosen = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').onClick(this.leaveTavern, this);
+    this.getControl('n120').onClick(this.returnToGuests, this);
+    this.getControl('n131').onClick(this.listen, this).getTransition('t0').play({ times: 0 });
+    this.getControl('n130').onClick(this.give, this);
+    const cells = this.getControl('n124').controls as Component<'Jiuguan.GiftCell'>[];
+    this.cells = cells.map((cell) => new BtnPubItem(cell));
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('jiuguannpcmeiriduihuaRet', this.onStory);
+    this.hear('jiuguanzengsongwupinRet', this.onThanks);
+    // Comes with every gift and says no more than the bag does.
+    this.hear('jiuguanitemRet', () => {});
+    this.on(GameEventType.chooseItemPub, this.choose);
+    this.greet();
+    this.showGifts();
+  }
+
+  private get guest() {
+    return this.pub.currentNPCMsg;
+  }
+
+  private get row() {
+    return this.guest && GameDBCfg.Instance.getPubNPCCfg(this.guest.id);
+  }
+
+  private greet() {
+    const { guest, row } = this;
+    if (!guest) return;
+    this.getControl('n127').text = row?.dialogue ?? '';
+    this.getControl('n114').url = row ? `ui://Jiuguan/${row.BigPicture}` : '';
+    this.getControl('n122').text = row?.name ?? '';
+    this.getControl('n115').visible = guest.shuangbei === 1;
+    this.getControl('n131').visible = guest.shifouduihua !== 1;
+    this.showFriendship({ dqhgd: guest.hgd, maxhgd: guest.maxhgd, lv: guest.lv });
+    this.showGiftsLeft(guest.zengsongn);
+  }
+
+  private showFriendship({ dqhgd, maxhgd, lv }: Friendship) {
+    this.getControl('n118').text = `LV${lv}`;
+    this.getControl('n133').setRange(0, maxhgd, dqhgd);
+    this.getControlByPath('n133.title').text = `${dqhgd}/${maxhgd}`;
+  }
+
+  private showGiftsLeft(given: number) {
+    const most = this.guest?.maxzengsong ?? 0;
+    this.getControl('n129').text = `${most - given}/${most}`;
+    this.getControl('n130').enabled = given < most;
+  }
+
+  private showGifts() {
+    const gifts = [...this.pub.getDicRewardItem()];
+    this.cells.forEach((cell, i) => {
+      const [id, num] = gifts[i] ?? [0, 0];
+      cell.refreshItemUI(id, num);
+      cell.setSelect(id !== 0 && id === this.chosen);
+    });
+  }
+
+  private choose(cell: BtnPubItem) {
+    this.chosen = this.chosen === cell.id ? 0 : cell.id;
+    for (const each of this.cells) each.setSelect(each.id !== 0 && each.id === this.chosen);
+  }
+
+  private listen() {
+    this.getControl('n127').text = this.row?.dialogue1 ?? '';
+    send(new Msg.jiuguannpcmeiriduihua({ id: this.guest!.id }));
+    this.getControl('n131').visible = false;
+  }
+
+  private onStory({ hgd, mc, item, ...friendship }: Msg.jiuguannpcmeiriduihuaRet) {
+    if (this.guest) this.guest.shifouduihua = 1;
+    const gained = `友好度 +${hgd}，获得${mc}魔尘`;
+    TipsManager.Instance.addTips(item.length > 0 ? `${gained}，获得物品：${this.receive(item)}` : gained);
+    this.showGifts();
+    this.showFriendship(friendship);
+  }
+
+  private give() {
+    const hasGift = this.pub.getDicRewardItem().has(this.chosen);
+    if (!hasGift || !this.guest || !this.patience.accepts()) return;
+    send(new Msg.jiuguanzengsongwupin({ itemid: this.chosen, npcid: this.guest.id }));
+  }
+
+  private onThanks({ item, hgd, zscishu, ...friendship }: Msg.jiuguanzengsongwupinRet) {
+    if (this.guest) this.guest.zengsongn = zscishu;
+    this.pub.reducehRewardItem(this.chosen, 1);
+    const thanks = item.length > 0 ? `获得物品：${this.receive(item)},` : '';
+    TipsManager.Instance.addTips(`${thanks}友好度 +${hgd}`);
+    this.showGifts();
+    this.showGiftsLeft(zscishu);
+    this.showFriendship(friendship);
+  }
+
+  /** Puts them with the other gifts, and names them. */
+  private receive(items: readonly Msg.itemjianlgi[]) {
+    for (const { id, num } of items) this.pub.addhRewardItem(id, num);
+    return items.map(({ id, num }) => `${GameDBCfg.Instance.getItemCfg(id)?.name}x${num} `).join('');
+  }
+
+  private returnToGuests() {
+    send(new Msg.jiuguannpcmianban());
+    this.hide();
+  }
+
+  private leaveTavern() {
+    this.hide();
+    DialogMgr.Instance.hideDialog('Dialogjiuguan');
+  }
+}
+
+/** One kind of gift. */
+export class BtnPubItem {
+  id = 0;
+
+  constructor(private readonly cell: Component<'Jiuguan.GiftCell'>) {
+    cell.onClick(() => this.id && raise(GameEventType.chooseItemPub, this), this);
+  }
+
+  refreshItemUI(id: number, num: number) {
+    const isKnown = id !== 0 && !!GameDBCfg.Instance.getItemCfg(id);
+    this.id = isKnown ? id : 0;
+    showItem(this.cell, isKnown ? { id, num } : undefined, { count: num || '' });
+  }
+
+  setSelect(isChosen: boolean) {
+    this.cell.getChild('n11').visible = isChosen;
+  }
+}
