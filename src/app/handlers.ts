@@ -1,5 +1,4 @@
 import { beforeGame } from '../common/packages';
-import { endTravel } from '../common/travel';
 import { loadCode } from '../engine/code';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
@@ -15,10 +14,7 @@ const first: Handlers = {
     TipsManager.Instance.addTips(error);
   },
   tongyongtishi: tell,
-  cuowutishi: (msg) => {
-    endTravel();
-    tell(msg);
-  },
+  cuowutishi: tell,
 };
 
 /** Once, before the first connection. They stay through every login. */

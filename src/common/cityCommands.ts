@@ -6,7 +6,7 @@ import { SceneMgr, type SceneName } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { endTravel, travel } from './travel';
+import { travel } from './travel';
 
 /** The scene of each map, and the screen that led to it. */
 const places: Record<number, { scene: SceneName; entrance?: string }> = {
@@ -21,11 +21,12 @@ const places: Record<number, { scene: SceneName; entrance?: string }> = {
 export class MainCityCMD {
   /** The server has let the player onto a map. */
   static mapmoveRet(msg: Msg.mapmoveRet) {
-    endTravel();
     if (msg.mapid === MapId.sceneless) send(new Msg.sceneready());
     const place = places[msg.mapid];
     if (!place) return;
     const { scene, entrance } = place;
+    // The answer to a second wish: he is on his way there.
+    if (SceneMgr.Instance.destination === scene) return;
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
     if (msg.mapid !== MapId.mainCity && SceneMgr.Instance.has(scene)) GameCommonFunc.hideDialogMain();
     void SceneMgr.Instance.changeScene(scene, msg);

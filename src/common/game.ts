@@ -16,12 +16,12 @@ import { CommonFunc } from '../framework/common';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
-import { NetEngine, send } from '../net/engine';
+import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
 import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
-import { endTravel, travel } from './travel';
+import { goToIdleMap, travel } from './travel';
 
 interface Point {
   x: number;
@@ -178,7 +178,6 @@ export class GameCommonFunc {
     DialogMgr.Instance.destroyAll();
     GuideMgr.Instance.clear();
     DataMgr.Instance.clear();
-    endTravel();
     SceneMgr.Instance.abandon();
     await SceneMgr.Instance.changeScene('LoginScene');
   }
@@ -225,11 +224,7 @@ export class GameCommonFunc {
     travel({ mapid: MapId.skyAdventure });
   }
 
-  /** The answer to the second message enters the idle scene. */
-  static enterAutoFight() {
-    send(new Msg.kuaisuzhaodou({ type: 1 }));
-    send(new Msg.guanqiajiangli());
-  }
+  static readonly enterAutoFight = goToIdleMap;
 
   /** The body of the answer, or what went wrong: callers expect either. */
   static async doHttpRequest(url: string): Promise<unknown> {

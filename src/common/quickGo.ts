@@ -10,6 +10,7 @@ import { SceneMgr, type SceneName } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
+import { isUnderWay } from './travel';
 
 /** Scenes that a table row may lead to. */
 const reachable: SceneName[] = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
@@ -61,7 +62,7 @@ export class DataQuickGo extends BaseData {
   private inScene(name: string, open: () => void) {
     const scene = reachable.find((one) => one === name);
     if (SceneMgr.Instance.curSceneName === name) open();
-    else if (scene) void SceneMgr.Instance.changeScene(scene, undefined, open);
+    else if (scene && !isUnderWay()) void SceneMgr.Instance.changeScene(scene, undefined, open);
   }
 
   /** The screen opens after a moment, whether the player has arrived or not. */

@@ -65,7 +65,7 @@ export class SceneCMD {
 
   static guanqiajiangliRet(msg: Msg.guanqiajiangliRet) {
     model(DataAutoFight).lvData = msg;
-    void SceneMgr.Instance.changeScene('AutoFightScene', msg);
+    if (SceneMgr.Instance.destination !== 'AutoFightScene') void SceneMgr.Instance.changeScene('AutoFightScene', msg);
   }
 
   static kuaisuzhaodouRet(msg: Msg.kuaisuzhaodouRet) {

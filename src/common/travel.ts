@@ -1,11 +1,10 @@
 import { MapId } from '../constants/maps';
-import { plainClock } from '../engine/clock';
 import { CommonFunc } from '../framework/common';
-import { TipsManager } from '../framework/tips';
-import { send } from '../net/engine';
+import { SceneMgr } from '../framework/scenes';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
-
-const patience = 15_000;
+import { isAwaited } from '../net/requests';
+import type { Message } from '../net/schema';
 
 /** Cells of the main city near the square. */
 const square = [
@@ -16,11 +15,19 @@ const square = [
   [57, 47],
 ];
 
+/**
+ * One way at a time: a place has been asked for, or is still to replace the one where the player is. Whoever taps again
+ * then would see the same place load twice, or pay for a fight that he never sees.
+ */
+export function isUnderWay(): boolean {
+  const { destination, curSceneName } = SceneMgr.Instance;
+  const isLeaving = destination !== undefined && destination !== curSceneName;
+  return isLeaving || isAwaited('mapmoveRet', 'guanqiajiangliRet', 'tiaozhanguankaRet');
+}
+
 /** Asks the server for the way to another map. Its answer changes the scene. */
 export function travel(to: { mapid: number; x?: number; y?: number }): void {
-  endTravel();
-  send(new Msg.mapmove(to));
-  plainClock.once(patience, travel, giveUp);
+  if (!isUnderWay()) ask(new Msg.mapmove(to), 'mapmoveRet');
 }
 
 export function goToSquare(): void {
@@ -28,11 +35,18 @@ export function goToSquare(): void {
   travel({ mapid: MapId.mainCity, x, y });
 }
 
-/** The answer has come, or nobody waits for it any more. */
-export function endTravel(): void {
-  plainClock.clearAll(travel);
+/** Whatever the fight is asked for with. */
+export function goToFight(request: Message): void {
+  if (!isUnderWay()) ask(request, 'tiaozhanguankaRet');
 }
 
-function giveUp(): void {
-  TipsManager.Instance.addTips('前往的请求没有回应，请稍后再试');
+export function goToTown(): void {
+  if (!isUnderWay()) void SceneMgr.Instance.changeScene('InnerScene');
+}
+
+/** The second message's answer enters the idle scene. */
+export function goToIdleMap(): void {
+  if (isUnderWay()) return;
+  send(new Msg.kuaisuzhaodou({ type: 1 }));
+  ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
 }

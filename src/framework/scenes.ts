@@ -44,6 +44,7 @@ export class SceneMgr {
 
   private readonly codes = new Map<SceneName, () => Code | Promise<Code>>();
   private readonly waitForLoad: Request[] = [];
+  private running?: Request;
   /** Counts the changes, so that an abandoned one notices it. */
   private change = 0;
 
@@ -55,6 +56,11 @@ export class SceneMgr {
   /** Whether a scene is there to go to; others are still to come. */
   has(name: string): name is SceneName {
     return this.codes.has(name as SceneName);
+  }
+
+  /** Where the player will be once all changes are done; nothing when none is under way. */
+  get destination(): SceneName | undefined {
+    return this.loading ? (this.waitForLoad.at(-1) ?? this.running)?.name : undefined;
   }
 
   /**
@@ -80,6 +86,7 @@ export class SceneMgr {
   private async run(request: Request): Promise<void> {
     const change = ++this.change;
     this.loading = true;
+    this.running = request;
     const code = this.codes.get(request.name)!();
     const Cls = code instanceof Promise ? await this.unlessAbandoned(change, code) : code;
     if (Cls) {

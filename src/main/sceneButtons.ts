@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { goToSquare } from '../common/travel';
+import { goToSquare, goToTown } from '../common/travel';
 import { DataCampaign } from '../data/modes/campaign';
 import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
@@ -18,17 +18,13 @@ export class SceneButtons {
   constructor(private readonly hub: DialogMain) {
     hub.getControlByPath('n12.n0').onClick(this.onBtnInnerCity, this);
     hub.getControlByPath('n12.n1').onClick(GameCommonFunc.enterAutoFight, this);
-    hub.getControlByPath('n14.n0').onClick(this.enterInnerCity, this);
+    hub.getControlByPath('n14.n0').onClick(goToTown, this);
     hub.getControlByPath('n14.n1').onClick(goToSquare, this);
   }
 
   private onBtnInnerCity() {
     if (SceneMgr.Instance.curSceneName === 'InnerScene') goToSquare();
-    else this.enterInnerCity();
-  }
-
-  private enterInnerCity() {
-    void SceneMgr.Instance.changeScene('InnerScene');
+    else goToTown();
   }
 
   /** The screen shows while the new scene still loads, which already is the current one. */

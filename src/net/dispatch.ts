@@ -1,5 +1,6 @@
 import { Log } from '../framework/log';
 import type { Msg } from './messages';
+import { settle } from './requests';
 import type { Message } from './schema';
 
 export type MessageName = keyof typeof Msg;
@@ -32,6 +33,7 @@ export class GameMsgDispatch {
 
   dispatch(msg: Message): void {
     const { name } = msg.$type;
+    settle(name);
     for (const action of this.actions.get(name) ?? []) {
       // Whoever heard it first may have closed the next one's screen.
       if (this.actions.get(name)?.includes(action)) action.func.call(action.caller, msg as never);

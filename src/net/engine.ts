@@ -3,8 +3,10 @@ import { openSocket, type Socket } from '../engine/socket';
 import { GameEvent } from '../framework/events';
 import { Log } from '../framework/log';
 import { ByteArrayMsg } from './byteArrayMsg';
-import { GameMsgDispatch } from './dispatch';
+import { GameMsgDispatch, type MessageName } from './dispatch';
+import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
+import { begin, echo, forget, listen, type Request } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
@@ -100,6 +102,7 @@ export class NetEngine {
   close(): void {
     plainClock.clear(this, this.onHeartBeat);
     this.msg.clear();
+    forget();
     this.connected = false;
     this.isOpen = false;
     this.socket?.close();
@@ -125,4 +128,18 @@ export class NetEngine {
 /** To the game's server: `send(new Msg.gameready())`. */
 export function send(message: Message): void {
   NetEngine.Instance.sendMsg(message);
+  listen(callOut);
 }
+
+/**
+ * The same for a tap whose answer the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer has
+ * come, an equal request is not sent again, and `button` takes no taps. A refusal ends the waiting too, and so do some
+ * seconds of silence, with a word to the player.
+ */
+export function ask(message: Message, answer: MessageName, button?: Request['button']): void {
+  const text = `${message.$type.name} ${JSON.stringify(message)}`;
+  if (begin({ text, answer, button })) NetEngine.Instance.sendMsg(message);
+}
+
+/** What a client has kept on the server is told whatever the key. */
+const callOut = () => ask(new Msg.qianduanshujuqu({ id: 'echo' }), echo);

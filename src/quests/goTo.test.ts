@@ -73,6 +73,8 @@ test.each<[list: List, kind: number, inCity: string, inTown?: string, idling?: s
   for (const scene of ['MainCityScene', 'InnerScene', 'AutoFightScene']) {
     log = [];
     SceneMgr.Instance.curSceneName = scene;
+    // Nobody has asked for another way before.
+    NetEngine.Instance.close();
     await goTo(list, kind, list === 'second' && kind !== 1 ? level : undefined);
     found.push(log.join(', '));
   }

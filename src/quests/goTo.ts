@@ -1,7 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { openGuild } from '../common/guild';
 import { openFeature } from '../common/open';
-import { goToSquare } from '../common/travel';
+import { goToSquare, isUnderWay } from '../common/travel';
 import { GameEventType } from '../constants/events';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
@@ -100,6 +100,7 @@ export async function goTo(list: List, kind: number, data?: unknown): Promise<vo
   if (!way) return;
   const { city, warp = city, scene, open, there, tip, run } = way;
   const isThere = !scene || SceneMgr.Instance.curSceneName === scene;
+  if (!isThere && isUnderWay()) return;
   TipsManager.Instance.addTips(tip);
   run?.();
   if (city && warp) enterCity(city, warp);

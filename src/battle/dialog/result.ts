@@ -13,7 +13,7 @@ import { model } from '../../framework/data';
 import { DialogMgr, type ScreenName, show } from '../../framework/dialogs';
 import { Log } from '../../framework/log';
 import { SceneMgr } from '../../framework/scenes';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { createComponent } from '../../ui/packages';
 import type { DialogFight } from './fight';
@@ -44,7 +44,7 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
   [SceneType.common]: () => home(),
   [SceneType.autoFight]: ({ guanka }) => {
     if (guanka === lost) model(DataAutoFight).isAutoEnterFight = false;
-    send(new Msg.guanqiajiangli());
+    ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
   },
   [SceneType.battleLv]: ({ guanka, guankaid }) => {
     if (guanka !== lost) model(DataCampaign).addPassedLevel(guankaid);
@@ -88,7 +88,7 @@ export function leaveFight(result: Result, isLedOn = () => false): void {
   routes[result.guankaleixing]?.(result);
   plainClock.once(patience, leaveFight, () => {
     const { curScene, loading } = SceneMgr.Instance;
-    if (curScene === field && !loading && !isLedOn()) send(new Msg.guanqiajiangli());
+    if (curScene === field && !loading && !isLedOn()) ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
   });
 }
 

@@ -71,8 +71,11 @@ test('whoever stands before the boss already challenges him at once, as does a t
   panel(0);
   raise(GameEventType.moveToBoss);
   pass(1000);
+  const refuse = () => tell(new Msg.cuowutishi());
+  refuse();
   done.length = 0;
   raise(GameEventType.moveToBoss);
+  refuse();
   const { rect } = scene.camera;
   scene.emit('pointerdown', { global: { x: 1232 - rect.x, y: 900 - rect.y } } as never);
   expect(done).toEqual(['shijiebossjinruzhnadou', 'shijiebossjinruzhnadou']);

@@ -2,6 +2,7 @@ import { GameAnimation } from '../../actors/animation';
 import { shadowPicture } from '../../actors/avatar';
 import { cellAt, type Point } from '../../actors/ground/cells';
 import { WalkableScene } from '../../actors/walkableScene';
+import { goToFight } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { DataBoss } from '../../data/modes/boss';
 import { DataMoney } from '../../data/player/money';
@@ -62,7 +63,7 @@ export class BossScene extends WalkableScene {
   }
 
   private challenge() {
-    send(new Msg.shijiebossjinruzhnadou());
+    goToFight(new Msg.shijiebossjinruzhnadou());
   }
 
   private onMoveToBoss() {

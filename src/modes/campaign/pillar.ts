@@ -1,12 +1,10 @@
-import { Patience } from '../../common/patience';
-import { send } from '../../net/engine';
+import { goToFight } from '../../common/travel';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
 /** Where the monster of a stage waits; the open stage can be challenged. */
 export class MonsterColumn {
   private stage = 0;
-  private readonly patience = new Patience();
 
   /** The middle of its stone stands at that place. */
   constructor(
@@ -33,7 +31,7 @@ export class MonsterColumn {
   }
 
   private onClickChallenge() {
-    if (this.patience.accepts()) send(new Msg.zhanyijinruxiaoguanka({ xiaoguanka: this.stage }));
+    goToFight(new Msg.zhanyijinruxiaoguanka({ xiaoguanka: this.stage }));
   }
 
   dispose() {

@@ -1,9 +1,11 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
-import { Patience } from '../../common/patience';
+import { goToFight } from '../../common/travel';
 import type { DailyCopyRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
+import { send } from '../../net/engine';
 import type { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
 import type { AnyComponent } from '../../ui/component';
 import type { List } from '../../ui/list';
 
@@ -23,12 +25,11 @@ type Entry = Msg.dpvedb_panel | Msg.ylfbdb_panel;
 export class CopyBoard {
   /** Both screens have the same rows. */
   private readonly list: List<'MeiRi.CopyRow'>;
-  private readonly patience = new Patience();
   private left = 0;
 
   constructor(
     private readonly screen: AnyComponent,
-    private readonly ask: (wish: Wish, fbid: number) => void,
+    private readonly requestFor: (wish: Wish, fbid: number) => Message,
   ) {
     for (const name of ['n42', 'n44', 'n45'] as const) screen.getChild(name).text = '';
     this.list = screen.getChild('n43');
@@ -57,16 +58,15 @@ export class CopyBoard {
     sweep.enabled = state2 === possible;
     cell.getChild('n5').enabled = state1 === possible;
     cell.getChild('n5').onlyClick(() => this.challenge(fbid), this);
-    sweep.onlyClick(() => this.ask(Wish.sweep, fbid), this);
+    sweep.onlyClick(() => send(this.requestFor(Wish.sweep, fbid)), this);
   }
 
   private challenge(fbid: number) {
-    if (!this.patience.accepts()) return;
-    if (this.left > 0) this.ask(Wish.challenge, fbid);
+    if (this.left > 0) goToFight(this.requestFor(Wish.challenge, fbid));
     else {
       GameCommonFunc.showDialogAlert({
         alertContent: '是否使用50钻石兑换1次挑战?',
-        callBack: () => this.ask(Wish.buy, fbid),
+        callBack: () => send(this.requestFor(Wish.buy, fbid)),
       });
     }
   }

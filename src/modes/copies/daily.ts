@@ -13,9 +13,8 @@ export class DialogDailyCopy extends BaseDialog<'MeiRi.Dialogmeiri'> {
 
   onInit() {
     super.onInit();
-    this.board = new CopyBoard(this.root!, (type, fbid) =>
-      send(new Msg.dpve({ type, fbid, fbtype: SceneType.dailyCopy })),
-    );
+    const fbtype = SceneType.dailyCopy;
+    this.board = new CopyBoard(this.root!, (type, fbid) => new Msg.dpve({ type, fbid, fbtype }));
     this.getControl('n4').onClick(this.close, this);
     for (const day of days) this.getControl(day).enabled = false;
   }

@@ -18,7 +18,7 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
 
   onInit() {
     super.onInit();
-    this.board = new CopyBoard(this.root!, this.ask.bind(this));
+    this.board = new CopyBoard(this.root!, this.requestFor.bind(this));
     this.getControl('n4').onClick(this.close, this);
     this.getControl('n41').visible = false;
     tabs.forEach((tab, i) => this.getControl(tab).onClick(() => this.onClickChangeTab(i + 1), this));
@@ -36,9 +36,9 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
     send(new Msg.ylfbday({ type: Wish.look, order, fbtype }));
   }
 
-  private ask(type: Wish, fbid: number) {
+  private requestFor(type: Wish, fbid: number) {
     const { order } = this;
-    send(new Msg.ylfbday({ type, fbid, fbtype, ...(type !== Wish.buy && { order }) }));
+    return new Msg.ylfbday({ type, fbid, fbtype, ...(type !== Wish.buy && { order }) });
   }
 
   private onPetCopyRet({ order, num, shengyucishu, data_tab }: Msg.ylfbret_panel) {

@@ -1,5 +1,5 @@
 import { showItem } from '../../common/itemCell';
-import { Patience } from '../../common/patience';
+import { goToFight } from '../../common/travel';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -18,7 +18,6 @@ const floorsAPage = 5;
 
 /** The tower, five floors at a time. */
 export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
-  private readonly patience = new Patience();
   private floors: Msg.babietaItem[] = [];
   private current = 0;
   private page = 0;
@@ -70,7 +69,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   }
 
   private onClickTiaoZhan() {
-    if (this.patience.accepts()) send(new Msg.openbabieta({ type: Wish.challenge, level: this.current }));
+    goToFight(new Msg.openbabieta({ type: Wish.challenge, level: this.current }));
   }
 }
 

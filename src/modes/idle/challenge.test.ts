@@ -23,6 +23,8 @@ const pass = (ms: number) => {
   for (const clock of [plainClock, gameClock]) clock.advance(ms);
 };
 
+const refuse = () => NetEngine.Instance.dispatcher.dispatch(new Msg.cuowutishi());
+
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
@@ -39,9 +41,10 @@ test('quick taps mean one fight, and a refused one can be asked for again', () =
     pass(200);
   }
   expect(challenges.splice(0)).toEqual([5]);
-  pass(1000);
+  refuse();
   button.click();
   expect(challenges.splice(0)).toEqual([5]);
+  refuse();
 });
 
 test('stages are challenged by themselves for the hero who wants it, and not for the next one', () => {

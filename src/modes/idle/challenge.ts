@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { Patience } from '../../common/patience';
+import { goToFight } from '../../common/travel';
 import { SceneType } from '../../constants/battles';
 import { CommonCfg } from '../../constants/config';
 import { GuideMgr } from '../../data/guide/guide';
@@ -15,14 +15,12 @@ import { Msg } from '../../net/messages';
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
 const untilDisarmed = 2000;
-/** Two quick taps mean one fight: each costs stamina, and they would be fought one after the other. */
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
 /** The next stage of the idle battle: what it asks and gives, and the way into the fight, on request one after another. */
 export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
-  private readonly patience = new Patience();
   private stopArmed = false;
 
   onInit() {
@@ -117,9 +115,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
 
   private onBtnChallengeClick() {
     const guanka = this.nextStage;
-    if (guanka && this.patience.accepts()) {
-      send(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
-    }
+    if (guanka) goToFight(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
   }
 
   private onBtnClickAutoEnterFight() {

@@ -73,6 +73,7 @@ test('the first floor is begun once, with double experience or without', async (
     dialogs.getDlg('DialogAlert')!.getControl(answer)!.click();
     pass(3000);
     expect(asked.splice(0)).toEqual([kind]);
+    dispatcher.dispatch(new Msg.cuowutishi());
     expect(maze().getControl('n46').visible).toBe(false);
   }
 });

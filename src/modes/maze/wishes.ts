@@ -1,3 +1,4 @@
+import { goToFight } from '../../common/travel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
@@ -13,5 +14,7 @@ export enum Wish {
 }
 
 export function wish(type: Wish, nandu?: number): void {
-  send(new Msg.dixiamigongmianban({ type, nandu }));
+  const request = new Msg.dixiamigongmianban({ type, nandu });
+  if (type === Wish.start || type === Wish.startDouble) goToFight(request);
+  else send(request);
 }

@@ -12,9 +12,9 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { celebrate } from './bench';
 import { Quantity } from './quantity';
 import { RecipeList } from './recipeList';
@@ -37,8 +37,6 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private recipe?: ComposeRow;
   private list!: RecipeList;
   private quantity!: Quantity;
-  private readonly quotes = new Answers<number>();
-  private readonly orders = new Answers<number>();
 
   onInit() {
     this.list = new RecipeList(this.getControl('recipes'), (recipe) => this.select(recipe));
@@ -83,18 +81,15 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private select(recipe?: ComposeRow) {
     this.recipe = recipe;
     this.list.select(recipe);
-    if (recipe) {
-      this.quotes.ask(recipe.ID);
-      send(new Msg.hechengfasong({ type: quote, id: recipe.NewMaterial, num: 1 }));
-    }
+    if (recipe) ask(new Msg.hechengfasong({ type: quote, id: recipe.NewMaterial, num: 1 }), 'hechengmianban');
     this.refreshProduct();
     this.refreshQuantity(recipe ? 1 : 0);
   }
 
-  /** The answer does not say which recipe it belongs to. */
+  /** It does not say which recipe it belongs to: the last one is about the one chosen now. */
   private onComposeRet(msg: Msg.hechengmianban) {
-    const id = this.quotes.next();
-    if (id) this.manufacture.addConsumeData(id, msg);
+    if (!this.recipe || isAwaited('hechengmianban')) return;
+    this.manufacture.addConsumeData(this.recipe.ID, msg);
     this.refreshConsume();
   }
 
@@ -135,13 +130,11 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   }
 
   private onClickMake() {
-    if (!this.recipe || this.orders.awaited) return;
-    this.orders.ask(this.recipe.ID);
-    send(new Msg.hechengfasong({ type: make, id: this.recipe.NewMaterial, num: this.quantity.value }));
+    if (!this.recipe || isAwaited('hechengRet')) return;
+    ask(new Msg.hechengfasong({ type: make, id: this.recipe.NewMaterial, num: this.quantity.value }), 'hechengRet');
   }
 
   private onComposeSuccessRet() {
-    this.orders.next();
     TipsManager.Instance.addTips('合成成功');
     celebrate(this.root, this.getControl('success'));
     if (this.kind === ComposeType.props) this.refreshTreeView();

@@ -5,9 +5,9 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { celebrate } from './bench';
 import { ItemGrid } from './itemGrid';
@@ -22,8 +22,8 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   private grid!: ItemGrid;
   private pending: (Msg.itemdb | undefined)[] = [];
   private gains: readonly Msg.fengjieDB[] = [];
-  private readonly previews = new Answers<readonly number[]>();
-  private readonly orders = new Answers<readonly number[]>();
+  /** The slots of what is being taken apart. */
+  private burning: readonly number[] = [];
 
   onInit() {
     this.getControl('second').enabled = false;
@@ -62,35 +62,30 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   }
 
   private askForPreview() {
-    this.order(preview, this.previews);
+    this.order(preview, 'fenjiemianban');
   }
 
-  private order(type: number, answers: Answers<readonly number[]>) {
-    const filled = [...this.pending.keys()].filter((slot) => this.pending[slot]);
-    answers.ask(filled);
-    send(
-      new Msg.fenjie({
-        type,
-        sj: filled.map((slot) => ({ id: this.pending[slot]!.oid, num: this.pending[slot]!.num })),
-      }),
-    );
+  private order(type: number, answer: 'fenjiemianban' | 'fenjieRet') {
+    const pieces = this.pending.filter((item) => !!item);
+    ask(new Msg.fenjie({ type, sj: pieces.map(({ oid, num }) => ({ id: oid, num })) }), answer);
   }
 
   private onDecomposePreview({ hq }: Msg.fenjiemianban) {
-    this.previews.next();
-    if (this.previews.awaited) return;
+    if (isAwaited('fenjiemianban')) return;
     this.gains = hq;
     this.refresh();
   }
 
   private onClickDecompose() {
-    if (!this.orders.awaited) this.order(decompose, this.orders);
+    if (isAwaited('fenjieRet')) return;
+    this.burning = [...this.pending.keys()].filter((slot) => this.pending[slot]);
+    this.order(decompose, 'fenjieRet');
   }
 
   /** What was taken apart has left the bag, and the slots with it. */
   private onDecomposeSuccess() {
     const cells = this.getControl('pending').controls as Component<'Common.ItemCell'>[];
-    celebrate(this.root, ...(this.orders.next() ?? []).map((slot) => cells[slot].getChild('n10')));
+    celebrate(this.root, ...this.burning.map((slot) => cells[slot].getChild('n10')));
     TipsManager.Instance.addTips('分解成功');
   }
 

@@ -5,9 +5,9 @@ import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { TipsManager } from '../../framework/tips';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { type Bench, celebrate, showSlot } from './bench';
 import { drawSocket, empty } from './socket';
@@ -25,7 +25,6 @@ export class ForgingEquipInsert implements Bench {
   private jewel?: Msg.itemdb;
   /** The socket whose jewel can be taken out. */
   private opened = 0;
-  private readonly orders = new Answers<number>();
 
   constructor(
     private readonly view: Component<'Duanzao.Panlxiangqian'>,
@@ -101,13 +100,11 @@ export class ForgingEquipInsert implements Bench {
   }
 
   private order(typeb: number, weihziid: number, baoshiid = '0') {
-    if (!this.equip || this.orders.awaited) return;
-    this.orders.ask(weihziid);
-    send(new Msg.baoshi({ id: this.equip.oid, weihziid, baoshiid, typeb }));
+    if (!this.equip || isAwaited('baoshiRet')) return;
+    ask(new Msg.baoshi({ id: this.equip.oid, weihziid, baoshiid, typeb }), 'baoshiRet');
   }
 
   onBaoShiInsertRet({ itemtab }: Msg.baoshiRet) {
-    this.orders.next();
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
     const filled = sockets.find((socket) => (itemtab.baoshi[socket - 1] ?? 0) > Math.max(this.valueOf(socket)!, empty));
     this.setEquipItem(itemtab);

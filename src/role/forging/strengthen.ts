@@ -4,9 +4,9 @@ import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { TipsManager } from '../../framework/tips';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { type Bench, celebrate, showSlot } from './bench';
 
@@ -21,8 +21,6 @@ export class ForgingEquipStrength implements Bench {
   private stone?: Msg.itemdb;
   private base: readonly Msg.shxuingDB[] = [];
   private next?: Msg.qianghuafangru;
-  private readonly previews = new Answers<string>();
-  private readonly attempts = new Answers<string>();
 
   constructor(
     private readonly view: Component<'Duanzao.Panlqianghua'>,
@@ -61,19 +59,16 @@ export class ForgingEquipStrength implements Bench {
   }
 
   private askForPreview() {
-    if (this.equip) this.order(preview, this.previews);
+    if (this.equip) this.order(preview, 'qianghuafangru');
   }
 
-  private order(type: number, answers: Answers<string>) {
-    const { oid } = this.equip!;
-    answers.ask(oid);
-    send(new Msg.qianghua({ type, itemid: oid, ewaiitemid: this.stone?.oid ?? '0' }));
+  private order(type: number, answer: 'qianghuaRet' | 'qianghuafangru') {
+    ask(new Msg.qianghua({ type, itemid: this.equip!.oid, ewaiitemid: this.stone?.oid ?? '0' }), answer);
   }
 
   setData(msg: Msg.qianghuafangru) {
-    this.previews.next();
-    // Only the last question is about what lies here now.
-    if (this.previews.awaited || !this.equip) return;
+    // Only the last answer is about what lies here now.
+    if (isAwaited('qianghuafangru') || !this.equip) return;
     this.next = msg;
     this.draw();
   }
@@ -85,11 +80,10 @@ export class ForgingEquipStrength implements Bench {
   }
 
   private onClickStrength() {
-    if (this.equip && this.next && !this.attempts.awaited) this.order(attempt, this.attempts);
+    if (this.equip && this.next && !isAwaited('qianghuaRet')) this.order(attempt, 'qianghuaRet');
   }
 
   onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
-    this.attempts.next();
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
     if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
     else celebrate(this.view, this.view.getChild('success'));

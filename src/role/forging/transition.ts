@@ -3,9 +3,9 @@ import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { celebrate, showSlot } from './bench';
 import { ItemGrid } from './itemGrid';
@@ -23,8 +23,6 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
   /** The number of the chosen target; 0 for none. */
   private chosen = 0;
   private price = 0;
-  private readonly previews = new Answers<string>();
-  private readonly orders = new Answers<string>();
 
   onInit() {
     this.grid = new ItemGrid(this.getControl('items'), this.getControl('moreItems'), (item) => this.choose(item), {
@@ -52,19 +50,17 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
     this.chosen = 0;
     this.price = 0;
     this.quantity.show(0, 0);
-    if (source) this.order(preview, this.previews);
+    if (source) this.order(preview, 'zhuanhuanmianban');
     this.refresh();
   }
 
-  private order(type: number, answers: Answers<string>) {
-    const { oid } = this.source!;
-    answers.ask(oid);
-    send(new Msg.zhuanhuan({ type, id: oid, biaoqian: this.chosen, zhnum: this.quantity.value }));
+  private order(type: number, answer: 'zhuanhuanmianban' | 'zhuanhaunRet') {
+    const { chosen, quantity } = this;
+    ask(new Msg.zhuanhuan({ type, id: this.source!.oid, biaoqian: chosen, zhnum: quantity.value }), answer);
   }
 
   private onTransitionObtainRet({ jbnum, zh }: Msg.zhuanhuanmianban) {
-    this.previews.next();
-    if (this.previews.awaited || !this.source) return;
+    if (isAwaited('zhuanhuanmianban') || !this.source) return;
     this.price = jbnum;
     this.targets = zh.filter(({ id }) => id !== this.source!.id);
     this.quantity.show(1, this.numberHeld);
@@ -82,11 +78,10 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
   }
 
   private onClickConvert() {
-    if (this.source && this.chosen && !this.orders.awaited) this.order(convert, this.orders);
+    if (this.source && this.chosen && !isAwaited('zhuanhaunRet')) this.order(convert, 'zhuanhaunRet');
   }
 
   private onTransitionSuccessRet() {
-    this.orders.next();
     this.choose();
     celebrate(this.root, this.getControl('success'));
     TipsManager.Instance.addTips('转换成功');

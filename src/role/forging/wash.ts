@@ -6,9 +6,9 @@ import { DataBag } from '../../data/bag/bag';
 import { DataManufacture } from '../../data/bag/manufacture';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { type Bench, celebrate, showSlot } from './bench';
 import { washCost } from './washCost';
@@ -24,9 +24,8 @@ export class ForgingEquipEquipXiLian implements Bench {
   private rolled: readonly Msg.xilianxingji[] = [];
   private readonly locked = new Set<number>();
   private costs?: Msg.xilianfangrufanhui;
-  private readonly previews = new Answers<string>();
-  /** Washing and replacing. */
-  private readonly orders = new Answers<string>();
+  /** The piece in the water. Another may lie here when it comes out. */
+  private washed = '';
 
   constructor(
     private readonly view: Component<'Duanzao.Panlxilian'>,
@@ -79,15 +78,12 @@ export class ForgingEquipEquipXiLian implements Bench {
   }
 
   private askForCosts() {
-    if (!this.equip) return;
-    this.previews.ask(this.equip.oid);
-    send(this.messageFor(preview, this.equip));
+    if (this.equip) ask(this.messageFor(preview, this.equip), 'xilianfangrufanhui');
   }
 
   refreshConsumeUI(msg: Msg.xilianfangrufanhui) {
     this.manufacture.xiLianLocks = msg.xlsnum;
-    this.previews.next();
-    if (this.previews.awaited || !this.equip) return;
+    if (isAwaited('xilianfangrufanhui') || !this.equip) return;
     this.costs = msg;
     this.drawCosts();
   }
@@ -101,7 +97,7 @@ export class ForgingEquipEquipXiLian implements Bench {
 
   /** Nobody pays what he has not seen: while a price is on its way, taps are ignored. */
   private onClickWash() {
-    if (!this.equip || !this.costs || this.previews.awaited) return;
+    if (!this.equip || !this.costs || isAwaited('xilianfangrufanhui')) return;
     const { diamonds } = this.currentCost(this.costs);
     if (diamonds === 0) this.order(roll);
     else if (affords(Currency.diamond, diamonds)) {
@@ -113,14 +109,14 @@ export class ForgingEquipEquipXiLian implements Bench {
   }
 
   private order(type: number) {
-    if (!this.equip || this.orders.awaited) return;
-    this.orders.ask(this.equip.oid);
-    send(this.messageFor(type, this.equip));
+    if (!this.equip || isAwaited('xilianitemtihuanRet', 'xilianitemRet')) return;
+    this.washed = this.equip.oid;
+    ask(this.messageFor(type, this.equip), type === roll ? 'xilianitemtihuanRet' : 'xilianitemRet');
   }
 
   refreshXiLianAttribute({ xlsnum, xilian }: Msg.xilianitemtihuanRet) {
     this.manufacture.xiLianLocks = xlsnum;
-    if (this.orders.next() !== this.equip?.oid || !this.equip) return;
+    if (this.washed !== this.equip?.oid) return;
     this.rolled = xilian;
     this.draw();
     const rows = this.view.getChild('rolled').controls as Component<'Duanzao.RolledRow'>[];
@@ -128,7 +124,6 @@ export class ForgingEquipEquipXiLian implements Bench {
   }
 
   replaceAttribute({ itemtab }: Msg.xilianitemRet) {
-    this.orders.next();
     if (itemtab && itemtab.oid === this.equip?.oid) this.setEquipItem(itemtab);
   }
 

@@ -9,8 +9,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
-import { Answers } from '../../net/answers';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 /** By the answer's number. */
@@ -27,8 +26,6 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   private troop?: Msg.buduiDB;
   private skill?: SkillRow;
   private fading?: Tween;
-  /** Of troops: an answer that comes late must not make a second tap pay once more. */
-  private readonly orders = new Answers<number>();
 
   onInit() {
     super.onInit();
@@ -106,13 +103,10 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   }
 
   private levelUp() {
-    if (!this.troop || this.orders.awaited) return;
-    this.orders.ask(this.troop.id);
-    send(new Msg.buduishengji({ buduiid: this.troop.id }));
+    if (this.troop) ask(new Msg.buduishengji({ buduiid: this.troop.id }), 'buduishengjiRet');
   }
 
   private onLevelUpRet({ er, zhanhunnum, db }: Msg.buduishengjiRet) {
-    this.orders.next();
     this.data.zhanHunNum = zhanhunnum;
     if (results[er]) TipsManager.Instance.addTips(results[er]);
     if (!db) return;
