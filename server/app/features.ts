@@ -1,5 +1,7 @@
 import battles from '../battle/battles';
+import archaeology from '../collections/archaeology';
 import astrology from '../collections/astrology';
+import dragonBox from '../collections/dragonBox';
 import hero from '../data/hero';
 import items from '../data/items';
 import skills from '../data/skills';
@@ -104,6 +106,8 @@ export const features: ((game: Game) => void)[] = [
   maze,
   guilds,
   astrology,
+  archaeology,
+  dragonBox,
   buildings,
   taxes,
   seminary,

@@ -4,6 +4,7 @@ import type { Player } from '../framework/game';
 import { gainSouls } from './army';
 import { gainExp, gainStamina } from './hero';
 import { addItem, tellBag } from './items';
+import { gainRelic, isRelic } from './relics';
 import { earn, isMoney } from './wealth';
 
 export interface Reward {
@@ -12,7 +13,7 @@ export interface Reward {
 }
 
 /** All that is no amount of the hero's own. */
-export const liesInBag = (id: number) => !(id in Currency);
+export const liesInBag = (id: number) => !(id in Currency) && !isRelic(id);
 
 /** Gives what it is, without a word. */
 export function give(player: Player, rewards: readonly Reward[]): void {
@@ -22,6 +23,7 @@ export function give(player: Player, rewards: readonly Reward[]): void {
     else if (id === Currency.stamina) gainStamina(player, num);
     else if (id === Currency.soul) gainSouls(player, num);
     else if (isMoney(id)) earn(player, id, num);
+    else if (isRelic(id)) gainRelic(player, id, num);
     else {
       addItem(player, id, num);
       hasItems = true;

@@ -1,3 +1,17 @@
+export { DialogMolong } from './dragon/box';
+export { Dialoggailv } from './dragon/odds';
+export { Dialoghuojiang, Dialoghuojiang1 } from './dragon/result';
+export { DialogshengqiJX } from './relics/awakening';
+export { Dialoghecheng } from './relics/compose';
+export { Dialogwa } from './relics/digging';
+export { DialogKaoguhuode } from './relics/finds';
+export { Dialogsuipian } from './relics/fragments';
+export { DialogZhanShi } from './relics/hall';
+export { DialogGongming, DialogGongmingtujian } from './relics/resonance';
+export { DialogBaoxiangTips } from './relics/site';
+export { DialogKaogu } from './relics/sites';
+export { DialogshengqiTIPS, DialogshengqiTIPS1 } from './relics/tips';
+export { DialogshengqiSJ } from './relics/upgrade';
 export { DialogAutoAstrologSetting } from './stars/autoSettings';
 export { DialogStarBag } from './stars/bag';
 export { DialogStarEat } from './stars/devour';

@@ -9,6 +9,7 @@ import { type Element, parse } from './parse';
 import { type Place, Problems } from './problems';
 import { iconPackage, packageNames, screensOf } from './sources';
 import { componentName } from './vocabulary';
+import { writtenMarkup } from './written';
 
 /** A package as its folder describes it: a screen a file, with its cells in it, and pictures. */
 export interface Source {
@@ -145,13 +146,16 @@ export class Library {
     }
     const templates = name === shared ? new Map<string, Element>() : new Map(this.source(shared).templates);
     const source: Source = { name, definitions: new Map(), templates, pictures, clips };
-    if (name !== iconPackage) for (const file of screensOf(name, this.root)) this.readScreen(file, source);
+    if (name === iconPackage) return source;
+    const written = writtenMarkup[name]?.();
+    if (written) this.readScreen(written, `${folder}/lists.xml`, source);
+    for (const file of screensOf(name, this.root)) this.readScreen(readFileSync(file, 'utf8'), file, source);
     return source;
   }
 
   /** The file's own element is the screen; definitions in it are its cells and parts. */
-  private readScreen(file: string, source: Source) {
-    const top = parse(readFileSync(file, 'utf8'), file, this.problems);
+  private readScreen(markup: string, file: string, source: Source) {
+    const top = parse(markup, file, this.problems);
     if (!top) return;
     const parts = new Set(['component', 'template', 'pics']);
     for (const part of top.children) if (parts.has(part.tag)) this.define(part, part.attributes.name, source);

@@ -38,6 +38,7 @@ const lists: Record<string, string[]> = {
     'content/art/portraits.ts',
     'content/art/draw.ts',
   ],
+  Molongbaoxiang: ['content/tables'],
   MeiRi: ['content/art/copies.ts', 'content/art/pictures', 'content/maps', 'content/art/draw.ts'],
   Tianjietanxian: ['content/art/pictures', 'content/maps', 'content/art/draw.ts'],
   babieta: ['content/art/copies.ts', 'content/art/human', 'content/art/monsters', 'content/tables/copies.ts'],

@@ -1,0 +1,12 @@
+import { boxOdds } from '../../tables/luck';
+
+/** Markup that follows from the game's own lists, by package. It is read like one more file of the package. */
+export const writtenMarkup: Record<string, () => string> = {
+  Molongbaoxiang: () => {
+    const rows = boxOdds().map(
+      ({ name, quality, chance }) =>
+        `<row h="30" w="260" gap="8"><rich s="small" w="190"><q${quality}>${name}</q${quality}></rich><text s="small" w="60" align="right">${chance}</text></row>`,
+    );
+    return `<parts><template name="odds"><grid cols="2" gap="4 30">${rows.join('')}</grid></template></parts>`;
+  },
+};

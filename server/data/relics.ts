@@ -1,0 +1,50 @@
+import { type Artifact, artifacts, fragmentsFor, gainsOf } from '../../content/tables/collectibles';
+import { RedPoint } from '../../src/constants/functions';
+import { type Player, share } from '../framework/game';
+import { attributeIds, strengthenBy } from './hero';
+import { tellRedPoint } from './redPoints';
+
+/** The levels of the hero's artifacts, and the fragments that he has; these lie in a bag of their own. */
+export const relics = share('relics', () => ({
+  levels: {} as Record<number, number>,
+  fragments: {} as Record<number, number>,
+}));
+
+const numbers = new Map(attributeIds);
+const artifactOf = new Map(
+  artifacts.flatMap((artifact) => [[artifact.id, artifact] as const, [artifact.fragment, artifact] as const]),
+);
+
+export const findArtifact = (id: number) => artifacts.find((artifact) => artifact.id === id);
+export const isRelic = (id: number) => artifactOf.has(id);
+export const levelOf = (player: Player, { id }: Artifact) => relics(player).levels[id] ?? 0;
+export const heldOf = (player: Player, { fragment }: Artifact) => relics(player).fragments[fragment] ?? 0;
+
+export const gainsAt = (artifact: Artifact, level: number) =>
+  gainsOf(artifact, level).map(([column, shuxingnum]) => ({ shuxingid: numbers.get(column)!, shuxingnum }));
+
+strengthenBy((player) => artifacts.flatMap((artifact) => gainsAt(artifact, levelOf(player, artifact))));
+
+/** Fragments, or a whole artifact; of one that he has already he gets the fragments. */
+export function gainRelic(player: Player, id: number, num: number): void {
+  const kept = relics(player);
+  const artifact = artifactOf.get(id)!;
+  const isWhole = id === artifact.id;
+  let left = num;
+  if (isWhole && !levelOf(player, artifact)) {
+    kept.levels[id] = 1;
+    left--;
+  }
+  const each = isWhole ? fragmentsFor(artifact, 1) : 1;
+  kept.fragments[artifact.fragment] = heldOf(player, artifact) + left * each;
+  tellRelicPoint(player);
+}
+
+/** While a next step is paid for already. */
+export function tellRelicPoint(player: Player): void {
+  const canGrow = artifacts.some((artifact) => {
+    const level = levelOf(player, artifact);
+    return level < artifact.lastLevel && heldOf(player, artifact) >= fragmentsFor(artifact, level + 1);
+  });
+  tellRedPoint(player, RedPoint.shengQi, canGrow);
+}

@@ -1,0 +1,61 @@
+import { GameCommonFunc } from '../../common/game';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { showFace } from '../relics/relicCell';
+import { canDraw, once, type Price, showPrice, tenTimes } from './price';
+
+const cells = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14', 'n15', 'n16'] as const;
+
+/** A dragon sleeps on its chest. Whoever can pay may wake it, and then looks inside. */
+export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
+  onInit() {
+    super.onInit();
+    this.rest();
+    cells.forEach((name, i) => this.showPrize(name, GameCommonFunc.getMolongBoxShow(i)));
+    this.getControl('n4').onClick(() => this.draw(once, 'Dialoghuojiang'), this);
+    this.getControl('n3').onClick(() => this.draw(tenTimes, 'Dialoghuojiang1'), this);
+    this.getControl('n23').onClick(() => show('Dialoggailv'), this);
+    this.getControl('n27').onClick(this.close, this);
+  }
+
+  private showPrize(name: (typeof cells)[number], id: number | undefined) {
+    const cell = this.getControl(name);
+    cell.visible = !!id;
+    if (!id) return;
+    showFace(cell, id);
+    cell.getChild('n15').visible = false;
+    cell.onClick(() => show('DialogshengqiTIPS1', id), this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const control = this.getControl.bind(this);
+    showPrice({ gem: control('n8'), price: control('n7'), ticket: control('n20'), tickets: control('n19') }, once);
+    showPrice({ gem: control('n6'), price: control('n5'), ticket: control('n22'), tickets: control('n21') }, tenTimes);
+  }
+
+  private draw(price: Price, result: 'Dialoghuojiang' | 'Dialoghuojiang1') {
+    if (!canDraw(price)) {
+      GameCommonFunc.confrimGoShop();
+      return;
+    }
+    this.getControl('n25').visible = true;
+    this.getControl('n28').visible = false;
+    this.getControl('n24').visible = true;
+    this.root!.getTransition('t1').play({ onEnd: () => this.openChest(result) });
+  }
+
+  private openChest(result: 'Dialoghuojiang' | 'Dialoghuojiang1') {
+    const burst = this.getControl('n26');
+    burst.visible = true;
+    burst.playOnce(() => {
+      show(result);
+      this.rest();
+    });
+  }
+
+  private rest() {
+    for (const name of ['n25', 'n24', 'n26'] as const) this.getControl(name).visible = false;
+    this.getControl('n28').visible = true;
+  }
+}

@@ -1,0 +1,129 @@
+import { Patience } from '../../common/patience';
+import { BoxDraw } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { DataBag } from '../../data/bag/bag';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { canDraw, once, type Price, showPrice, tenTimes } from './price';
+import { choujiangReward } from './prize';
+
+const betweenTaps = 300;
+
+type Result = 'Molongbaoxiang.Dialoghuojiang' | 'Molongbaoxiang.Dialoghuojiang1';
+
+/** Looks into the chest, once for each time it is opened and once for each tap on "again". */
+abstract class BoxResult<K extends Result> extends BaseDialog<K> {
+  protected abstract readonly type: BoxDraw;
+  protected abstract readonly price: Price;
+  protected abstract get again(): Component<'Molongbaoxiang.AgainButton'>;
+  protected abstract showPrizes(prizes: readonly Msg.itemjianlgi[]): void;
+
+  private readonly patience = new Patience(betweenTaps);
+  private hasDrawn = false;
+
+  onInit() {
+    super.onInit();
+    this.again.onClick(() => this.patience.accepts() && this.draw(), this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(GameEventType.dataChouJiang, ({ hq }) => this.showPrizes(hq));
+    this.on(DataBag.refreshBag, this.showCost, model(DataBag).event);
+    this.on(GameEventType.diamondChange, this.showCost);
+    this.showCost();
+    if (this.hasDrawn) return;
+    this.hasDrawn = true;
+    this.draw();
+  }
+
+  protected draw() {
+    send(new Msg.molongbaoxiang({ type: this.type }));
+  }
+
+  /** Prizes and payment come one after the other: it follows whatever changes. */
+  protected showCost() {
+    const { again } = this;
+    const [gem, price] = [again.getChild('n3'), again.getChild('n4')];
+    showPrice({ gem, price, ticket: again.getChild('n5'), tickets: again.getChild('n6') }, this.price);
+    again.enabled = canDraw(this.price);
+  }
+
+  protected backToBox() {
+    this.close();
+    show('DialogMolong');
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    gameClock.clearAll(this);
+  }
+}
+
+export class Dialoghuojiang extends BoxResult<'Molongbaoxiang.Dialoghuojiang'> {
+  protected readonly type = BoxDraw.once;
+  protected readonly price = once;
+  private prize!: choujiangReward;
+
+  protected get again() {
+    return this.getControl('n26');
+  }
+
+  onInit() {
+    super.onInit();
+    this.prize = new choujiangReward(this.getControl('n20'), 0);
+    this.getControl('n21').onClick(this.backToBox, this);
+  }
+
+  protected showPrizes([first]: readonly Msg.itemjianlgi[]) {
+    if (first) this.prize.setData(first);
+  }
+}
+
+const pause = 2400;
+const beforeFirst = 400;
+const between = 200;
+
+export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'> {
+  protected readonly type = BoxDraw.tenTimes;
+  protected readonly price = tenTimes;
+
+  protected get again() {
+    return this.getControl('n25');
+  }
+
+  onInit() {
+    super.onInit();
+    this.getControl('n21').onClick(this.backToBox, this);
+  }
+
+  protected draw() {
+    super.draw();
+    this.showButtons(false);
+    gameClock.once(pause, this, this.endPause);
+  }
+
+  private readonly endPause = () => this.showButtons(true);
+
+  private showButtons(on: boolean) {
+    this.again.visible = this.getControl('n21').visible = on;
+  }
+
+  protected async showPrizes(prizes: readonly Msg.itemjianlgi[]) {
+    this.getControl('n16').removeChildrenToPool();
+    await gameClock.wait(beforeFirst, this);
+    prizes.forEach((prize, i) => gameClock.once(between * i, this, () => this.add(prize)));
+  }
+
+  private add(prize: Msg.itemjianlgi) {
+    const cell = this.getControl('n16').addItemFromPool();
+    if (!cell) return;
+    cell.data ??= new choujiangReward(cell);
+    (cell.data as choujiangReward).setData(prize);
+  }
+}

@@ -1,0 +1,32 @@
+import { showItems } from '../../common/itemCell';
+import { ArtifactRequest } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import { askRelics } from './requests';
+
+/** Fragments of artifacts, in a bag of their own. */
+export class Dialogsuipian extends BaseDialog<'Kaogu.Dialogsuipian'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n20').onClick(this.backToHall, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(GameEventType.getShengqiBagData, this.refresh);
+    askRelics(ArtifactRequest.fragments);
+  }
+
+  private refresh({ bg }: Msg.shenqisuipianbaoguoret) {
+    this.getControl('n22').visible = false;
+    const items = bg.map(({ id, n }) => ({ id, num: n }));
+    showItems(this.getControl('n19'), items, { tip: true });
+  }
+
+  private backToHall() {
+    this.hide();
+    show('DialogZhanShi');
+  }
+}

@@ -1,0 +1,35 @@
+import { GameCommonFunc } from '../../common/game';
+import type { ItemRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import type { AnyComponent, Component } from '../../ui/component';
+import type { Label } from '../../ui/label';
+
+/** Picture and frame of an artifact, in whichever cell has places for them. */
+export function showFace(cell: AnyComponent, id: number): ItemRow | undefined {
+  const row = GameDBCfg.Instance.getItemCfg(id) ?? undefined;
+  cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+  cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+  return row;
+}
+
+export function showName(label: Label, row: ItemRow | undefined) {
+  label.text = row?.name ?? '';
+  label.color = GameCommonFunc.getQualityColorStr(row?.Quality ?? 0);
+}
+
+const enough = '#ffffff';
+const tooFew = '#de1616';
+
+/** "12/18", in red while it is not enough. */
+export function showNeed(label: Label, held: number, needed: number) {
+  label.text = `${held}/${needed}`;
+  label.color = held < needed ? tooFew : enough;
+}
+
+const stars = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14'] as const;
+
+export function showStars(cell: Component<'Kaogu.RelicCell'>, count: number) {
+  stars.forEach((name, i) => {
+    cell.getChild(name).visible = i < count;
+  });
+}

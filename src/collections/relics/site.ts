@@ -1,0 +1,69 @@
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr, show } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import { showFace, showStars } from './relicCell';
+import { type DigSite, scrollsADig } from './requests';
+
+const digLasts = 2000;
+const previews = ['n10', 'n9', 'n11', 'n12'] as const;
+
+/** What lies at a place, and the way to dig it out. */
+export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
+  private site!: DigSite;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').text = '挖掘场';
+    this.getControl('n13').onClick(() => this.dig(false), this);
+    this.getControl('n14').onClick(() => this.dig(true), this);
+    this.getControl('n3').onClick(this.backToSites, this);
+  }
+
+  onResume(site: DigSite) {
+    super.onResume(site);
+    this.site = site;
+    this.getControl('n7').text = `${site.iditem}/${scrollsADig}`;
+    const shown = GameDBCfg.Instance.getShenqiZhanshiCfg(site.index);
+    previews.forEach((name, i) => {
+      const id = shown?.[`ZSid${i + 1}` as 'ZSid1'] ?? 0;
+      const cell = this.getControl(name);
+      cell.visible = id > 0;
+      showFace(cell, id);
+      showStars(cell, 0);
+      cell.getChild('n15').visible = false;
+      cell.onlyClick(() => show('DialogshengqiTIPS1', id), this);
+    });
+  }
+
+  private dig(isAll: boolean) {
+    if (this.site.iditem < scrollsADig) {
+      TipsManager.Instance.addTips('卷轴不够');
+      return;
+    }
+    show('Dialogwa', this.site.index);
+    this.lock(true);
+    gameClock.once(digLasts, this, () => this.showFinds(isAll));
+  }
+
+  private showFinds(isAll: boolean) {
+    DialogMgr.Instance.destroyDialog('Dialogwa');
+    show('DialogKaoguhuode', { bool: isAll, num: this.site.id });
+    this.close();
+  }
+
+  private lock(on: boolean) {
+    for (const name of ['n3', 'n13', 'n14'] as const) this.getControl(name).enabled = !on;
+  }
+
+  private backToSites() {
+    this.close();
+    show('DialogKaogu');
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    gameClock.clearAll(this);
+  }
+}

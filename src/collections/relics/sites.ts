@@ -1,0 +1,57 @@
+import { GameCommonFunc } from '../../common/game';
+import { ItemId } from '../../constants/items';
+import { DataBag } from '../../data/bag/bag';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { scrollsADig, siteOffset } from './requests';
+
+/** The places to dig, in the order of their scrolls, each with its row in the showcase table. */
+const sites = [
+  { name: 'n12', index: 5, label: '力量挖掘场' },
+  { name: 'n13', index: 6, label: '智力挖掘场' },
+  { name: 'n14', index: 7, label: '体质挖掘场' },
+  { name: 'n11', index: 8, label: '护甲挖掘场' },
+  { name: 'n10', index: 9, label: '暴击挖掘场' },
+  { name: 'n17', index: 4 },
+  { name: 'n16', index: 3 },
+  { name: 'n15', index: 2 },
+] as const;
+
+/** Eight places of which scrolls tell. */
+export class DialogKaogu extends BaseDialog<'Kaogu.DialogKaogu'> {
+  private readonly bag = model(DataBag);
+
+  onInit() {
+    super.onInit();
+    sites.forEach((site, i) => {
+      const button = this.getControl(site.name);
+      if ('label' in site) button.getChild('n11').text = site.label;
+      button.onClick(() => this.openSite(ItemId.powerScroll + i, site.index), this);
+    });
+    this.getControl('n19').onClick(this.openHall, this);
+    this.getControl('n2').onClick(this.close, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    sites.forEach(({ name }, i) => {
+      const count = this.bag.getItemNumByBaseId(ItemId.powerScroll + i);
+      const site = this.getControl(name);
+      site.getChild('n4').text = `${GameCommonFunc.getShowNumber(count)}/${scrollsADig}`;
+      site.getChild('n10').value = Math.min(100, (100 * count) / scrollsADig);
+      site.title = count >= scrollsADig ? '可挖掘' : '';
+      site.getChild('n0').visible = count >= scrollsADig;
+    });
+  }
+
+  private openSite(scroll: number, index: number) {
+    const iditem = this.bag.getItemNumByBaseId(scroll);
+    show('DialogBaoxiangTips', { iditem, id: scroll + siteOffset, index });
+  }
+
+  private openHall() {
+    show('DialogZhanShi');
+    this.close();
+  }
+}

@@ -1,0 +1,91 @@
+import { GameCommonFunc } from '../../common/game';
+import { ArtifactRequest } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { GameDBCfg } from '../../data/tables';
+import { BaseDialog } from '../../framework/dialog';
+import type { Msg } from '../../net/messages';
+import { showName } from './relicCell';
+import { askRelics } from './requests';
+
+type Tip = 'Kaogu.DialogshengqiTIPS' | 'Kaogu.DialogshengqiTIPS1';
+const legendColor = '#f49111';
+
+/** What both tips tell about an artifact. */
+abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
+  protected get tip() {
+    return this as unknown as BaseDialog<Tip>;
+  }
+
+  onInit() {
+    super.onInit();
+    for (const name of ['n8', 'n54', 'n61', 'n62'] as const) this.tip.getControl(name).text = '';
+    this.tip.getControl('n28').visible = false;
+  }
+
+  protected showArtifact(id: number, level: number, lastLevel: number) {
+    const row = GameDBCfg.Instance.getItemCfg(id) ?? undefined;
+    this.tip.getControl('n7').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+    this.tip.getControl('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+    showName(this.tip.getControl('n8'), row);
+    this.tip.getControl('n61').text = GameCommonFunc.getGodQiAttribute(id, level);
+    const awakenings = GameDBCfg.Instance.getShenqiIndexCfg(id);
+    this.tip.getControl('n62').text = awakenings?.[`juexing${lastLevel}` as 'juexing5'] ?? '';
+  }
+
+  /** The last one stands first; of one attribute the later value counts. */
+  protected showAttributes(attributes: readonly Msg.shxuingDB[]) {
+    const values = new Map(attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
+    const lines = [...values].map(
+      ([id, value]) => `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}[/color]：+${value}`,
+    );
+    this.tip.getControl('n54').text = lines.reverse().join('<br/>');
+  }
+}
+
+/** An artifact that the player holds. */
+export class DialogshengqiTIPS extends RelicTip<'Kaogu.DialogshengqiTIPS'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n30').onClick(this.close, this);
+  }
+
+  onResume({ id, lv, maxlv, dqsx }: Msg.shengqidb) {
+    super.onResume(id);
+    this.showArtifact(id, lv, maxlv);
+    this.showAttributes(dqsx);
+  }
+}
+
+/** Any artifact, as it will be in the end. */
+export class DialogshengqiTIPS1 extends RelicTip<'Kaogu.DialogshengqiTIPS1'> {
+  /** Answers name no artifact: only the one to the latest question counts. */
+  private unanswered = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n30').onClick(this.hide, this);
+    this.on(GameEventType.maxShengqiData, this.onAttributes);
+  }
+
+  onResume(id: number) {
+    super.onResume(id);
+    const lv = lastLevelOf(id);
+    this.showArtifact(id, lv, lv);
+    this.getControl('n8').color = legendColor;
+    this.getControl('n54').text = '';
+    this.unanswered++;
+    askRelics(ArtifactRequest.preview, { id, lv });
+  }
+
+  private onAttributes({ dqsx }: Msg.shengqizuizhongshuxing) {
+    this.unanswered = Math.max(this.unanswered - 1, 0);
+    if (this.unanswered === 0) this.showAttributes(dqsx);
+  }
+}
+
+function lastLevelOf(id: number) {
+  const row = GameDBCfg.Instance.getShenqiIndexCfg(id);
+  if (row?.ewai7) return 7;
+  if (row?.ewai6) return 6;
+  return row?.ewai5 ? 5 : 7;
+}

@@ -1,0 +1,125 @@
+import { GameCommonFunc } from '../../common/game';
+import { ArtifactRequest } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { GameDBCfg } from '../../data/tables';
+import { BaseDialog } from '../../framework/dialog';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import type { List } from '../../ui/list';
+import type { MovieClip } from '../../ui/movieClip';
+import { createFromUrl } from '../../ui/packages';
+import { showFace, showName, showNeed } from './relicCell';
+import { askRelics, countIn } from './requests';
+
+const placeOfWords = 5;
+
+/** An artifact as it is and as it will be one level on. */
+export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
+  private id = 0;
+  private fragments: readonly Msg.jichudb[] = [];
+  private detail?: Msg.shengqishujudange;
+  private words?: MovieClip;
+
+  onInit() {
+    super.onInit();
+    for (const name of ['n20', 'n21'] as const) {
+      this.getControl(name).visible = false;
+      this.getControl(name).getChild('n10').visible = false;
+    }
+    this.getControl('n67').onClick(this.raise, this);
+    this.getControl('n67').enabled = false;
+    this.getControl('n2').onClick(this.backToHall, this);
+  }
+
+  onResume(id: number) {
+    super.onResume(id);
+    this.id = id;
+    this.on(GameEventType.getShengqiBagData, this.onFragments);
+    this.on(GameEventType.getShengqiSingleData, this.onDetail);
+    askRelics(ArtifactRequest.fragments);
+  }
+
+  private onFragments({ bg }: Msg.shenqisuipianbaoguoret) {
+    this.fragments = bg;
+    askRelics(ArtifactRequest.detail, { id: this.id });
+  }
+
+  private onDetail(detail: Msg.shengqishujudange) {
+    if (detail.id !== this.id) return;
+    this.detail = detail;
+    const { id, lv, dqsx, xjsx } = detail;
+    this.getControl('n32').numItems = lv;
+    this.getControl('n33').numItems = lv + 1;
+    for (const [face, name] of [
+      ['n20', 'n22'],
+      ['n21', 'n25'],
+    ] as const) {
+      this.getControl(face).visible = true;
+      showName(this.getControl(name), showFace(this.getControl(face), id));
+    }
+    this.getControl('n63').text = GameCommonFunc.getGodQiAttribute(id, lv);
+    this.getControl('n64').text = GameCommonFunc.getGodQiAttribute(id, lv + 1);
+    showAttributes(this.getControl('n69'), dqsx);
+    showAttributes(this.getControl('n70'), xjsx);
+    this.showCost(detail);
+  }
+
+  private showCost({ id, lv, maxlv }: Msg.shengqishujudange) {
+    const row = GameDBCfg.Instance.getShenqishengjiCfg(id);
+    const needed = row?.[`shuliang${lv + 1}`] ?? 0;
+    const own = countIn(this.fragments, row?.xiaohaoID1 ?? 0);
+    this.getControl('n67').enabled = own > 0 && own >= needed && lv !== maxlv - 1;
+    const list = this.getControl('n68');
+    list.itemRenderer = (_, cell) => showMaterial(cell, row?.[`xiaohaoID${lv + 1}`] ?? 0, this.fragments, needed);
+    list.numItems = row ? 1 : 0;
+  }
+
+  private raise() {
+    if (!this.detail) return;
+    const { lv, maxlv } = this.detail;
+    // The next tap waits for what has become of this one.
+    this.getControl('n67').enabled = false;
+    askRelics(ArtifactRequest.upgrade, { id: this.id });
+    this.celebrate();
+    // It wakes up on another screen.
+    if (lv > 0 && lv + 1 === maxlv - 1) this.close();
+  }
+
+  private celebrate() {
+    this.words ??= createFromUrl('ui://Kaogu/MovieSJchgenggong') as MovieClip | undefined;
+    const { words } = this;
+    if (!words) return;
+    words.touchable = false;
+    words.visible = true;
+    words.setPosition(360, 50);
+    this.root!.addChildAt(words, placeOfWords);
+    words.playOnce(() => {
+      words.visible = false;
+    });
+  }
+
+  private backToHall() {
+    askRelics(ArtifactRequest.all);
+    this.close();
+  }
+}
+
+function showAttributes(list: List<'Kaogu.AttributeRow'>, attributes: readonly Msg.shxuingDB[]) {
+  list.itemRenderer = (index, row) => {
+    const { shuxingid, shuxingnum } = attributes[index];
+    row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(shuxingid)}：`;
+    row.getChild('n1').text = shuxingnum;
+  };
+  list.numItems = attributes.length;
+}
+
+function showMaterial(
+  cell: Component<'Kaogu.MaterialCell'>,
+  id: number,
+  fragments: readonly Msg.jichudb[],
+  needed: number,
+) {
+  showFace(cell, id);
+  cell.getChild('n9').visible = false;
+  showNeed(cell.getChild('n8'), countIn(fragments, id), needed);
+}
