@@ -2,6 +2,7 @@ import {
   type Artifact,
   artifacts,
   fragmentsFor,
+  gainsOf,
   scrollsADig,
   siteOffset,
   sites,
@@ -10,11 +11,17 @@ import { drawFrom, finds, findsADig } from '../../content/tables/luck';
 import { ArtifactRequest as Ask } from '../../src/constants/collections';
 import { ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { tellStrength } from '../data/hero';
+import { attributeIds, strengthenBy, tellStrength } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
-import { findArtifact, gainRelic, gainsAt, heldOf, levelOf, relics, tellRelicPoint } from '../data/relics';
+import { findArtifact, gainRelic, heldOf, levelOf, relics, tellRelicPoint } from '../data/relics';
 import { type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
+
+const numbers = new Map(attributeIds);
+const gainsAt = (artifact: Artifact, level: number) =>
+  gainsOf(artifact, level).map(([column, shuxingnum]) => ({ shuxingid: numbers.get(column)!, shuxingnum }));
+
+strengthenBy((player) => artifacts.flatMap((artifact) => gainsAt(artifact, levelOf(player, artifact))));
 
 export default (game: Game) => {
   game.onEnter(tellRelicPoint);

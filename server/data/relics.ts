@@ -1,7 +1,6 @@
-import { type Artifact, artifacts, fragmentsFor, gainsOf } from '../../content/tables/collectibles';
+import { type Artifact, artifacts, fragmentsFor } from '../../content/tables/collectibles';
 import { RedPoint } from '../../src/constants/functions';
 import { type Player, share } from '../framework/game';
-import { attributeIds, strengthenBy } from './hero';
 import { tellRedPoint } from './redPoints';
 
 /** The levels of the hero's artifacts, and the fragments that he has; these lie in a bag of their own. */
@@ -10,7 +9,6 @@ export const relics = share('relics', () => ({
   fragments: {} as Record<number, number>,
 }));
 
-const numbers = new Map(attributeIds);
 const artifactOf = new Map(
   artifacts.flatMap((artifact) => [[artifact.id, artifact] as const, [artifact.fragment, artifact] as const]),
 );
@@ -19,11 +17,6 @@ export const findArtifact = (id: number) => artifacts.find((artifact) => artifac
 export const isRelic = (id: number) => artifactOf.has(id);
 export const levelOf = (player: Player, { id }: Artifact) => relics(player).levels[id] ?? 0;
 export const heldOf = (player: Player, { fragment }: Artifact) => relics(player).fragments[fragment] ?? 0;
-
-export const gainsAt = (artifact: Artifact, level: number) =>
-  gainsOf(artifact, level).map(([column, shuxingnum]) => ({ shuxingid: numbers.get(column)!, shuxingnum }));
-
-strengthenBy((player) => artifacts.flatMap((artifact) => gainsAt(artifact, levelOf(player, artifact))));
 
 /** Fragments, or a whole artifact; of one that he has already he gets the fragments. */
 export function gainRelic(player: Player, id: number, num: number): void {
