@@ -71,6 +71,9 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [509, goldenInk, 1, 3], [510, mazeKey, 1, 40], [511, sand, 1, 20], [512, fruit, 1, 15],
     [513, ItemId.speedCard, 1, 400], [514, ItemId.shortSpeedCard, 1, 75], [515, ItemId.tea, 1, 8], [516, ItemId.honeyCake, 1, 15],
     [517, ItemId.oldScore, 1, 35], [518, ItemId.moonWine, 1, 70],
+    [530, ItemId.powerScroll, 1, 1], [531, ItemId.witScroll, 1, 1], [532, ItemId.healthScroll, 1, 1], [533, ItemId.armourScroll, 1, 1],
+    [534, ItemId.strikeScroll, 1, 1], [535, ItemId.fineScroll, 1, 2], [536, ItemId.epicScroll, 1, 3], [537, ItemId.legendScroll, 1, 5],
+    [538, ItemId.boxTicket, 1, 200],
     ...Object.keys(runeStones).map((rune, i): Row => [550 + i, Number(rune), 1, 60]),
   ],
   // Maze coins
