@@ -2,7 +2,9 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ChatChannel } from '../../src/constants/chat';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
+import { Clock } from '../framework/clock';
 import { TestClient } from '../testing/testClient';
+import { createGame, createPlayer } from '../testing/testGame';
 import { openServer, type TestServer } from '../testing/testServer';
 
 const minute = 60_000;
@@ -90,4 +92,33 @@ test('whoever speaks is answered, and a box can be claimed once', async () => {
   await hearOut(client);
   expect(all(client, Msg.huoquwupindb)).toHaveLength(1);
   client.close();
+});
+
+test('whoever comes and goes finds as many boxes as one who stays', async () => {
+  const entries = 300;
+  const found: number[] = [];
+  for (const comesAndGoes of [false, true]) {
+    const clock = new Clock();
+    clock.hold();
+    const game = createGame(clock, 1);
+    const there = new Set<string>();
+    let claimed = 0;
+    const player = createPlayer({}, (message) => {
+      if (message instanceof Msg.guajibaoxiangnum) for (const oid of message.oid) there.add(oid);
+    });
+    game.enter(player);
+    await game.answer(player, new Msg.guajibaoxiangditujinru({ type: 1 }));
+    for (let i = 0; i < entries; i++) {
+      for (const type of comesAndGoes ? [2, 1] : [])
+        await game.answer(player, new Msg.guajibaoxiangditujinru({ type }));
+      for (const oid of there) await game.answer(player, new Msg.guajibaoxianglingqu({ oid }));
+      claimed += there.size;
+      there.clear();
+      clock.advance(2000);
+    }
+    found.push(claimed);
+    clock.stop();
+  }
+  expect(found[0]).toBeGreaterThan(3);
+  expect(found[1]).toBe(found[0]);
 });

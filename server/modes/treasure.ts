@@ -4,12 +4,23 @@ import { award } from '../data/rewards';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { findings } from './idle';
 
-const boxesAtOnce = 3;
 const small = 1;
 const big = 2;
 const untilNextBox = 60_000;
 const goldOf: Record<number, number> = { [small]: 200, [big]: 600 };
 const experienceOfBox = { id: Currency.experience, num: 20 };
+
+interface Box {
+  oid: string;
+  type: number;
+  appears: number;
+}
+
+/** Where one box was found, the next appears after a while: whoever comes and goes meets no more than one who stays. */
+const treasure = share('treasure', () => ({
+  boxes: [big, small, small].map((type, i): Box => ({ oid: String(i + 1), type, appears: 0 })),
+  lastBox: 3,
+}));
 
 const luckyBuff = 1;
 const luckLasts = 60 * 60_000;
@@ -18,9 +29,8 @@ const luckOfDay = shareOfDay('luckOfDay', () => ({ isGiven: false }));
 
 /** Treasure boxes stand on the map while the hero roams it. For an hour of each day they hold twice the gold. */
 export default (game: Game) => {
-  /** The kind of each box that is there, by its id. */
-  const boxes = new Map<Player, Map<string, number>>();
-  let nextBox = 1;
+  /** Who is there, with what calls off the boxes that are still to appear. */
+  const visits = new Map<Player, (() => void)[]>();
 
   game.onEnter((player) => {
     const today = luckOfDay(player, game);
@@ -38,30 +48,36 @@ export default (game: Game) => {
   }
 
   game.on('guajibaoxiangditujinru', (player, { type }) => {
-    boxes.delete(player);
+    leave(player);
     if (type !== 1) return;
-    boxes.set(player, new Map());
-    for (let i = 0; i < boxesAtOnce; i++) addBox(player, i === 0 ? big : small);
+    visits.set(player, []);
+    for (const box of treasure(player).boxes) putDown(player, box);
   });
 
-  function addBox(player: Player, type: number) {
-    const oid = String(nextBox++);
-    boxes.get(player)!.set(oid, type);
-    player.send(new Msg.guajibaoxiangnum({ type, oid: [oid] }));
+  function leave(player: Player) {
+    for (const callOff of visits.get(player) ?? []) callOff();
+    visits.delete(player);
+  }
+
+  function putDown(player: Player, { oid, type, appears }: Box) {
+    const show = () => player.send(new Msg.guajibaoxiangnum({ type, oid: [oid] }));
+    const left = appears - game.clock.now();
+    if (left > 0) visits.get(player)?.push(game.clock.once(left, show));
+    else show();
   }
 
   game.on('guajibaoxianglingqu', (player, { oid }) => {
-    const here = boxes.get(player);
-    const type = here?.get(oid);
-    if (!here || !type) return;
-    here.delete(oid);
-    const gold = { id: Currency.gold, num: goldOf[type] * (luckLeft(player) > 0 ? 2 : 1) };
+    const kept = treasure(player);
+    const now = game.clock.now();
+    const box = kept.boxes.find((each) => each.oid === oid && each.appears <= now);
+    if (!box || !visits.has(player)) return;
+    const gold = { id: Currency.gold, num: goldOf[box.type] * (luckLeft(player) > 0 ? 2 : 1) };
+    const next = { type: game.random() < 0.25 ? big : small, appears: now + untilNextBox };
+    Object.assign(box, next, { oid: String(++kept.lastBox) });
     award(player, [gold, experienceOfBox, ...findings(player, game, 1)]);
     player.did('openIdleBox');
-    game.clock.once(untilNextBox, () => {
-      if (boxes.get(player) === here) addBox(player, game.random() < 0.25 ? big : small);
-    });
+    putDown(player, box);
   });
 
-  game.onLeave((player) => boxes.delete(player));
+  game.onLeave(leave);
 };
