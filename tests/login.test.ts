@@ -44,19 +44,6 @@ afterEach(async () => {
   await rm(dataDir, { recursive: true });
 });
 
-/** Sends the page to this file's own server. While that is down, it refuses the page as a real one would. */
-async function reachServer(page: Page) {
-  await page.route('**/publisher/**', (route) =>
-    route.continue({
-      url: route
-        .request()
-        .url()
-        .replace(/\/\/[^/]+/, `//127.0.0.1:${port}`),
-    }),
-  );
-  await playOn(page, port);
-}
-
 /** Tips float by too fast for a busy machine, so they are written down. */
 function noteTips() {
   const tips: string[] = [];
@@ -81,7 +68,7 @@ const isTold = (tip: string) =>
 
 async function open(...preparations: ((page: Page) => Promise<void>)[]) {
   player = await Player.open('', async (page) => {
-    for (const prepare of [reachServer, ...preparations]) await prepare(page);
+    for (const prepare of [(page: Page) => playOn(page, port), ...preparations]) await prepare(page);
   });
   await player.page.evaluate(noteTips);
 }

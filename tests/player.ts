@@ -3,7 +3,7 @@ import { inject } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { Button } from '../src/ui/button';
-import type { Component } from '../src/ui/component';
+import type { AnyComponent, Component } from '../src/ui/component';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
 import { launchBrowser } from '../tools/browser';
@@ -41,7 +41,7 @@ export class Player {
     return player;
   }
 
-  /** Without a panel's name the path starts at the screen. */
+  /** Without a panel's name the path starts at the screen. "goods[2].buy" is in the third cell of a list. */
   async tap(dialog: string, path: string, panel?: string): Promise<void> {
     const { x, y } = await this.find(dialog, path, panel);
     await this.page.mouse.click(x, y, { delay: 50 });
@@ -111,7 +111,10 @@ export class Player {
   async find(dialog: string, path: string, panel?: string) {
     const place = ([dialog, path, panel]: (string | undefined)[]) => {
       const { Instance } = GF.DialogMgr;
-      const control = Instance.getElemenmt(dialog!, panel, path!);
+      const [way, cell, rest] = path!.split(/\[(\d+)\]\.?/);
+      let control = Instance.getElemenmt(dialog!, panel, way) as AnyComponent | null | undefined;
+      if (cell) control = (control as List | null | undefined)?.controls[Number(cell)] as AnyComponent | undefined;
+      if (rest) control = control?.getChildByPath(rest) as AnyComponent | undefined;
       const isCovered =
         ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil)) ||
         Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable;
