@@ -65,6 +65,10 @@ export default (game: Game) => {
 
   const taken = (player: Player) => dealtTo(player).find(({ state }) => state === State.taken);
 
+  game.onEnter((player) => {
+    if (board(player, game).dealt.some(({ state }) => state === State.taken)) tell(player);
+  });
+
   game.onDoing((player, what, times) => {
     const bounty = taken(player);
     if (!bounty || rowOf(bounty).does !== what) return;

@@ -83,6 +83,8 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     const redPoints = model(DataRedPoint).event;
     this.on(GameEventType.expChange, this.refreshExpBar);
     this.on(GameEventType.zhuxianrenwu, () => this.quest.refreshZhuxian());
+    // After a fight they come while the way home still loads.
+    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => this.ring.showThanks(jl));
     this.on(GameEventType.dierjueseshifoukaiqi, () => entrances.onShowDierJueseshifoukaiqi());
     this.on(DataRedPoint.redPointRefresh, () => entrances.onRedPointRefresh(), redPoints);
     this.on(DataRedPoint.redPointRefresh, () => chest.updateVisibility(), redPoints);
@@ -105,7 +107,6 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(GameEventType.dailyBox, () => this.chest.onmeiribaoxiangRet());
     this.on(GameEventType.completeMainQuest, this.onQuestComplete);
     this.on(GameEventType.huanrenwu, () => this.ring.showHuanreu());
-    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => this.ring.showThanks(jl));
     this.on(GameEventType.bountiesChange, () => this.bounty.show());
     this.on(GameEventType.buduiNumChange, (count: number) => this.troops.refreshBuduiNum(count));
     this.on(GameEventType.refreshBuildCanUpgrade, () => this.upgrade.refreshCanUpgradeBuilding());

@@ -42,8 +42,13 @@ export class MainCityScene extends WalkableScene {
 
   /** Whoever changes to the scene by its name comes without the server's leave, and asks for it here. */
   async preload(data?: Msg.mapmoveRet) {
-    if (data) await super.preload(data);
-    else GameCommonFunc.goToMainCityRandom();
+    if (!data) {
+      GameCommonFunc.goToMainCityRandom();
+      return;
+    }
+    // It may come while the city still loads.
+    this.listen(EventSystem.Instance.GameEvent, GameEventType.zhanchangJiesuan, this.onShowZCjiesuan);
+    await super.preload(data);
   }
 
   protected furnish() {
@@ -68,7 +73,6 @@ export class MainCityScene extends WalkableScene {
     const { GameEvent } = EventSystem.Instance;
     this.listen(GameEvent, GameEventType.moveToNPC, this.onMoveToNPC);
     this.listen(GameEvent, GameEventType.sidatianwangshuju, (holders) => this.statues.build(holders));
-    this.listen(GameEvent, GameEventType.zhanchangJiesuan, this.onShowZCjiesuan);
     super.onEnter();
     // Of the way in, for whom the game begins here.
     DialogMgr.Instance.hideDialog('DialogLoading');

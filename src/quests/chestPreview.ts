@@ -26,7 +26,10 @@ export class Dialogbaoxiangtips extends BaseDialog<'Renwu.Dialogbaoxiangtips'> {
     const list = this.getControlByPath('n41.n3');
     list.itemRenderer = (index, cell) => {
       showItem(cell, rewards[index]);
-      cell.getChild('n12').text = GameDBCfg.Instance.getItemCfg(rewards[index].id)?.name ?? '';
+      // Where other cells have the mark of what is taken.
+      const name = cell.getChild('n12');
+      name.text = GameDBCfg.Instance.getItemCfg(rewards[index].id)?.name ?? '';
+      name.visible = true;
     };
     list.numItems = rewards.length;
     this.place(chest);

@@ -99,6 +99,18 @@ test('the tower is climbed floor by floor, and swept up to there from the next m
   });
 });
 
+test('a floor won after the tower has closed for the night still pays, and the next climb begins on the ground', async () => {
+  untilHour(4);
+  server.control.do('advance', 59 * 60_000);
+  const { rewardTab } = await fight(new Msg.openbabieta({ type: 2, level: 1 }), Msg.babietaRewardTab);
+  expect(rewardTab).toHaveLength(1);
+  await fight(new Msg.openbabieta({ type: 2, level: 1 }), Msg.babietaRewardTab);
+  untilHour(4);
+  server.control.do('advance', 59 * 60_000);
+  expect(await fight(new Msg.openbabieta({ type: 2 }), Msg.babietaRewardTab)).toMatchObject({ type: 1 });
+  expect(await client.ask(new Msg.openbabieta({ type: 1 }), Msg.openbabietaRet)).toMatchObject({ lvNum: 1 });
+});
+
 test('a run through the maze goes on from day to day, may begin anew once, and is swept for gold', async () => {
   const ask = (type: number) => new Msg.dixiamigongmianban({ type, nandu: 1 });
   const refusal = (type: number) => client.ask(ask(type), Msg.cuowutishi);

@@ -82,10 +82,10 @@ export default (game: Game) => {
       enemies: guardsFor(lv, arts),
       onEnd({ guanka }) {
         const today = climb(player, game);
-        // At five in the morning the tower was closed under his feet.
-        if (guanka !== Result.won || today.cleared !== floor - 1) return;
+        if (guanka !== Result.won || today.cleared >= floor) return;
         reward(player, [rewardOf(floor)], fought);
-        today.cleared = floor;
+        // At five in the morning the climb begins anew.
+        if (today.cleared === floor - 1) today.cleared = floor;
         record(player).cleared = Math.max(record(player).cleared, floor);
       },
     });

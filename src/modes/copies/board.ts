@@ -72,7 +72,8 @@ export class CopyBoard {
   }
 }
 
-/** What a fight has brought; nothing after a lost one. */
-export function showResult(data?: { result: Msg.dpveret_result | Msg.ylfbret_result }) {
-  if (data?.result.reward.length) GameCommonFunc.showRewardEffect(data.result.reward);
+/** What a fight has brought; nothing after a lost one. Who comes by way of a list brings only a tab's number. */
+export function showResult(data?: { result?: Msg.dpveret_result | Msg.ylfbret_result }) {
+  const reward = data?.result?.reward;
+  if (reward?.length) GameCommonFunc.showRewardEffect(reward);
 }

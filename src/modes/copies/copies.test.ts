@@ -26,7 +26,8 @@ beforeAll(async () => {
 beforeEach(() => dialogs.destroyAll());
 
 test('each tab has its companion and its copies, and a fight is for the tab that is seen', async () => {
-  await dialogs.showDialog('DialogPetCopy');
+  // A list leads here with the number of a tab.
+  await dialogs.showDialog('DialogPetCopy', undefined, 0);
   const screen = dialogs.getDlg('DialogPetCopy') as DialogPetCopy;
   const tell = (order: number, fbid: number) =>
     dispatcher.dispatch(new Msg.ylfbret_panel({ order, num: 1, data_tab: [{ fbid, jl: [], state1: 1 }, { fbid: 1 }] }));
