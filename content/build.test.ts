@@ -53,3 +53,18 @@ test('what fails keeps its last result, and all else is built', () => {
   expect(stderr).toMatch(/^content: rivers failed: /m);
   expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['two', 'one', undefined, 'one']);
 }, 30_000);
+
+test('a job is done again when anything changes that it imports, however far away, and only then', () => {
+  writeRoom('lakes', { 'lake.txt': 'color' });
+  const jobs = readFileSync(join(project, 'content/lakes/jobs.ts'), 'utf8');
+  write('content/lakes/jobs.ts', `import { color } from './paint';\n${jobs}`);
+  write('content/lakes/paint.ts', `import type { Deep } from './deep';\nexport { color } from '../sky/colors';`);
+  write('content/lakes/deep.ts', 'export type Deep = 1;');
+  write('content/sky/colors.ts', `export const color = 'blue';`);
+  build();
+  write('content/lakes/deep.ts', 'export type Deep = 2;');
+  expect(build().stdout).not.toContain('lakes');
+  write('content/sky/colors.ts', `export const color = 'grey';`);
+  build();
+  expect(read('lake.txt')).toBe('grey');
+}, 60_000);

@@ -5,13 +5,15 @@ import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/
 import { availableParallelism, freemem } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
+import { adoptFormer } from './adopt';
 import type { Room } from './jobs';
 import { inOneLine } from './problem';
 import { forgetSources, jobKey } from './sources';
 import type { Answer } from './worker';
 
 const cache = 'out/cache';
-const record = join(cache, 'assembled.json');
+const record = join(cache, 'results.json');
+const formerRecord = join(cache, 'assembled.json');
 const hour = 3_600_000;
 
 const workerFile = fileURLToPath(new URL('./worker.ts', import.meta.url));
@@ -40,6 +42,7 @@ export interface Built {
 export async function buildContent(only: string[] = []): Promise<Built> {
   forgetSources();
   const { jobs, broken } = await planJobs();
+  adoptFormer(jobs, cache, record, formerRecord);
   const missing = jobs.filter(({ room, key }) => !isMade(key) && (only.length === 0 || only.includes(room)));
   const failed = await runJobs(missing);
   return { changed: await assemble(jobs, broken), failed: [...broken, ...failed] };
@@ -117,7 +120,7 @@ function keepWaitingFor(worker: ChildProcess, wait: boolean) {
 
 /** Links the results into the resource root, and takes away what no job makes any more. */
 async function assemble(jobs: Planned[], broken: string[]): Promise<string[]> {
-  const before = await readJson<Assembled>(record, {});
+  const before = await readJson<Assembled>(existsSync(record) ? record : formerRecord, {});
   const after: Assembled = {};
   for (const [id, entry] of Object.entries(before)) if (broken.includes(entry.room)) after[id] = entry;
   for (const { id, room, key } of jobs) {

@@ -5,8 +5,13 @@
 export interface Job {
   /** Unique and stable, such as "art/walker-1-zhanshi". */
   id: string;
-  /** Files and folders (from the project's folder) whose bytes decide whether the last result is still good. */
+  /**
+   * What decides whether the last result is still good, from the project's folder: the `.ts` file that makes it, with all
+   * that it imports from file to file, and other files and folders by their bytes.
+   */
   sources: string[];
+  /** What the maker is given from elsewhere. It decides, too. */
+  given?: unknown;
   /** Makes the files by their address below the resource root; "types/…" goes to the project's generated types. */
   make(): Promise<Files> | Files;
 }

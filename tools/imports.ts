@@ -1,6 +1,7 @@
 /** Holds the rooms to their order: imports go downwards, and no files need each other in a circle. */
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, posix } from 'node:path';
+import { readdirSync } from 'node:fs';
+import { posix } from 'node:path';
+import { type Import, importsOf } from '../content/imports';
 
 /** Each building from its top to its ground. Rooms of one floor may use each other. */
 const buildings: Record<string, string[][]> = {
@@ -38,19 +39,12 @@ const buildings: Record<string, string[][]> = {
     ['build.ts', 'worker.ts'],
     ['ui', 'update'],
     ['tables', 'art', 'maps', 'sound', 'proto'],
-    ['jobs.ts', 'sources.ts', 'problem.ts'],
+    ['adopt.ts', 'jobs.ts', 'sources.ts', 'imports.ts', 'problem.ts'],
   ],
 };
 /** What each may use of the others; the client gets what it needs of them from the build. */
 const neighbours: Record<string, string[]> = { src: [], server: ['content', 'src'], content: ['src'] };
 const drawing = ['engine', 'ui'];
-
-interface Import {
-  from: string;
-  to: string;
-  /** Gone at run time, so it closes no circle. */
-  typeOnly: boolean;
-}
 
 const files = Object.keys(buildings).flatMap(filesIn);
 const imports = files.flatMap(importsOf);
@@ -63,23 +57,6 @@ function filesIn(building: string): string[] {
   return readdirSync(building, { recursive: true, encoding: 'utf8' })
     .map((path) => posix.join(building, ...path.split(/[\\/]/)))
     .filter((path) => /\.ts$/.test(path) && !/\.(test|bench|d)\.ts$/.test(path));
-}
-
-function importsOf(from: string): Import[] {
-  const statements = readFileSync(from, 'utf8').matchAll(/^(?:import|export)\s(?:([^;'"]*?)\sfrom\s)?'([^']+)'/gm);
-  return [...statements].map(([, names = '', target]) => ({
-    from,
-    to: target.startsWith('.') ? fileOf(posix.join(dirname(from), target)) : target,
-    typeOnly: names.startsWith('type ') || /^\{(\s*type\s[^,}]+,?)+\s*\}$/.test(names),
-  }));
-}
-
-function fileOf(path: string) {
-  return (
-    [path, `${path}.ts`, join(path, 'index.ts')].find(
-      (candidate) => /\.\w+$/.test(candidate) && existsSync(candidate),
-    ) ?? path
-  );
 }
 
 function checkDirection({ from, to }: Import): string[] {
@@ -105,7 +82,7 @@ function floorOf(path: string) {
 /** One line for each circle that a walk through the files comes upon. */
 function circles(): string[] {
   const needs = new Map(files.map((file) => [file, [] as string[]]));
-  for (const { from, to, typeOnly } of imports) if (!typeOnly) needs.get(from)!.push(to);
+  for (const { from, to, kind } of imports) if (kind === 'needed') needs.get(from)!.push(to);
   const found: string[] = [];
   const done = new Set<string>();
   const way: string[] = [];

@@ -1,3 +1,4 @@
+import { allRound } from './characters';
 import { fill, lighter, oval, type Point3, polygon, projector, sin, stroke } from './draw';
 import type { View } from './human/human';
 import { Ink } from './ink';
@@ -7,8 +8,10 @@ const width = 19;
 const height = 26;
 const axle = 9;
 
-/** The cart with its ore, as it is pulled along. */
-export function drawCart(phase: number, { heading, pitch }: View) {
+/** With its ore, as it is pulled along. */
+export const cart = (address: string) => allRound(address, '', (phase, pace, view) => drawCart(phase * pace, view));
+
+function drawCart(phase: number, { heading, pitch }: View) {
   const project = projector(heading, pitch);
   const bounce = Math.abs(sin(phase)) * 2;
   const ink = new Ink();

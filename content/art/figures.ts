@@ -1,23 +1,16 @@
 import type { Job } from '../jobs';
-import { drawCart } from './cart';
+import { cart } from './cart';
 import { clothes, companions, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
-import { allRound, companion, companionInBattle, fighter, grownCompanion, monster, mount, walker } from './characters';
-import { range, transform } from './draw';
+import { fighter, walker } from './characters';
+import { companion, companionInBattle, grownCompanion, monster, mount, mountOnShow, resting } from './creatures';
 import { armoury, jobs as callings, heroLook } from './human/people';
-import { basics, job } from './job';
-import { canvasAtRest, clipsOf, drawMonster, sizeOf } from './monsters/monsters';
-import { drawQuadruped } from './monsters/quadruped';
-import { reel } from './sheets';
+import { job } from './job';
 import { newHero, paperDoll, skillShows } from './showpieces';
-
-const people = [...basics, 'content/art/characters.ts', 'content/art/figures.ts', 'content/art/human'];
-const shown = [...people, 'content/art/showpieces.ts'];
-const creatures = [...people, 'content/art/monsters'];
-/** Their looks stand in the catalogue. */
-const listed = [...creatures, 'content/art/catalogue.ts'];
+import { type Townsman, townspeople } from './townsfolk/looks';
+import { townsman } from './townsfolk/townsfolk';
 
 /** Everybody who moves. */
-export const figureJobs = () => [...heroes(), ...showpieces(), ...othersOnFeet()];
+export const figureJobs = () => [...heroes(), ...showpieces(), ...townsfolk(), ...othersOnFeet()];
 
 /** Clothes and weapons for the map and for battle, for both sexes. A weapon fits whoever carries it. */
 function heroes(): Job[] {
@@ -35,9 +28,9 @@ function heroes(): Job[] {
         const inBattle = address.replace('{s}', String(sex));
         const atHome = `res/atlas/sprites/NeiGuan/${sex}/${folder}.atlas`;
         return [
-          job(onMap, people, () => walker(onMap, look, weapon, entry.job, layer)),
-          job(inBattle, people, () => fighter(inBattle, look, weapon, entry.job, layer)),
-          job(atHome, shown, () => paperDoll(atHome, look, weapon, entry.job, layer)),
+          job(onMap, 'characters', walker, onMap, look, weapon, entry.job, layer),
+          job(inBattle, 'characters', fighter, inBattle, look, weapon, entry.job, layer),
+          job(atHome, 'showpieces', paperDoll, atHome, look, weapon, entry.job, layer),
         ];
       }),
     ),
@@ -47,52 +40,35 @@ function heroes(): Job[] {
 function showpieces(): Job[] {
   return [
     ...callings.flatMap((calling) =>
-      sexes.map((sex) => job(`new-hero-${calling}-${sex}`, shown, () => newHero(calling, sex))),
+      sexes.map((sex) => job(`new-hero-${calling}-${sex}`, 'showpieces', newHero, calling, sex)),
     ),
-    job('skill-shows', shown, skillShows),
+    job('skill-shows', 'showpieces', skillShows),
   ];
+}
+
+function townsfolk(): Job[] {
+  return Object.entries<Townsman>(townspeople).map(([name, man]) => {
+    const address = `sceneactor/npc/${name}/${name}.json`;
+    return job(address, 'townsfolk/townsfolk', townsman, address, man);
+  });
 }
 
 function othersOnFeet(): Job[] {
   return [
-    ...monsters.map(({ art, address }) =>
-      job(address, creatures, async () => {
-        const files = await monster(address, art);
-        if (mapBosses.some((boss) => boss.art === art)) files[`sceneactor/guaiwu/${art}/${art}.json`] = files[address];
-        return files;
-      }),
-    ),
-    ...monsters.map(({ art, atRest }) => job(atRest, creatures, () => resting(atRest, art))),
-    ...troops.map(({ art, address }) => job(address, creatures, () => monster(address, art))),
-    job('cart', [...basics, 'content/art/cart.ts'], () =>
-      allRound('actor/Zhanchang/kuangche.json', '', (phase, pace, view) => drawCart(phase * pace, view)),
-    ),
-    job('mount-on-show', listed, mountOnShow),
-    ...riding.map(({ id, address, animal }) => job(`mount-${id}`, listed, () => mount(address, animal))),
+    ...monsters.map(({ art, address }) => {
+      const onMap = mapBosses.some((boss) => boss.art === art) ? `sceneactor/guaiwu/${art}/${art}.json` : undefined;
+      return job(address, 'creatures', monster, address, art, onMap);
+    }),
+    ...monsters.map(({ art, atRest }) => job(atRest, 'creatures', resting, atRest, art)),
+    ...troops.map(({ art, address }) => job(address, 'creatures', monster, address, art)),
+    job('cart', 'cart', cart, 'actor/Zhanchang/kuangche.json'),
+    job('mount-on-show', 'creatures', mountOnShow, riding[riding.length - 1].animal),
+    ...riding.map(({ id, address, animal }) => job(`mount-${id}`, 'creatures', mount, address, animal)),
     ...companions.flatMap(({ id, address, animal, art }) => [
-      job(`companion-${id}`, listed, () => companion(`sceneactor/Yingling/${id}/${id}.json`, animal)),
-      job(`companion-fights-${id}`, listed, () => companionInBattle(address.replace('{s}', '1'), art)),
+      job(`companion-${id}`, 'creatures', companion, `sceneactor/Yingling/${id}/${id}.json`, animal),
+      job(`companion-fights-${id}`, 'creatures', companionInBattle, address.replace('{s}', '1'), art),
       // The hero himself, when he takes on his companion's shape.
-      job(`companion-grown-${id}`, listed, () => grownCompanion(address.replace('{s}', '2'), art)),
+      job(`companion-grown-${id}`, 'creatures', grownCompanion, address.replace('{s}', '2'), art),
     ]),
   ];
-}
-
-/** Waits for whoever comes from the left. */
-function resting(address: string, art: string) {
-  const count = 8;
-  const clip = clipsOf(art).stand;
-  const size = Math.max(sizeOf(art), 1.5);
-  const draw = (i: number) => () =>
-    transform(drawMonster(art, 'stand', (i * clip.frames) / count, size), 'scale(-1 1)');
-  return reel(address, canvasAtRest(art), range(count, draw), { hold: 2, scale: 1.25 });
-}
-
-/** The finest mount, large, on 420 by 340 points. */
-function mountOnShow() {
-  const { animal: look } = riding[riding.length - 1];
-  const draw = (frame: number) => () =>
-    `<g transform="scale(2.6)">${drawQuadruped(look, { phase: frame * 45, pace: 0.35 }, { heading: 28, pitch: 10 })}</g>`;
-  const canvas = { width: 420, height: 340, originX: 190, originY: 310 };
-  return reel('actor/ZuoqiNG/400009/400009.atlas', canvas, range(8, draw), { scale: 1.25 });
 }

@@ -1,10 +1,11 @@
 import type { Files, Job } from '../jobs';
 
-export const job = (id: string, sources: string[], make: () => Promise<Files>): Job => ({
-  id: `art/${id}`,
-  sources,
-  make,
-});
+type Maker<Given extends unknown[]> = (...given: Given) => Promise<Files>;
 
-/** What every animation depends on. */
-export const basics = ['draw', 'ink', 'raster', 'atlas', 'sheets'].map((name) => `content/art/${name}.ts`);
+/** Made by a function of that module from what it is given, which has to be plain data. */
+export const job = <Given extends unknown[]>(id: string, module: string, make: Maker<Given>, ...given: Given): Job => ({
+  id: `art/${id}`,
+  sources: [`content/art/${module}.ts`],
+  given,
+  make: () => make(...given),
+});

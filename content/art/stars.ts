@@ -15,7 +15,7 @@ import {
   sin,
   stroke,
 } from './draw';
-import { basics, job } from './job';
+import { job } from './job';
 import { reel } from './sheets';
 
 const canvas = { width: 72, height: 72, originX: 36, originY: 36 };
@@ -128,7 +128,7 @@ function draw({ shape, color, quality }: Star, frame: number): string {
 /** Every kind of star that can be drawn from the sky, alive. */
 export const starJobs = () =>
   stars.map((star) =>
-    job(`star-${star.kind}`, [...basics, 'content/art/stars.ts', 'content/tables/stars.ts'], () =>
+    job(`star-${star.kind}`, 'stars', () =>
       reel(
         starAddress(star.kind),
         canvas,

@@ -2,9 +2,8 @@ import { curve, darker, fill, lighter, outlineColor, type Point, range, round, s
 import { type Picture, raster } from '../art/raster';
 import { drawHeaven } from './heaven';
 import { type Layout, quayWidth } from './layout';
-import { patterns, pier, plaza } from './paving';
+import { isRoad, patterns, pier, plaza } from './paving';
 import type { Line, LineKind } from './plans';
-import { isRoad } from './plans';
 import { scenery } from './scenery';
 
 const shapes = Object.entries(scenery).map(([kind, { svg }]) => `<g id="${kind}">${svg}</g>`);

@@ -1,64 +1,18 @@
 import { range } from '../art/draw';
-import { toJpeg, toSharp } from '../art/raster';
-import type { Files, Job } from '../jobs';
-import { cellFile } from './cells';
-import { drawPart } from './ground';
-import { Layout } from './layout';
-import { type Plan, plans } from './plans';
-import { pathFile } from './routes';
+import type { Job } from '../jobs';
+import { block, mapFiles, tileRow } from './painting';
+import { plans } from './plans';
 
-const sources = [
-  ...['content/maps', 'content/tables/townspeople.ts'],
-  ...['content/art/draw.ts', 'content/art/ink.ts', 'content/art/raster.ts'],
-];
-const tile = 256;
-const pixels = 320;
-/** Tiles are drawn in blocks and then cut: a house next door crashes the rasteriser when it draws a single one. */
-const block = 5;
-
-const layouts = new Map<number, Layout>();
-
-export function layoutOf(plan: Plan) {
-  let layout = layouts.get(plan.id);
-  if (!layout) layouts.set(plan.id, (layout = new Layout(plan)));
-  return layout;
-}
+const sources = ['content/maps/painting.ts'];
 
 export default function jobs(): Job[] {
   return plans.flatMap((plan) => [
-    { id: `maps/${plan.id}`, sources, make: () => mapFiles(plan) },
+    { id: `maps/${plan.id}`, sources, given: plan, make: () => mapFiles(plan) },
     ...range(Math.ceil(plan.rows / block), (row) => ({
       id: `maps/${plan.id}-tiles-${row}`,
       sources,
+      given: plan,
       make: () => tileRow(plan, row * block),
     })),
   ]);
-}
-
-async function mapFiles(plan: Plan): Promise<Files> {
-  const layout = layoutOf(plan);
-  const folder = `map/${plan.id}/`;
-  const overview = drawPart(layout, 0, 0, layout.width, layout.height, 0.16);
-  const files: Files = { [`${folder}overview.jpg`]: await toJpeg(overview, 85) };
-  const paths = pathFile(layout);
-  if (paths) files[`${folder}${plan.id}_path.json`] = JSON.stringify(paths);
-  if (!plan.roamed) files[`${folder}${plan.id}.bin`] = cellFile(layout);
-  return files;
-}
-
-async function tileRow(plan: Plan, top: number): Promise<Files> {
-  const files: Files = {};
-  const rows = Math.min(block, plan.rows - top);
-  for (let left = 0; left < plan.columns; left += block) {
-    const columns = Math.min(block, plan.columns - left);
-    const part = drawPart(layoutOf(plan), left * tile, top * tile, columns * tile, rows * tile, pixels / tile);
-    for (let column = 0; column < columns; column++) {
-      for (let row = 0; row < rows; row++) {
-        const area = { left: column * pixels, top: row * pixels, width: pixels, height: pixels };
-        const picture = toSharp(part).extract(area).removeAlpha().jpeg({ quality: 75, mozjpeg: true });
-        files[`map/${plan.id}/${left + column + 1}-${top + row + 1}.jpg`] = await picture.toBuffer();
-      }
-    }
-  }
-  return files;
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { townspeople } from '../tables/townspeople';
-import { layoutOf } from './jobs';
+
 import { boardCells, walkable } from './layout';
+import { layoutOf } from './painting';
 import { plans } from './plans';
 import { walks } from './routes';
 

@@ -4,6 +4,8 @@
 import { fill, oval, type Point, polygon, range, round, seeded, stroke } from '../art/draw';
 import type { Clearing, Line } from './plans';
 
+export const isRoad = ({ kind }: Line) => kind === 'stone' || kind === 'dirt';
+
 const joint = '#b39c80';
 
 /** Stones of many tints, no two courses alike; here and there grass grows between them. */

@@ -13,8 +13,6 @@ export interface Line {
   quay?: boolean;
 }
 
-export const isRoad = ({ kind }: Line) => kind === 'stone' || kind === 'dirt';
-
 /** A round place that stays open: centre and radius, lower than wide. */
 export type Clearing = [x: number, y: number, radius: number];
 
@@ -94,10 +92,6 @@ const meetings = Object.values(townspeople).flatMap(({ PositionX, PositionY }): 
   [PositionX, PositionY],
   [PositionX, PositionY - 1],
 ]);
-
-/** Middles of the four statues on the market place. They are drawn over whoever comes near. */
-// biome-ignore format: points belong in pairs
-export const statues: Point[] = [[4220, 2900], [4740, 2900], [3960, 2900], [5000, 2900]];
 
 // biome-ignore format: points belong in pairs
 export const plans: Plan[] = [

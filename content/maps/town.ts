@@ -1,7 +1,8 @@
 import { type Point, range } from '../art/draw';
 import type { Layout, Test } from './layout';
-import { isRoad, statues } from './plans';
+import { isRoad } from './paving';
 import { roomFor } from './scenery';
+import { statues } from './townPlaces';
 
 const besideHomes = [
   'crates',

@@ -1,5 +1,7 @@
 // biome-ignore-all format: places belong together
 
+import type { Point } from '../art/draw';
+
 type Place = [kind: string, x: number, y: number];
 
 const blossom = (x: number, y: number): Place[] => [['petals', x, y - 2], ['peach', x, y]];
@@ -50,3 +52,6 @@ export const townPlaces: Place[] = [
   // In the south: a pedlar's horse, and herbs for whoever knows them.
   ['greyHorse', 4690, 4250], ['crates', 4830, 4250], ['berries', 5540, 3940], ['berries', 5370, 3930], ['mushrooms', 5560, 4010],
 ];
+
+/** Middles of the four statues on the market place. They are drawn over whoever comes near. */
+export const statues: Point[] = [[4220, 2900], [4740, 2900], [3960, 2900], [5000, 2900]];

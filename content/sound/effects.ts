@@ -91,4 +91,3 @@ export const effects = {
 export type SoundName = keyof typeof effects;
 
 export const soundNames = Object.keys(effects) as SoundName[];
-export const soundAddress = (name: string) => `res/sound/${name}.mp3`;

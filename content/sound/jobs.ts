@@ -1,6 +1,7 @@
 import type { Job } from '../jobs';
+import { soundAddress } from './address';
 import { arrange } from './arrange';
-import { effects, type Stroke, soundAddress } from './effects';
+import { effects, type Stroke } from './effects';
 import { mix, mixRound } from './mixer';
 import { toMp3 } from './mp3';
 import { keyOf, type Note } from './score';
@@ -8,7 +9,7 @@ import { tracks } from './tracks';
 
 /** Below full scale, since the encoder adds a little of its own. */
 const loudest = 0.75;
-const sources = ['content/sound', 'content/art/draw.ts'];
+const sources = ['content/sound/jobs.ts'];
 
 export default function jobs(): Job[] {
   return [

@@ -4,10 +4,8 @@ import type { Job } from '../jobs';
 import { danglingIds } from './check';
 import { tables } from './tables';
 
-export const sources = ['content/tables', 'content/art', 'content/maps/plans.ts', 'src/constants', 'src/data/tableList.ts'];
-
 export default function jobs(): Job[] {
-  return [{ id: 'tables', sources, make: writeTables }];
+  return [{ id: 'tables', sources: ['content/tables/jobs.ts'], make: writeTables }];
 }
 
 function writeTables() {

@@ -2,7 +2,8 @@ import { FuncOpen } from '../../src/constants/functions';
 import { MapId } from '../../src/constants/maps';
 import type { AutoFightLevelRow, AutoFightRow, MapRow, StatuePlaceRow, Table } from '../../src/data/rows';
 import { monsters } from '../art/catalogue';
-import { plans, statues } from '../maps/plans';
+import { plans } from '../maps/plans';
+import { statues } from '../maps/townPlaces';
 import { rows } from './rows';
 
 export const maps: Table<MapRow> = {

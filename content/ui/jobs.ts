@@ -1,23 +1,26 @@
 import type { Job } from '../jobs';
-import { sources as tables } from '../tables/jobs';
 import { guidedPackages } from './build/guided';
 import { type Characters, charactersFile, firstPackages, readInventory, takeInventory } from './build/inventory';
-import { iconPackage, packageNames, sourcesOf } from './build/sources';
+import { packageNames, sourcesOf } from './build/sources';
 
 export default function jobs(): Job[] {
   takeInventory();
-  const packages = [...packageNames(), iconPackage].map((name) => ({
+  const packages = packageNames().map((name) => ({
     id: `ui/${name}`,
     sources: sourcesOf(name),
     make: () => buildScreens(name),
   }));
-  const first = { id: 'ui/first', sources: [...new Set(firstPackages.flatMap(sourcesOf))], make: buildFirst };
+  const first = {
+    id: 'ui/first',
+    sources: ['content/ui/build/first.ts', ...firstPackages.flatMap(sourcesOf)],
+    make: buildFirst,
+  };
   return [
     ...packages,
     first,
     {
       id: 'ui/guide',
-      sources: [...new Set([...tables, ...guidedPackages().flatMap(sourcesOf), 'src/app/screens.ts'])],
+      sources: ['content/ui/build/guideCheck.ts', ...guidedPackages().flatMap(sourcesOf)],
       make: checkGuide,
     },
     { id: 'ui/fonts', sources: ['content/ui/build/fonts.ts', charactersFile], make: buildFonts },

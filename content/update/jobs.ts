@@ -6,7 +6,7 @@ import { height, paintBay, width } from './painting';
 import { writePapers } from './papers';
 import { paintTitle, titleSize } from './title';
 
-const sources = ['content/update', 'content/art/draw.ts', 'content/art/raster.ts'];
+const sources = ['content/update/jobs.ts'];
 const address = 'res/atlas/Update.atlas';
 const scale = 1.5;
 

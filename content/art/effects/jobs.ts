@@ -1,7 +1,7 @@
 import type { Files, Job } from '../../jobs';
-import { soundAddress } from '../../sound/effects';
+import { soundAddress } from '../../sound/address';
 import { range } from '../draw';
-import { basics, job } from '../job';
+import { job } from '../job';
 import type { Canvas } from '../raster';
 import { effect, reel } from '../sheets';
 import { ambushBanner } from './ambush';
@@ -20,7 +20,7 @@ const effectFiles: [file: string, atlas: string, effect: EffectName, onFeet?: bo
   ['Anim/Skill/guangzhu.ani', 'res/atlas/sprites/Skill/guanzhu.atlas', 'arrival'],
 ];
 
-const sources = [...basics, 'content/art/effects'];
+const own = 'effects/jobs';
 
 export function effectJobs(): Job[] {
   const inBattle = (Object.keys(effects) as EffectName[]).map((name): (typeof effectFiles)[number] => [
@@ -31,19 +31,19 @@ export function effectJobs(): Job[] {
   const known = new Set(effectFiles.map(([file]) => file));
   return [
     ...effectFiles.map(([file, atlas, name, onFeet]) =>
-      job(`effect-${file}`, sources, async () =>
+      job(`effect-${file}`, own, async () =>
         addSound(file, name, await effect(file, atlas, effects[name], onFeet ? standing(ground) : undefined)),
       ),
     ),
     ...inBattle
       .filter(([file]) => !known.has(file))
       .map(([file, atlas, name]) =>
-        job(`effect-${file}`, sources, async () => {
+        job(`effect-${file}`, own, async () => {
           const files = addSound(file, name, await effect(file, atlas, effects[name]));
           return { ...files, ...overAField(file, atlas, files) };
         }),
       ),
-    job('ambush', [...sources, 'content/art/lettering.ts'], ambushBanner),
+    job('ambush', 'effects/ambush', ambushBanner),
     bareEffect('res/atlas/sprites/Dianji.atlas', 'tapMark', { width: 640, height: 480, originX: 320, originY: 240 }),
     bareEffect('res/suijibaoxiang/faguang-0.atlas', 'boxGlow', { width: 112, height: 154, originX: 56, originY: 77 }),
   ];
@@ -70,7 +70,7 @@ function overAField(file: string, atlas: string, files: Files): Files {
 /** The client plays these without a description, from the corner of a canvas that it knows. */
 function bareEffect(atlas: string, name: EffectName, canvas: Canvas): Job {
   const { frames, draw } = effects[name];
-  return job(`effect-${atlas}`, sources, () =>
+  return job(`effect-${atlas}`, own, () =>
     reel(
       atlas,
       canvas,

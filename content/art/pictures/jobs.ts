@@ -12,25 +12,27 @@ import { paintStill, type Still } from './still';
 import { storyScenes } from './story/scenes';
 import { movingTitle, titleStills } from './titles';
 
+/** Pictures of one module of the art. */
+const paint = (id: string, module: string, pictures: Still[]): Job => ({
+  id: `art/${id}`,
+  sources: ['content/art/pictures/still.ts', `content/art/${module}.ts`],
+  make: async () => Object.assign({}, ...(await Promise.all(pictures.map(paintStill)))) as Files,
+});
+
 /** Whatever stands still. A painting takes as long as many small pictures. */
-export function pictureJobs(): Job[] {
-  const sources = ['content/art', 'content/maps', 'content/tables/world.ts'];
-  const paint = (id: string, pictures: Still[]) =>
-    job(id, sources, async () => Object.assign({}, ...(await Promise.all(pictures.map(paintStill)))) as Files);
-  return [
-    ...paintings.map((painting) => paint(`painting-${painting.address}`, [painting])),
-    paint('story', storyScenes),
-    paint('busts', busts),
-    paint('heroes', heroStills),
-    paint('campaign', campaignStills),
-    paint('campaign-names', campaignNames),
-    paint('resources', resourceStills),
-    job('campfire', sources, campfire),
-    job('resource-point', sources, async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),
-    paint('signs', signs),
-    paint('titles', titleStills),
-    job('moving-title', sources, movingTitle),
-    paint('faces', faceStills),
-    paint('skill-icons', skillIcons),
-  ];
-}
+export const pictureJobs = (): Job[] => [
+  ...paintings.map((painting) => paint(`painting-${painting.address}`, 'pictures/paintings', [painting])),
+  paint('story', 'pictures/story/scenes', storyScenes),
+  paint('busts', 'portraits', busts),
+  paint('heroes', 'showpieces', heroStills),
+  paint('campaign', 'pictures/campaign', campaignStills),
+  paint('campaign-names', 'pictures/campaign', campaignNames),
+  paint('resources', 'pictures/resources', resourceStills),
+  job('campfire', 'pictures/resources', campfire),
+  job('resource-point', 'pictures/resources', async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),
+  paint('signs', 'pictures/signs', signs),
+  paint('titles', 'pictures/titles', titleStills),
+  job('moving-title', 'pictures/titles', movingTitle),
+  paint('faces', 'pictures/faces', faceStills),
+  paint('skill-icons', 'pictures/skills', skillIcons),
+];

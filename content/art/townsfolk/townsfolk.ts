@@ -3,10 +3,9 @@ import { drawHuman, type View } from '../human/human';
 import { unarmed } from '../human/look';
 import { type Pose, poseAt, rest } from '../human/pose';
 import { Skeleton } from '../human/skeleton';
-import { job } from '../job';
 import { character, type Drawings } from '../sheets';
 import { headwear } from './headwear';
-import { type Townsman, townspeople } from './looks';
+import type { Townsman } from './looks';
 import { tools } from './tools';
 
 const zoom = 0.76;
@@ -29,7 +28,7 @@ function heldBy({ look, holds }: Townsman, pose: Pose, { heading, pitch }: View)
 }
 
 /** He stands and works at his trade, and turns to the left or the right: nobody needs to see his back. */
-function sheet(address: string, man: Townsman) {
+export function townsman(address: string, man: Townsman) {
   const ready = { ...rest, nod: -12, rightLeg: 2, leftLeg: 2, ...man.pose };
   const breath = {
     rightLeg: 8,
@@ -60,15 +59,3 @@ function sheet(address: string, man: Townsman) {
   );
   return character(address, { reach: [130, 190], interval: 60, scale: 1.5 }, clips);
 }
-
-const sources = ['draw.ts', 'ink.ts', 'raster.ts', 'atlas.ts', 'sheets.ts', 'human', 'townsfolk'];
-
-export const townsfolkJobs = () =>
-  Object.entries(townspeople).map(([name, man]) => {
-    const address = `sceneactor/npc/${name}/${name}.json`;
-    return job(
-      address,
-      sources.map((source) => `content/art/${source}`),
-      () => sheet(address, man),
-    );
-  });

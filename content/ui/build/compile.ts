@@ -1,5 +1,5 @@
 import type { ComponentData, ControlData, FlowData, Four, TransitionData } from '../../../src/ui/format';
-import { soundAddress } from '../../sound/effects';
+import { soundAddress } from '../../sound/address';
 import { createControl } from './controls';
 import { four } from './drawings';
 import { Layout, type Size } from './layout';

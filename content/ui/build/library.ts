@@ -2,14 +2,13 @@ import { readFileSync } from 'node:fs';
 import type { ComponentData } from '../../../src/ui/format';
 import { compile } from './compile';
 import { type Clip, type Drawing, readDrawings } from './drawings';
-import { drawnClips, drawnPictures } from './drawn';
+import { fromLists } from './fromLists';
 import { glyphAddress } from './glyphAddress';
 import { glyphNames, paintedGlyph } from './glyphs';
 import { type Element, parse } from './parse';
 import { type Place, Problems } from './problems';
 import { iconPackage, packageNames, screensOf } from './sources';
 import { componentName } from './vocabulary';
-import { writtenMarkup } from './written';
 
 /** A package as its folder describes it: a screen a file, with its cells in it, and pictures. */
 export interface Source {
@@ -135,19 +134,20 @@ export class Library {
 
   private read(name: string): Source {
     const folder = `${this.root}/${name}`;
+    const lists = fromLists.get(name);
     const { pictures, clips } = readDrawings(folder);
-    for (const [picture, drawing] of drawnPictures[name]?.() ?? []) {
+    for (const [picture, drawing] of lists?.pictures?.() ?? []) {
       if (drawing) pictures.set(picture, drawing);
       else this.problems.add(folder, `The icon set lacks what ${picture} is painted from`);
     }
-    for (const [clip, data, frames] of drawnClips[name]?.() ?? []) {
+    for (const [clip, data, frames] of lists?.clips?.() ?? []) {
       clips.set(clip, data);
       for (const [i, frame] of frames.entries()) pictures.set(`${clip}.${i}`, frame);
     }
     const templates = name === shared ? new Map<string, Element>() : new Map(this.source(shared).templates);
     const source: Source = { name, definitions: new Map(), templates, pictures, clips };
     if (name === iconPackage) return source;
-    const written = writtenMarkup[name]?.();
+    const written = lists?.markup?.();
     if (written) this.readScreen(written, `${folder}/lists.xml`, source);
     for (const file of screensOf(name, this.root)) this.readScreen(readFileSync(file, 'utf8'), file, source);
     return source;

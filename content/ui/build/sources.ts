@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { glyphsFile } from './inventory';
 
 /** Holds all painted icons, so that no two packages carry the same. */
@@ -15,41 +15,15 @@ export function screensOf(name: string, root = 'content/ui'): string[] {
   return files.filter((file) => file.endsWith('.xml')).map((file) => `${root}/${name}/${file}`);
 }
 
-/** What some packages are made from, besides markup: pictures that follow from the game's own lists. */
-const lists: Record<string, string[]> = {
-  Common: ['content/art/human', 'content/art/portraits.ts', 'content/art/draw.ts'],
-  budui: [
-    'content/art/human',
-    'content/art/monsters',
-    'content/art/portraits.ts',
-    'content/art/catalogue.ts',
-    'content/art/draw.ts',
-  ],
-  Zhandou: [
-    'content/art/human',
-    'content/art/goddesses.ts',
-    'content/art/catalogue.ts',
-    'content/art/draw.ts',
-    'content/tables',
-  ],
-  dixiamigong: [
-    'content/art/pictures/halls.ts',
-    'content/art/human',
-    'content/art/portraits.ts',
-    'content/art/draw.ts',
-  ],
-  Molongbaoxiang: ['content/tables'],
-  MeiRi: ['content/art/copies.ts', 'content/art/pictures', 'content/maps', 'content/art/draw.ts'],
-  Tianjietanxian: ['content/art/pictures', 'content/maps', 'content/art/draw.ts'],
-  babieta: ['content/art/copies.ts', 'content/art/human', 'content/art/monsters', 'content/tables/copies.ts'],
-  yinglingfuben: ['content/art/monsters', 'content/art/catalogue.ts'],
-  [iconPackage]: ['content/tables/items.ts', 'content/art/draw.ts', glyphsFile],
-};
+/** Where a package makes what follows from the game's own lists. */
+export const listsOf = (name: string) => `content/ui/${name}/lists.ts`;
+
+const builders = ['content/ui/build/library.ts', 'content/ui/build/package.ts'];
 
 /** Everything that decides how a package turns out. */
 export function sourcesOf(name: string): string[] {
-  const own = ['content/ui/build', 'src/ui/format.ts', ...(lists[name] ?? [])];
-  if (name === iconPackage) return own;
+  const own = existsSync(listsOf(name)) ? [...builders, listsOf(name)] : builders;
+  if (name === iconPackage) return [...own, glyphsFile];
   const names = packageNames();
   const markup = screensOf(name).map((file) => readFileSync(file, 'utf8'));
   const mentioned = new Set(markup.join('').match(/\b\w+(?=\.\w)/g));

@@ -1,5 +1,5 @@
 import type { ComponentData, ComponentUse, ControlData } from '../../../src/ui/format';
-import { soundAddress } from '../../sound/effects';
+import { soundAddress } from '../../sound/address';
 import type { Library } from './library';
 import { type Context, flag, inkText, Names, numberOf } from './names';
 import type { Element } from './parse';

@@ -1,4 +1,4 @@
-import { type Drawing, drawing } from './drawings';
+import { type Drawing, drawing } from '../build/drawings';
 
 interface Look {
   light: string;

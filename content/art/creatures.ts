@@ -1,0 +1,88 @@
+import { allRound, fighterSheet, headings } from './characters';
+import { cos, range, round, sin, transform } from './draw';
+import { played } from './human/pose';
+import { drawCloud, drawPuff } from './monsters/cloud';
+import { canvasAtRest, clipsOf, drawMonster, sizeOf } from './monsters/monsters';
+import { drawQuadruped, type Quadruped } from './monsters/quadruped';
+import { warriors } from './monsters/warriors';
+import { character, type Drawings, reel } from './sheets';
+
+const allDirections = ['shang', 'youshang', 'you', 'youxia', 'xia', 'zuoxia', 'zuo', 'zuoshang'];
+
+/** Monsters are drawn from the side and serve battle and map alike: every direction shows the same pictures. */
+export async function monster(address: string, name: string, onMap?: string) {
+  const size = sizeOf(name);
+  const draw = (clip: string, frame: number) => drawMonster(name, clip, frame, size);
+  const files = await monsterFrom(address, name, size, draw, vanishing(name));
+  return onMap ? { ...files, [onMap]: files[address] } : files;
+}
+
+/** A hero who has taken on his companion's shape: unlike a monster he stays where he falls. */
+export const grownCompanion = (address: string, name: string) =>
+  monsterFrom(address, name, 1.3, (clip, frame) => drawMonster(name, clip, frame, 1.3));
+
+/** In battle a companion floats behind the hero's shoulder, on a cloud of his own. */
+export const companionInBattle = (address: string, name: string) =>
+  monsterFrom(address, name, 1, (clip, frame) =>
+    transform(drawCloud(frame * 45) + drawMonster(name, clip, frame, 0.62), 'translate(-42 10) scale(0.85)'),
+  );
+
+const vanishing = (name: string) => range(3, (step) => () => drawPuff(step, sizeOf(name), warriors[name] ? 0 : -40));
+
+function monsterFrom(
+  address: string,
+  name: string,
+  size: number,
+  draw: (clip: string, frame: number) => string,
+  atLast: (() => string)[] = [],
+) {
+  const clips = clipsOf(name);
+  const attacks = ['attack1', 'attack2', 'attack3'].filter((clip) => !clips[clip]);
+  const also: Record<string, string[]> = { attack: attacks, skill: ['skill2'] };
+  const drawings = Object.entries(clips).map(
+    ([name, clip]): Drawings => ({
+      names: [name, ...(also[name] ?? []), ...(name === 'stand' || name === 'run' ? directions(name) : [])],
+      loop: clip.loop ?? false,
+      frames: [...played(clip, (i) => () => draw(name, i)), ...(name === 'die' ? atLast : [])],
+    }),
+  );
+  const sheet = { ...fighterSheet, reach: [200 * size, 250 * size].map(Math.round) as [number, number] };
+  return character(address, { ...sheet, scale: size > 1.5 ? 1 : 1.25 }, drawings);
+}
+
+const directions = (clip: string) => allDirections.map((direction) => `${clip}_${direction}`);
+
+/** Mounts play the riders' clip names. */
+export const mount = (address: string, look: Quadruped) =>
+  allRound(address, 'zq_', (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
+
+/**
+ * A companion comes along in the air. The client places him close to the hero's head, so he is small and keeps to the
+ * side that is away from it.
+ */
+export const companion = (address: string, look: Quadruped) =>
+  allRound(address, '', (phase, pace, view) => {
+    const rider = drawQuadruped(look, { phase, pace: pace * 0.3 }, view);
+    const flight =
+      drawCloud(phase, pace > 0 && cos(view.heading) > 0.5) +
+      transform(rider, `translate(0 ${round(-2 + 2 * sin(phase))})`);
+    return transform(flight, `translate(${view.heading === headings.xia ? 10 : -22} 0) scale(0.6)`);
+  });
+
+/** Waits for whoever comes from the left. */
+export function resting(address: string, art: string) {
+  const count = 8;
+  const clip = clipsOf(art).stand;
+  const size = Math.max(sizeOf(art), 1.5);
+  const draw = (i: number) => () =>
+    transform(drawMonster(art, 'stand', (i * clip.frames) / count, size), 'scale(-1 1)');
+  return reel(address, canvasAtRest(art), range(count, draw), { hold: 2, scale: 1.25 });
+}
+
+/** A mount, large, on 420 by 340 points. */
+export function mountOnShow(look: Quadruped) {
+  const draw = (frame: number) => () =>
+    `<g transform="scale(2.6)">${drawQuadruped(look, { phase: frame * 45, pace: 0.35 }, { heading: 28, pitch: 10 })}</g>`;
+  const canvas = { width: 420, height: 340, originX: 190, originY: 310 };
+  return reel('actor/ZuoqiNG/400009/400009.atlas', canvas, range(8, draw), { scale: 1.25 });
+}

@@ -1,0 +1,42 @@
+import { heroLook, type JobName, type Sex } from '../../art/human/people';
+import { clipsOf, drawMonster } from '../../art/monsters/monsters';
+import { warriors } from '../../art/monsters/warriors';
+import { monsterPortrait, portrait } from '../../art/portraits';
+import type { Clip, Drawing } from './drawings';
+
+export function head(job: JobName, sex: Sex, density: number): Drawing {
+  const svg = () => `<svg width="96" height="96">${portrait(heroLook(job, sex, 0))}</svg>`;
+  return { width: 96, height: 96, bleed: 0, density, svg };
+}
+
+export function troopHead(art: string): Drawing {
+  const svg = () => `<svg width="96" height="96">${monsterPortrait(art)}</svg>`;
+  return { width: 96, height: 96, bleed: 0, density: 2, svg };
+}
+
+/** Facing right, as it stands. */
+export function monster(art: string): Drawing {
+  const figure = () => `<g transform="translate(65 100)">${drawMonster(art, 'stand', 0)}</g>`;
+  return {
+    width: 130,
+    height: 110,
+    bleed: 0,
+    density: 2,
+    svg: () => `<svg width="130" height="110">${figure()}</svg>`,
+  };
+}
+
+/** Feet stand in the middle, a little above the lower edge. */
+export const idleClip: Clip = { width: 190, height: 190, bleed: 0, frames: 8, fps: 7 };
+
+export function idleFrames(art: string, { width, height, bleed, frames } = idleClip, zoom = 1): Drawing[] {
+  // On horseback he would not fit in.
+  const size = warriors[art]?.horse ? 0.84 : zoom;
+  const place = `translate(${width / 2} ${height - 18}) scale(${size})`;
+  return Array.from({ length: frames }, (_, i) => {
+    const frame = (i * clipsOf(art).stand.frames) / frames;
+    const figure = () => `<g transform="${place}">${drawMonster(art, 'stand', frame)}</g>`;
+    const svg = () => `<svg width="${width}" height="${height}">${figure()}</svg>`;
+    return { width, height, bleed, density: 1.5, svg };
+  });
+}
