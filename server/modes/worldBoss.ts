@@ -47,6 +47,7 @@ const luckyPrize: Reward[] = [
 const prizeOfPlace = (place: number): Reward[] => [
   { id: Currency.diamond, num: 110 - 10 * place },
   { id: Currency.soul, num: 1100 - 100 * place },
+  { id: Currency.honour, num: 55 - 5 * place },
 ];
 
 const fallen = share('worldBoss', () => ({ until: 0 }));

@@ -6,8 +6,8 @@ import { Countdown } from '../framework/countdown';
 import { show } from '../framework/dialogs';
 import type { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
+import { askForGoods, diamonds, GoodsPanel } from './goodsPanel';
 import { moneyIcons } from './money';
-import { askForGoods, diamonds, GoodsPanel } from './pages';
 
 const boxes = ['sale0', 'sale1', 'sale2', 'sale3'] as const;
 

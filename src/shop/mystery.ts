@@ -6,8 +6,8 @@ import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
+import { diamonds, GoodsPanel } from './goodsPanel';
 import { moneyIcons } from './money';
-import { diamonds, GoodsPanel } from './pages';
 
 const perPage = 8;
 

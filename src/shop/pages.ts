@@ -1,79 +1,28 @@
-import { GameEventType } from '../constants/events';
 import { ItemId } from '../constants/items';
 import { GoodsPage } from '../constants/shop';
 import { DataBag } from '../data/bag/bag';
-import { DataMoney } from '../data/player/money';
+import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
-import { raise } from '../framework/events';
-import { BasePanel } from '../framework/panel';
-import { send } from '../net/engine';
-import { Msg } from '../net/messages';
-import type { AnyComponent, Component } from '../ui/component';
-import type { ComponentName } from '../ui/types';
-import { GoodsList, type GoodsLook } from './goodsList';
+import type { Msg } from '../net/messages';
+import { diamonds, GoodsPanel } from './goodsPanel';
 import { moneyIcons } from './money';
 
-const looking = 1;
-
-export const askForGoods = (page: GoodsPage) => send(new Msg.shangchengmianban({ type: looking, biaoqian: page }));
-
-interface Offer extends Partial<GoodsLook> {
-  page: GoodsPage;
-  /** What the shop shows above the page. */
-  icon: string;
-  money(reply: Msg.shangchengmianbanret): number;
-}
-
-export const diamonds = {
-  price: 'zuanshi',
-  icon: moneyIcons.zuanshi,
-  money: () => model(DataMoney).diamond,
-} as const;
-
-/** A page of goods in a shop, which shows its money and turns its leaves. */
-export abstract class GoodsPanel<K extends ComponentName = 'Shangdian.Com01'> extends BasePanel<K> {
-  protected abstract readonly offer: Offer;
-  protected goods!: GoodsList;
-  private reply = new Msg.shangchengmianbanret();
+/** One of the townspeople keeps the counter. */
+abstract class Counter extends GoodsPanel {
+  protected abstract readonly keeper: number;
+  protected abstract readonly words: string;
 
   onInit() {
-    const look = { ...diamonds, perPage: 10, ...this.offer };
-    this.goods = new GoodsList(this.shelf.getChild('goods'), look, () => this.tell());
-    this.shelf.getChild('none').visible = false;
-  }
-
-  /** Every page has a list of goods, and a word for when there are none. */
-  private get shelf(): Component<'Shangdian.Com01'> {
-    return this.root as AnyComponent;
-  }
-
-  onResume() {
-    this.on(GameEventType.getShopData, this.onShopData);
-    this.on(GameEventType.addShopPage, () => this.goods.turn(1));
-    this.on(GameEventType.reduceShopPage, () => this.goods.turn(-1));
-    askForGoods(this.offer.page);
-  }
-
-  /** Another page may have asked too, also one of the shop that lies above. */
-  protected onShopData(reply: Msg.shangchengmianbanret) {
-    if (reply.biaoqian !== this.offer.page) return;
-    this.reply = reply;
-    this.goods.take(reply.sj, this.pageAfterReply);
-    this.shelf.getChild('none').visible = reply.sj.length === 0;
-  }
-
-  protected get pageAfterReply() {
-    return 1;
-  }
-
-  private tell() {
-    const { icon, money } = this.offer;
-    raise(GameEventType.refreshShopPageNum, { currentPage: this.goods.page, maxPage: this.goods.pages });
-    raise(GameEventType.refreshShopMoneyIcon, { currentIcon: icon, currentMoney: money(this.reply) });
+    super.onInit();
+    this.getControl('keeper').url = `sprites/Bust/bust_${this.keeper}.png`;
+    this.getControl('who').text = GameDBCfg.Instance.getNpcCfg(this.keeper)?.Name ?? '';
+    this.getControl('words').text = this.words;
   }
 }
 
-export class PanelItem extends GoodsPanel {
+export class PanelItem extends Counter {
+  protected readonly keeper = 10006;
+  protected readonly words = '出门在外，缺一样就寸步难行。\n来来来，都给你备齐了！';
   protected readonly offer = { ...diamonds, page: GoodsPage.items };
 
   /** Whoever buys stays on his leaf. */
@@ -86,7 +35,9 @@ export class PanelItem extends GoodsPanel {
   }
 }
 
-export class PanelMaze extends GoodsPanel {
+export class PanelMaze extends Counter {
+  protected readonly keeper = 10005;
+  protected readonly words = '迷宫领主的箱子里有旧铜币吧？\n我那些矮人亲戚就认这个。每周一上新货。';
   protected readonly offer = {
     page: GoodsPage.maze,
     price: 'mgyingbi',
@@ -96,7 +47,9 @@ export class PanelMaze extends GoodsPanel {
   } as const;
 }
 
-export class PanelJJC extends GoodsPanel {
+export class PanelJJC extends Counter {
+  protected readonly keeper = 10001;
+  protected readonly words = '荣誉是一场一场打出来的，\n这里的东西，也只留给打过的人。每周一补货。';
   protected readonly offer = {
     page: GoodsPage.honour,
     price: 'rongyu',
@@ -106,7 +59,9 @@ export class PanelJJC extends GoodsPanel {
   } as const;
 }
 
-export class PanelFriend extends GoodsPanel {
+export class PanelFriend extends Counter {
+  protected readonly keeper = 10027;
+  protected readonly words = '朋友送你的心意，我都替你收在花篮里啦。\n每天零点，篮子里又有新礼物。';
   protected readonly offer = {
     page: GoodsPage.friendship,
     price: 'youqingdian',
@@ -117,6 +72,8 @@ export class PanelFriend extends GoodsPanel {
 }
 
 /** Who comes here lacks diamonds: he sees how many he has. What they cost stands beside them anyway. */
-export class PanelOther extends GoodsPanel {
+export class PanelOther extends Counter {
+  protected readonly keeper = 10031;
+  protected readonly words = '彩钻换钻石，现换现走。\n换得越多，我送得越多，海上的人不小气！';
   protected readonly offer = { ...diamonds, page: GoodsPage.colourDiamonds, price: 'xhcaizhuan' } as const;
 }

@@ -7,8 +7,8 @@ import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import type { Msg } from '../net/messages';
 import { GoodsList } from './goodsList';
+import { askForGoods } from './goodsPanel';
 import { moneyIcons } from './money';
-import { askForGoods } from './pages';
 
 /** Goods for colour diamonds, over the shop. */
 export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequanshangdian'> {

@@ -78,7 +78,9 @@ function chestOf(difficulty: number, floor: number): Reward[] {
   const gold = { id: Currency.gold, num: 500 * difficulty + 50 * floor };
   if (floor % floorsToLord > 0) return [gold];
   const jewel = { id: jewelId(floor % 8, difficulty), num: 1 };
-  return [gold, { id: ItemId.ore, num: 2 * difficulty }, floor % 10 === 0 ? { id: ItemId.mazeKey, num: 1 } : jewel];
+  const coins = { id: ItemId.mazeCoin, num: 30 * difficulty };
+  const ore = { id: ItemId.ore, num: 2 * difficulty };
+  return [gold, coins, ore, floor % 10 === 0 ? { id: ItemId.mazeKey, num: 1 } : jewel];
 }
 
 /** Three ways down below the town. A run goes on from day to day; once a day it may begin anew. */

@@ -1,0 +1,72 @@
+import { GameEventType } from '../constants/events';
+import type { GoodsPage } from '../constants/shop';
+import { DataMoney } from '../data/player/money';
+import { model } from '../framework/data';
+import { raise } from '../framework/events';
+import { BasePanel } from '../framework/panel';
+import { send } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { AnyComponent, Component } from '../ui/component';
+import type { ComponentName } from '../ui/types';
+import { GoodsList, type GoodsLook } from './goodsList';
+import { moneyIcons } from './money';
+
+const looking = 1;
+
+export const askForGoods = (page: GoodsPage) => send(new Msg.shangchengmianban({ type: looking, biaoqian: page }));
+
+interface Offer extends Partial<GoodsLook> {
+  page: GoodsPage;
+  /** What the shop shows above the page. */
+  icon: string;
+  money(reply: Msg.shangchengmianbanret): number;
+}
+
+export const diamonds = {
+  price: 'zuanshi',
+  icon: moneyIcons.zuanshi,
+  money: () => model(DataMoney).diamond,
+} as const;
+
+/** A page of goods in a shop, which shows its money and turns its leaves. */
+export abstract class GoodsPanel<K extends ComponentName = 'Shangdian.Com01'> extends BasePanel<K> {
+  protected abstract readonly offer: Offer;
+  protected goods!: GoodsList;
+  private reply = new Msg.shangchengmianbanret();
+
+  onInit() {
+    const look = { ...diamonds, perPage: 10, ...this.offer };
+    this.goods = new GoodsList(this.shelf.getChild('goods'), look, () => this.tell());
+    this.shelf.getChild('none').visible = false;
+  }
+
+  /** Every page has a list of goods, and a word for when there are none. */
+  private get shelf(): Component<'Shangdian.Com01'> {
+    return this.root as AnyComponent;
+  }
+
+  onResume() {
+    this.on(GameEventType.getShopData, this.onShopData);
+    this.on(GameEventType.addShopPage, () => this.goods.turn(1));
+    this.on(GameEventType.reduceShopPage, () => this.goods.turn(-1));
+    askForGoods(this.offer.page);
+  }
+
+  /** Another page may have asked too, also one of the shop that lies above. */
+  protected onShopData(reply: Msg.shangchengmianbanret) {
+    if (reply.biaoqian !== this.offer.page) return;
+    this.reply = reply;
+    this.goods.take(reply.sj, this.pageAfterReply);
+    this.shelf.getChild('none').visible = reply.sj.length === 0;
+  }
+
+  protected get pageAfterReply() {
+    return 1;
+  }
+
+  private tell() {
+    const { icon, money } = this.offer;
+    raise(GameEventType.refreshShopPageNum, { currentPage: this.goods.page, maxPage: this.goods.pages });
+    raise(GameEventType.refreshShopMoneyIcon, { currentIcon: icon, currentMoney: money(this.reply) });
+  }
+}
