@@ -48,10 +48,13 @@ export function outfitOf({ job, lv }: Townsperson) {
   return { yifu: look(clothes), wuqi: look(weapons) };
 }
 
+/** He is alone, but he knows a hero's skills, which are worth more than a monster's. */
+const withoutSkills = 0.82;
+
 /** A match for a hero of the same power with his company. */
 export function rivalFrom(person: Townsperson): Recruit {
   const { name, job, sex, lv, power } = person;
-  const [{ strength }] = monstersFor(power, ['bandit'], lv);
+  const [{ strength }] = monstersFor(power * withoutSkills, ['bandit'], lv);
   const skills = [basicBlow(job), ...usualSkills(job, lv)];
   return { looks: { waiguan: { name, job, sex, lv, ...outfitOf(person) }, jineng: skills }, strength, skills };
 }
