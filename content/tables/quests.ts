@@ -28,7 +28,7 @@ interface MainQuest {
 
 /** By the numbers that the client knows. */
 enum Way {
-  stage = 1, campaign = 2, bag = 3, quickBattle = 4, barracks = 5, maze = 6, forge = 10, npc = 13, loadout = 14, dailyCopy = 16, refine = 19, abilities = 20,
+  stage = 1, campaign = 2, bag = 3, quickBattle = 4, barracks = 5, maze = 6, seminary = 9, forge = 10, town = 11, npc = 13, loadout = 14, dailyCopy = 16, refine = 19, abilities = 20,
 }
 
 /** As much as a full first troop costs. */
@@ -63,6 +63,7 @@ const road: Line[] = [
   [19, 11, '狐狸的岔路', '通关征战第22关', 'clearStage', 22, Way.stage, [[2, 2, 'piece']]],
   [20, 12, '给光留个位置', '在【镶嵌】中开一个孔', 'punch', 1, Way.forge, [[jewelId(0, 2), 1], [jewelId(1, 2), 1]]],
   [21, 12, '会发亮的石头', '在【镶嵌】中嵌入一颗宝石', 'setJewel', 1, Way.forge, [[crystal, 6]]],
+  [46, 12, '一砖一瓦', '在内城建造或升级一座建筑', 'build', 1, Way.town, [[ItemId.shortSpeedCard, 3]]],
   [22, 13, '千锤百炼', '在【精炼】中提升一个部位', 'refine', 1, Way.refine, [[soul, 120]]],
   [23, 13, '林间有歌声', '通关征战第26关', 'clearStage', 26, Way.stage, [[5, 2, 'piece']]],
   [24, 14, '青萝的药方', '去见药师青萝', 'talk', 1, Way.npc, [[old, 2], [potion, 3]], [], 10009],
@@ -73,12 +74,14 @@ const road: Line[] = [
   [28, 16, '把勇气画在身上', '在【雕文】中绘制一次雕文', 'tattoo', 1, Way.bag, [[6, 2, 'piece']]],
   [29, 17, '传令官的考题', '去见副本传令官', 'talk', 1, Way.npc, [[potion, 3]], [FuncOpen.dailyCopy], 10016],
   [30, 18, '每日一练', '完成一次每日副本', 'dailyCopy', 1, Way.dailyCopy, [[clover, 2], [ore, 20]]],
+  [47, 18, '老位置', '和酒馆的客人聊一次天', 'guestTalk', 1, Way.town, [[ItemId.tea, 3], [ItemId.honeyCake, 1]]],
   [31, 19, '强盗的营火', '通关征战第36关', 'clearStage', 36, Way.stage, [[1, 3, 'piece']], [FuncOpen.undergroundMaze]],
   [32, 20, '城下之城', '通过一层地下迷宫', 'mazeFloor', 1, Way.maze, [[3, 3, 'piece']]],
   [33, 21, '流浪剑客的赌约', '去见流浪剑客', 'talk', 1, Way.npc, [[diamond, 60]], [FuncOpen.ord], 10033],
   [34, 22, '地图上的记号', '跟藏宝学者去挖一次宝', 'dig', 1, Way.npc, [[2, 3, 'piece']], [], 10021],
   [35, 23, '骨头将军', '通关征战第42关', 'clearStage', 42, Way.stage, [[4, 3, 'piece']], [FuncOpen.babieta]],
-  [36, 24, '离星星近一点', '通过一层通天塔', 'towerFloor', 1, Way.npc, [[5, 3, 'piece']], [], 10015],
+  [36, 24, '离星星近一点', '通过一层通天塔', 'towerFloor', 1, Way.npc, [[5, 3, 'piece'], [ItemId.lightCrystal, 10]], [], 10015],
+  [48, 24, '会发光的学问', '在【神学院】研究一门科技', 'research', 1, Way.seminary, [[ItemId.lightCrystal, 20]]],
   [37, 25, '婆婆说，石头会说话', '去见占星婆婆', 'talk', 1, Way.npc, [[thunder, 1]], [FuncOpen.runes], 10034],
   [38, 26, '雷的名字', '在【符文】中学会一枚符文', 'learnRune', 1, Way.loadout, [[sand, 3]]],
   [39, 26, '带着雷声上路', '在【符文】中装备一枚符文', 'wearRune', 1, Way.loadout, [[6, 3, 'piece']]],

@@ -43,6 +43,9 @@ const daily: Line[] = [
   ['寻宝3次', 'dig', 3, 14, 10, [diamond, 10], FuncOpen.ord],
   ['通过1层通天塔', 'towerFloor', 1, 20, 10, [ink, 10], FuncOpen.babieta],
   ['掷2次天阶骰子', 'skyRoll', 2, 28, 10, [clover, 1], FuncOpen.skyAdventure],
+  ['征收1次税', 'collectTax', 1, 11, 10, [ore, 3], FuncOpen.homeOffice],
+  ['和酒馆客人聊2次天', 'guestTalk', 2, 8, 10, [ItemId.tea, 1], FuncOpen.magicBar],
+  ['收获1次实验室', 'harvestLab', 1, 9, 10, [ItemId.lightCrystal, 3], FuncOpen.factory],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],
@@ -95,6 +98,8 @@ const ladders: Ladder[] = [
   { does: 'strikeBoss', text: '累计挑战世界首领{n}次', goals: [3, 15, 50, 120, 300] },
   { does: 'bounty', text: '累计完成悬赏{n}个', goals: [5, 20, 60, 150, 300] },
   { does: 'ringQuest', text: '累计跑腿{n}趟', goals: [8, 40, 120, 300, 600] },
+  { does: 'build', text: '累计建造或升级建筑{n}次', goals: [3, 20, 60, 120, 240] },
+  { does: 'robLab', text: '累计掠夺实验室{n}次', goals: [3, 15, 50, 120, 300] },
 ];
 
 export const achievements = ladders.flatMap(({ does, goals }, i) =>

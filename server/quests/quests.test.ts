@@ -4,6 +4,7 @@ import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
+import { buildingType, Hasten } from '../../src/constants/buildings';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
@@ -112,6 +113,12 @@ async function hunt() {
   await ask(new Msg.xuanshang({ type: 6, weizhi: 1 }));
 }
 
+/** The first minutes of any work are free. */
+async function build(kind: buildingType) {
+  await ask(new Msg.askBuildingMsg({ type: kind }));
+  await ask(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: kind }));
+}
+
 /** What the screens send for each. */
 const deeds: { [What in Doing]?: (quest: (typeof mainQuests)[number]) => unknown } = {
   talk: ({ npc }) => ask(new Msg.npcduihua({ npcid: npc })),
@@ -143,6 +150,15 @@ const deeds: { [What in Doing]?: (quest: (typeof mainQuests)[number]) => unknown
   dig,
   bounty: hunt,
   ringQuest: runErrand,
+  build: () => build(buildingType.office),
+  guestTalk: async () => {
+    await build(buildingType.bar);
+    await ask(new Msg.jiuguannpcmeiriduihua({ id: 1 }));
+  },
+  research: async () => {
+    await build(buildingType.godCollege);
+    await ask(new Msg.shenxueyuankejishengji({ id: 1 }));
+  },
   towerFloor: () => fight(new Msg.openbabieta({ type: 2, level: 1 })),
 };
 
