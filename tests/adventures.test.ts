@@ -2,22 +2,11 @@ import { beforeEach, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Component } from '../src/ui/component';
 import type { List } from '../src/ui/list';
-import { begin, player, server, share } from './journey';
+import { begin, fight, player, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
 beforeEach(() => begin({ lv: 70 }));
-
-/** Wins in a moment, or runs away. */
-async function fight(wins = true) {
-  await player.isIn('BattleScene');
-  if (wins) {
-    const back = player.page.waitForFunction(() => !GF.DialogMgr.Instance.dialogVisiable('DialogFight'));
-    for (let isOver = false; !isOver; server.control.do('advance', 2000)) {
-      isOver = await Promise.race([back.then(() => true), player.page.waitForTimeout(200).then(() => false)]);
-    }
-  } else server.control.do('flee');
-}
 
 test('the maze is entered by its door, and floor follows floor until one is lost', async () => {
   await player.tap('DialogMain', 'n14.n0');

@@ -3,8 +3,11 @@ import { expect, onTestFinished } from 'vitest';
 import type { Role } from '../server/framework/accounts';
 import type { Wanted } from '../server/login/login';
 import { openServer, type TestServer } from '../server/testing/testServer';
+import type { DialogMgr } from '../src/framework/dialogs';
 import { playOn } from './ownLine';
 import { Player } from './player';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
 
 /** Of the journey that is under way. */
 export let player: Player;
@@ -63,3 +66,14 @@ export async function enter(account: string): Promise<void> {
 /** What a feature of the server keeps about him. */
 export const share = <T = Record<string, number>>(feature: string, account = 'anna') =>
   heroes.get(account)!.shares[feature] as T;
+
+/** Wins in a moment, or runs away. */
+export async function fight(wins = true) {
+  await player.isIn('BattleScene');
+  if (wins) {
+    const back = player.page.waitForFunction(() => !GF.DialogMgr.Instance.dialogVisiable('DialogFight'));
+    for (let isOver = false; !isOver; server.control.do('advance', 2000)) {
+      isOver = await Promise.race([back.then(() => true), player.page.waitForTimeout(200).then(() => false)]);
+    }
+  } else server.control.do('flee');
+}
