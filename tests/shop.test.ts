@@ -1,46 +1,34 @@
-import { beforeEach, expect, test } from 'vitest';
-import { Currency, ItemId } from '../src/constants/items';
-import type { DialogMgr } from '../src/framework/dialogs';
-import type { Component } from '../src/ui/component';
-import type { List } from '../src/ui/list';
+import { expect, test } from 'vitest';
+import { Currency } from '../src/constants/items';
 import { begin, player, share } from './journey';
 
-declare const GF: { DialogMgr: typeof DialogMgr };
-
-beforeEach(() => begin({ lv: 30 }));
-
-/** The price of one of the goods on a page of the shop. */
-async function tapPrice(panel: string, index: number) {
-  await player.find('DialogShop', 'goods', panel);
-  const { x, y } = await player.until('goods', priceAt, [panel, index] as const);
-  await player.page.mouse.click(x, y, { delay: 50 });
-  await player.find('DIaloggoumai1', 'buy');
-}
-
-function priceAt([panel, index]: readonly [string, number]) {
-  const list = GF.DialogMgr.Instance.getElemenmt('DialogShop', panel, 'goods') as List | null;
-  const button = (list?.controls[index] as Component<'Shangdian.GoodsCell'> | undefined)?.getChild('buy');
-  return button?.localToStage(button.width / 2, button.height / 2);
-}
-
-const money = (kind: Currency) => share('wealth')[kind];
-const potions = () =>
-  share<{ bag: { id: number; num: number }[] }>('items').bag.find(({ id }) => id === ItemId.staminaPotion)?.num;
-
-test('who runs short of diamonds is led to where they are sold', async () => {
-  const before = { diamonds: money(Currency.diamond), potions: potions() ?? 0 };
-  await player.tap('DialogMain', 'n9.n27.n18');
-  await tapPrice('PanelHot', 0);
+async function buyFirst(dialog: string, page?: string) {
+  await player.tap(dialog, 'goods[0].buy', page);
   await player.tap('DIaloggoumai1', 'buy');
   await player.tapAway('Dialogtongyonghuode');
-  expect([money(Currency.diamond), potions()]).toEqual([before.diamonds - 50, before.potions + 5]);
+}
 
-  await tapPrice('PanelHot', 0);
-  await player.tap('DIaloggoumai1', 'tenMore');
-  await player.tap('DIaloggoumai1', 'buy');
-  await player.tap('DialogAlert', 'n8');
-  await tapPrice('PanelOther', 0);
-  await player.tap('DIaloggoumai1', 'buy');
-  await player.find('DialogShop', 'recharge');
-  expect(money(Currency.diamond)).toBe(before.diamonds - 50);
+test('a round through all the shops, each paid in its own money', async () => {
+  await begin({ lv: 30, shares: { wealth: { [Currency.diamond]: 2000, [Currency.colourDiamond]: 70 } } });
+  await player.tap('DialogMain', 'n9.n27.n18');
+  await buyFirst('DialogShop', 'PanelHot');
+  await player.tap('DialogShop', 'mystery');
+  await buyFirst('Dialogshenmishangdian', 'PanelSecret');
+  const { diamonds, points } = {
+    diamonds: share('wealth')[Currency.diamond],
+    points: share('wealth')[Currency.points],
+  };
+  expect(points).toBe(5 + Math.floor((1950 - diamonds) / 10));
+
+  await player.tap('Dialogshenmishangdian', 'tabPoints');
+  await player.reads('Dialogshenmishangdian', 'money', String(points));
+  await buyFirst('Dialogshenmishangdian', 'PanelPoints');
+  await player.reads('Dialogshenmishangdian', 'money', String(points - 5));
+  await player.tap('Dialogshenmishangdian', 'close');
+  await player.tap('DialogShop', 'privilege');
+  await buyFirst('Dialogstequanshangdian');
+  await player.reads('Dialogstequanshangdian', 'money', '10');
+  await player.tap('Dialogstequanshangdian', 'close');
+  await player.find('DialogShop', 'goods', 'PanelHot');
+  expect(share('wealth')).toMatchObject({ [Currency.diamond]: diamonds, [Currency.colourDiamond]: 10 });
 });

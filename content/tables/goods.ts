@@ -35,33 +35,33 @@ const onSale = (id: number, item: RewardId, num: number, most = 3): Row => [id, 
 const pages: Partial<Record<GoodsPage, Row[]>> = {
   // Diamonds
   [GoodsPage.hot]: [
-    [101, potion, 5, 50], [102, goldBag, 5, 40], [103, scroll, 3, 45],
+    [101, potion, 5, 50], [102, gold, 50_000, 40], [103, scroll, 10, 45],
     [104, ore, 10, 180], [105, lucky, 5, 110], [106, largePotion, 3, 80],
-    [107, chest, 1, 60], [108, soul, 200, 50], [109, jewelId(red, 2), 1, 90],
-    [110, jewelId(green, 2), 1, 90], [111, silver, 10, 270], [112, goldBag, 50, 360],
-    [113, blessed, 5, 360], [114, chest, 10, 540], [115, jewelId(red, 4), 1, 780],
+    [107, chest, 5, 90], [108, soul, 200, 50], [109, jewelId(red, 2), 1, 90],
+    [110, jewelId(green, 2), 1, 90], [111, silver, 10, 270], [112, gold, 600_000, 400],
+    [113, blessed, 5, 360], [114, chest, 30, 480], [115, jewelId(red, 4), 1, 780],
     [116, jewelId(yellow, 4), 1, 780],
   ],
   // Diamonds; four a day
   [GoodsPage.sale]: [
-    onSale(301, ore, 10), onSale(302, goldBag, 30), onSale(303, lucky, 12), onSale(304, jewelId(red, 2), 3),
-    onSale(305, potion, 20), onSale(306, silver, 14), onSale(307, scroll, 20), onSale(308, jewelId(green, 2), 3),
-    onSale(309, wash, 60), onSale(310, largePotion, 12), onSale(311, chest, 9), onSale(312, jewelId(blue, 3), 3, 1),
+    onSale(301, ore, 10), onSale(302, goldBag, 50), onSale(303, lucky, 12), onSale(304, jewelId(red, 2), 3),
+    onSale(305, potion, 20), onSale(306, silver, 14), onSale(307, scroll, 70), onSale(308, jewelId(green, 2), 3),
+    onSale(309, wash, 60), onSale(310, largePotion, 12), onSale(311, chest, 25), onSale(312, jewelId(blue, 3), 3, 1),
     onSale(313, crystal, 25), onSale(314, ink, 300), onSale(315, blessed, 7), onSale(316, jewelId(violet, 3), 3, 1),
   ],
   // Diamonds; eight at a time, and one of each
   [GoodsPage.mystery]: [
-    [401, gold, 20_000, 30, 1], [402, potion, 3, 15, 1], [403, jewelId(moon, 2), 2, 100, 1], [404, chest, 2, 70, 1],
+    [401, gold, 60_000, 30, 1], [402, potion, 3, 15, 1], [403, jewelId(moon, 2), 2, 100, 1], [404, chest, 6, 70, 1],
     [405, lucky, 8, 90, 1], [406, mazeKey, 2, 45, 1], [407, ItemId.thunderStone, 2, 80, 1], [408, jewelId(clear, 4), 1, 600, 1],
-    [409, gold, 50_000, 66, 1], [410, crystal, 20, 130, 1], [411, jewelId(amber, 2), 2, 100, 1], [412, scroll, 10, 90, 1],
+    [409, gold, 150_000, 66, 1], [410, crystal, 20, 130, 1], [411, jewelId(amber, 2), 2, 100, 1], [412, scroll, 30, 90, 1],
     [413, silver, 8, 150, 1], [414, goldenInk, 100, 200, 1], [415, ItemId.shadowStone, 2, 80, 1], [416, jewelId(yellow, 5), 1, 1666, 1],
     [417, soul, 500, 80, 1], [418, largePotion, 2, 35, 1], [419, jewelId(clear, 3), 1, 180, 1], [420, ore, 20, 240, 1],
     [421, blessed, 3, 150, 1], [422, wood, 5000, 40, 1], [423, ItemId.dawnStone, 2, 80, 1], [424, jewelId(red, 5), 1, 1666, 1],
   ],
   // Points, which come with every purchase that is paid in diamonds
   [GoodsPage.points]: [
-    [201, potion, 2, 5, 3], [202, gold, 10_000, 8, 3], [203, lucky, 2, 12, 3], [204, mazeKey, 1, 15, 2],
-    [205, jewelId(blue, 2), 1, 30, 2], [206, silver, 5, 40, 2], [207, blessed, 1, 25, 2], [208, chest, 3, 50, 1],
+    [201, potion, 2, 5, 3], [202, gold, 30_000, 8, 3], [203, lucky, 2, 12, 3], [204, mazeKey, 1, 15, 2],
+    [205, jewelId(blue, 2), 1, 30, 2], [206, silver, 5, 40, 2], [207, blessed, 1, 25, 2], [208, chest, 8, 50, 1],
     [209, jewelId(moon, 4), 1, 260, 1], [210, jewelId(amber, 5), 1, 680, 1],
   ],
   // Diamonds
@@ -80,19 +80,19 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
   [GoodsPage.maze]: [
     [601, potion, 5, 60, 1], [602, ore, 10, 120, 1], [603, crystal, 10, 100, 1], [604, lucky, 5, 110, 1],
     [605, mazeKey, 1, 90, 1], [606, jewelId(red, 2), 2, 200, 1], [607, jewelId(green, 2), 2, 200, 1], [608, silver, 10, 260, 1],
-    [609, blessed, 2, 200, 1], [610, jewelId(clear, 3), 1, 420, 1], [611, jewelId(yellow, 4), 1, 1100, 1], [612, gold, 10_000, 40],
+    [609, blessed, 2, 200, 1], [610, jewelId(clear, 3), 1, 420, 1], [611, jewelId(yellow, 4), 1, 1100, 1], [612, gold, 20_000, 40],
   ],
   // Honour
   [GoodsPage.honour]: [
-    [901, goldBag, 5, 50, 1], [902, soul, 300, 80, 1], [903, lucky, 5, 100, 1], [904, ink, 100, 120, 1],
+    [901, goldBag, 15, 50, 1], [902, soul, 300, 80, 1], [903, lucky, 5, 100, 1], [904, ink, 100, 120, 1],
     [905, jewelId(violet, 2), 2, 180, 1], [906, jewelId(blue, 2), 2, 180, 1], [907, goldenInk, 100, 280, 1], [908, blessed, 3, 280, 1],
-    [909, jewelId(amber, 3), 1, 360, 1], [910, chest, 5, 260, 1], [911, jewelId(red, 4), 1, 1000, 1], [912, soul, 100, 40],
+    [909, jewelId(amber, 3), 1, 360, 1], [910, chest, 15, 260, 1], [911, jewelId(red, 4), 1, 1000, 1], [912, soul, 100, 40],
   ],
   // Friendship
   [GoodsPage.friendship]: [
-    [1101, potion, 1, 20, 1], [1102, gold, 5000, 20, 1], [1103, scroll, 1, 25, 1], [1104, ore, 2, 40, 1],
+    [1101, potion, 1, 20, 1], [1102, gold, 10_000, 20, 1], [1103, scroll, 3, 25, 1], [1104, ore, 2, 40, 1],
     [1105, wash, 5, 40, 1], [1106, lucky, 1, 50, 1], [1107, fruit, 2, 50, 1], [1108, jewelId(moon, 1), 1, 60, 1],
-    [1109, stamina, 30, 40, 1], [1110, chest, 1, 120, 1], [1111, ItemId.shortSpeedCard, 1, 30, 2],
+    [1109, stamina, 30, 40, 1], [1110, chest, 4, 120, 1], [1111, ItemId.shortSpeedCard, 1, 30, 2],
   ],
   // Colour diamonds
   [GoodsPage.colourDiamonds]: [
@@ -100,7 +100,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [805, diamond, 4000, 3280], [806, diamond, 8200, 6480],
   ],
   [GoodsPage.privilege]: [
-    [1301, goldBag, 20, 60, 5], [1302, largePotion, 5, 80, 5], [1303, chest, 5, 160, 5], [1304, blessed, 5, 220, 5],
+    [1301, goldBag, 40, 60, 5], [1302, largePotion, 5, 80, 5], [1303, chest, 20, 160, 5], [1304, blessed, 5, 220, 5],
     [1305, silver, 30, 420, 3], [1306, goldenInk, 200, 400, 3], [1307, stone, 30_000, 180, 5], [1308, wood, 30_000, 180, 5],
     [1309, jewelId(red, 4), 2, 980, 2], [1310, jewelId(clear, 4), 2, 980, 2], [1311, jewelId(yellow, 5), 1, 1280, 1], [1312, jewelId(red, 6), 1, 3280, 1],
   ],

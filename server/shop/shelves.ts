@@ -14,8 +14,8 @@ interface Shelf {
   readonly restocked?: number;
   /** So many lie there at a time, the others wait for their turn. */
   readonly shows?: number;
-  /** Its page marks what is sold out; from the others it is gone. */
-  readonly keepsSoldOut?: true;
+  /** Its page marks what can be bought once, and shows it when it is sold out, too. All else that is sold out is gone. */
+  readonly marksLimit?: true;
 }
 
 const [aQuarterDay, aDay, aWeek] = [6, 24, 7 * 24];
@@ -28,9 +28,9 @@ export const shelves: Record<GoodsPage, Shelf> = {
   [GoodsPage.mystery]: { ...diamonds, restocked: aQuarterDay, shows: 8 },
   [GoodsPage.points]: { paidIn: Currency.points, price: 'jifen', restocked: aWeek },
   [GoodsPage.items]: diamonds,
-  [GoodsPage.maze]: { paidIn: ItemId.mazeCoin, price: 'mgyingbi', restocked: aWeek, keepsSoldOut: true },
-  [GoodsPage.honour]: { paidIn: Currency.honour, price: 'rongyu', restocked: aWeek, keepsSoldOut: true },
-  [GoodsPage.friendship]: { paidIn: Currency.friendship, price: 'youqingdian', restocked: aDay, keepsSoldOut: true },
+  [GoodsPage.maze]: { paidIn: ItemId.mazeCoin, price: 'mgyingbi', restocked: aWeek, marksLimit: true },
+  [GoodsPage.honour]: { paidIn: Currency.honour, price: 'rongyu', restocked: aWeek, marksLimit: true },
+  [GoodsPage.friendship]: { paidIn: Currency.friendship, price: 'youqingdian', restocked: aDay, marksLimit: true },
   [GoodsPage.colourDiamonds]: colourDiamonds,
   [GoodsPage.privilege]: { ...colourDiamonds, restocked: aWeek },
   [GoodsPage.home]: { paidIn: Currency.gold },

@@ -21,12 +21,6 @@ const customers = share('shop', () => ({
   seen: -1,
 }));
 
-type Condition = (player: Player, goods: Goods) => string | undefined;
-const conditions = new Map<GoodsPage, Condition>();
-
-/** For a page that sells not to everybody: answers why not. */
-export const sellOnlyIf = (page: GoodsPage, condition: Condition) => void conditions.set(page, condition);
-
 export default (game: Game) => {
   game.onEnter(tellStock);
   game.clock.once(untilRestocked(GoodsPage.mystery, game.clock.now()), restock);
@@ -55,7 +49,7 @@ export default (game: Game) => {
 
   function tell(player: Player, page: GoodsPage) {
     const now = game.clock.now();
-    const isThere = (one: Goods) => shelves[page].keepsSoldOut || leftOf(player, one) > 0;
+    const isThere = (one: Goods) => leftOf(player, one) > 0 || (shelves[page].marksLimit && one.most === 1);
     player.send(
       new Msg.shangchengmianbanret({
         biaoqian: page,
@@ -97,7 +91,7 @@ export default (game: Game) => {
     if (left <= 0) return '已经卖完了，等下次补货吧';
     if (num > left) return one.most ? `最多还能买${left}份` : `一次最多买${left}份`;
     if (liesInBag(one.item) && !hasRoom(player, one.item, one.num * num)) return '背包已满，先整理一下吧';
-    return conditions.get(one.page)?.(player, one);
+    return undefined;
   }
 
   function charge(player: Player, { page, price }: Goods, num: number) {

@@ -14,6 +14,11 @@ import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
+const shops: ScreenName[] = [
+  ...(['DialogShop', 'Dialogshenmishangdian', 'Dialogstequanshangdian', 'DIaloggoumai1'] as const),
+  ...(['Dialogchongzhi', 'DialogVip'] as const),
+];
+
 /** What a fight begins with, by where it was begun: its screens close, and some are fought at speed 1. */
 const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.common]: {},
@@ -22,7 +27,7 @@ const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.battleLv]: { screens: ['DIalogguanka'] },
   [SceneType.lab]: { screens: ['DialogShiYanShiRob', 'DialogShiYanShi'], slow: true },
   // The next floor begins by itself too, whatever was opened meanwhile.
-  [SceneType.maze]: { screens: ['DialogMaze', 'DialogShop', 'Dialogtongyonghuode'] },
+  [SceneType.maze]: { screens: ['DialogMaze', ...shops, 'Dialogtongyonghuode'] },
   [SceneType.guide]: {},
   [SceneType.arena]: { screens: ['DialogSoloArenaMain'], slow: true },
   [SceneType.boss]: { screens: ['DialogWorldBoss'], slow: true },
