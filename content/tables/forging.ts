@@ -71,9 +71,12 @@ export const washAttributes: Table<PurifyRow> = Object.fromEntries(
 );
 
 /** Fine pieces may have one of them. */
-export const pieceEffects: Table<SpecialEffectRow> = rows([
-  { detail: '晨光：每次战斗开始时恢复少许生命。' },
-  { detail: '疾风：出手更快一分。' },
-  { detail: '磐石：受到的第一击伤害减轻。' },
-  { detail: '星辉：夜里会微微发亮，照亮回家的路。' },
-]);
+export const effectsOfPieces: { words: string; attribute: number; more: number }[] = [
+  { words: '晨光：总在天亮前先亮起来，生命', attribute: 15, more: 300 },
+  { words: '疾风：比对手的眨眼还快一分，暴击', attribute: 12, more: 15 },
+  { words: '磐石：穿着它打瞌睡也站得稳，物理防御', attribute: 9, more: 40 },
+  { words: '星辉：夜里照亮回家的路，魔法攻击', attribute: 10, more: 40 },
+];
+export const pieceEffects: Table<SpecialEffectRow> = rows(
+  effectsOfPieces.map(({ words, more }) => ({ detail: `${words}+${more}` })),
+);

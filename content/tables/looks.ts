@@ -14,7 +14,7 @@ const feature = (id: number, name: string, change: Partial<FeatureRow>): Feature
   hitpoint1X: 0,
   hitpoint1Y: 60,
   dialogpointX: 0,
-  dialogpointY: -150,
+  dialogpointY: 150,
   ...change,
 });
 

@@ -71,7 +71,8 @@ export class Fight {
     const isRune = (fighter.runes.get(skill) ?? 0) > 0;
     if (!row || !fighter.isAlive || !(isRune || fighter.skills.includes(skill))) return Answer.unknownSkill;
     if (-row.Cost > fighter.rage) return Answer.tooLittleRage;
-    const isCooling = (fighter.cooling.get(skill) ?? 0) > this.time + impatience;
+    // A rune has its few uses instead.
+    const isCooling = !isRune && (fighter.cooling.get(skill) ?? 0) > this.time + impatience;
     if (isCooling || this.wishes.some((wish) => wish.fighter === fighter && !isChange(wish.skill)))
       return Answer.notYet;
     this.wishes.push({ fighter, skill });

@@ -1,4 +1,5 @@
 import { clothes, weapons } from '../../content/art/catalogue';
+import { effectsOfPieces } from '../../content/tables/forging';
 import { EquipPos } from '../../src/constants/items';
 import type { AttributeColumns } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
@@ -103,11 +104,13 @@ export const firstSlotOfSecond = 9;
 const columnOf = (attribute: number) => growth[attribute - 1][0];
 
 /** A piece as it left the smith, with all that was done to it since. */
-function gainsOf({ id, qhsx = [], bssx = [], xilian = [] }: Item): Gain[] {
+function gainsOf({ id, qhsx = [], bssx = [], xilian = [], tsid = 0 }: Item): Gain[] {
   const row = rowOf(id);
   const born = growth.map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }));
   const washed = xilian.map(({ sxid = 0, sxnum = 0 }) => ({ shuxingid: sxid, shuxingnum: sxnum }));
-  return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed];
+  const effect = effectsOfPieces[tsid - 1];
+  const special = effect ? [{ shuxingid: effect.attribute, shuxingnum: effect.more }] : [];
+  return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed, ...special];
 }
 
 function sumUp({ role }: Player, pieces: Item[], gains: readonly Gain[]): Required<AttributeColumns> {

@@ -1,10 +1,12 @@
 import { equipmentId } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
+import type { RedPoint } from '../../src/constants/functions';
 import { Currency, EquipPos, ItemBaseType, ItemId } from '../../src/constants/items';
 import type { ItemRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
 import { type Game, type Player, share } from '../framework/game';
+import { tellRedPoint } from './redPoints';
 import { earn } from './wealth';
 
 /** An item as it is kept and sent; forging adds what else its message has. */
@@ -27,6 +29,13 @@ const firstThings: [id: ItemId, num: number][] = [
 const closedSockets = [-1, -1, -1, -1];
 /** What forging can change in a piece, as it comes. */
 const asForged = (): Partial<Item> => ({ qhlv: 0, qhsx: [], bssx: [], baoshi: closedSockets, xilian: [] });
+
+const fine = 4;
+/** Each second of the fine pieces has one; 0 for none. */
+function effectOf({ Quality }: ItemRow, oid: number): number {
+  const effects = Object.keys(tables.speacialEffectJson).map(Number);
+  return Quality >= fine ? (effects[oid % (2 * effects.length)] ?? 0) : 0;
+}
 
 const things = share('items', ({ oid, job }) => {
   let nextId = Number(oid) * 100_000;
@@ -64,7 +73,8 @@ export function addItem(player: Player, id: number, num: number): void {
   else addToCell(player, row, num);
 }
 
-function addToCell(player: Player, { ID, Type, price = 0 }: ItemRow, num: number): void {
+function addToCell(player: Player, row: ItemRow, num: number): void {
+  const { ID, Type, price = 0 } = row;
   const kept = things(player);
   const pos = freeCell(player);
   if (!pos) {
@@ -72,7 +82,9 @@ function addToCell(player: Player, { ID, Type, price = 0 }: ItemRow, num: number
     earn(player, Currency.gold, price * num);
     return;
   }
-  const item: Item = { ...(Type === ItemBaseType.equip && asForged()), pos, id: ID, num, oid: String(kept.nextId++) };
+  const oid = kept.nextId++;
+  const forged = Type === ItemBaseType.equip && { ...asForged(), tsid: effectOf(row, oid) };
+  const item: Item = { ...forged, pos, id: ID, num, oid: String(oid) };
   kept.bag = [...kept.bag, item];
   if (Type === ItemBaseType.equip) player.send(new Msg.zhuangbeitianjia({ db: item }));
 }
@@ -176,6 +188,15 @@ export function takeOff(player: Player, item: Item): boolean {
   return true;
 }
 
+/** Answers whether he wore it. */
+export function dropWorn(player: Player, oid: string): boolean {
+  const kept = things(player);
+  const left = kept.worn.filter((item) => item.oid !== oid);
+  if (left.length === kept.worn.length) return false;
+  kept.worn = left;
+  return true;
+}
+
 export function sortBag(player: Player): void {
   const kept = things(player);
   const sorted = [...kept.bag].sort((a, b) => a.id - b.id);
@@ -186,9 +207,15 @@ export function openCells(player: Player, number: number): void {
   things(player).openCells += number;
 }
 
+/** What calls the player as soon as his bag holds enough for it. */
+const callings: [redPoint: RedPoint, isDue: (player: Player) => boolean][] = [];
+export const callWhen = (redPoint: RedPoint, isDue: (player: Player) => boolean) =>
+  void callings.push([redPoint, isDue]);
+
 export function tellBag(player: Player): void {
   const { bag, openCells } = things(player);
   player.send(new Msg.huoqusuoyouwupinRet({ leixing: bagList, baoguonum: openCells, itemtab: bag }));
+  for (const [redPoint, isDue] of callings) tellRedPoint(player, redPoint, isDue(player));
 }
 
 export function tellWorn(player: Player): void {

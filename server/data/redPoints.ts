@@ -2,7 +2,13 @@ import type { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import type { Player } from '../framework/game';
 
-/** Something calls the player, or does no longer. */
+const told = new WeakMap<Player, Map<RedPoint, boolean>>();
+
+/** Something calls the player, or does no longer. Only what is new is sent. */
 export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): void {
+  const known = told.get(player) ?? new Map<RedPoint, boolean>();
+  told.set(player, known);
+  if (known.get(t) === isLit) return;
+  known.set(t, isLit);
   player.send(new Msg.hongdianfasong({ sj: [{ t, x: isLit ? 1 : 0 }] }));
 }

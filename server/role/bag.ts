@@ -4,6 +4,7 @@ import { slotsOf } from '../../src/data/bag/slots';
 import type { ItemRow } from '../../src/data/rows';
 import { firstSlotOfSecond, secondRole, tellLooks, tellStrength } from '../data/hero';
 import {
+  dropWorn,
   findItem,
   type Item,
   openCells,
@@ -65,15 +66,15 @@ export default (game: Game) => {
       return;
     }
     tellBag(player);
-    tellWorn(player);
-    tellLooks(player);
-    tellStrength(player);
+    tellDress(player);
     if (pos > 0) player.did('wear');
   });
 
   game.on('baoguoshanchuwupin', (player, { oid, num }) => {
     const item = findItem(player, oid);
     if (item && takeItem(player, item, num)) tellBag(player);
+    else if (dropWorn(player, oid)) tellDress(player);
+    else player.tip('这件物品已经不在了');
   });
 
   game.on('zhenglibaoguomsg', (player, { type }) => {
@@ -82,6 +83,12 @@ export default (game: Game) => {
     tellBag(player);
   });
 };
+
+function tellDress(player: Player) {
+  tellWorn(player);
+  tellLooks(player);
+  tellStrength(player);
+}
 
 /** Answers why not. */
 function dress(player: Player, oid: string, slot: number): string | undefined {

@@ -29,3 +29,14 @@ test('a picture that comes late never covers the one asked for after it', async 
   picture.url = 'ui://Nowhere/nothing';
   expect(shown()).toEqual([]);
 });
+
+test('a grey picture fills its place, whatever was shown there before', async () => {
+  await giveFiles({ 'small.png': await squares('#ff0000'), 'large.png': await squares('#00ff00', '#0000ff') });
+  const picture = createChild({ type: 'loader', box: [0, 0, 20, 20] }) as Loader;
+  const width = () => (picture.node.children[0] as Picture).width;
+  picture.url = 'small.png';
+  await vi.waitFor(() => expect(width()).toBe(20));
+  picture.grayed = true;
+  picture.url = 'large.png';
+  await vi.waitFor(() => expect(width()).toBe(20));
+});

@@ -72,6 +72,8 @@ export class Loader extends Control {
     if (this.content instanceof Control) this.content.dispose();
     else this.content?.destroy();
     this.content = undefined;
+    // Scaled by the size of the last one, the next would be measured wrong.
+    this.contentWidth = 0;
   }
 
   private showPacked(address: string): void {

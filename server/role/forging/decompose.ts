@@ -1,11 +1,15 @@
+import { RedPoint } from '../../../src/constants/functions';
 import { ItemBaseType, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import { exchange, findItem, type Item, jewelsIn, rowOf, type Stack, tellBag } from '../../data/items';
+import { callWhen, exchange, findItem, type Item, inBag, jewelsIn, rowOf, type Stack, tellBag } from '../../data/items';
 import { sumUp } from '../../data/rewards';
 import type { Game } from '../../framework/game';
 
 const [preview, decompose] = [0, 1];
 const mostAtOnce = 10;
+
+/** The furnace could be filled. */
+callWhen(RedPoint.deCompose, (player) => inBag(player).filter(comesApart).length >= mostAtOnce);
 
 /** Pieces come apart into what they were made of; jewels in them come out whole. */
 export default (game: Game) => {

@@ -1,7 +1,8 @@
+import { RedPoint } from '../../../src/constants/functions';
 import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { type Gain, strengthenBy, tellStrength } from '../../data/hero';
-import { countOf, takeKinds, tellBag } from '../../data/items';
+import { callWhen, countOf, takeKinds, tellBag } from '../../data/items';
 import { type Game, type Player, share } from '../../framework/game';
 
 const [ask, raise] = [1, 2];
@@ -50,6 +51,11 @@ const gainsOf = (slot: number, level: number): Gain[] =>
 const costOf = (level: number) => 2 + level;
 
 strengthenBy((player) => refining(player).levels.flatMap((level, slot) => gainsOf(slot, level)));
+
+callWhen(RedPoint.JingLian, (player) => {
+  const lowest = Math.min(...refining(player).levels);
+  return lowest < highestLevel && countOf(player, ItemId.crystal) >= costOf(lowest);
+});
 
 export default (game: Game) => {
   game.on('posjingtong', (player, { type, pos }) => {

@@ -64,7 +64,8 @@ function tellPreview(player: Player, piece: Item, stone?: Item) {
   const row = rowOf(piece.id)!;
   const level = piece.qhlv ?? 0;
   const now = new Map(gainsAt(row, level).map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
-  const more = gainsAt(row, level + 1).map(({ shuxingid, shuxingnum }) => {
+  const next = level < highestLevel(row) ? gainsAt(row, level + 1) : [];
+  const more = next.map(({ shuxingid, shuxingnum }) => {
     return { shuxingid, shuxingnum: shuxingnum - (now.get(shuxingid) ?? 0) };
   });
   player.send(

@@ -21,7 +21,11 @@ const linesFor = (piece: Item) => 1 + Math.ceil(rowOf(piece.id)!.Quality / 2);
 export default (game: Game) => {
   game.on('xilianitem', (player, order) => {
     const piece = findPiece(player, order.id);
-    if (!piece || (rowOf(piece.id)!.NeedLevel ?? 0) < lowestLevel) return;
+    if (!piece) return;
+    if ((rowOf(piece.id)!.NeedLevel ?? 0) < lowestLevel) {
+      player.tip(`${lowestLevel}级以上的装备才能洗炼`);
+      return;
+    }
     if (order.type === preview) tellCosts(player, piece, order);
     if (order.type === roll && settle(player, piece, order)) wash(player, piece, order);
     if (order.type === replace) take(player, piece);

@@ -93,7 +93,7 @@ export class News {
     this.bubble ??= this.makeBubble();
     this.bubble.getChild('n1').text = text;
     this.bubble.getChild('n1').fontSize = Number(size);
-    this.bubble.setPosition(posX - bubbleOffsetX, posY + bubbleOffsetY);
+    this.bubble.setPosition(posX - bubbleOffsetX, posY - bubbleOffsetY);
     this.bubble.visible = true;
     gameClock.once(talkTime, this, this.hideTalk);
   }

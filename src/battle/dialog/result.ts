@@ -72,8 +72,10 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
   [SceneType.tianjietanxian]: () => GameCommonFunc.goToSkyAdventure(),
   [SceneType.nvshenfuben]: () => city(110, 82),
   [SceneType.gonghuiBoss]: () => {
-    home('DialogGuild');
-    send(new Msg.hanghuibossmianbandakai({ type: 1 }));
+    SceneMgr.Instance.changeScene('InnerScene', undefined, () => {
+      show('DialogGuild');
+      send(new Msg.hanghuibossmianbandakai({ type: 1 }));
+    });
   },
   [SceneType.resourcesTransport]: () => city(107, 73, 'DialogResourcesTransport'),
   [SceneType.zhanchang]: () => {

@@ -133,8 +133,9 @@ export class BtnRuneItem extends SlotItem {
     this.button.getChild('icon').grayed = times <= 0;
   }
 
+  /** Its uses are what limits it: it need not rest. */
   get isReady() {
-    return this.isRested && this.remainTime > 0;
+    return this.id !== 0 && this.remainTime > 0;
   }
 
   request() {
