@@ -34,7 +34,7 @@ const things: Record<string, Thing[]> = {
     [Currency.stamina, '体力', 'lightning-helix', '#ffe05a', 2, '出发冒险所需的精力。'],
     [Currency.diamond, '钻石', 'cut-diamond', '#7ae0ff', 4, '稀有而闪亮，几乎什么都能换到。', findable],
     [Currency.soul, '战魂', 'soul', '#9af0e0', 4, '训练部队所需的勇气结晶。'],
-    [Currency.colourDiamond, '彩钻', 'emerald', '#ff9ae0', 5, '流光溢彩的珍贵宝石。'],
+    [Currency.colourDiamond, '彩钻', 'emerald', 'lilac', 5, '流光溢彩的珍贵宝石。'],
     [Currency.honour, '荣誉', 'laurels', '#ffe08a', 3, '强者之间的敬意，在荣誉商店换得到好东西。'],
     [ItemId.lightCrystal, '光晶', 'crystal-shine', '#fff0a0', 3, '神学院用它研究古老的学问。'],
     [ItemId.magicDust, '魔尘', 'powder', '#d8a8ff', 3, '酒馆里的故事讲完以后，落在桌上的那一点光。'],

@@ -24,7 +24,7 @@ export function askToPay(text: string): void {
     line('h2', productName),
     line('p', productDesc),
     line('strong', `¥ ${Number(productPrice).toFixed(2)}`),
-    line('small', `充值给 ${serverName} 的 ${roleName}`),
+    line('small', `充值给${serverName ? `${serverName}的` : ''} ${roleName}`),
     line('small', '这只是演示，不会真的扣款'),
   ];
   openSheet(lines, {
@@ -89,7 +89,7 @@ function line(tag: string, text: string): HTMLElement {
 
 const looks = `
   .stand-in-shop { width: 340px; border: 0; border-radius: 18px; padding: 0 24px 22px; text-align: center; color: #222;
-    font: 15px/1.5 system-ui, sans-serif; background: #fff; box-shadow: 0 18px 60px #0008; }
+    font: 15px/1.5 'Noto Sans SC', system-ui, sans-serif; background: #fff; box-shadow: 0 18px 60px #0008; }
   .stand-in-shop::backdrop { background: #0009; }
   .stand-in-shop > * { display: block; margin: 6px 0; }
   .stand-in-shop > style { display: none; }

@@ -1,8 +1,11 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { CommonCfg } from '../constants/config';
 import { SDKHelper } from './sdk';
 
 const calls: string[] = [];
+const products: Record<number, ReturnType<SDKHelper['game']['product']>> = {
+  1: { Key: 'gems', ProductName: '彩钻', ProductDesc: '一捧', ProductPrice: 6, ProductCount: 1 },
+};
 
 function openShell(system?: 'Android' | 'iOS', answers: Record<string, string> = {}) {
   const call = (method: string, text?: string) => {
@@ -16,7 +19,7 @@ function openShell(system?: 'Android' | 'iOS', answers: Record<string, string> =
     server: () => ({ serverName: '晨曦湾', serverID: '12' }),
     role: () => ({ roleName: '小海', lv: 3, onlyID: 'r1' }),
     account: () => 'a1',
-    product: () => undefined,
+    product: (id) => products[id],
     onLoginKey: () => {},
   };
   sdk.Init();
@@ -57,4 +60,23 @@ test('asks the shell again until it has an answer, and only then keeps it', () =
   sdk.getAppInfo();
   sdk.getPlateNumber();
   expect(calls).toHaveLength(4);
+});
+
+test.each([
+  ['{"code":1,"orderId":"o1"}', ['o1']],
+  ['{"code":"1","orderId":"o1"}', ['o1']],
+  ['{"code":1}', []],
+  ['{"code":0}', []],
+  ['down', []],
+])('on the answer %s the shell is asked to take the money for %j, once for two quick taps', async (answer, orders) => {
+  const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(answer));
+  const sdk = openShell('Android');
+  await Promise.all([sdk.pay(1), sdk.pay(1)]);
+  await sdk.pay(2);
+  expect(fetched).toHaveBeenCalledOnce();
+  fetched.mockRestore();
+  const payments = calls.map((call) => JSON.parse(call.replace('demo.JSBridge.pay ', '')));
+  expect(payments.map(({ cpOrderId }) => cpOrderId)).toEqual(orders);
+  if (payments[0])
+    expect(payments[0]).toMatchObject({ productId: 'gems', productPrice: '6', roleId: 'r1', serverId: '12' });
 });

@@ -55,7 +55,7 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
     this.getControl('next').enabled = page < lastPage;
     this.getControl('emblem').text = page;
     this.getControl('page').text = `VIP${page}`;
-    this.getControl('giftOf').text = `VIP${page}`;
+    this.getControlByPath('giftOf.page').text = `VIP${page}`;
     this.getControl('privileges').text = GameDBCfg.Instance.getVIPCfg(page)?.explain ?? '';
     showGift(this.getControl('gift'), level?.libao);
     showGift(this.getControl('daily'), level?.meirilibao);
