@@ -1,7 +1,7 @@
 import { model } from '../framework/data';
 import type { Handlers } from '../net/dispatch';
 import { MainCityCMD } from './cityCommands';
-import { GameCMD } from './gameCommands';
+import { GameCommonFunc } from './game';
 import { DataQuickGo } from './quickGo';
 import { SceneCMD } from './sceneCommands';
 
@@ -13,17 +13,7 @@ export const handlers: Handlers = {
   guajijiangliRet: SceneCMD.guajijiangliRet,
   kuaisizhandouitemRet: SceneCMD.kuaisizhandouitemRet,
   kuaisuzhaodouRet: SceneCMD.kuaisuzhaodouRet,
-  qianduanshujuquRet: GameCMD.clientCustomData,
-  ZQDopenpanel: GameCMD.weekSignInStateRet,
-  monthsignlogin: GameCMD.monthSignInStateRet,
-  huoquwupindb: GameCMD.showReward,
-  hechengRet: GameCMD.composeSuccessRet,
-  feizhandoubuff: GameCMD.refreshUnBattleBuff,
+  huoquwupindb: ({ jl }) => GameCommonFunc.showRewardEffect(jl),
   gotoGetMetarialRet: (msg) => model(DataQuickGo).isCanGoRet(msg),
-  curDaySubRigDayRet: GameCMD.createRoleDays,
-  gongNengYuGaoRet: GameCMD.funcOpenByDays,
-  budui_show: GameCMD.buduiNumChange,
-  shengqishangxianfasong: GameCMD.buduiChangeColorRet,
   guaiguaisenlinjinruret: MainCityCMD.enterMonsterForest,
-  buildingTabRet: GameCMD.buildDataChange,
 };

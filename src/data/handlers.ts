@@ -1,7 +1,20 @@
 import { model } from '../framework/data';
 import type { Handlers } from '../net/dispatch';
+import type { Msg } from '../net/messages';
 import { DataBattle } from './battle';
+import { DataSetting } from './settings';
+import { DataSkill } from './troops/skills';
 
 export const handlers: Handlers = {
   zhandousudufanhui: (msg) => model(DataBattle).battleSpeedRet(msg),
+  qianduanshujuquRet: bringBack,
 };
+
+/** A text that the client had kept on the server goes to the model under whose key it was kept. */
+function bringBack({ id, shuju }: Msg.qianduanshujuquRet) {
+  const [skills, settings, battle] = [model(DataSkill), model(DataSetting), model(DataBattle)];
+  if (id === skills.skillDataIDStr) skills.refreshSkillShortCutSetting(shuju);
+  else if (id === skills.secondRoleSkillDataIDStr) skills.refreshSecondRoleSkillShortCutSetting(shuju);
+  else if (id === settings.playerCommonSettingStr) settings.settingDataRet(shuju);
+  else if (id === battle.getDataHeadIdStr()) battle.autoBattleStateRet(shuju);
+}

@@ -1,4 +1,4 @@
-import { GameEvent } from './events';
+import { GameEvent, type Payloads, raise } from './events';
 
 /** What the client knows about one matter, as the server told it. */
 export abstract class BaseData {
@@ -7,6 +7,28 @@ export abstract class BaseData {
 
   /** Ready for another login. Whoever listens goes on listening. */
   abstract clear(): void;
+}
+
+type EventWith<Message> = { [E in keyof Payloads]: Message extends Payloads[E] ? E : never }[keyof Payloads];
+
+/** A model that keeps the server's last message of one kind. */
+export abstract class LastMessage<Message> extends BaseData {
+  protected data?: Message;
+  /** Raised with each of them. */
+  protected readonly news?: EventWith<Message>;
+
+  setData(msg: Message): void {
+    this.data = msg;
+    if (this.news) (raise as (event: string, msg: Message) => void)(this.news, msg);
+  }
+
+  getData(): Message | undefined {
+    return this.data;
+  }
+
+  clear(): void {
+    this.data = undefined;
+  }
 }
 
 /** Holds the one instance of every model. */

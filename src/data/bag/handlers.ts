@@ -1,7 +1,11 @@
+import { GameEventType } from '../../constants/events';
+import { raise } from '../../framework/events';
 import type { Handlers } from '../../net/dispatch';
 import { BagCMD } from './commands';
 
 export const handlers: Handlers = {
   huoqusuoyouwupinRet: BagCMD.huoqusuoyouwupinRet,
   zhuangbeitianjia: BagCMD.zhuangbeitianjia,
+  /** Several screens compose; whichever is open answers. */
+  hechengRet: (msg) => raise(GameEventType.composeSuccessRet, msg),
 };

@@ -1,22 +1,8 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData } from '../../framework/data';
-import { raise } from '../../framework/events';
+import { LastMessage } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 
 /** What the dragon's box has brought last. */
-export class DataChouJiang extends BaseData {
-  private prizes?: Msg.molongbaoxiangret;
-
-  setData(msg: Msg.molongbaoxiangret) {
-    this.prizes = msg;
-    raise(GameEventType.dataChouJiang, msg);
-  }
-
-  getData() {
-    return this.prizes;
-  }
-
-  clear() {
-    this.prizes = undefined;
-  }
+export class DataChouJiang extends LastMessage<Msg.molongbaoxiangret> {
+  protected readonly news = GameEventType.dataChouJiang;
 }

@@ -7,6 +7,10 @@ import { DataRedPoint } from './redPoints';
 
 export const handlers: Handlers = {
   xitongkaiqiyikaiqiid: (msg) => model(DataFunctionOpen).funcitonOpen(msg),
+  gongNengYuGaoRet: (msg) => model(DataFunctionOpen).setFuncOpenByDaysData(msg),
+  curDaySubRigDayRet: ({ num }) => {
+    model(DataFunctionOpen).createRoleDays = num;
+  },
   yunyinghuodongkaiqitubiao: (msg) => model(DataFunctionOpen).yunyingFunctionOpen(msg),
   huodongriliRet: (msg) => model(DataHuoDongRili).s2chuodongriliRet(msg),
   hdrlClickRet: (msg) => model(DataHuoDongRili).s2chdrlClickRet(msg),

@@ -1,4 +1,4 @@
-import { BaseData, model } from '../../framework/data';
+import { BaseData, LastMessage, model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 
@@ -34,18 +34,4 @@ export class DataAutoFight extends BaseData {
 }
 
 /** What was earned while the player was away. */
-export class DataLiXianJiangLi extends BaseData {
-  private data?: Msg.guajijiangliRet;
-
-  setData(msg: Msg.guajijiangliRet) {
-    this.data = msg;
-  }
-
-  getData() {
-    return this.data;
-  }
-
-  clear() {
-    this.data = undefined;
-  }
-}
+export class DataLiXianJiangLi extends LastMessage<Msg.guajijiangliRet> {}

@@ -6,5 +6,6 @@ import { DataOffice } from './office';
 export const handlers: Handlers = {
   bojingshiyanshiziji: (msg) => model(DataLab).setData(msg),
   neizhengtingRet: (msg) => model(DataOffice).refreshData(msg),
+  buildingTabRet: (msg) => model(DataOffice).refresBuildinghData(msg),
   oneKeyUpgradeBuild: (msg) => model(DataOffice).refreshCanLevelUpData(msg),
 };

@@ -1,20 +1,10 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData } from '../../framework/data';
-import { raise } from '../../framework/events';
+import { LastMessage } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 
 /** Who leads the rankings and stands in the main city in stone. */
-export class DataQiansi extends BaseData {
-  private data?: Msg.sidatianwangRet;
-
-  setData(msg: Msg.sidatianwangRet) {
-    this.data = msg;
-    raise(GameEventType.sidatianwangshuju, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
+export class DataQiansi extends LastMessage<Msg.sidatianwangRet> {
+  protected readonly news = GameEventType.sidatianwangshuju;
 
   /** The same for every player of a server, who tells when it changes. */
   clear() {}

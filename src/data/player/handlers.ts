@@ -11,6 +11,13 @@ export const handlers: Handlers = {
   playtiligaibian: (msg) => model(DataPlayer).refreshPower(msg),
   playwaiguan: (msg) => model(DataPlayer).refreshFeature(msg),
   shuxingbao: (msg) => model(DataPlayer).refreshAttribute(msg),
+  feizhandoubuff: (msg) => model(DataPlayer).refreshUnBattleBuff(msg),
+  ZQDopenpanel: ({ type }) => {
+    model(DataPlayer).weekSignInState = type;
+  },
+  monthsignlogin: ({ type }) => {
+    model(DataPlayer).monthSignInState = type;
+  },
   goldgaibian: (msg) => model(DataMoney).goldChange(msg),
   expgaibian: (msg) => model(DataExp).expChange(msg),
   zongshuxing_ret: (msg) => model(DataZongShuXing).setData(msg),

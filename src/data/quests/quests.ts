@@ -1,5 +1,5 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData } from '../../framework/data';
+import { BaseData, LastMessage } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
@@ -81,36 +81,15 @@ export class DataRenWu extends BaseData {
 }
 
 /** The daily chest on the main screen. */
-export class DataMeiRiBaoXiang extends BaseData {
-  private data?: Msg.meiribaoxiangRet;
-
-  setData(msg: Msg.meiribaoxiangRet) {
-    this.data = msg;
-    raise(GameEventType.dailyBox, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
-
-  clear() {
-    this.data = undefined;
-  }
+export class DataMeiRiBaoXiang extends LastMessage<Msg.meiribaoxiangRet> {
+  protected readonly news = GameEventType.dailyBox;
 }
 
 /** The second role's tasks, and whether they are open at all. */
-export class DataDierJueseRenwu extends BaseData {
-  private data?: Msg.deputyRoleTaskUIRet;
+export class DataDierJueseRenwu extends LastMessage<Msg.deputyRoleTaskUIRet> {
+  protected readonly news = GameEventType.dierjueseRenwu;
+
   private dataKaiqi?: Msg.doubleRoleRet;
-
-  setData(msg: Msg.deputyRoleTaskUIRet) {
-    this.data = msg;
-    raise(GameEventType.dierjueseRenwu, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
 
   setKaiqiData(msg: Msg.doubleRoleRet) {
     this.dataKaiqi = msg;
@@ -122,24 +101,16 @@ export class DataDierJueseRenwu extends BaseData {
   }
 
   clear() {
-    this.data = undefined;
+    super.clear();
     this.dataKaiqi = undefined;
   }
 }
 
 /** The draw that a finished ring of quests earns. */
-export class DataHuanrenwuChoujiang extends BaseData {
-  private data?: Msg.hrwchoujiangret;
+export class DataHuanrenwuChoujiang extends LastMessage<Msg.hrwchoujiangret> {
+  protected readonly news = GameEventType.huanrenwuChoujiang;
+
   private dataClick?: Msg.hrwchoujiang;
-
-  setData(msg: Msg.hrwchoujiangret) {
-    this.data = msg;
-    raise(GameEventType.huanrenwuChoujiang, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
 
   setChoujiangData(msg: Msg.hrwchoujiang) {
     this.dataClick = msg;
@@ -151,7 +122,7 @@ export class DataHuanrenwuChoujiang extends BaseData {
   }
 
   clear() {
-    this.data = undefined;
+    super.clear();
     this.dataClick = undefined;
   }
 }
@@ -159,23 +130,10 @@ export class DataHuanrenwuChoujiang extends BaseData {
 const taken = 1;
 
 /** The bounty board, and the bounty on which the player is. */
-export class DataReward extends BaseData {
-  private data?: Msg.xuanshangmianbanRet;
-
-  setData(msg: Msg.xuanshangmianbanRet) {
-    this.data = msg;
-    raise(GameEventType.bountiesChange, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
+export class DataReward extends LastMessage<Msg.xuanshangmianbanRet> {
+  protected readonly news = GameEventType.bountiesChange;
 
   get currentTaskMsg() {
     return this.data?.sj.find(({ zhuangtai }) => zhuangtai === taken);
-  }
-
-  clear() {
-    this.data = undefined;
   }
 }

@@ -1,21 +1,13 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData } from '../../framework/data';
+import { LastMessage } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 /** What the packs cost and bring, and which of them were bought before. */
-export class DataChongzhi extends BaseData {
-  private data?: Msg.huoqushouchongsys;
+export class DataChongzhi extends LastMessage<Msg.huoqushouchongsys> {
+  protected readonly news = GameEventType.shifoushouchong;
+
   private dataChongzhi?: Msg.chongzhiRet;
-
-  setData(msg: Msg.huoqushouchongsys) {
-    this.data = msg;
-    raise(GameEventType.shifoushouchong, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
 
   setChongzhiData(msg: Msg.chongzhiRet) {
     this.dataChongzhi = msg;
@@ -27,22 +19,13 @@ export class DataChongzhi extends BaseData {
   }
 
   clear() {
-    this.data = undefined;
+    super.clear();
     this.dataChongzhi = undefined;
   }
 }
 
-export class DataVIP extends BaseData {
-  private datavipRet?: Msg.vipmianbanret;
-
-  setData(msg: Msg.vipmianbanret) {
-    this.datavipRet = msg;
-    raise(GameEventType.refreshVIP, msg);
-  }
-
-  getData() {
-    return this.datavipRet;
-  }
+export class DataVIP extends LastMessage<Msg.vipmianbanret> {
+  protected readonly news = GameEventType.refreshVIP;
 
   /** Each screen asks anew. */
   clear() {}

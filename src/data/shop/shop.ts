@@ -1,21 +1,13 @@
 import { GameEventType } from '../../constants/events';
-import { BaseData } from '../../framework/data';
+import { LastMessage } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
 /** What the server told last about a page of goods, and about the month cards. */
-export class DataShop extends BaseData {
-  private data?: Msg.shangchengmianbanret;
+export class DataShop extends LastMessage<Msg.shangchengmianbanret> {
+  protected readonly news = GameEventType.getShopData;
+
   private yuekaData?: Msg.yuekagoumaiRet;
-
-  setData(msg: Msg.shangchengmianbanret) {
-    this.data = msg;
-    raise(GameEventType.getShopData, msg);
-  }
-
-  getData() {
-    return this.data;
-  }
 
   setYuekaData(msg: Msg.yuekagoumaiRet) {
     this.yuekaData = msg;
@@ -27,7 +19,7 @@ export class DataShop extends BaseData {
   }
 
   clear() {
-    this.data = undefined;
+    super.clear();
     this.yuekaData = undefined;
   }
 }
