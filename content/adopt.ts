@@ -1,4 +1,4 @@
-import { existsSync, readFileSync, renameSync } from 'node:fs';
+import { existsSync, renameSync } from 'node:fs';
 
 const rooms = ['art', 'maps', 'sound', 'update'];
 
@@ -9,12 +9,11 @@ interface Planned {
 }
 
 /**
- * Keys once followed lists instead of imports. What was drawn under such a key is taken over, since drawing all of it anew
- * takes a machine many minutes. To be deleted with its call when every clone has been built once.
+ * The drawing code was rearranged, and keys follow its imports now, but it draws what it drew before. The results are taken
+ * over, since to draw all of it anew takes a machine many minutes. To be deleted, with the names of the former records,
+ * when every clone has been built once.
  */
-export function adoptFormer(jobs: readonly Planned[], cache: string, record: string, formerRecord: string): void {
-  if (existsSync(record) || !existsSync(formerRecord)) return;
-  const former: Record<string, Planned> = JSON.parse(readFileSync(formerRecord, 'utf8'));
+export function adoptFormer(jobs: readonly Planned[], cache: string, former: Record<string, { key: string }>): void {
   for (const { room, id, key } of jobs) {
     const old = rooms.includes(room) && former[id] && `${cache}/${former[id].key}`;
     if (old && existsSync(old) && !existsSync(`${cache}/${key}`)) renameSync(old, `${cache}/${key}`);

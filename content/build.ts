@@ -12,8 +12,8 @@ import { forgetSources, jobKey } from './sources';
 import type { Answer } from './worker';
 
 const cache = 'out/cache';
-const record = join(cache, 'results.json');
-const formerRecord = join(cache, 'assembled.json');
+const record = join(cache, 'made.json');
+const formerRecords = ['results.json', 'assembled.json'].map((name) => join(cache, name));
 const hour = 3_600_000;
 
 const workerFile = fileURLToPath(new URL('./worker.ts', import.meta.url));
@@ -42,7 +42,7 @@ export interface Built {
 export async function buildContent(only: string[] = []): Promise<Built> {
   forgetSources();
   const { jobs, broken } = await planJobs();
-  adoptFormer(jobs, cache, record, formerRecord);
+  if (!existsSync(record)) adoptFormer(jobs, cache, await readRecord());
   const missing = jobs.filter(({ room, key }) => !isMade(key) && (only.length === 0 || only.includes(room)));
   const failed = await runJobs(missing);
   return { changed: await assemble(jobs, broken), failed: [...broken, ...failed] };
@@ -120,7 +120,7 @@ function keepWaitingFor(worker: ChildProcess, wait: boolean) {
 
 /** Links the results into the resource root, and takes away what no job makes any more. */
 async function assemble(jobs: Planned[], broken: string[]): Promise<string[]> {
-  const before = await readJson<Assembled>(existsSync(record) ? record : formerRecord, {});
+  const before = await readRecord();
   const after: Assembled = {};
   for (const [id, entry] of Object.entries(before)) if (broken.includes(entry.room)) after[id] = entry;
   for (const { id, room, key } of jobs) {
@@ -166,6 +166,8 @@ async function forget(keep: Set<string>) {
   const old = readdirSync(cache).filter((name) => /^[0-9a-f]{32}/.test(name) && !keep.has(name) && ageOf(name) > hour);
   await Promise.all(old.map((name) => rm(join(cache, name), { recursive: true, force: true })));
 }
+
+const readRecord = () => readJson<Assembled>([record, ...formerRecords].find(existsSync) ?? record, {});
 
 async function readJson<T>(path: string, none: T): Promise<T> {
   return existsSync(path) ? (JSON.parse(await readFile(path, 'utf8')) as T) : none;

@@ -77,12 +77,12 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
   }
 
   getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
-    return this.root!.getChild(name);
+    return this.root!.needChild(name);
   }
 
   /** Names from the outside in: "n9.n27.n4". */
   getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
-    return this.root!.getChildByPath(path);
+    return this.root!.needChild(path);
   }
 
   /** Done in `onInit`. Without a parent the panel stands on top of the screen. */

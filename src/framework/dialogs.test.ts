@@ -139,3 +139,9 @@ test.each([
   expect(error).toHaveBeenLastCalledWith(expect.stringContaining(missing));
   error.mockRestore();
 });
+
+test('a control that is not there is told by its path and its component', async () => {
+  await show('Screen')();
+  const path = 'box.word' as never;
+  expect(() => dialogs.getDlg('Screen')!.getControlByPath(path)).toThrow('Loding/DialogLoding has no control box.word');
+});

@@ -23,12 +23,12 @@ export class BasePanel<K extends ComponentName> extends Hearing {
   }
 
   getControl<N extends NameOf<K>>(name: N): Controls<K>[N] {
-    return this.root.getChild(name);
+    return this.root.needChild(name);
   }
 
   /** Names from the outside in: "n9.n27.n4". */
   getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
-    return this.root.getChildByPath(path);
+    return this.root.needChild(path);
   }
 }
 

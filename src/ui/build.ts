@@ -20,7 +20,7 @@ import { Transition } from './transition';
 export function create(url: string): Control | undefined {
   const address = url.replace(/^ui:\/\//, '');
   const component = findComponent(address);
-  if (component) return createComponent(component);
+  if (component) return Object.assign(createComponent(component), { address });
   const clip = findClip(address);
   if (clip) return new MovieClip(clip);
   return findPicture(address) && createPicture(address);

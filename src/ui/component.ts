@@ -10,6 +10,8 @@ export type AnyComponent = Component<any>;
 
 /** Holds controls and raw display nodes in one order, from the bottom to the top. */
 export class Component<in out K extends string = string> extends Control {
+  /** "Package/name" of the markup that it is made from. */
+  address = '';
   /** What stands in it. Change it only by the methods below. */
   readonly children: (Control | Node)[] = [];
   /** One line whose places follow from what the children show. */
@@ -31,6 +33,13 @@ export class Component<in out K extends string = string> extends Control {
   /** Names from the outside in, joined by dots. */
   getChildByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
     return this.find(path) as Controls<K>[P];
+  }
+
+  /** For whoever can't do without it: fails with a word about what is missing, and where. */
+  needChild<P extends PathOf<K>>(path: P): Controls<K>[P] {
+    const control = this.find(path);
+    if (!control) throw new Error(`${this.address} has no control ${path}`);
+    return control as Controls<K>[P];
   }
 
   /** The children without the display nodes. */
