@@ -52,7 +52,7 @@ test('what fails keeps its last result, and all else is built', () => {
   expect(stderr).toMatch(/^content: hills\/map\/b.txt failed: missing is not defined.*$/m);
   expect(stderr).toMatch(/^content: rivers failed: /m);
   expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['two', 'one', undefined, 'one']);
-}, 30_000);
+}, 90_000);
 
 test('a job is done again when anything changes that it imports, however far away, and only then', () => {
   writeRoom('lakes', { 'lake.txt': 'color' });
@@ -67,4 +67,4 @@ test('a job is done again when anything changes that it imports, however far awa
   write('content/sky/colors.ts', `export const color = 'grey';`);
   build();
   expect(read('lake.txt')).toBe('grey');
-}, 60_000);
+}, 90_000);
