@@ -26,7 +26,7 @@ const openings: Opening[] = [
   [FuncOpen.astrolog, '星运', 22, '星辰会指引你。'], [FuncOpen.shengYan, '盛宴', 22, '定时开宴，恢复体力。'], [FuncOpen.godCollegre, '神学院', 24, '研究古老的学问。'],
   [FuncOpen.babieta, '通天塔', 24, '一层更比一层高。'], [FuncOpen.mount, '坐骑', 26, '骑上坐骑，日行千里。'], [FuncOpen.runes, '符文', 26, '符文之力，为你所用。'],
   [FuncOpen.catHouse, '猫之屋', 28, '喵。'], [FuncOpen.archaeological, '考古', 28, '唤醒沉睡的神器。'], [FuncOpen.guaiguaiForest, '怪怪森林', 30, '捕捉可爱的伙伴。'],
-  [FuncOpen.factory, '白金工坊', 30, '炼制珍贵的白金。'], [FuncOpen.petCopy, '英灵试炼', 32, '英灵也需要历练。'], [FuncOpen.molongBox, '魔龙宝箱', 34, '巨龙守护的宝藏。'],
+  [FuncOpen.factory, '白金实验室', 30, '熬制纹身染料，也提防邻居。'], [FuncOpen.petCopy, '英灵试炼', 32, '英灵也需要历练。'], [FuncOpen.molongBox, '魔龙宝箱', 34, '巨龙守护的宝藏。'],
   [FuncOpen.skyAdventure, '天阶探险', 35, '掷出骰子，登上天阶。'], [FuncOpen.nvshenfuben, '女神试炼', 36, '获得女神的认可。'], [FuncOpen.qianrendi, '千人敌', 38, '军衔之争。'],
   [FuncOpen.bingzhuang, '兵装', 40, '华丽的兵装。'], [FuncOpen.resTransport, '物资押运', 40, '护送物资。'], [FuncOpen.resMap, '矿谷争夺', 42, '争夺富饶的矿谷。'],
   [FuncOpen.battleSpeedUp, '战斗加速', 10, '战斗更加痛快。'], [FuncOpen.zhanling, '战令', 20, '完成任务，领取战令奖励。'],

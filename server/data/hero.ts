@@ -89,7 +89,7 @@ export enum Total {
 
 /** What makes a hero stronger besides his equipment. */
 const blessings: Gains[] = [];
-const totals = new Map<number, Gains>();
+const totals = new Map<number, Gains[]>();
 
 export function strengthenBy(gains: Gains, total?: Total): void {
   blessings.push(gains);
@@ -97,7 +97,7 @@ export function strengthenBy(gains: Gains, total?: Total): void {
 }
 
 /** For what helps at times only: the total tells it, but the hero's own attributes do not hold it. */
-export const countAs = (total: Total, gains: Gains) => void totals.set(total, gains);
+export const countAs = (total: Total, gains: Gains) => void totals.set(total, [...(totals.get(total) ?? []), gains]);
 
 /** The second role wears the same slots, numbered on. */
 export const firstSlotOfSecond = 9;
@@ -216,7 +216,7 @@ export default (game: Game) => {
 
   game.on('zongshuxing', (player, { type }) => {
     const sums = new Map<number, number>();
-    for (const { shuxingid, shuxingnum } of totals.get(type)?.(player) ?? []) {
+    for (const { shuxingid, shuxingnum } of totals.get(type)?.flatMap((gains) => gains(player)) ?? []) {
       sums.set(shuxingid, (sums.get(shuxingid) ?? 0) + shuxingnum);
     }
     const allatr = [...sums].map(([shuxingid, shuxingnum]) => ({ shuxingid, shuxingnum }));

@@ -5,7 +5,7 @@ import { Currency, ItemBaseType } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { tellArmy } from '../data/army';
 import { begin, finishUntil, levelOf, planOf, type Work, workAt, worksOf } from '../data/buildings';
-import { strengthenBy, tellStrength } from '../data/hero';
+import { strengthenBy, Total, tellStrength } from '../data/hero';
 import { rowOf, takeKinds, tellBag } from '../data/items';
 import { finishedQuests } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
@@ -32,9 +32,15 @@ const pricesOf = (lv: number) => ({
 /** Who build at the same time. */
 const crewsOf = (player: Player) => (levelOf(player, buildingType.office) < 10 ? 2 : 3);
 
-strengthenBy((player) =>
-  buildings.map(({ id, attribute, gain }) => ({ shuxingid: attribute, shuxingnum: gain * levelOf(player, id) })),
-);
+/** Whose totals tell what the building itself gives. */
+const totals: Partial<Record<buildingType, Total>> = {
+  [buildingType.soilderCamp]: Total.barracks,
+  [buildingType.labFactory]: Total.laboratory,
+  [buildingType.Home]: Total.home,
+};
+for (const { id, attribute, gain } of buildings) {
+  strengthenBy((player) => [{ shuxingid: attribute, shuxingnum: gain * levelOf(player, id) }], totals[id]);
+}
 
 /** Each building of the town is built and upgraded in its own time, also while its owner is away. */
 export default (game: Game) => {

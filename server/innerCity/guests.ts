@@ -51,7 +51,9 @@ export default (game: Game) => {
   const hasGoodDay = ({ id }: Guest) => new Date(game.clock.now()).getDay() % guests.length === id % guests.length;
   const goodness = (guest: Guest) => (hasGoodDay(guest) ? goodDay : 1);
 
-  game.on('jiuguannpcmianban', (player) => {
+  game.on('jiuguannpcmianban', tellGuests);
+
+  function tellGuests(player: Player) {
     const { chatted, gifts } = today(player, game);
     player.send(
       new Msg.jiuguannpcmianbanRet({
@@ -75,7 +77,13 @@ export default (game: Game) => {
       }),
     );
     tellDot(player);
-  });
+  }
+
+  /** With how things stand, so that no button stays as the player left it. */
+  function refuse(player: Player, why: string) {
+    player.tip(why);
+    tellGuests(player);
+  }
 
   /** Answers where their friendship stands by now. */
   function please(player: Player, guest: Guest, favour: number) {
@@ -95,8 +103,8 @@ export default (game: Game) => {
   game.on('jiuguannpcmeiriduihua', (player, { id }) => {
     const guest = guests.find((one) => one.id === id);
     const { chatted } = today(player, game);
-    if (!guest || !isHere(player, guest)) player.tip('这位客人还没有来');
-    else if (chatted.includes(id)) player.tip('今天已经聊过了，明天再来吧');
+    if (!guest || !isHere(player, guest)) refuse(player, '这位客人还没有来');
+    else if (chatted.includes(id)) refuse(player, '今天已经聊过了，明天再来吧');
     else {
       chatted.push(id);
       const mc = dustOfChat * goodness(guest);
@@ -115,10 +123,10 @@ export default (game: Game) => {
     const guest = guests.find((one) => one.id === npcid);
     const row = rowOf(itemid);
     const { gifts } = today(player, game);
-    if (!guest || !isHere(player, guest)) player.tip('这位客人还没有来');
-    else if ((gifts[npcid] ?? 0) >= giftsADay) player.tip('今天送得够多了，人家会不好意思的');
+    if (!guest || !isHere(player, guest)) refuse(player, '这位客人还没有来');
+    else if ((gifts[npcid] ?? 0) >= giftsADay) refuse(player, '今天送得够多了，人家会不好意思的');
     else if (row?.Type !== ItemBaseType.favorableItem || !takeKinds(player, [{ id: itemid, num: 1 }])) {
-      player.tip('你没有这样礼物');
+      refuse(player, '你没有这样礼物');
     } else {
       gifts[npcid] = (gifts[npcid] ?? 0) + 1;
       const worth = row.Quality * favourOfQuality * (guest.likes === itemid ? favourite : 1);

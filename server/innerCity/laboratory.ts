@@ -53,6 +53,8 @@ function productsOf(player: Player): Reward[] {
 /** Three labs that fill up with dye, and the labs of others that can be robbed of theirs. */
 export default (game: Game) => {
   const robberies = new Robberies(game, { learn, tell });
+  /** Calls off what would tell a player the next news. */
+  const callOffs = new WeakMap<Player, () => void>();
 
   game.onEnter(tell);
 
@@ -97,10 +99,19 @@ export default (game: Game) => {
     player.send(
       new Msg.bojingshiyanshiziji({ lv, exp: Math.min(exp, maxexp), maxexp, shiyanshi, ...robberies.stateOf(player) }),
     );
-    tellRedPoint(
-      player,
-      RedPoint.lab,
-      shiyanshi.some(({ openFlag, cd }) => openFlag && cd === 0),
-    );
+    const waits = shiyanshi.map(({ cd }) => cd ?? Number.POSITIVE_INFINITY);
+    tellRedPoint(player, RedPoint.lab, waits.includes(0));
+    waitForNews(player, Math.min(...[...waits, ...robberies.waitsOf(player)].filter((wait) => wait > 0)));
+  }
+
+  /** A screen that is open then shows at once what has become possible. */
+  function waitForNews(player: Player, seconds: number) {
+    callOffs.get(player)?.();
+    const bringNews = () => {
+      if (game.players.get(player.role.oid) !== player) return;
+      tell(player);
+      robberies.tellTargets(player);
+    };
+    if (Number.isFinite(seconds)) callOffs.set(player, game.clock.once(seconds * 1000, bringNews));
   }
 };

@@ -70,6 +70,12 @@ export class Robberies {
     return { ldcd, lddaojishi: this.left(until), maxlveduo: robsADay, lveduonum };
   }
 
+  /** Until the player may rob again, and until there are others to rob. */
+  waitsOf(player: Player): number[] {
+    const { calmAt, until } = hunt(player);
+    return [this.left(calmAt), this.left(until)];
+  }
+
   /** The same until their time is up. */
   private targetsOf(player: Player): Townsperson[] {
     const kept = hunt(player);

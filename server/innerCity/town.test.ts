@@ -162,6 +162,8 @@ test('a guest listens once a day, thanks for gifts and makes his friends stronge
   client.tell(new Msg.jiuguannpcmeiriduihua({ id: 1 }));
   for (let i = 0; i < 12; i++) client.tell(new Msg.jiuguanzengsongwupin({ itemid: ItemId.tea, npcid: 1 }));
   client.tell(new Msg.jiuguanzengsongwupin({ itemid: ItemId.ore, npcid: 2 }));
+  // Each refusal tells how things stand, too.
+  await client.ask(new Msg.neizhengting(), Msg.neizhengtingRet);
   const { sj } = await client.ask(new Msg.jiuguannpcmianban(), Msg.jiuguannpcmianbanRet);
   expect(sj[0]).toMatchObject({ shifouduihua: 1, zengsongn: 10 });
   expect(sj[1].zengsongn).toBe(0);

@@ -82,7 +82,7 @@ export class Buildings {
     const beckoning = start.getTransition('t0');
     this.slot.getChildByPath('n11.n8').visible = canBuild;
     this.slot.getChildByPath('n11.n7').visible = !canBuild;
-    start.visible = start.enabled = canBuild;
+    start.enabled = canBuild;
     if (!canBuild) beckoning.stop();
     else if (!beckoning.playing) beckoning.play({ times: 0 });
     const quest = canBuild ? undefined : GameDBCfg.Instance.getQuestCfg(this.row!.kaiqitiaojian);

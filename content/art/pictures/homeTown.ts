@@ -86,14 +86,14 @@ function seminary() {
   const spire = (x: number) =>
     new Ink()
       .at(0)
-      .shape(`M${x - 30} 0v-300h60v300z`, '#e8ecf6', {
+      .shape(`M${x - 30} 0v-226h60v226z`, '#e8ecf6', {
         line: 3,
         shade: [-8, 0],
-        inside: fill(`M${x - 10}-190v-40q10-16 20 0v40z`, '#ffe3a0'),
+        inside: fill(`M${x - 10}-140v-40q10-16 20 0v40z`, '#ffe3a0'),
       })
       .at(1)
-      .shape(`M${x - 44}-294l44-112 44 112z`, '#5a6fc0', { line: 3, shade: [-10, 0] })
-      .detail(light(x, -424, 40, '#ffe9a0', 0.9) + fill(oval(x, -424, 9), '#ffd66a'))
+      .shape(`M${x - 44}-220l44-94 44 94z`, '#5a6fc0', { line: 3, shade: [-10, 0] })
+      .detail(light(x, -330, 40, '#ffe9a0', 0.9) + fill(oval(x, -330, 9), '#ffd66a'))
       .svg(7);
   return standing(
     0.4,
@@ -318,7 +318,7 @@ export function wonderDoor() {
 }
 
 /** Where each plot lies, from the middle of the stage, in the order of the kinds. The markup follows it. */
-export const plots = points`-112,192 -172,334 36,520 -172,460 40,350 232,522 258,364`;
+export const plots = points`-148,190 -172,334 36,520 -172,460 40,350 232,522 258,364`;
 
 const { width, height } = view;
 const middle = width / 2;
@@ -383,7 +383,7 @@ function slopes() {
 
 /** From the gate below up to the hall. */
 function roads() {
-  const main = 'M700 660Q730 600 716 540T704 440Q712 400 698 360T668 262Q650 230 656 192';
+  const main = 'M700 660Q730 600 716 540T704 440Q712 400 698 360T664 262Q640 226 622 190';
   const side =
     'M596 332Q650 358 700 352T808 350Q920 376 1026 364M596 460Q650 478 712 466M716 536Q760 548 804 524T1000 526M1026 368Q1120 366 1172 338';
   const lay = (path: string, size: number) =>

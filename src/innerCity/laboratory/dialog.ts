@@ -89,8 +89,14 @@ class Laboratory {
     private readonly controls: LabControls,
   ) {
     const [harvest, time, output] = controls;
-    harvest.onClick(() => wish(Wish.harvest, index), this).visible = false;
+    harvest.onClick(() => this.harvest(index), this).visible = false;
     time.text = output.text = '';
+  }
+
+  /** The answer shows it again, should there be something left. */
+  private harvest(index: number) {
+    this.controls[0].visible = false;
+    wish(Wish.harvest, index);
   }
 
   refreshUI({ openFlag, cd, jiangli }: Msg.bojingshiyanshiDB) {

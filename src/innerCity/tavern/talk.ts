@@ -40,11 +40,19 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
 
   onResume() {
     super.onResume();
+    this.hear('jiuguannpcmianbanRet', this.onGuests);
     this.hear('jiuguannpcmeiriduihuaRet', this.onStory);
     this.hear('jiuguanzengsongwupinRet', this.onThanks);
     // Comes with every gift and says no more than the bag does.
     this.hear('jiuguanitemRet', () => {});
     this.on(GameEventType.chooseItemPub, this.choose);
+    this.greet();
+    this.showGifts();
+  }
+
+  /** Comes when something was refused, as another day has begun. */
+  private onGuests({ sj }: Msg.jiuguannpcmianbanRet) {
+    this.pub.currentNPCMsg = sj.find(({ id }) => id === this.guest?.id);
     this.greet();
     this.showGifts();
   }
