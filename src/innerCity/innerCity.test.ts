@@ -1,0 +1,170 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DialogAlert } from '../common/alert';
+import { handlers as commonHandlers } from '../common/handlers';
+import { BuildingState, buildingType } from '../constants/buildings';
+import { ItemId } from '../constants/items';
+import { DataBag } from '../data/bag/bag';
+import { handlers } from '../data/innerCity/handlers';
+import { DataPub } from '../data/innerCity/pub';
+import { DataPlayer } from '../data/player/player';
+import { GameDBCfg } from '../data/tables';
+import { gameClock, plainClock } from '../engine/clock';
+import { DataMgr, model } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
+import { registerHandlers, registerScreen } from '../framework/testScreens';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import { ProtobufMsg } from '../net/protobufMsg';
+import type { Message } from '../net/schema';
+import { loadPackage } from '../ui/packages';
+import { DialogInnerCity } from './dialog';
+import { DialogOffice } from './office';
+import { DialogBuildSpeedUp } from './speedUp';
+import { Dialogjiuguanduihua } from './tavern/talk';
+
+const dialogs = DialogMgr.Instance;
+const sent: Message[] = [];
+const tips: string[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation((text) => void tips.push(text ?? ''));
+/** As it comes over the line, with every list in its place. */
+const hear = (message: Message) =>
+  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
+const control = (name: string, path: string) =>
+  // biome-ignore lint/suspicious/noExplicitAny: of any kind
+  dialogs.getElemenmt(name, undefined, path) as any;
+const pass = (seconds: number) => {
+  for (let i = 0; i < seconds * 10; i++) for (const clock of [plainClock, gameClock]) clock.advance(100);
+};
+
+beforeAll(async () => {
+  registerHandlers({ ...handlers, buildingTabRet: commonHandlers.buildingTabRet });
+  await GameDBCfg.Instance.initAllCfg(0);
+  await loadPackage('res/ui/Common');
+  registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);
+  registerScreen('DialogInnerCity', 'NeiCheng.DiaglogNeiCheng', DialogInnerCity);
+  registerScreen('DialogBuildSpeedUp', 'NeiCheng.Dialogjiasu', DialogBuildSpeedUp);
+  registerScreen('DialogOffice', 'neizhengting.Diaglogneizhengting', DialogOffice);
+  registerScreen('Dialogjiuguanduihua', 'Jiuguan.Dialogjiuguan', Dialogjiuguanduihua);
+});
+
+beforeEach(() => {
+  dialogs.destroyAll();
+  DataMgr.Instance.clear();
+  sent.length = tips.length = 0;
+});
+
+const bar = buildingType.bar;
+const town = (entry: object, queneTab: object[] = []) =>
+  hear(new Msg.buildingTabRet({ buildingTab: [{ type: bar, lv: 3, totalTime: 4000, ...entry }], queneTab }));
+
+test.each([
+  [BuildingState.locked, ['n11']],
+  [BuildingState.canBuild, ['n11']],
+  [BuildingState.building, ['n7']],
+  [BuildingState.built, ['n0', 'n3']],
+  [BuildingState.upgrading, ['n0', 'n9']],
+])('a plot in state %i shows %o', async (state, parts) => {
+  await dialogs.showDialog('DialogInnerCity');
+  town({ state, surplusTime: 900 });
+  const shown = ['n0', 'n3', 'n7', 'n9', 'n11'].filter((part) => control('DialogInnerCity', `n48.${part}`).visible);
+  expect(shown).toEqual(parts);
+  control('DialogInnerCity', 'n48.n11.n7').click();
+  expect(tips[0]?.startsWith('完成主线任务:') ?? false).toBe(state === BuildingState.locked);
+});
+
+test('the last five minutes are free, and those before them to be paid', async () => {
+  await dialogs.showDialog('DialogInnerCity');
+  town({ state: BuildingState.upgrading, surplusTime: 302 });
+  pass(1);
+  control('DialogInnerCity', 'n48.n9.n3').click();
+  await vi.waitUntil(() => dialogs.dialogVisiable('DialogBuildSpeedUp'));
+  const shown = () => ['n18', 'n6'].map((name) => control('DialogBuildSpeedUp', name).text);
+  expect(shown()).toEqual(['00:00:01', '10']);
+  pass(2);
+  expect(shown()).toEqual(['00:00:00', '0']);
+  town({ state: BuildingState.upgrading, surplusTime: 299 });
+  expect(dialogs.dialogVisiable('DialogBuildSpeedUp')).toBe(false);
+  control('DialogInnerCity', 'n48.n9.n3').click();
+  await vi.waitUntil(() => dialogs.dialogVisiable('DialogAlert'));
+  control('DialogAlert', 'n8').click();
+  expect(sent.at(-1)).toMatchObject({ hastenMode: 1, hastenType: bar });
+});
+
+test('no more cards are used than the work needs, and none but the chosen', async () => {
+  const fill = (...things: [id: number, num: number][]) =>
+    model(DataBag).refreshBagData(
+      new Msg.huoqusuoyouwupinRet({ itemtab: things.map(([id, num], i) => ({ id, num, pos: i + 1, oid: `${id}` })) }),
+    );
+  const tap = (name: string) => control('DialogBuildSpeedUp', name).click();
+  fill([ItemId.speedCard, 9], [ItemId.shortSpeedCard, 10]);
+  await dialogs.showDialog('DialogBuildSpeedUp', undefined, { remainTime: 1500, buildType: bar });
+  tap('n1');
+  expect(tips).toEqual(['请选择加速卡和数量']);
+  control('DialogBuildSpeedUp', 'n3').clickItem(1);
+  tap('n23');
+  expect(['n17', 'n20'].map((name) => control('DialogBuildSpeedUp', name).text)).toEqual(['3', '00:30:00']);
+  // The first kind is used up elsewhere, and its place in the list is the other's.
+  fill([ItemId.shortSpeedCard, 2]);
+  tap('n1');
+  expect(sent.at(-1)).toMatchObject({ hastenMode: 2, hastenCardID: ItemId.shortSpeedCard, hastenCardNum: 2 });
+});
+
+test('taxes can be collected when their time has come and some are left', async () => {
+  await dialogs.showDialog('DialogOffice');
+  const collect = control('DialogOffice', 'n37');
+  const tell = (yiyongnum: number, cd: number) =>
+    hear(new Msg.neizhengtingRet({ zongnum: 3, yiyongnum, kezhengshounum: 900, cd }));
+  expect(collect.enabled).toBe(false);
+  tell(1, 65);
+  expect([control('DialogOffice', 'n33').text, control('DialogOffice', 'n39').text]).toEqual(['2/3', '00:01:05']);
+  pass(66);
+  expect([collect.enabled, control('DialogOffice', 'n39').text]).toEqual([true, '']);
+  tell(3, 0);
+  expect(collect.enabled).toBe(false);
+});
+
+test('nobody outgrows his town: a building stops at the level of its owner', async () => {
+  model(DataPlayer).lv = 12;
+  await dialogs.showDialog('DialogOffice');
+  const upgrade = () => control('DialogOffice', 'n45').controls[0].getChild('n5');
+  for (const [lv, enabled] of [
+    [11, true],
+    [12, false],
+    [13, false],
+  ] as const) {
+    town({ state: BuildingState.built, lv });
+    expect(upgrade().enabled, `level ${lv}`).toBe(enabled);
+  }
+});
+
+test('each gift leaves the stock once, and what comes for it is added', async () => {
+  const pub = model(DataPub);
+  const { tea, honeyCake, conch } = ItemId;
+  const item = [
+    { id: tea, num: 1 },
+    { id: honeyCake, num: 2 },
+  ];
+  const guest = { id: 1, lv: 1, hgd: 0, maxhgd: 70, openFlag: 1, maxzengsong: 5, zengsongn: 0 };
+  pub.setjiuguanData(new Msg.jiuguannpcmianbanRet({ item }));
+  pub.currentNPCMsg = new Msg.jiuguannpcDB(guest);
+  await dialogs.showDialog('Dialogjiuguanduihua');
+  const cells = control('Dialogjiuguanduihua', 'n124').controls;
+  const give = () => control('Dialogjiuguanduihua', 'n130').click();
+  give();
+  expect(sent).toEqual([]);
+  cells[0].click();
+  give();
+  expect(sent).toMatchObject([{ itemid: tea, npcid: 1 }]);
+  const thanks = { hgd: 16, zscishu: 1, dqhgd: 16, maxhgd: 70, lv: 1 };
+  hear(new Msg.jiuguanzengsongwupinRet({ ...thanks, item: [{ id: conch, num: 2 }] }));
+  expect([...pub.getDicRewardItem()]).toEqual([
+    [honeyCake, 2],
+    [conch, 2],
+  ]);
+  expect(control('Dialogjiuguanduihua', 'n129').text).toBe('4/5');
+  pass(1);
+  give();
+  expect(sent).toHaveLength(1);
+});
