@@ -5,7 +5,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
@@ -93,8 +93,7 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
   private onClickOpenFunc() {
     if (!this.selected) return;
     // The answer brings the next choice.
-    this.getControl('n20').enabled = false;
-    send(new Msg.gongNengYuGao({ type: open, id: this.selected.id }));
+    ask(new Msg.gongNengYuGao({ type: open, id: this.selected.id }), 'gongNengYuGaoRet', this.getControl('n20'));
   }
 }
 

@@ -2,7 +2,7 @@ import { GameCommonFunc } from '../common/game';
 import { showItems } from '../common/itemCell';
 import { GameDBCfg } from '../data/tables';
 import { BasePanel } from '../framework/panel';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { showProgress } from './progress';
@@ -10,7 +10,7 @@ import { settle } from './settle';
 
 type Achievement = Msg.chengjiudb;
 
-const [ask, claim] = [1, 2];
+const [look, claim] = [1, 2];
 const keyOf = ({ leibie, id }: Achievement) => leibie * 10 + id;
 const isClaimed = ({ lignqu }: Achievement) => lignqu === 1;
 const isReached = ({ dqnum, maxnum }: Achievement) => dqnum >= maxnum;
@@ -27,7 +27,7 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
 
   onResume() {
     this.hear('chengjiumianbanret', this.refresh);
-    send(new Msg.chengjiumianban({ type: ask }));
+    send(new Msg.chengjiumianban({ type: look }));
   }
 
   private refresh({ sj }: Msg.chengjiumianbanret) {
@@ -55,10 +55,8 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
     const button = row.getChild('n5');
     button.visible = !isClaimed(one);
     button.enabled = isReached(one);
-    button.onlyClick(() => {
-      button.enabled = false;
-      send(new Msg.chengjiumianban({ type: claim, liebie: leibie, id }));
-    }, this);
+    const request = new Msg.chengjiumianban({ type: claim, liebie: leibie, id });
+    button.onlyClick(() => ask(request, 'chengjiumianbanret', button), this);
     showItems(row.getChild('n11'), jl, { tip: true });
   }
 }

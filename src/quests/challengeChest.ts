@@ -3,12 +3,12 @@ import { showItem } from '../common/itemCell';
 import type { ChallengeChestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { goTo } from './goTo';
 import { showProgress } from './progress';
 
-const [ask, claim] = [1, 2];
+const [look, claim] = [1, 2];
 const next = ['n21', 'n22', 'n23', 'n24', 'n25'] as const;
 const namesItsGoal = 1;
 
@@ -29,7 +29,7 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
   onResume() {
     super.onResume();
     this.hear('zhuxianbaoxiangtestRet', this.refresh);
-    send(new Msg.zhuxianbaoxiangtest({ type: ask }));
+    send(new Msg.zhuxianbaoxiangtest({ type: look }));
   }
 
   private get row(): ChallengeChestRow | undefined {
@@ -52,7 +52,6 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
     showProgress(this.getControl('n35'), wcnum, maxnum);
     this.getControl('n40').visible = isMet;
     this.getControl('n41').visible = isMet && !isOver;
-    this.getControl('n41').enabled = true;
     this.getControl('n39').visible = !isMet;
     for (const [i, name] of next.entries()) this.refreshNext(name, xjbaoxiang[i]);
   }
@@ -69,8 +68,7 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
 
   private claim() {
     this.isClaimed = true;
-    this.getControl('n41').enabled = false;
-    send(new Msg.zhuxianbaoxiangtest({ type: claim }));
+    ask(new Msg.zhuxianbaoxiangtest({ type: claim }), 'zhuxianbaoxiangtestRet', this.getControl('n41'));
   }
 
   private go() {

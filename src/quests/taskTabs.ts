@@ -4,7 +4,7 @@ import { GameEventType } from '../constants/events';
 import { GameDBCfg } from '../data/tables';
 import { show } from '../framework/dialogs';
 import { BasePanel } from '../framework/panel';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
@@ -102,10 +102,7 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     row.getChild('n6').visible = claimed;
     row.getChild('n13').visible = !open;
     go.onlyClick(() => this.go(cfg.proceedtype), this);
-    claim.onlyClick(() => {
-      claim.enabled = false;
-      send(new Msg.questmianban({ type: claimTask, id: task.id }));
-    }, this);
+    claim.onlyClick(() => ask(new Msg.questmianban({ type: claimTask, id: task.id }), 'questmianbanret', claim), this);
   }
 
   private go(kind: number) {
@@ -133,8 +130,8 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     const record = reply?.hyd[index];
     if (!reply || !record) return;
     if (reply.huoyuedu >= thresholds[index]) {
-      this.getControl(chests[index]).touchable = false;
-      send(new Msg.questmianban({ type: this.period.claimChest, id: record.biaoqian }));
+      const claim = new Msg.questmianban({ type: this.period.claimChest, id: record.biaoqian });
+      ask(claim, 'questmianbanret', this.getControl(chests[index]));
     } else {
       const { x, y } = this.getControl(chests[index]);
       void show('Dialogbaoxiangtips', { indexX: x, indexY: y, dataHYD: reply, index });

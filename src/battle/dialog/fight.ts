@@ -68,7 +68,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.boss = new BossBar(this);
     this.chat = new ChatLines(this);
     this.ending = new Ending(this);
-    this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff);
+    this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff, this.getControl('buffs'));
     this.getControl('n42').onClick(() => this.showPanel('PanelBuff', this.heroBuff), this);
     this.getControl('n116').onClick(() => openFeature('DialogChat'), this);
     this.getControl('n79').onClick(() => send(new Msg.playtuichuzhandou()), this);

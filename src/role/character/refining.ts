@@ -4,13 +4,13 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { PaperDoll } from './doll';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-const [ask, raise] = [1, 2];
+const [look, raise] = [1, 2];
 const pause = 100;
 
 /** Refines the slots themselves, always the lowest next; one tap raises all to the next level while material lasts. */
@@ -39,7 +39,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
     this.refreshFightNumber();
     this.refreshDoll();
     this.getControl('up').enabled = false;
-    send(new Msg.posjingtong({ type: ask }));
+    send(new Msg.posjingtong({ type: look }));
   }
 
   private refreshFightNumber() {
@@ -76,12 +76,11 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
 
   private onClickUpGrade() {
     this.autolevelUp = true;
-    this.getControl('up').enabled = false;
     this.requestLevelUp();
   }
 
   private requestLevelUp() {
-    send(new Msg.posjingtong({ type: raise, pos: this.currentSelectPosId }));
+    ask(new Msg.posjingtong({ type: raise, pos: this.currentSelectPosId }), 'posjingtongret', this.getControl('up'));
   }
 
   onPause() {

@@ -3,7 +3,7 @@ import { DataBuDui } from '../../data/troops/troops';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { roomForSoldiers } from './card';
 
@@ -61,13 +61,10 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
 
   private recruit() {
     if (!this.troop) return;
-    // Until the answer comes: a second tap would pay twice.
-    this.getControl('confirm').enabled = false;
-    send(new Msg.buduizhaomu({ id: this.troop.id, num: this.count }));
+    ask(new Msg.buduizhaomu({ id: this.troop.id, num: this.count }), 'buduizhaomuRet', this.getControl('confirm'));
   }
 
   private onRecruited({ er, budui }: Msg.buduizhaomuRet) {
-    this.getControl('confirm').enabled = true;
     if (results[er]) TipsManager.Instance.addTips(results[er]);
     if (!budui?.zhaomu) return;
     send(new Msg.buduihuoqushuju());
