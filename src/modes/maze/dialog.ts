@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { openFeature } from '../../common/open';
 import { Currency } from '../../constants/items';
+import { ShopTab } from '../../constants/shop';
 import { DataMaze } from '../../data/modes/maze';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -15,8 +16,6 @@ import { Wish, wish } from './wishes';
 
 const difficulties = ['n19', 'n20', 'n21'] as const;
 const effects = ['zhandouqian', 'youbaoxiang', 'meibaoxiang', 'shibai'] as const;
-/** The goods that are paid in what the maze yields. */
-const mazeGoods = 2;
 const won = 1;
 const untilNextFloor = 5000;
 const untilAskedAgain = 500;
@@ -43,7 +42,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.registerPanel('PanelSaoDang', 'ui://dixiamigong/Dialogsaodangtishi', PanelSaoDang);
     this.registerPanel('PanelMazeRank', 'ui://dixiamigong/Dialogpaihangbang', PanelMazeRank);
     this.getControl('n1').onClick(this.onBtnCloseClick, this);
-    this.getControl('n32').onClick(() => openFeature('DialogShop', mazeGoods), this);
+    this.getControl('n32').onClick(() => openFeature('DialogShop', ShopTab.maze), this);
     this.getControl('n40').onClick(() => this.showPanel('PanelMazeRank', this.index + 1), this);
     this.getControl('n55').onClick(this.onClickCloseAutoFight, this);
     this.getControlByPath('n43.n5').onClick(this.onBtnQuickBattleClick, this);
