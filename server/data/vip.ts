@@ -10,7 +10,8 @@ export function addPayment(player: Player, yuan: number): void {
   paid(player).yuan += yuan;
 }
 
-export const vipLevelOf = (player: Player) => vipLevels.findLastIndex(({ yuan }) => yuan <= paidBy(player));
+export const levelFor = (paid: number) => vipLevels.findLastIndex(({ yuan }) => yuan <= paid);
+export const vipLevelOf = (player: Player) => levelFor(paidBy(player));
 
 /** How much more of it he has than others. */
 export const privilegeOf = (player: Player, name: PrivilegeName) => privileges[name].more[vipLevelOf(player)];

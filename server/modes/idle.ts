@@ -107,6 +107,13 @@ export default (game: Game) => {
 
   game.on('kuaisuzhaodou', (player, { type }) => {
     if (type === 2) fightQuickly(player);
+    tellQuickBattles(player);
+  });
+
+  // He may have more of them now.
+  game.onSale(tellQuickBattles);
+
+  function tellQuickBattles(player: Player) {
     player.send(
       new Msg.kuaisuzhaodouRet({
         num: quickBattles(player, game).fought,
@@ -114,7 +121,7 @@ export default (game: Game) => {
         xiaohao: priceOf(player),
       }),
     );
-  });
+  }
 
   const quickBattlesFor = (player: Player) => quickBattlesADay + privilegeOf(player, 'quickBattles');
 

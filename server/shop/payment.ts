@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { tables } from '../../content/tables/tables';
+import { addPayment } from '../data/vip';
 import type { Accounts } from '../framework/accounts';
 import { type Game, type Player, share } from '../framework/game';
 
@@ -59,7 +60,10 @@ function deliver(player: Player, game: Game): void {
   for (const order of orders(player).list) {
     if (!order.product || order.isCredited) continue;
     order.isCredited = true;
-    game.sell(player, order.product, tables.productJson[order.product]);
+    const row = tables.productJson[order.product];
+    // Whoever hears of the sale finds him at his new level.
+    addPayment(player, row.ProductPrice);
+    game.sell(player, order.product, row);
   }
 }
 

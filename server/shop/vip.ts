@@ -1,7 +1,7 @@
 import { vipLevels } from '../../content/tables/vip';
 import { Msg } from '../../src/net/messages';
 import { award } from '../data/rewards';
-import { addPayment, paidBy, vipLevelOf } from '../data/vip';
+import { levelFor, paidBy, vipLevelOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 
 enum Wish {
@@ -24,10 +24,8 @@ export default (game: Game) => {
   });
 
   game.onSale((player, _, { ProductPrice }) => {
-    const before = vipLevelOf(player);
-    addPayment(player, ProductPrice);
-    const now = vipLevelOf(player);
-    if (now > before) player.tip(`恭喜你成为VIP${now}，特权和礼包都在贵宾厅等你`);
+    const lv = vipLevelOf(player);
+    if (lv > levelFor(paidBy(player) - ProductPrice)) player.tip(`恭喜你成为VIP${lv}，特权和礼包都在贵宾厅等你`);
     tell(player);
   });
 
