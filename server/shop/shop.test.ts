@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { goods } from '../../content/tables/goods';
+import { type Goods, goods } from '../../content/tables/goods';
 import { equipmentId } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
 import { Currency, ItemId } from '../../src/constants/items';
@@ -142,9 +142,12 @@ test('each day has its own sale, and each quarter of a day the mystery shop othe
   expect(holdings()).toEqual(before);
 });
 
-test('goods are known by their numbers alone, and cost the same wherever they are offered', () => {
+test('goods are known by their numbers alone, cost what they are said to, and never more by the dozen', () => {
   expect(new Set(goods.map(({ id }) => id)).size).toBe(goods.length);
   expect(goods.filter(({ item }) => !tables.itemJson[item])).toEqual([]);
   const onSale = goods.filter(({ page }) => page === GoodsPage.sale);
   expect(onSale.filter(({ item, price }) => price !== tables.itemJson[item].price)).toEqual([]);
+  const forDiamonds = goods.filter(({ page }) => [GoodsPage.hot, GoodsPage.sale, GoodsPage.mystery].includes(page));
+  const isDear = ({ item, num, price }: Goods) => price > num * (tables.shopTabJson[item]?.Consume ?? price);
+  expect(forDiamonds.filter(isDear)).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { CommonCfg } from '../constants/config';
 import { MoveDir } from '../constants/figures';
 import { FuncOpen } from '../constants/functions';
 import { MapId } from '../constants/maps';
+import { ShopTab } from '../constants/shop';
 import { channelName } from '../data/chat/channels';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { GuideMgr } from '../data/guide/guide';
@@ -168,7 +169,7 @@ export class GameCommonFunc {
   static confrimGoShop() {
     GameCommonFunc.showDialogAlert({
       alertContent: '钻石不足是否前往彩钻商店',
-      callBack: () => show('DialogShop', 5),
+      callBack: () => show('DialogShop', ShopTab.colourDiamonds),
     });
   }
 

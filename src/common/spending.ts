@@ -3,6 +3,7 @@ import { DataBag } from '../data/bag/bag';
 import { DataMoney } from '../data/player/money';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
+import { TipsManager } from '../framework/tips';
 import { GameCommonFunc } from './game';
 
 type Spent = ItemId | Currency.diamond;
@@ -14,8 +15,10 @@ export function affords(id: Spent, num: number): boolean {
   return own >= num;
 }
 
-/** Diamonds in the shop, once he agrees; a thing at once, if it is for sale. */
+/** Diamonds in the shop, once he agrees; a thing at once. What is not for sale he is told to lack. */
 export function offer(id: Spent): void {
+  const tables = GameDBCfg.Instance;
   if (id === Currency.diamond) GameCommonFunc.confrimGoShop();
-  else GameCommonFunc.showQuickBuyDialog(GameDBCfg.Instance.getShopIndexCfg(id));
+  else if (tables.shopTabJson[id]) GameCommonFunc.showQuickBuyDialog(tables.shopTabJson[id]);
+  else TipsManager.Instance.addTips(`${tables.getItemCfg(id)?.name ?? '材料'}不足`);
 }
