@@ -67,6 +67,17 @@ test('a skill is the next step, if there is rage for it and it has cooled down',
   expect(fight.wish(hero, 10111)).toBe(Answer.accepted);
 });
 
+test('a rune need not rest, but has only so many uses', () => {
+  const { hero, fight } = pair([]);
+  const rune = 30911;
+  hero.runes.set(rune, 2);
+  for (const answer of [Answer.accepted, Answer.accepted, Answer.unknownSkill]) {
+    expect(fight.wish(hero, rune)).toBe(answer);
+    // Between two wishes of his somebody else has a turn.
+    for (let i = 0; i < 2; i++) fight.step();
+  }
+});
+
 test('a hero who is fully awake takes on the shape of his companion until he has spent himself', () => {
   const { hero, fight } = pair([], { shape: { actor: 500001, skills: [820001] } });
   fight.transform(hero, true);

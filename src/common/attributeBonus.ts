@@ -32,7 +32,7 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
       ([id, value]) => `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}:[/color]+ ${value}`,
     );
     const text = this.getControl('n10');
-    text.text = lines.reverse().join('<br/>');
+    text.text = lines.reverse().join('<br/>') || '暂无加成';
     this.getControl('ground').height = text.y + text.textHeight + margin;
   }
 }

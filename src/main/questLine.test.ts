@@ -2,8 +2,10 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../constants/events';
 import { GuideMgr } from '../data/guide/guide';
 import { handlers } from '../data/quests/handlers';
+import { DataRewardCache } from '../data/rewardCache';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
+import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
@@ -92,4 +94,12 @@ test('the ring quest has its line in the main city, as long as one is taken', ()
   expect([sent, opened]).toEqual([[new Msg.questmianban({ type: 8, id: 9 })], []]);
   ring(9, 0, 2);
   expect(opened).toEqual(['Dialogtongyonghuode']);
+});
+
+test('what an errand has brought is kept for the way home when it ended in a fight', () => {
+  SceneMgr.Instance.curSceneName = 'BattleScene';
+  dialogs.hideDialog('DialogMain');
+  const jl = [{ id: 2, num: 300 }];
+  hear(new Msg.npcjl_ret({ jl }));
+  expect(model(DataRewardCache).items).toMatchObject(jl);
 });

@@ -102,9 +102,13 @@ export class ForgingEquipStrength implements Bench {
     this.draw();
   }
 
+  private get isHighest() {
+    return !!this.equip && this.equip.qhlv === this.next?.qhsx;
+  }
+
   private draw() {
     const { view, equip, stone, next } = this;
-    const isHighest = !!equip && equip.qhlv === next?.qhsx;
+    const { isHighest } = this;
     showSlot(view.getChild('equip'), equip);
     showSlot(view.getChild('preview'), equip && { id: equip.id, qhlv: equip.qhlv + (isHighest ? 0 : 1) });
     showSlot(view.getChild('stone'), stone);
@@ -123,7 +127,8 @@ export class ForgingEquipStrength implements Bench {
   private describe() {
     const [first, second] = this.base.map(({ shuxingid, shuxingnum }) => {
       const own = this.equip!.qhsx.find((one) => one.shuxingid === shuxingid);
-      const more = this.next?.xiajishuxing.find((one) => one.shuxingid === shuxingid);
+      const gains = this.isHighest ? [] : this.next?.xiajishuxing;
+      const more = gains?.find((one) => one.shuxingid === shuxingid);
       const value = shuxingnum && shuxingnum + (own?.shuxingnum ?? 0);
       const name = `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(shuxingid)}[/color]`;
       return `${name}：${gap}${value}${more ? `[color=#1bd103]+${more.shuxingnum}[/color]` : ''}`;
