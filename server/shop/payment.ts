@@ -12,8 +12,8 @@ interface Order {
   isCredited?: true;
 }
 
-/** Of those that nobody paid, the oldest are forgotten. */
-const mostOrders = 100;
+/** Of those that nobody has paid, the oldest are forgotten. */
+const mostOpen = 100;
 const orders = share('orders', () => ({ list: [] as Order[] }));
 
 /** Takes orders, and the word of the platform's shop that they were paid. */
@@ -29,7 +29,8 @@ export class Cashier {
     if (!account) return { code: 0 };
     const kept = orders(account);
     const id = randomUUID();
-    kept.list = [...kept.list, { id }].slice(-mostOrders);
+    const open = kept.list.filter(({ product }) => !product);
+    kept.list = [...kept.list.filter(({ product }) => product), ...open.slice(1 - mostOpen), { id }];
     await this.accounts.save(account);
     return { code: 1, orderId: id };
   }
