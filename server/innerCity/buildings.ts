@@ -14,6 +14,8 @@ import type { Game, Player } from '../framework/game';
 
 const minute = 60_000;
 const priceOfMinute = 10;
+/** Seconds by which a player's clock may run ahead: who was told that it is free never pays. */
+const leeway = 3;
 const firstWork = 4 * minute;
 /** Up to here an upgrade is a matter of minutes, later of hours. */
 const quickLevels = 10;
@@ -48,7 +50,7 @@ export default (game: Game) => {
 
   game.onEnter((player) => {
     const done = finish(player);
-    if (done.length > 0) player.tip(`你不在的时候，${done.map((kind) => planOf(kind)!.name).join('、')}完工了`);
+    if (done.length > 0) player.tip(`你不在的时候，${namesOf(done)}完工了`);
     for (const work of worksOf(player)) waitFor(player, work);
     tellNext(player);
   });
@@ -57,7 +59,10 @@ export default (game: Game) => {
   function waitFor({ role }: Player, { until }: Work) {
     game.clock.once(Math.max(until - game.clock.now(), 0), () => {
       const player = game.players.get(role.oid);
-      if (player && finish(player).length > 0) tell(player);
+      const done = player ? finish(player) : [];
+      if (!player || done.length === 0) return;
+      player.tip(`${namesOf(done)}完工了`);
+      tell(player);
     });
   }
 
@@ -107,7 +112,7 @@ export default (game: Game) => {
   });
 
   function buyTime(player: Player, work: Work) {
-    const toPay = Math.max(secondsLeft(work) - freeSeconds, 0);
+    const toPay = Math.max(secondsLeft(work) - freeSeconds - leeway, 0);
     if (pay(player, Currency.diamond, Math.ceil(toPay / 60) * priceOfMinute)) work.until = game.clock.now();
   }
 
@@ -178,6 +183,8 @@ export default (game: Game) => {
     );
   }
 };
+
+const namesOf = (kinds: buildingType[]) => kinds.map((kind) => planOf(kind)!.name).join('、');
 
 function stateOf(player: Player, { id, quest }: Building): BuildingState {
   const isBusy = !!workAt(player, id);

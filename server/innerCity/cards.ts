@@ -9,7 +9,7 @@ import { countOf, takeKinds, tellBag } from '../data/items';
 import type { Game, Player } from '../framework/game';
 
 /** Magic dust for each next level. */
-const prices = [0, 10, 30, 80, 200];
+const prices = [0, 10, 25, 60, 140];
 const magician = 3;
 
 const allCards = cardSets.flatMap((set) => set.cards);

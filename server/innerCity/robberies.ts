@@ -80,7 +80,7 @@ export class Robberies {
   private targetsOf(player: Player): Townsperson[] {
     const kept = hunt(player);
     if (this.left(kept.until) === 0) this.search(player);
-    return kept.targets.map((oid) => townspeople.find((person) => person.oid === oid)!);
+    return kept.targets.flatMap((oid) => townspeople.filter((person) => person.oid === oid));
   }
 
   private search(player: Player) {
