@@ -1,4 +1,4 @@
-import type { SceneType } from '../../src/constants/battles';
+import { Result, type SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
@@ -30,11 +30,6 @@ interface Challenge {
   onEnd?(outcome: Outcome, damage: number): void;
   /** For a kind whose result is a message of its own. */
   resultOf?(outcome: Outcome): Message;
-}
-
-export enum Result {
-  won = 1,
-  lost = 2,
 }
 
 /** In the words of the messages that tell it. */

@@ -2,6 +2,7 @@ import { runes as kinds } from '../../content/tables/creatureSkills';
 import type { Doing } from '../../content/tables/doings';
 import { tables } from '../../content/tables/tables';
 import { ItemBaseType } from '../../src/constants/items';
+import { RuneRequest } from '../../src/constants/troops';
 import { Msg } from '../../src/net/messages';
 import { type Player, share } from '../framework/game';
 import { findItem, rowOf, takeItem, takeKinds, tellBag } from './items';
@@ -37,7 +38,7 @@ type Wish = Pick<Msg.fuwenmianban, 'id' | 'zhaungbeiid' | 'tsid'>;
 
 /** By the type of the request; each answers why not. */
 const changes: Record<number, (player: Player, wish: Wish) => string | undefined> = {
-  2: (player, { id }) => {
+  [RuneRequest.learn]: (player, { id }) => {
     const kind = kinds[id];
     const kept = runes(player);
     if (!kind || kept.learned.some((rune) => kindOf(rune.id) === kind.stone)) return '无法学习该符文';
@@ -46,7 +47,7 @@ const changes: Record<number, (player: Player, wish: Wish) => string | undefined
     return undefined;
   },
 
-  3: (player, { id, tsid }) => {
+  [RuneRequest.devour]: (player, { id, tsid }) => {
     const rune = runeOf(player, id);
     const stack = findItem(player, tsid);
     if (!rune || !stack || rowOf(stack.id)?.Type !== ItemBaseType.runeStone) return '请先放入符文石';
@@ -62,7 +63,7 @@ const changes: Record<number, (player: Player, wish: Wish) => string | undefined
     return undefined;
   },
 
-  5: (player, { id, zhaungbeiid }) => {
+  [RuneRequest.equip]: (player, { id, zhaungbeiid }) => {
     const rune = runeOf(player, id);
     if (!rune || !slots.includes(zhaungbeiid)) return '无法装备该符文';
     for (const other of runes(player).learned) if (other.zb === zhaungbeiid) other.zb = 0;
@@ -70,7 +71,7 @@ const changes: Record<number, (player: Player, wish: Wish) => string | undefined
     return undefined;
   },
 
-  7: (player, { id }) => {
+  [RuneRequest.takeOut]: (player, { id }) => {
     const rune = runeOf(player, id);
     if (rune) rune.zb = 0;
     return undefined;

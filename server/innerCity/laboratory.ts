@@ -1,6 +1,6 @@
 import { highestLaboratory } from '../../content/tables/seminary';
 import { tables } from '../../content/tables/tables';
-import { buildingType } from '../../src/constants/buildings';
+import { buildingType, LaboratoryRequest } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
 import { AttributeType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -10,15 +10,6 @@ import { tellRedPoint } from '../data/redPoints';
 import { award, type Reward } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';
 import { Robberies } from './robberies';
-
-/** By `typr` of the laboratory's request. */
-enum Wish {
-  look = 1,
-  targets = 2,
-  harvest = 3,
-  calmDown = 4,
-  lookFurther = 5,
-}
 
 const hour = 60 * 60_000;
 const hoursUntilFull = 4;
@@ -59,11 +50,16 @@ export default (game: Game) => {
   game.onEnter(tell);
 
   game.on('bojingshiyanshimianban', (player, { typr, shiyanshiid }) => {
-    if (typr === Wish.harvest) harvest(player, shiyanshiid - 1);
-    if (typr === Wish.calmDown) robberies.calmDown(player);
-    if (typr === Wish.lookFurther) robberies.lookFurther(player);
+    if (typr === LaboratoryRequest.harvest) harvest(player, shiyanshiid - 1);
+    if (typr === LaboratoryRequest.calmDown) robberies.calmDown(player);
+    if (typr === LaboratoryRequest.lookFurther) robberies.lookFurther(player);
     tell(player);
-    if (typr === Wish.targets || typr === Wish.calmDown || typr === Wish.lookFurther) robberies.tellTargets(player);
+    if (
+      typr === LaboratoryRequest.targets ||
+      typr === LaboratoryRequest.calmDown ||
+      typr === LaboratoryRequest.lookFurther
+    )
+      robberies.tellTargets(player);
   });
 
   function waitOf(player: Player, lab: number): number {

@@ -1,11 +1,11 @@
 import { tables } from '../../content/tables/tables';
-import { SceneType } from '../../src/constants/battles';
+import { Result, SceneType } from '../../src/constants/battles';
 import { buildingType } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
-import { Result, startFight } from '../battle/battles';
+import { startFight } from '../battle/battles';
 import { levelOf } from '../data/buildings';
 import { attributesOf, powerOf } from '../data/hero';
 import { tellRedPoint } from '../data/redPoints';

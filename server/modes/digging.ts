@@ -1,22 +1,16 @@
 import { openField } from '../../content/tables/battlefield';
-import { SceneType } from '../../src/constants/battles';
+import { Result, SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, keepsakes } from '../../src/constants/items';
+import { DigRequest } from '../../src/constants/modes';
 import { Msg } from '../../src/net/messages';
-import { Result, startFight } from '../battle/battles';
+import { startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
 import { give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
-
-enum Wish {
-  panel,
-  dig,
-  /** What the dig turned up: a reward, or a fight for it. */
-  outcome,
-}
 
 /** What lies in the ground. */
 enum Find {
@@ -57,9 +51,9 @@ const digsFor = (player: Player) => digsADay + privilegeOf(player, 'digs');
 
 export default (game: Game) => {
   game.on('wabaokaishi', (player, { type }) => {
-    if (type === Wish.panel) tell(player);
-    else if (type === Wish.dig) dig(player);
-    else if (type === Wish.outcome) settle(player);
+    if (type === DigRequest.panel) tell(player);
+    else if (type === DigRequest.dig) dig(player);
+    else if (type === DigRequest.outcome) settle(player);
   });
 
   const tell = (player: Player) =>

@@ -1,11 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { openField } from '../../content/tables/battlefield';
-import { SceneType } from '../../src/constants/battles';
+import { Result, SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
+import { SkyRequest } from '../../src/constants/modes';
 import { Msg } from '../../src/net/messages';
-import { Result, startFight } from '../battle/battles';
+import { startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
 import { isOnMap } from '../data/maps';
 import { award, type Reward } from '../data/rewards';
@@ -14,13 +15,6 @@ import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
-
-enum Wish {
-  board = 1,
-  roll,
-  rollMagic,
-  buyMagic,
-}
 
 /** What waits on a cell; the client shows its sign there. */
 enum Cell {
@@ -73,11 +67,11 @@ export default (game: Game) => {
   const landings = new WeakMap<Player, () => void>();
 
   game.on('tianjietanxian', (player, { type, dianshu }) => {
-    if (type === Wish.board) open(player);
+    if (type === SkyRequest.board) open(player);
     else if (!isOpenTo(player, FuncOpen.skyAdventure)) player.tip('天阶探险尚未开启');
-    else if (type === Wish.roll) roll(player, 'dice', 1 + Math.floor(game.random() * 6));
-    else if (type === Wish.rollMagic && [1, 2, 3, 4, 5, 6].includes(dianshu)) roll(player, 'magicDice', dianshu);
-    else if (type === Wish.buyMagic) buy(player);
+    else if (type === SkyRequest.roll) roll(player, 'dice', 1 + Math.floor(game.random() * 6));
+    else if (type === SkyRequest.rollMagic && [1, 2, 3, 4, 5, 6].includes(dianshu)) roll(player, 'magicDice', dianshu);
+    else if (type === SkyRequest.buyMagic) buy(player);
   });
 
   /** What he has not used stays his; he never gets more than a day's dice for nothing. */

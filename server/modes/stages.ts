@@ -1,10 +1,10 @@
 import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
-import { SceneType } from '../../src/constants/battles';
+import { Result, SceneType } from '../../src/constants/battles';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { Result, startFight } from '../battle/battles';
+import { startFight } from '../battle/battles';
 import { gainStamina, staminaOf } from '../data/hero';
 import { clearedStage, clearStage } from '../data/progress';
 import { monstersFor } from '../data/recruits';

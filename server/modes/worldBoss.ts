@@ -1,10 +1,10 @@
 import { stageOfBoss } from '../../content/tables/battlefield';
 import { tables } from '../../content/tables/tables';
-import { SceneType } from '../../src/constants/battles';
+import { Result, SceneType } from '../../src/constants/battles';
 import { Currency } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
-import { Result, startFight } from '../battle/battles';
+import { startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
 import { award, type Reward } from '../data/rewards';

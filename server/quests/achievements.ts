@@ -1,5 +1,6 @@
 import { achievements } from '../../content/tables/tasks';
 import { RedPoint } from '../../src/constants/functions';
+import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { clearedStage } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
@@ -9,7 +10,7 @@ import { timesDone } from './quests';
 
 type Achievement = (typeof achievements)[number];
 
-const claim = 2;
+const { claim } = PrizeRequest;
 const known = share('achievements', () => ({ claimed: [] as string[] }));
 
 const keyOf = ({ leibie, id }: Pick<Achievement, 'leibie' | 'id'>) => `${leibie}.${id}`;

@@ -1,38 +1,23 @@
 import { bounties } from '../../content/tables/tasks';
 import { Currency } from '../../src/constants/items';
+import { BountyRequest, BountyState } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { give, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
-enum Wish {
-  show = 1,
-  take,
-  claim,
-  giveUp,
-  dealAnew,
-  finish,
-  finishAll = 8,
-}
-
-enum State {
-  open,
-  taken,
-  claimed,
-}
-
 interface Bounty {
   id: number;
   /** 1 to 5; the better, the more it pays. */
   quality: number;
-  state: State;
+  state: BountyState;
   done: number;
 }
 
 const bountiesADay = 5;
 const newDay = 6;
-const prices = { [Wish.dealAnew]: 2, [Wish.finish]: 20, [Wish.finishAll]: 68 };
+const prices = { [BountyRequest.dealAnew]: 2, [BountyRequest.finish]: 20, [BountyRequest.finishAll]: 68 };
 
 const board = shareOfDay('bounties', () => ({ dealt: [] as Bounty[] }), newDay);
 const rowOf = ({ id }: Bounty) => bounties.find((row) => row.id === id)!;
@@ -59,14 +44,14 @@ export default (game: Game) => {
       game.random,
     ).id,
     quality: 1 + Math.floor(game.random() ** 2 * 5),
-    state: State.open,
+    state: BountyState.open,
     done: 0,
   });
 
-  const taken = (player: Player) => dealtTo(player).find(({ state }) => state === State.taken);
+  const taken = (player: Player) => dealtTo(player).find(({ state }) => state === BountyState.taken);
 
   game.onEnter((player) => {
-    if (board(player, game).dealt.some(({ state }) => state === State.taken)) tell(player);
+    if (board(player, game).dealt.some(({ state }) => state === BountyState.taken)) tell(player);
   });
 
   game.onDoing((player, what, times) => {
@@ -78,21 +63,23 @@ export default (game: Game) => {
 
   game.on('xuanshang', (player, { type, weizhi }) => {
     const bounty: Bounty | undefined = dealtTo(player)[weizhi - 1];
-    if (type === Wish.take && bounty?.state === State.open && !taken(player)) bounty.state = State.taken;
-    if (type === Wish.giveUp && bounty?.state === State.taken) Object.assign(bounty, { state: State.open, done: 0 });
-    if (type === Wish.claim && bounty?.state === State.taken) claim(player, bounty);
-    if (type === Wish.finish && bounty?.state === State.taken && isPaid(player, Wish.finish)) {
+    if (type === BountyRequest.take && bounty?.state === BountyState.open && !taken(player))
+      bounty.state = BountyState.taken;
+    if (type === BountyRequest.giveUp && bounty?.state === BountyState.taken)
+      Object.assign(bounty, { state: BountyState.open, done: 0 });
+    if (type === BountyRequest.claim && bounty?.state === BountyState.taken) claim(player, bounty);
+    if (type === BountyRequest.finish && bounty?.state === BountyState.taken && isPaid(player, BountyRequest.finish)) {
       bounty.done = rowOf(bounty).times;
       claim(player, bounty);
     }
-    if (type === Wish.dealAnew) dealAnew(player);
-    if (type === Wish.finishAll) finishAll(player);
+    if (type === BountyRequest.dealAnew) dealAnew(player);
+    if (type === BountyRequest.finishAll) finishAll(player);
     tell(player);
   });
 
   function claim(player: Player, bounty: Bounty) {
     if (bounty.done < rowOf(bounty).times) return;
-    bounty.state = State.claimed;
+    bounty.state = BountyState.claimed;
     give(player, rewardsOf(player, bounty));
     player.did('bounty');
   }
@@ -100,13 +87,13 @@ export default (game: Game) => {
   /** What he is on, and what he has done, stays. */
   function dealAnew(player: Player) {
     const dealt = dealtTo(player);
-    if (!dealt.some(({ state }) => state === State.open) || !isPaid(player, Wish.dealAnew)) return;
-    for (const [i, bounty] of dealt.entries()) if (bounty.state === State.open) dealt[i] = deal(dealt);
+    if (!dealt.some(({ state }) => state === BountyState.open) || !isPaid(player, BountyRequest.dealAnew)) return;
+    for (const [i, bounty] of dealt.entries()) if (bounty.state === BountyState.open) dealt[i] = deal(dealt);
   }
 
   function finishAll(player: Player) {
-    const left = dealtTo(player).filter(({ state }) => state !== State.claimed);
-    if (left.length === 0 || !isPaid(player, Wish.finishAll)) return;
+    const left = dealtTo(player).filter(({ state }) => state !== BountyState.claimed);
+    if (left.length === 0 || !isPaid(player, BountyRequest.finishAll)) return;
     for (const bounty of left) {
       bounty.done = rowOf(bounty).times;
       claim(player, bounty);
@@ -117,7 +104,7 @@ export default (game: Game) => {
     const dealt = dealtTo(player);
     player.send(
       new Msg.xuanshangmianbanRet({
-        yizuo: dealt.filter(({ state }) => state === State.claimed).length,
+        yizuo: dealt.filter(({ state }) => state === BountyState.claimed).length,
         zuigao: bountiesADay,
         sj: dealt.map((bounty, i) => ({
           ...{ id: bounty.id, weizhi: i + 1, pingzhi: bounty.quality, zhuangtai: bounty.state },

@@ -1,5 +1,6 @@
 import { challenges } from '../../content/tables/tasks';
 import { RedPoint } from '../../src/constants/functions';
+import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give } from '../data/rewards';
@@ -8,7 +9,7 @@ import { timesDone } from './quests';
 
 type Challenge = (typeof challenges)[number];
 
-const claim = 2;
+const { claim } = PrizeRequest;
 const shownAhead = 5;
 const chest = share('challenges', () => ({ opened: 0 }));
 

@@ -1,26 +1,16 @@
 import { openField } from '../../content/tables/battlefield';
 import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../../content/tables/ringQuests';
-import { SceneType } from '../../src/constants/battles';
+import { Result, SceneType } from '../../src/constants/battles';
 import { Currency } from '../../src/constants/items';
+import { LotteryRequest, QuestRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
-import { Result, startFight } from '../battle/battles';
+import { startFight } from '../battle/battles';
 import { guardsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
 import { give, type Reward } from '../data/rewards';
 import { privilegeOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
-
-enum Wish {
-  take = 7,
-  report = 8,
-  handIn = 9,
-}
-
-enum Lottery {
-  show = 1,
-  draw = 2,
-}
 
 const stepsOfRing = 8;
 const ringsADay = 3;
@@ -59,11 +49,11 @@ export default (game: Game) => {
   });
 
   const answerRing = (player: Player, { type, id }: Msg.questmianban) => {
-    if (type === Wish.take) take(player);
+    if (type === QuestRequest.takeRing) take(player);
     else if (id !== ring(player).id) return;
-    else if (isDone(player) || (type === Wish.handIn && stepOf(player)?.does === 'talk')) complete(player);
+    else if (isDone(player) || (type === QuestRequest.handInRing && stepOf(player)?.does === 'talk')) complete(player);
   };
-  game.on('questmianban', answerRing, [Wish.take, Wish.report, Wish.handIn]);
+  game.on('questmianban', answerRing, [QuestRequest.takeRing, QuestRequest.reportRing, QuestRequest.handInRing]);
 
   function take(player: Player) {
     const today = ringsOfDay(player, game);
@@ -117,11 +107,11 @@ export default (game: Game) => {
 
   game.on('hrwchoujiangdb', (player, { type }) => {
     const kept = ring(player);
-    if (type === Lottery.draw && kept.draws === 0) return player.tip('跑完一圈环任务，就能抽一次奖');
-    if (type === Lottery.draw) kept.draws--;
+    if (type === LotteryRequest.draw && kept.draws === 0) return player.tip('跑完一圈环任务，就能抽一次奖');
+    if (type === LotteryRequest.draw) kept.draws--;
     // First the wheel, then where it stops: the other way round it would begin anew.
     player.send(new Msg.hrwchoujiangret({ cjnum: kept.draws, hq: ringPrizes.map(([id, num]) => ({ id, num })) }));
-    if (type === Lottery.draw) spin(player);
+    if (type === LotteryRequest.draw) spin(player);
   });
 
   function spin(player: Player) {

@@ -1,4 +1,5 @@
 import { trials } from '../../content/tables/tasks';
+import { TrialRequest, TrialState } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { secondRole } from '../data/hero';
 import { give } from '../data/rewards';
@@ -13,21 +14,15 @@ enum Place {
   campaign = 2,
 }
 
-enum State {
-  underWay,
-  done,
-  claimed,
-}
-
-const claim = 1;
+const { claim } = TrialRequest;
 const known = share('trials', () => ({ claimed: [] as number[] }));
 
 const rewardsOf = ({ reward: [id, num] }: Trial) => [{ id, num }];
 
-function stateOf(player: Player, { id, floors, level = 0 }: Trial): State {
-  if (known(player).claimed.includes(id)) return State.claimed;
+function stateOf(player: Player, { id, floors, level = 0 }: Trial): TrialState {
+  if (known(player).claimed.includes(id)) return TrialState.claimed;
   const isDone = floors ? timesDone(player, 'mazeFloor') >= floors : isCleared(player, level);
-  return isDone ? State.done : State.underWay;
+  return isDone ? TrialState.done : TrialState.underWay;
 }
 
 /** What two heroes do together first. */
@@ -39,7 +34,7 @@ export default (game: Game) => {
 
   game.on('deputyRoleTaskUI', (player, { operateType, operateId }) => {
     const trial = trials.find(({ id }) => id === operateId);
-    if (operateType === claim && trial && stateOf(player, trial) === State.done) {
+    if (operateType === claim && trial && stateOf(player, trial) === TrialState.done) {
       known(player).claimed.push(trial.id);
       give(player, rewardsOf(trial));
       tellEntrance(player);
@@ -50,7 +45,7 @@ export default (game: Game) => {
 
 /** The main screen offers them while there is something left to do. */
 function tellEntrance(player: Player) {
-  const isLeft = !!secondRole(player).job && trials.some((trial) => stateOf(player, trial) !== State.claimed);
+  const isLeft = !!secondRole(player).job && trials.some((trial) => stateOf(player, trial) !== TrialState.claimed);
   player.send(new Msg.doubleRoleRet({ displayFlag: isLeft ? 1 : 0 }));
 }
 

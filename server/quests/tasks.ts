@@ -1,19 +1,12 @@
 import type { Doing } from '../../content/tables/doings';
 import { activityChests, Period, tasks } from '../../content/tables/tasks';
 import { RedPoint } from '../../src/constants/functions';
+import { QuestRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../framework/game';
-
-enum Wish {
-  claim = 1,
-  day = 3,
-  week = 4,
-  chestOfDay = 5,
-  chestOfWeek = 6,
-}
 
 const newDay = 6;
 const thresholds = [20, 40, 60, 80, 100];
@@ -48,12 +41,18 @@ export default (game: Game) => {
   });
 
   const answer = (player: Player, { type, id }: Msg.questmianban) => {
-    if (type === Wish.claim) return claim(player, id);
-    const period = type === Wish.day || type === Wish.chestOfDay ? Period.day : Period.week;
-    if (type === Wish.chestOfDay || type === Wish.chestOfWeek) openChest(player, period, id);
+    if (type === QuestRequest.claimTask) return claim(player, id);
+    const period = type === QuestRequest.tasksOfDay || type === QuestRequest.chestOfDay ? Period.day : Period.week;
+    if (type === QuestRequest.chestOfDay || type === QuestRequest.chestOfWeek) openChest(player, period, id);
     tell(player, period);
   };
-  game.on('questmianban', answer, [Wish.claim, Wish.day, Wish.week, Wish.chestOfDay, Wish.chestOfWeek]);
+  game.on('questmianban', answer, [
+    QuestRequest.claimTask,
+    QuestRequest.tasksOfDay,
+    QuestRequest.tasksOfWeek,
+    QuestRequest.chestOfDay,
+    QuestRequest.chestOfWeek,
+  ]);
 
   const tasksOf = (player: Player, period: Period) => {
     const { counts, claimed } = periods[period].kept(player, game);

@@ -1,7 +1,7 @@
 import { type Goods, goods } from '../../content/tables/goods';
 import { RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
-import { GoodsPage } from '../../src/constants/shop';
+import { GoodsPage, GoodsRequest } from '../../src/constants/shop';
 import { Msg } from '../../src/net/messages';
 import { hasRoom, takeKinds, tellBag } from '../data/items';
 import { tellRedPoint } from '../data/redPoints';
@@ -10,7 +10,6 @@ import { amountOf, earn, pay } from '../data/wealth';
 import { type Game, type Player, share } from '../framework/game';
 import { lyingOn, recordOf, shelves, turnOf, untilRestocked } from './shelves';
 
-const [looking, buying] = [1, 2];
 const mostAtOnce = 999;
 const diamondsAPoint = 10;
 
@@ -26,8 +25,8 @@ export default (game: Game) => {
   game.clock.once(untilRestocked(GoodsPage.mystery, game.clock.now()), restock);
 
   game.on('shangchengmianban', (player, { type, biaoqian, num }) => {
-    if (type === looking && biaoqian in shelves) look(player, biaoqian);
-    if (type === buying) buy(player, biaoqian, num);
+    if (type === GoodsRequest.look && biaoqian in shelves) look(player, biaoqian);
+    if (type === GoodsRequest.buy) buy(player, biaoqian, num);
   });
 
   function restock() {

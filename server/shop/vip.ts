@@ -1,14 +1,9 @@
 import { vipLevels } from '../../content/tables/vip';
+import { VipRequest } from '../../src/constants/shop';
 import { Msg } from '../../src/net/messages';
 import { award } from '../data/rewards';
 import { levelFor, paidBy, vipLevelOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
-
-enum Wish {
-  look = 1,
-  gift,
-  dailyGift,
-}
 
 type Things = (typeof vipLevels)[number]['gift'];
 
@@ -18,8 +13,8 @@ const today = shareOfDay('vipToday', () => ({ isTaken: false }));
 /** The level that a player's payments have brought him, and its gifts. */
 export default (game: Game) => {
   game.on('vipmianban', (player, { type, lv }) => {
-    if (type === Wish.gift) claim(player, lv);
-    if (type === Wish.dailyGift) claimDaily(player, lv);
+    if (type === VipRequest.gift) claim(player, lv);
+    if (type === VipRequest.dailyGift) claimDaily(player, lv);
     tell(player);
   });
 

@@ -21,3 +21,9 @@ export enum SceneType {
   resourcesTransport = 19,
   zhanchang = 20,
 }
+
+/** How a battle ended. */
+export enum Result {
+  won = 1,
+  lost = 2,
+}

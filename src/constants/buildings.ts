@@ -29,3 +29,12 @@ export enum Hasten {
   finish = 1,
   useCards = 2,
 }
+
+/** What is asked of the laboratory. */
+export enum LaboratoryRequest {
+  look = 1,
+  targets = 2,
+  harvest = 3,
+  calmDown = 4,
+  lookFurther = 5,
+}

@@ -24,3 +24,15 @@ export enum ShopTab {
   colourDiamonds,
   monthCards,
 }
+
+/** What is asked of a page of goods. */
+export enum GoodsRequest {
+  look = 1,
+  buy,
+}
+
+export enum VipRequest {
+  look = 1,
+  gift,
+  dailyGift,
+}

@@ -1,5 +1,6 @@
 import { GameCommonFunc, type Reward } from '../common/game';
 import { GameEventType } from '../constants/events';
+import { QuestRequest } from '../constants/quests';
 import { DataRenWu } from '../data/quests/quests';
 import type { RingQuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -13,7 +14,6 @@ import { goTo } from '../quests/goTo';
 import { giver } from '../quests/ring/offer';
 import type { DialogMain } from './hub';
 
-const report = 8;
 enum Kind {
   sendMail = 1,
   battle = 4,
@@ -82,6 +82,6 @@ export class RingLine {
     const quest = model(DataRenWu).gethuanQuestRet();
     if (!quest || quest.num < quest.maxnum || this.reported === quest) return;
     this.reported = quest;
-    send(new Msg.questmianban({ type: report, id: quest.id }));
+    send(new Msg.questmianban({ type: QuestRequest.reportRing, id: quest.id }));
   }
 }

@@ -1,5 +1,6 @@
 import { openFeature } from '../common/open';
 import { FuncOpen } from '../constants/functions';
+import { QuestRequest } from '../constants/quests';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
@@ -84,7 +85,7 @@ function goOnWithRing(NPCID: number, action: RingAction) {
   const current = model(DataRenWu).datahuanRenwu;
   const quest = current && GameDBCfg.Instance.getHuanRenwuCfg(current.id);
   if (!quest || Number(quest.proceed) !== NPCID) return false;
-  if (action.includes('report')) send(new Msg.questmianban({ type: 9, id: current.id }));
+  if (action.includes('report')) send(new Msg.questmianban({ type: QuestRequest.handInRing, id: current.id }));
   if (action.includes('talk')) void openFeature('DialogNPCduihua', { ID: quest.ID, NPCID });
   if (action === 'gather') void openFeature('Dialogcaijiloding');
   return true;

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { showItems } from '../common/itemCell';
+import { PrizeRequest } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
 import { BasePanel } from '../framework/panel';
 import { ask, send } from '../net/engine';
@@ -10,7 +11,7 @@ import { settle } from './settle';
 
 type Achievement = Msg.chengjiudb;
 
-const [look, claim] = [1, 2];
+const { look, claim } = PrizeRequest;
 const keyOf = ({ leibie, id }: Achievement) => leibie * 10 + id;
 const isClaimed = ({ lignqu }: Achievement) => lignqu === 1;
 const isReached = ({ dqnum, maxnum }: Achievement) => dqnum >= maxnum;

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { GameEventType } from '../constants/events';
+import { BountyRequest, BountyState } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { raise } from '../framework/events';
@@ -11,22 +12,6 @@ import { goTo } from './goTo';
 import { settle } from './settle';
 
 type Bounty = Msg.xuanshangDB;
-
-enum Wish {
-  show = 1,
-  take,
-  claim,
-  giveUp,
-  dealAnew,
-  finish,
-  finishAll = 8,
-}
-
-enum State {
-  open,
-  taken,
-  claimed,
-}
 
 const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
 const priceOfDeal = '2';
@@ -41,22 +26,22 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     this.movie = new CompletionMovie(this.root!);
     this.getControl('n6').onClick(this.close, this);
     this.getControlByPath('n15.title2').text = priceOfDeal;
-    this.getControl('n15').onClick(() => this.pay('立刻刷新需要消费2钻石', Wish.dealAnew), this);
-    this.getControl('n13').onClick(() => this.pay('是否消耗68钻石完成今日所有悬赏任务', Wish.finishAll), this);
+    this.getControl('n15').onClick(() => this.pay('立刻刷新需要消费2钻石', BountyRequest.dealAnew), this);
+    this.getControl('n13').onClick(() => this.pay('是否消耗68钻石完成今日所有悬赏任务', BountyRequest.finishAll), this);
   }
 
   onResume() {
     super.onResume();
     this.on(GameEventType.bountiesChange, this.refresh);
     this.on(GameEventType.rewardFinishMovie, () => this.movie.play());
-    this.ask(Wish.show);
+    this.ask(BountyRequest.show);
   }
 
-  private ask(type: Wish, weizhi?: number) {
+  private ask(type: BountyRequest, weizhi?: number) {
     send(new Msg.xuanshang({ type, weizhi }));
   }
 
-  private pay(question: string, wish: Wish, weizhi?: number) {
+  private pay(question: string, wish: BountyRequest, weizhi?: number) {
     const callBack = () => this.ask(wish, weizhi);
     GameCommonFunc.showDialogdanxuanAlert({ alertContent: question, alertNoNotice: '下次不再提示', callBack });
   }
@@ -67,7 +52,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     this.getControl('n8').text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
     for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
     for (const name of ['n10', 'n11', 'n12'] as const) this.getControl(name).visible = !isOver;
-    const isBusy = sj.some(({ zhuangtai }) => zhuangtai === State.taken);
+    const isBusy = sj.some(({ zhuangtai }) => zhuangtai === BountyState.taken);
     const list = this.getControl('n9');
     list.itemRenderer = (i, row) => this.render(row, sj[i], isOver || isBusy);
     list.numItems = sj.length;
@@ -78,7 +63,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const changed = now.filter(({ zhuangtai }, i) => this.bounties[i] && zhuangtai !== this.bounties[i].zhuangtai);
     this.bounties = now;
     if (changed.length > 0) settle(this.getControl('n9'));
-    if (changed.some(({ zhuangtai }) => zhuangtai === State.claimed)) raise(GameEventType.rewardFinishMovie);
+    if (changed.some(({ zhuangtai }) => zhuangtai === BountyState.claimed)) raise(GameEventType.rewardFinishMovie);
   }
 
   private render(row: Component<'xuanshang.BountyRow'>, bounty: Bounty, isBusy: boolean) {
@@ -91,15 +76,15 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     row.getChild('n6').text = huoqu[0]?.num ?? 0;
     row.getChild('n9').text = huoqu[1]?.num ?? 0;
 
-    const isTaken = zhuangtai === State.taken;
+    const isTaken = zhuangtai === BountyState.taken;
     const isDone = isTaken && tiaojianwancheng >= tiaojiannum;
-    const isOpen = !isTaken && zhuangtai !== State.claimed;
+    const isOpen = !isTaken && zhuangtai !== BountyState.claimed;
     const buttons = {
-      n14: [isOpen, () => this.ask(Wish.take, weizhi)],
+      n14: [isOpen, () => this.ask(BountyRequest.take, weizhi)],
       n15: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],
-      n13: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', Wish.finish, weizhi)],
-      n11: [isTaken && !isDone, () => this.ask(Wish.giveUp, weizhi)],
-      n12: [isDone, () => this.ask(Wish.claim, weizhi)],
+      n13: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', BountyRequest.finish, weizhi)],
+      n11: [isTaken && !isDone, () => this.ask(BountyRequest.giveUp, weizhi)],
+      n12: [isDone, () => this.ask(BountyRequest.claim, weizhi)],
     } as const;
     for (const name of ['n14', 'n15', 'n13', 'n11', 'n12'] as const) {
       const [isShown, act] = buttons[name];
@@ -108,7 +93,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
       button.onlyClick(act, this);
     }
     row.getChild('n14').enabled = !isBusy;
-    row.getChild('n10').visible = zhuangtai === State.claimed;
+    row.getChild('n10').visible = zhuangtai === BountyState.claimed;
   }
 
   private go(goto: number) {

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
+import { PrizeRequest } from '../constants/quests';
 import type { ChallengeChestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
@@ -8,7 +9,7 @@ import { Msg } from '../net/messages';
 import { goTo } from './goTo';
 import { showProgress } from './progress';
 
-const [look, claim] = [1, 2];
+const { look, claim } = PrizeRequest;
 const next = ['n21', 'n22', 'n23', 'n24', 'n25'] as const;
 const namesItsGoal = 1;
 

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { showItems } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
+import { PrizeRequest } from '../constants/quests';
 import { DataMeiRiBaoXiang } from '../data/quests/quests';
 import { gameClock } from '../engine/clock';
 import { CommonFunc } from '../framework/common';
@@ -9,7 +10,7 @@ import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-const [ask, claim] = [1, 2];
+const { look, claim } = PrizeRequest;
 
 /** The chest of the day, and how long until it opens. */
 export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
@@ -25,7 +26,7 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   onResume() {
     super.onResume();
     this.on(GameEventType.dailyBox, this.refresh);
-    send(new Msg.meiribaoxiangtest({ type: ask }));
+    send(new Msg.meiribaoxiangtest({ type: look }));
   }
 
   private refresh({ cd, item, bxnum }: Msg.meiribaoxiangRet) {
@@ -43,7 +44,7 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
     this.left--;
     if (this.left >= 0) return this.showTime();
     gameClock.clear(this, this.tick);
-    send(new Msg.meiribaoxiangtest({ type: ask }));
+    send(new Msg.meiribaoxiangtest({ type: look }));
   };
 
   private showTime() {

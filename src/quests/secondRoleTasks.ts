@@ -1,13 +1,14 @@
 import { showItem } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
+import { TrialRequest, TrialState } from '../constants/quests';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { goTo } from './goTo';
 
-const [ask, claim] = [0, 1];
-const [underWay, done] = [0, 1];
+const { look, claim } = TrialRequest;
+const { underWay, done } = TrialState;
 
 /** What the hero and his companion have to do together. */
 export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueserenwu'> {
@@ -19,7 +20,7 @@ export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueser
   onResume() {
     super.onResume();
     this.on(GameEventType.dierjueseRenwu, this.refresh);
-    send(new Msg.deputyRoleTaskUI({ operateType: ask }));
+    send(new Msg.deputyRoleTaskUI({ operateType: look }));
   }
 
   private refresh({ drtUIAry: tasks }: Msg.deputyRoleTaskUIRet) {

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
+import { QuestRequest } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
 import { show } from '../framework/dialogs';
 import { BasePanel } from '../framework/panel';
@@ -19,14 +20,13 @@ interface Period {
   /** Its rows in the table of tasks. */
   kind: number;
   /** By which the server knows the list, and a chest that is claimed. */
-  ask: number;
-  claimChest: number;
+  ask: QuestRequest;
+  claimChest: QuestRequest;
   reset: string;
   title?: string;
   icon?: string;
 }
 
-const claimTask = 1;
 const chests = ['n6', 'n12', 'n13', 'n14', 'n15'] as const;
 const thresholds = [20, 40, 60, 80, 100];
 
@@ -102,7 +102,10 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     row.getChild('n6').visible = claimed;
     row.getChild('n13').visible = !open;
     go.onlyClick(() => this.go(cfg.proceedtype), this);
-    claim.onlyClick(() => ask(new Msg.questmianban({ type: claimTask, id: task.id }), 'questmianbanret', claim), this);
+    claim.onlyClick(
+      () => ask(new Msg.questmianban({ type: QuestRequest.claimTask, id: task.id }), 'questmianbanret', claim),
+      this,
+    );
   }
 
   private go(kind: number) {
@@ -141,14 +144,26 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
 
 export class PanelRiChang extends TaskTab {
   protected readonly period: Period = {
-    ...{ list: 'daily', kind: 2, ask: 3, claimChest: 5, reset: '每日6点重置' },
+    ...{
+      list: 'daily',
+      kind: 2,
+      ask: QuestRequest.tasksOfDay,
+      claimChest: QuestRequest.chestOfDay,
+      reset: '每日6点重置',
+    },
     icon: 'ui://Renwu/icon-rcrw',
   };
 }
 
 export class PanelZhouChang extends TaskTab {
   protected readonly period: Period = {
-    ...{ list: 'weekly', kind: 3, ask: 4, claimChest: 6, reset: '每周一6点重置' },
+    ...{
+      list: 'weekly',
+      kind: 3,
+      ask: QuestRequest.tasksOfWeek,
+      claimChest: QuestRequest.chestOfWeek,
+      reset: '每周一6点重置',
+    },
     title: 'ui://Renwu/icon-phrw',
   };
 }

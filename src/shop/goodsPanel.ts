@@ -1,5 +1,6 @@
 import { GameEventType } from '../constants/events';
 import type { GoodsPage } from '../constants/shop';
+import { GoodsRequest } from '../constants/shop';
 import { DataMoney } from '../data/player/money';
 import { model } from '../framework/data';
 import { raise } from '../framework/events';
@@ -11,9 +12,8 @@ import type { ComponentName } from '../ui/types';
 import { GoodsList, type GoodsLook } from './goodsList';
 import { moneyIcons } from './money';
 
-const looking = 1;
-
-export const askForGoods = (page: GoodsPage) => send(new Msg.shangchengmianban({ type: looking, biaoqian: page }));
+export const askForGoods = (page: GoodsPage) =>
+  send(new Msg.shangchengmianban({ type: GoodsRequest.look, biaoqian: page }));
 
 interface Offer extends Partial<GoodsLook> {
   page: GoodsPage;

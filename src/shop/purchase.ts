@@ -2,13 +2,13 @@ import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { affords } from '../common/spending';
 import { Currency } from '../constants/items';
+import { GoodsRequest } from '../constants/shop';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { moneyIcons, priceFields } from './money';
 
-const buying = 2;
 const mostWithoutLimit = 999;
 
 /** Asks how many of some goods to buy. */
@@ -70,7 +70,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
     if (affords(Currency.diamond, zuanshi * this.count)) {
-      send(new Msg.shangchengmianban({ type: buying, biaoqian, num: this.count }));
+      send(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.count }));
     }
     this.hide();
   }

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { GameEventType } from '../constants/events';
+import { VipRequest } from '../constants/shop';
 import { DataMoney } from '../data/player/money';
 import { DataChongzhi } from '../data/recharge/recharge';
 import { GameDBCfg } from '../data/tables';
@@ -13,7 +14,6 @@ import type { Component } from '../ui/component';
 import { showStanding } from './standing';
 
 const packs = 6;
-const openVip = 1;
 const boughtBefore = 1;
 
 /** Colour diamonds for money. The shell takes it, and the server's own messages bring what was bought. */
@@ -38,7 +38,7 @@ export class Dialogchongzhi extends BaseDialog<'vip.Dialogchongzhi'> {
     this.on(GameEventType.refreshVIP, (msg) => showStanding(this.getControl('standing'), msg));
     this.on(GameEventType.diamondChange, this.refreshMoney);
     this.on(GameEventType.caiseChange, this.refreshMoney);
-    send(new Msg.vipmianban({ type: openVip }));
+    send(new Msg.vipmianban({ type: VipRequest.look }));
     send(new Msg.huoqushouchongshuju());
     send(new Msg.chongzhi());
   }

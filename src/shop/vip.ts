@@ -1,5 +1,6 @@
 import { showItems } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
+import { VipRequest } from '../constants/shop';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
@@ -8,7 +9,6 @@ import { Msg } from '../net/messages';
 import type { List } from '../ui/list';
 import { showStanding } from './standing';
 
-const [open, claim, claimDaily] = [1, 2, 3];
 const lastPage = 15;
 
 /** The privileges and gifts of every VIP level, a page each; it opens at the player's own. */
@@ -24,15 +24,15 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
     this.getControl('recharge').onClick(() => void show('Dialogchongzhi'), this);
     this.getControl('prev').onClick(() => this.turn(-1), this);
     this.getControl('next').onClick(() => this.turn(1), this);
-    this.getControl('claim').onClick(() => this.ask(claim), this);
-    this.getControl('claimDaily').onClick(() => this.ask(claimDaily), this);
+    this.getControl('claim').onClick(() => this.ask(VipRequest.gift), this);
+    this.getControl('claimDaily').onClick(() => this.ask(VipRequest.dailyGift), this);
     for (const name of ['claim', 'claimDaily'] as const) this.getControl(name).enabled = false;
   }
 
   onResume() {
     super.onResume();
     this.on(GameEventType.refreshVIP, this.refresh);
-    send(new Msg.vipmianban({ type: open }));
+    send(new Msg.vipmianban({ type: VipRequest.look }));
   }
 
   private refresh(data: Msg.vipmianbanret) {

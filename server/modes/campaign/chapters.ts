@@ -1,9 +1,10 @@
 import { tables } from '../../../content/tables/tables';
 import { Currency, ItemId } from '../../../src/constants/items';
+import { Difficulty } from '../../../src/constants/modes';
 import { Msg } from '../../../src/net/messages';
 import { award, type Reward } from '../../data/rewards';
 import type { Game, Player } from '../../framework/game';
-import { campaign, Difficulty, isCleared, levelsOf } from './levels';
+import { campaign, isCleared, levelsOf } from './levels';
 
 /** A clear within this time has the best grade. */
 const bestTime = 180;

@@ -1,9 +1,10 @@
-import { SceneType } from '../../../src/constants/battles';
+import { Result, SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
 import { Currency } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
+import { Difficulty } from '../../../src/constants/modes';
 import { Msg } from '../../../src/net/messages';
-import { Result, startFight } from '../../battle/battles';
+import { startFight } from '../../battle/battles';
 import { gainStamina, staminaOf } from '../../data/hero';
 import { award, give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
@@ -12,7 +13,6 @@ import type { Game, Player } from '../../framework/game';
 import {
   campaign,
   chapterOf,
-  Difficulty,
   type Dungeon,
   drawTreasure,
   enemiesAt,

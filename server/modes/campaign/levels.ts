@@ -1,16 +1,12 @@
 import { bosses } from '../../../content/art/monsters/monsters';
 import { tables } from '../../../content/tables/tables';
 import { Currency } from '../../../src/constants/items';
+import { Difficulty } from '../../../src/constants/modes';
 import type { ChapterRow } from '../../../src/data/rows';
 import { guardsFor } from '../../battle/guards';
 import type { Reward } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
 import { draw } from '../../framework/random';
-
-export enum Difficulty {
-  normal = 1,
-  hero = 2,
-}
 
 export interface Dungeon {
   level: number;

@@ -1,25 +1,19 @@
 import { openField } from '../../../content/tables/battlefield';
 import { type Copy, dailyCopies, petCopies } from '../../../content/tables/copies';
-import { SceneType } from '../../../src/constants/battles';
+import { Result, SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
 import { Currency } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
+import { CopyRequest } from '../../../src/constants/modes';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
-import { Result, startFight } from '../../battle/battles';
+import { startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { privilegeOf } from '../../data/vip';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-
-enum Wish {
-  look,
-  challenge,
-  sweep,
-  buy,
-}
 
 const perDay = 3;
 const purchasesADay = 3;
@@ -67,26 +61,26 @@ class Copies {
   }
 
   /** Answers whether the screen is still there to be told how things stand now. */
-  fulfil(player: Player, wish: Wish, copy?: Copy): boolean {
-    if (wish === Wish.look) return true;
+  fulfil(player: Player, wish: CopyRequest, copy?: Copy): boolean {
+    if (wish === CopyRequest.look) return true;
     const refusal = this.objectionTo(player, wish, copy);
     if (refusal) player.tip(refusal);
-    else if (wish === Wish.challenge) this.challenge(player, copy!);
-    else if (wish === Wish.sweep) this.reward(player, copy!, swept);
-    else if (wish === Wish.buy && pay(player, Currency.diamond, price)) this.today(player, this.game).bought++;
-    return !!refusal || wish !== Wish.challenge;
+    else if (wish === CopyRequest.challenge) this.challenge(player, copy!);
+    else if (wish === CopyRequest.sweep) this.reward(player, copy!, swept);
+    else if (wish === CopyRequest.buy && pay(player, Currency.diamond, price)) this.today(player, this.game).bought++;
+    return !!refusal || wish !== CopyRequest.challenge;
   }
 
-  private objectionTo(player: Player, wish: Wish, copy?: Copy): string | undefined {
+  private objectionTo(player: Player, wish: CopyRequest, copy?: Copy): string | undefined {
     const { num, purchases } = this.stateOf(player);
     if (!isOpenTo(player, this.family.opensWith)) return '副本尚未开启';
     if (!copy) return '这个副本今天没有开放';
     if (player.role.lv < copy.OpenLv) return `${copy.OpenLv}级开放`;
     // Asked for twice in a hurry, it is paid once.
-    if (wish === Wish.buy && num > 0) return '还有挑战次数，不必购买';
-    if (wish === Wish.buy && purchases <= 0) return '今日购买次数已用完，明天再来吧';
-    if (wish !== Wish.buy && num <= 0) return '今日挑战次数已用完';
-    if (wish === Wish.sweep && !this.career(player).won.includes(copy.id)) return '通关一次后才能扫荡';
+    if (wish === CopyRequest.buy && num > 0) return '还有挑战次数，不必购买';
+    if (wish === CopyRequest.buy && purchases <= 0) return '今日购买次数已用完，明天再来吧';
+    if (wish !== CopyRequest.buy && num <= 0) return '今日挑战次数已用完';
+    if (wish === CopyRequest.sweep && !this.career(player).won.includes(copy.id)) return '通关一次后才能扫荡';
     return undefined;
   }
 

@@ -1,27 +1,18 @@
 import { jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
-import { SceneType } from '../../../src/constants/battles';
+import { Result, SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
+import { MazeRequest } from '../../../src/constants/modes';
 import { Msg } from '../../../src/net/messages';
-import { Result, startFight } from '../../battle/battles';
+import { startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { takeKinds, tellBag } from '../../data/items';
 import { award, give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { canPay, pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-
-enum Wish {
-  look = 1,
-  start = 2,
-  reset = 4,
-  sweep = 5,
-  startDouble = 7,
-  ranks = 8,
-  sweepAll = 9,
-}
 
 const floors = 30;
 /** The next difficulty opens to who has come this far in the one before. */
@@ -86,17 +77,18 @@ function chestOf(difficulty: number, floor: number): Reward[] {
 /** Three ways down below the town. A run goes on from day to day; once a day it may begin anew. */
 export default (game: Game) => {
   game.on('dixiamigongmianban', (player, { type, nandu: difficulty }) => {
-    if (type === Wish.ranks) tellRanks(player);
-    else if (type === Wish.look) tell(player);
+    if (type === MazeRequest.ranks) tellRanks(player);
+    else if (type === MazeRequest.look) tell(player);
     else if (!isOpenTo(player, FuncOpen.undergroundMaze)) player.tip('地下迷宫尚未开启');
     else if (!isOpen(player, difficulty)) player.tip('先在上一难度中深入15层吧');
-    else if (type === Wish.start || type === Wish.startDouble) start(player, difficulty, type === Wish.startDouble);
+    else if (type === MazeRequest.start || type === MazeRequest.startDouble)
+      start(player, difficulty, type === MazeRequest.startDouble);
     else {
       // The screen goes to whichever he was in last.
       maze(player).last = difficulty;
-      if (type === Wish.reset) reset(player, difficulty);
-      if (type === Wish.sweep) sweep(player, difficulty, 1);
-      if (type === Wish.sweepAll) sweep(player, difficulty, floors);
+      if (type === MazeRequest.reset) reset(player, difficulty);
+      if (type === MazeRequest.sweep) sweep(player, difficulty, 1);
+      if (type === MazeRequest.sweepAll) sweep(player, difficulty, floors);
       tell(player);
     }
   });

@@ -1,22 +1,17 @@
 import { openField } from '../../../content/tables/battlefield';
 import { towerGuards } from '../../../content/tables/copies';
 import { tables } from '../../../content/tables/tables';
-import { SceneType } from '../../../src/constants/battles';
+import { Result, SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
+import { TowerRequest } from '../../../src/constants/modes';
 import { Msg } from '../../../src/net/messages';
-import { Result, startFight } from '../../battle/battles';
+import { startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-
-enum Wish {
-  look = 1,
-  challenge,
-  sweep,
-}
 
 const dayBegins = 5;
 const aboveClouds = 8;
@@ -43,9 +38,9 @@ function rewardOf(floor: number): Reward {
 /** Floor upon floor, each day anew from the ground. */
 export default (game: Game) => {
   game.on('openbabieta', (player, { type }) => {
-    if (type !== Wish.look && !isOpenTo(player, FuncOpen.babieta)) player.tip('通天塔尚未开启');
-    else if (type === Wish.challenge) challenge(player);
-    else if (type === Wish.sweep) sweep(player);
+    if (type !== TowerRequest.look && !isOpenTo(player, FuncOpen.babieta)) player.tip('通天塔尚未开启');
+    else if (type === TowerRequest.challenge) challenge(player);
+    else if (type === TowerRequest.sweep) sweep(player);
     else tell(player);
   });
 

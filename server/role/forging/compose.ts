@@ -1,4 +1,5 @@
 import { tables } from '../../../content/tables/tables';
+import { ComposeRequest } from '../../../src/constants/forging';
 import { ComposeType, Currency } from '../../../src/constants/items';
 import type { ComposeRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
@@ -6,7 +7,7 @@ import { chooseKinds, exchange, tellPieces } from '../../data/items';
 import { canPay, pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
-const [quote, make] = [0, 1];
+const { quote, make } = ComposeRequest;
 const mostAtOnce = 9999;
 
 const recipeFor = (product: number) => Object.values(tables.compose).find(({ NewMaterial }) => NewMaterial === product);

@@ -1,3 +1,4 @@
+import { DecomposeRequest } from '../../../src/constants/forging';
 import { RedPoint } from '../../../src/constants/functions';
 import { ItemBaseType, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
@@ -5,7 +6,7 @@ import { callWhen, exchange, findItem, type Item, inBag, jewelsIn, rowOf, type S
 import { sumUp } from '../../data/rewards';
 import type { Game } from '../../framework/game';
 
-const [preview, decompose] = [0, 1];
+const { preview, decompose } = DecomposeRequest;
 const mostAtOnce = 10;
 
 /** The furnace could be filled. */

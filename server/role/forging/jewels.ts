@@ -1,3 +1,4 @@
+import { JewelRequest } from '../../../src/constants/forging';
 import { ItemBaseType, JewelType } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, tellStrength } from '../../data/hero';
@@ -14,7 +15,7 @@ import {
 } from '../../data/items';
 import type { Game, Player } from '../../framework/game';
 
-const [punch, insert, remove] = [1, 2, 3];
+const { punch, insert, remove } = JewelRequest;
 const [closed, empty] = [-1, 0];
 const drill = 8;
 /** The last socket is for fine pieces. */

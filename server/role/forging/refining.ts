@@ -1,3 +1,4 @@
+import { RefineRequest } from '../../../src/constants/forging';
 import { RedPoint } from '../../../src/constants/functions';
 import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
@@ -5,7 +6,7 @@ import { type Gain, strengthenBy, tellStrength } from '../../data/hero';
 import { callWhen, countOf, takeKinds, tellBag } from '../../data/items';
 import { type Game, type Player, share } from '../../framework/game';
 
-const [ask, raise] = [1, 2];
+const { look, raise } = RefineRequest;
 const highestLevel = 60;
 /** What a level of each slot gives: first of one attribute, then of another. */
 const gifts: [attribute: number, each: number][][] = [
@@ -60,7 +61,7 @@ callWhen(RedPoint.JingLian, (player) => {
 export default (game: Game) => {
   game.on('posjingtong', (player, { type, pos }) => {
     if (type === raise) raiseSlot(player, pos - 1);
-    if (type === ask || type === raise) tellSlots(player);
+    if (type === look || type === raise) tellSlots(player);
   });
 };
 

@@ -1,3 +1,4 @@
+import { StrengthenRequest } from '../../../src/constants/forging';
 import { Currency, EquipStoneType, ItemId } from '../../../src/constants/items';
 import type { AttributeColumns, ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
@@ -6,7 +7,7 @@ import { findItem, findPiece, type Item, rowOf, takeItem, tellPieces } from '../
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
-const [attempt, preview] = [1, 2];
+const { attempt, preview } = StrengthenRequest;
 const shareALevel = 0.08;
 /** In per cent, by the level that the piece has. */
 const chances = [100, 100, 90, 80, 70, 60, 50, 45, 40, 35, 30, 30, 25, 25, 20];

@@ -1,3 +1,4 @@
+import { TattooRequest } from '../../../src/constants/forging';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Fields } from '../../../src/net/schema';
@@ -7,7 +8,7 @@ import { canPay, pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
 import { draw } from '../../framework/random';
 
-const [ask, reroll, replace] = [1, 2, 3];
+const { look, reroll, replace } = TattooRequest;
 const inks: Record<number, { id: number; strength: number }> = {
   1: { id: ItemId.ink, strength: 1 },
   2: { id: ItemId.goldenInk, strength: 2 },
@@ -43,7 +44,7 @@ export default (game: Game) => {
   game.on('wenshengmianban', (player, { type, pos, xhid, sdzid, sdfid }) => {
     const list = openPlaces(player);
     const tattoo = list.find((each) => each.pos === pos);
-    if (type === ask) player.send(new Msg.wenshengmianbanRet({ sj: list }));
+    if (type === look) player.send(new Msg.wenshengmianbanRet({ sj: list }));
     if (
       type === reroll &&
       tattoo &&

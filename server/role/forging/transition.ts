@@ -1,4 +1,5 @@
 import { tables } from '../../../content/tables/tables';
+import { TransitionRequest } from '../../../src/constants/forging';
 import { Currency } from '../../../src/constants/items';
 import type { ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
@@ -6,7 +7,7 @@ import { chooseKinds, countOf, exchange, findItem, rowOf, tellBag } from '../../
 import { canPay, pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
-const [preview, convert] = [0, 1];
+const { preview, convert } = TransitionRequest;
 const priceOf = ({ Quality }: ItemRow) => 300 * 2 ** Quality;
 
 /** What has the same number in `Transform` may become each other. */

@@ -1,4 +1,5 @@
 import { tables } from '../../../content/tables/tables';
+import { WashRequest } from '../../../src/constants/forging';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { tellStrength } from '../../data/hero';
@@ -7,7 +8,7 @@ import { type Attribute, locksOf, washing } from '../../data/locks';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
-const [preview, roll, replace] = [0, 1, 2];
+const { preview, roll, replace } = WashRequest;
 const lowestLevel = 10;
 const [priceOfLock, priceOfStone] = [10, 5];
 const mostStars = 5;

@@ -1,7 +1,8 @@
 import { GameCommonFunc } from '../../common/game';
 import { travel } from '../../common/travel';
-import { SceneType } from '../../constants/battles';
+import { Result, SceneType } from '../../constants/battles';
 import { MapId } from '../../constants/maps';
+import { QuestRequest } from '../../constants/quests';
 import { DataBattle } from '../../data/battle';
 import { GuideMgr } from '../../data/guide/guide';
 import { DataAutoFight } from '../../data/idle/idle';
@@ -18,9 +19,8 @@ import { Msg } from '../../net/messages';
 import { createComponent } from '../../ui/packages';
 import type { DialogFight } from './fight';
 
-type Result = Msg.tiaozhanguankajiegou;
+type Report = Msg.tiaozhanguankajiegou;
 
-const lost = 2;
 const bannerDelay = 1000;
 const leaveDelay = 3000;
 const leaveMazeDelay = 2500;
@@ -40,14 +40,14 @@ const city = (x: number, y: number, screen?: ScreenName) => {
   if (screen) show(screen as 'DialogMaze');
 };
 
-const routes: Partial<Record<number, (result: Result) => unknown>> = {
+const routes: Partial<Record<number, (result: Report) => unknown>> = {
   [SceneType.common]: () => home(),
   [SceneType.autoFight]: ({ guanka }) => {
-    if (guanka === lost) model(DataAutoFight).isAutoEnterFight = false;
+    if (guanka === Result.lost) model(DataAutoFight).isAutoEnterFight = false;
     ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
   },
   [SceneType.battleLv]: ({ guanka, guankaid }) => {
-    if (guanka !== lost) model(DataCampaign).addPassedLevel(guankaid);
+    if (guanka !== Result.lost) model(DataCampaign).addPassedLevel(guankaid);
     const { PositionX = 0, PositionY = 0 } = GameDBCfg.Instance.getNpcCfg(guard) ?? {};
     model(DataBattle).showDialogGuanQia = true;
     city(PositionX, PositionY - 1, 'DIalogguanka');
@@ -67,7 +67,7 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
   [SceneType.huanrenwu]: () => {
     city(64, 35);
     const id = model(DataRenWu).datahuanRenwu?.id;
-    if (id) send(new Msg.questmianban({ type: 8, id }));
+    if (id) send(new Msg.questmianban({ type: QuestRequest.reportRing, id }));
   },
   [SceneType.tianjietanxian]: () => GameCommonFunc.goToSkyAdventure(),
   [SceneType.nvshenfuben]: () => city(110, 82),
@@ -85,7 +85,7 @@ const routes: Partial<Record<number, (result: Result) => unknown>> = {
 };
 
 /** Back to where the fight was begun. Where that leads nowhere yet, the player goes on with the idle battle. */
-export function leaveFight(result: Result, isLedOn = () => false): void {
+export function leaveFight(result: Report, isLedOn = () => false): void {
   const field = SceneMgr.Instance.curScene;
   routes[result.guankaleixing]?.(result);
   plainClock.once(patience, leaveFight, () => {
@@ -107,7 +107,7 @@ export class Ending {
 
   constructor(private readonly dialog: DialogFight) {}
 
-  begin(result: Result) {
+  begin(result: Report) {
     if (this.hasBegun) return;
     this.hasBegun = true;
     model(DataBattle).setAutoBattleState();

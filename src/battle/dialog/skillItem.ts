@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { RuneRequest } from '../../constants/troops';
 import { DataPlayer } from '../../data/player/player';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
@@ -111,8 +112,6 @@ export class BtnSkillItem extends SlotItem {
   }
 }
 
-const askUses = 6;
-
 /** A rune can be used a few times in a fight. */
 export class BtnRuneItem extends SlotItem {
   private remainTime = 0;
@@ -123,7 +122,7 @@ export class BtnRuneItem extends SlotItem {
   }
 
   requestRuneUseTime() {
-    send(new Msg.fuwenmianban({ type: askUses, id: this.id }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.askUses, id: this.id }));
   }
 
   setRemainingTimes(times: number) {

@@ -9,11 +9,6 @@ export enum TalkKind {
   attack = 2,
 }
 
-export enum Difficulty {
-  normal = 1,
-  hero = 2,
-}
-
 /** In seconds, for the two better grades. */
 const timesOfGrades = [300, 180];
 

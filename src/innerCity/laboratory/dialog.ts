@@ -1,3 +1,4 @@
+import { LaboratoryRequest } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
 import { DataLab } from '../../data/innerCity/lab';
 import { GameDBCfg } from '../../data/tables';
@@ -10,7 +11,7 @@ import type { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
-import { showRules, Wish, wish } from './wishes';
+import { showRules, wish } from './wishes';
 
 /** Of each lab: harvest, time, output, ground, the pictures of both, and the device. */
 const labs = [
@@ -41,7 +42,7 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
   onResume() {
     super.onResume();
     this.on(GameEventType.labInfoChange, this.refresh);
-    wish(Wish.look);
+    wish(LaboratoryRequest.look);
   }
 
   private refresh(data: Msg.bojingshiyanshiziji) {
@@ -96,7 +97,7 @@ class Laboratory {
   /** The answer shows it again, should there be something left. */
   private harvest(index: number) {
     this.controls[0].visible = false;
-    wish(Wish.harvest, index);
+    wish(LaboratoryRequest.harvest, index);
   }
 
   refreshUI({ openFlag, cd, jiangli }: Msg.bojingshiyanshiDB) {

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { openFeature } from '../../common/open';
 import { Patience } from '../../common/patience';
+import { LaboratoryRequest } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
 import { DataLab } from '../../data/innerCity/lab';
 import { GameDBCfg } from '../../data/tables';
@@ -14,7 +15,7 @@ import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
-import { showRules, Wish, wish } from './wishes';
+import { showRules, wish } from './wishes';
 
 /** Of each target: rob, look, loot, owner, and the mark of what is robbed already. */
 const rows = [
@@ -44,8 +45,8 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.getControl('n11').onClick(showRules, this);
     this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
     this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
-    this.getControl('n71').onClick(() => this.ask('立刻刷新需要消费50钻石', Wish.calmDown), this);
-    this.getControl('n31').onClick(() => this.ask('立刻刷新需要消费20000金币', Wish.lookFurther), this);
+    this.getControl('n71').onClick(() => this.ask('立刻刷新需要消费50钻石', LaboratoryRequest.calmDown), this);
+    this.getControl('n31').onClick(() => this.ask('立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther), this);
     this.getControl('n36').text = this.getControl('n70').text = '';
     this.targets = rows.map((names, i) => {
       return new RobLaboratory(i + 1, names.map((name) => this.getControl(name)) as RowControls);
@@ -57,7 +58,7 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.on(GameEventType.labInfoChange, this.refresh);
     this.hear('bojingshiyanshilveduoRet', this.onTargets);
     this.refresh();
-    wish(Wish.targets);
+    wish(LaboratoryRequest.targets);
   }
 
   private onTargets(targets: Msg.bojingshiyanshilveduoRet) {
@@ -89,7 +90,7 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.getControl('n66').color = maxlveduo > lveduonum ? '#FFFFFF' : '#de1616';
   }
 
-  private ask(alertContent: string, kind: Wish) {
+  private ask(alertContent: string, kind: LaboratoryRequest) {
     GameCommonFunc.showDialogdanxuanAlert({ alertContent, alertNoNotice: '下次不再提示', callBack: () => wish(kind) });
   }
 

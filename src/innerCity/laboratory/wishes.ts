@@ -1,17 +1,9 @@
+import type { LaboratoryRequest } from '../../constants/buildings';
 import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** What a player wants of the laboratories, by the numbers of the message. */
-export enum Wish {
-  look = 1,
-  targets = 2,
-  harvest = 3,
-  calmDown = 4,
-  lookFurther = 5,
-}
-
-export function wish(typr: Wish, shiyanshiid?: number) {
+export function wish(typr: LaboratoryRequest, shiyanshiid?: number) {
   send(new Msg.bojingshiyanshimianban({ typr, ...(shiyanshiid && { shiyanshiid }) }));
 }
 

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
-import { Difficulty } from '../../data/modes/campaign';
+import { Difficulty } from '../../constants/modes';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
-import { DataCampaign, Difficulty } from '../../data/modes/campaign';
+import { Difficulty } from '../../constants/modes';
+import { DataCampaign } from '../../data/modes/campaign';
 import type { CampaignDataRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';

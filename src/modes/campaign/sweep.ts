@@ -1,4 +1,4 @@
-import type { Difficulty } from '../../data/modes/campaign';
+import type { Difficulty } from '../../constants/modes';
 import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';

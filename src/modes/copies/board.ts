@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { goToFight } from '../../common/travel';
+import { CopyRequest } from '../../constants/modes';
 import type { DailyCopyRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { send } from '../../net/engine';
@@ -8,13 +9,6 @@ import type { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
 import type { AnyComponent } from '../../ui/component';
 import type { List } from '../../ui/list';
-
-export enum Wish {
-  look,
-  challenge,
-  sweep,
-  buy,
-}
 
 const hidden = -1;
 const possible = 1;
@@ -29,7 +23,7 @@ export class CopyBoard {
 
   constructor(
     private readonly screen: AnyComponent,
-    private readonly requestFor: (wish: Wish, fbid: number) => Message,
+    private readonly requestFor: (wish: CopyRequest, fbid: number) => Message,
   ) {
     for (const name of ['n42', 'n44', 'n45'] as const) screen.getChild(name).text = '';
     this.list = screen.getChild('n43');
@@ -58,15 +52,15 @@ export class CopyBoard {
     sweep.enabled = state2 === possible;
     cell.getChild('n5').enabled = state1 === possible;
     cell.getChild('n5').onlyClick(() => this.challenge(fbid), this);
-    sweep.onlyClick(() => send(this.requestFor(Wish.sweep, fbid)), this);
+    sweep.onlyClick(() => send(this.requestFor(CopyRequest.sweep, fbid)), this);
   }
 
   private challenge(fbid: number) {
-    if (this.left > 0) goToFight(this.requestFor(Wish.challenge, fbid));
+    if (this.left > 0) goToFight(this.requestFor(CopyRequest.challenge, fbid));
     else {
       GameCommonFunc.showDialogAlert({
         alertContent: '是否使用50钻石兑换1次挑战?',
-        callBack: () => send(this.requestFor(Wish.buy, fbid)),
+        callBack: () => send(this.requestFor(CopyRequest.buy, fbid)),
       });
     }
   }

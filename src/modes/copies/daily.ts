@@ -1,8 +1,9 @@
 import { SceneType } from '../../constants/battles';
+import { CopyRequest } from '../../constants/modes';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { CopyBoard, showResult, Wish } from './board';
+import { CopyBoard, showResult } from './board';
 
 /** From Monday on. */
 const days = ['n46', 'n47', 'n48', 'n49', 'n50', 'n51', 'n52'] as const;
@@ -22,7 +23,7 @@ export class DialogDailyCopy extends BaseDialog<'MeiRi.Dialogmeiri'> {
   onResume(data?: { result: Msg.dpveret_result }) {
     super.onResume(data);
     this.hear('dpveret_panel', this.onDailyCopyRet);
-    send(new Msg.dpve({ type: Wish.look }));
+    send(new Msg.dpve({ type: CopyRequest.look }));
     showResult(data);
   }
 

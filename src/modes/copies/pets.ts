@@ -1,10 +1,11 @@
 import { SceneType } from '../../constants/battles';
+import { CopyRequest } from '../../constants/modes';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 import { createFromUrl } from '../../ui/packages';
-import { CopyBoard, showResult, Wish } from './board';
+import { CopyBoard, showResult } from './board';
 
 const fbtype = SceneType.petCopy;
 const tabs = ['n46', 'n47', 'n48'] as const;
@@ -33,12 +34,12 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
 
   private onClickChangeTab(order: number) {
     this.order = order;
-    send(new Msg.ylfbday({ type: Wish.look, order, fbtype }));
+    send(new Msg.ylfbday({ type: CopyRequest.look, order, fbtype }));
   }
 
-  private requestFor(type: Wish, fbid: number) {
+  private requestFor(type: CopyRequest, fbid: number) {
     const { order } = this;
-    return new Msg.ylfbday({ type, fbid, fbtype, ...(type !== Wish.buy && { order }) });
+    return new Msg.ylfbday({ type, fbid, fbtype, ...(type !== CopyRequest.buy && { order }) });
   }
 
   private onPetCopyRet({ order, num, shengyucishu, data_tab }: Msg.ylfbret_panel) {

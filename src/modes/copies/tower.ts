@@ -1,5 +1,6 @@
 import { showItem } from '../../common/itemCell';
 import { goToFight } from '../../common/travel';
+import { TowerRequest } from '../../constants/modes';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -7,12 +8,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-
-enum Wish {
-  look = 1,
-  challenge,
-  sweep,
-}
 
 const floorsAPage = 5;
 
@@ -29,14 +24,14 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
     this.getControl('n47').onClick(() => this.turn(-1), this);
     this.getControl('n48').onClick(() => this.turn(1), this);
     this.getControl('n52').onClick(this.onClickTiaoZhan, this);
-    this.getControl('n53').onClick(() => send(new Msg.openbabieta({ type: Wish.sweep })), this);
+    this.getControl('n53').onClick(() => send(new Msg.openbabieta({ type: TowerRequest.sweep })), this);
     this.getControl('n50').text = '1';
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('openbabietaRet', this.onbaBieRet);
-    send(new Msg.openbabieta({ type: Wish.look }));
+    send(new Msg.openbabieta({ type: TowerRequest.look }));
     this.getControl('n51').text = '每日五点重置挑战任务';
   }
 
@@ -69,7 +64,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   }
 
   private onClickTiaoZhan() {
-    goToFight(new Msg.openbabieta({ type: Wish.challenge, level: this.current }));
+    goToFight(new Msg.openbabieta({ type: TowerRequest.challenge, level: this.current }));
   }
 }
 

@@ -1,6 +1,8 @@
 import { GameCommonFunc } from '../../common/game';
 import { openFeature } from '../../common/open';
+import { Result } from '../../constants/battles';
 import { Currency } from '../../constants/items';
+import { MazeRequest } from '../../constants/modes';
 import { ShopTab } from '../../constants/shop';
 import { DataMaze } from '../../data/modes/maze';
 import { DataPlayer } from '../../data/player/player';
@@ -12,11 +14,10 @@ import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { PanelMazeRank } from './ranking';
 import { PanelSaoDang } from './sweep';
-import { Wish, wish } from './wishes';
+import { wish } from './wishes';
 
 const difficulties = ['n19', 'n20', 'n21'] as const;
 const effects = ['zhandouqian', 'youbaoxiang', 'meibaoxiang', 'shibai'] as const;
-const won = 1;
 const untilNextFloor = 5000;
 const untilAskedAgain = 500;
 const untilDisarmed = 2000;
@@ -26,7 +27,7 @@ const floorsBeforeAuto = 10;
 /** Experience and gold need no chest. */
 const isThing = ({ id }: { id: number }) => id !== Currency.experience && id !== Currency.gold;
 
-type Result = Msg.dixiamigongtiaozhanjieshu;
+type Report = Msg.dixiamigongtiaozhanjieshu;
 
 /** Before the next floor of the maze, in one of three difficulties. */
 export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
@@ -46,7 +47,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.getControl('n40').onClick(() => this.showPanel('PanelMazeRank', this.index + 1), this);
     this.getControl('n55').onClick(this.onClickCloseAutoFight, this);
     this.getControlByPath('n43.n5').onClick(this.onBtnQuickBattleClick, this);
-    this.getControlByPath('n43.n6').onClick(() => wish(Wish.reset, this.index + 1), this);
+    this.getControlByPath('n43.n6').onClick(() => wish(MazeRequest.reset, this.index + 1), this);
     this.getControlByPath('n43.n7').onClick(this.onBtnStartClick, this);
     this.getControlByPath('n43.n8').onClick(this.onBtnClickAutoEnterFight, this);
     difficulties.forEach((name, i) => {
@@ -63,14 +64,14 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.getControl('n28').url = `ui://dixiamigong/BG_${this.maze.result?.shangcinandu || 1}`;
   }
 
-  onResume(info?: { result: Result }) {
+  onResume(info?: { result: Report }) {
     super.onResume(info);
     this.lighten();
     this.hear('dixiamigongmianbanRet', this.onOpenMsg);
     this.hear('dixiamigongzijipaiming', this.onMyRank);
     this.showAutomatic(false);
-    wish(Wish.look);
-    wish(Wish.ranks);
+    wish(MazeRequest.look);
+    wish(MazeRequest.ranks);
     if (info?.result) this.showResultEffect(info.result);
   }
 
@@ -139,17 +140,17 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
 
   private onBtnStartClick() {
     if (this.run?.cengshu !== 0) {
-      this.start(Wish.start);
+      this.start(MazeRequest.start);
       return;
     }
     GameCommonFunc.showDialogAlert({
       alertContent: '是否消耗迷宫钥匙或者50钻石获得双倍经验?\n（本日只可选择一次请谨慎选择）',
-      callBack: () => this.start(Wish.startDouble),
-      cancel: () => this.start(Wish.start),
+      callBack: () => this.start(MazeRequest.startDouble),
+      cancel: () => this.start(MazeRequest.start),
     });
   }
 
-  private start(kind: Wish) {
+  private start(kind: MazeRequest) {
     this.play('zhandouqian', () => {
       wish(kind, this.index + 1);
       if (this.maze.result) this.maze.result.shangcinandu = this.index + 1;
@@ -169,12 +170,12 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     });
   }
 
-  private showResultEffect({ guanka, jichujiangli, baoxiangjiangli }: Result) {
+  private showResultEffect({ guanka, jichujiangli, baoxiangjiangli }: Report) {
     for (const { id, num } of jichujiangli) {
       const item = GameDBCfg.Instance.getItemCfg(id);
       if (item) TipsManager.Instance.addTips(`获得${item.name}*${num}`);
     }
-    if (guanka !== won) {
+    if (guanka !== Result.won) {
       this.maze.isAutoFight = false;
       this.play('shibai');
       return;

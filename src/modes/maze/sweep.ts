@@ -1,6 +1,7 @@
+import { MazeRequest } from '../../constants/modes';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { Wish, wish } from './wishes';
+import { wish } from './wishes';
 
 /** Down to where the hero has been before, for gold. */
 export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
@@ -9,7 +10,7 @@ export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
   onInit() {
     this.root.fullScreen();
     this.getControl('n19').onClick(this.hide, this);
-    this.getControl('n21').onClick(() => this.run && wish(Wish.sweep, this.run.nandu), this);
+    this.getControl('n21').onClick(() => this.run && wish(MazeRequest.sweep, this.run.nandu), this);
     this.getControl('n22').onClick(this.sweepAll, this);
   }
 
@@ -20,7 +21,7 @@ export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
 
   private sweepAll() {
     if (!this.run) return;
-    wish(Wish.sweepAll, this.run.nandu);
+    wish(MazeRequest.sweepAll, this.run.nandu);
     this.hide();
   }
 

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { SkyRequest } from '../../constants/modes';
 import { DataSkyAdventure } from '../../data/modes/sky';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
@@ -46,11 +47,11 @@ export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie
   }
 
   private rollCommon() {
-    if (this.sky.data!.ptshaizi > 0) this.roll(new Msg.tianjietanxian({ type: 2 }));
+    if (this.sky.data!.ptshaizi > 0) this.roll(new Msg.tianjietanxian({ type: SkyRequest.roll }));
   }
 
   private rollMagic(dianshu: number) {
-    this.roll(new Msg.tianjietanxian({ type: 3, dianshu }));
+    this.roll(new Msg.tianjietanxian({ type: SkyRequest.rollMagic, dianshu }));
   }
 
   private roll(request: Msg.tianjietanxian) {
@@ -70,7 +71,7 @@ export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie
     else {
       GameCommonFunc.showDialogAlert({
         alertContent: '是否消耗50钻石购买一个魔力骰子',
-        callBack: () => send(new Msg.tianjietanxian({ type: 4 })),
+        callBack: () => send(new Msg.tianjietanxian({ type: SkyRequest.buyMagic })),
       });
     }
   }

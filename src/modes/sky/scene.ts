@@ -3,6 +3,7 @@ import { MapScene } from '../../actors/mapScene';
 import { MoveCom } from '../../actors/move';
 import { HudCom } from '../../actors/plates';
 import { GameCommonFunc } from '../../common/game';
+import { SkyRequest } from '../../constants/modes';
 import { DataSkyAdventure } from '../../data/modes/sky';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -54,7 +55,7 @@ export class SkyAdventureScene extends MapScene {
     this.createPiece();
     this.hear('tianjietanxianmianban', this.onGetInfoRet);
     this.hear('tianjietanxianzhitouziret', this.onAdventureRandomRet);
-    send(new Msg.tianjietanxian({ type: 1 }));
+    send(new Msg.tianjietanxian({ type: SkyRequest.board }));
     gameClock.frameLoop(1, this, this.onUpdate);
     void show('DialogTransition', this.name);
   }

@@ -1,4 +1,5 @@
 import { GameEventType } from '../../constants/events';
+import { DigRequest } from '../../constants/modes';
 import { CommonFunc } from '../../framework/common';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
@@ -28,7 +29,7 @@ export class Dialogwabao extends BaseDialog<'wabao.Dialogwabao'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('wabaomianban', this.refresh);
-    send(new Msg.wabaokaishi({ type: 0 }));
+    send(new Msg.wabaokaishi({ type: DigRequest.panel }));
   }
 
   private refresh(panel: Msg.wabaomianban) {

@@ -1,3 +1,4 @@
+import { DigRequest } from '../../constants/modes';
 import { type Tween, tweenValue } from '../../engine/tween';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
@@ -23,7 +24,7 @@ export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
   }
 
   private askForFind() {
-    send(new Msg.wabaokaishi({ type: 1 }));
+    send(new Msg.wabaokaishi({ type: DigRequest.dig }));
     this.showDigging(false);
   }
 
@@ -33,7 +34,7 @@ export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
   }
 
   private onFind({ shijiantype }: Msg.wabaofanhuishijian) {
-    if (shijiantype === chest) send(new Msg.wabaokaishi({ type: 2 }));
+    if (shijiantype === chest) send(new Msg.wabaokaishi({ type: DigRequest.outcome }));
     else if (shijiantype > 0 && shijiantype < chest) void show('Dialogduihua', shijiantype);
     this.close();
   }

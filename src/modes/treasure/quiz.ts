@@ -1,4 +1,5 @@
 import { GameEventType } from '../../constants/events';
+import { DigRequest } from '../../constants/modes';
 import type { QuizRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
@@ -52,7 +53,7 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
   private answer(number: number, row: Component<'wabao.AnswerRow'>, { correctanwser }: QuizRow) {
     const answer = number === correctanwser ? Answer.right : Answer.wrong;
     row.getChild('n2').url = marks[answer];
-    if (answer === Answer.right) send(new Msg.wabaokaishi({ type: 2 }));
+    if (answer === Answer.right) send(new Msg.wabaokaishi({ type: DigRequest.outcome }));
     raise(GameEventType.wabaoDati, answer);
   }
 

@@ -1,6 +1,7 @@
 import { showItems } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { Currency, keepsakes } from '../../constants/items';
+import { DigRequest } from '../../constants/modes';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
@@ -29,7 +30,7 @@ export class Dialogwabaojiangli extends BaseDialog<'wabao.Dialogwabaojiangli'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(GameEventType.wabaojiangli, this.refresh);
-    send(new Msg.wabaokaishi({ type: 2 }));
+    send(new Msg.wabaokaishi({ type: DigRequest.outcome }));
   }
 
   private refresh(items: Msg.itemjianlgi[]) {

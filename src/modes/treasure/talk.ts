@@ -1,4 +1,5 @@
 import { TalkDialog } from '../../common/talkDialog';
+import { DigRequest } from '../../constants/modes';
 import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -12,7 +13,7 @@ export class Dialogduihua extends TalkDialog {
     super.onResume(find);
     this.tell(talks + find, () => {
       if (find === riddle) void show('Dialogdati');
-      else send(new Msg.wabaokaishi({ type: 2 }));
+      else send(new Msg.wabaokaishi({ type: DigRequest.outcome }));
       this.close();
     });
   }

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
+import { QuestRequest } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
@@ -9,11 +10,6 @@ import { giver, offer } from './offer';
 
 /** The last steps of a ring, which end where it began. */
 const ends = [19001, 19002, 19003, 19004];
-
-enum Wish {
-  take = 7,
-  report = 8,
-}
 
 /** What somebody says to whom the ring quest leads. To hear him is the errand. */
 export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
@@ -51,7 +47,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
   private report(id: number, npcid: number) {
     const isStep = npcid === giver ? ends.includes(id) : id !== offer;
     if (isStep) send(new Msg.npcduihua({ npcid }));
-    send(new Msg.questmianban(isStep ? { type: Wish.report, id } : { type: Wish.take }));
+    send(new Msg.questmianban(isStep ? { type: QuestRequest.reportRing, id } : { type: QuestRequest.takeRing }));
   }
 
   private leave() {

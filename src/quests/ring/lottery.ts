@@ -1,13 +1,14 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
+import { LotteryRequest } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-const [ask, draw] = [1, 2];
+const { look, draw } = LotteryRequest;
 const odds = 9;
 const rounds = 2;
 const firstStep = 50;
@@ -41,7 +42,7 @@ export class Dialoghuanchoujiang extends BaseDialog<'Huanrenwu.Dialoghuanchoujia
     super.onResume();
     this.on(GameEventType.huanrenwuChoujiang, this.fill);
     this.on(GameEventType.huanrenwuChoujiangClick, this.run);
-    send(new Msg.hrwchoujiangdb({ type: ask }));
+    send(new Msg.hrwchoujiangdb({ type: look }));
   }
 
   private fill({ cjnum, hq }: Msg.hrwchoujiangret) {

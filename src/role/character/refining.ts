@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { RefineRequest } from '../../constants/forging';
 import { DataPlayer } from '../../data/player/player';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
@@ -10,7 +11,7 @@ import type { Component } from '../../ui/component';
 import { PaperDoll } from './doll';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-const [look, raise] = [1, 2];
+const { look, raise } = RefineRequest;
 const pause = 100;
 
 /** Refines the slots themselves, always the lowest next; one tap raises all to the next level while material lasts. */

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { TattooRequest } from '../../constants/forging';
 import { ItemId } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
@@ -7,7 +8,7 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const names = ['', '力量雕文', '护甲雕文', '智力雕文', '体力雕文', '统率雕文'];
-const [reroll, replace] = [2, 3];
+const { reroll, replace } = TattooRequest;
 const [normal, golden] = [1, 2];
 const inkNeeded = 100;
 const priceOfLock = 50;

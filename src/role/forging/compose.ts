@@ -2,6 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { Job } from '../../constants/figures';
+import { ComposeRequest } from '../../constants/forging';
 import { ComposeType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataManufacture } from '../../data/bag/manufacture';
@@ -20,7 +21,7 @@ import { Quantity } from './quantity';
 import { RecipeList } from './recipeList';
 import { recipeGroups } from './recipes';
 
-const [quote, make] = [0, 1];
+const { quote, make } = ComposeRequest;
 const mostAtOnce = 9999;
 /** The step of the guide in which a newcomer makes his first weapon, and its recipe by his calling. */
 const firstMaking = 1181;

@@ -1,4 +1,5 @@
 import { showItem } from '../../common/itemCell';
+import { DecomposeRequest } from '../../constants/forging';
 import { EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
@@ -12,7 +13,7 @@ import type { Component } from '../../ui/component';
 import { celebrate } from './bench';
 import { ItemGrid } from './itemGrid';
 
-const [preview, decompose] = [0, 1];
+const { preview, decompose } = DecomposeRequest;
 const slots = 10;
 const [results, stones] = [3, 18];
 

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { offer } from '../../common/spending';
+import { JewelRequest } from '../../constants/forging';
 import { ItemBaseType, JewelType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
@@ -13,7 +14,7 @@ import { type Bench, celebrate, showSlot } from './bench';
 import { drawSocket, empty } from './socket';
 
 const sockets = [1, 2, 3, 4] as const;
-const [punch, insert, remove] = [1, 2, 3];
+const { punch, insert, remove } = JewelRequest;
 const drill = 8;
 
 /** Opens a piece's sockets and sets jewels in them. */

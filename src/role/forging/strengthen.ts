@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { StrengthenRequest } from '../../constants/forging';
 import { EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
@@ -10,7 +11,7 @@ import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { type Bench, celebrate, showSlot } from './bench';
 
-const [attempt, preview] = [1, 2];
+const { attempt, preview } = StrengthenRequest;
 const gap = '\u00a0'.repeat(4);
 
 /** Raises a piece's level; a lucky stone makes it likelier. */

@@ -1,4 +1,5 @@
 import { showItem } from '../../common/itemCell';
+import { TransitionRequest } from '../../constants/forging';
 import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
@@ -11,7 +12,7 @@ import { celebrate, showSlot } from './bench';
 import { ItemGrid } from './itemGrid';
 import { Quantity } from './quantity';
 
-const [preview, convert] = [0, 1];
+const { preview, convert } = TransitionRequest;
 
 /** Turns things into others of their kind, for gold. */
 export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
 import { affords } from '../../common/spending';
+import { WashRequest } from '../../constants/forging';
 import { Currency, EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataManufacture } from '../../data/bag/manufacture';
@@ -13,7 +14,7 @@ import type { Component } from '../../ui/component';
 import { type Bench, celebrate, showSlot } from './bench';
 import { washCost } from './washCost';
 
-const [preview, roll, replace] = [0, 1, 2];
+const { preview, roll, replace } = WashRequest;
 
 /** Brings out other attributes in a piece. The player compares, and keeps what he likes better. */
 export class ForgingEquipEquipXiLian implements Bench {

@@ -3,6 +3,7 @@ import { showItem } from '../../common/itemCell';
 import { offer } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
 import { ItemBaseType, ItemId } from '../../constants/items';
+import { RuneRequest } from '../../constants/troops';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -14,7 +15,6 @@ import { type LearnedRune, nextLevelOf } from './rune';
 
 const cells = 72;
 const foods = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-const devour = 3;
 const expOfStone = 1000;
 
 /** Feeds stacks of rune stones to a learned rune. They leave the bag only when the server answers. */
@@ -98,7 +98,7 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   }
 
   private sendNext() {
-    send(new Msg.fuwenmianban({ type: devour, id: this.id, tsid: this.queue[0] }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.devour, id: this.id, tsid: this.queue[0] }));
   }
 
   private onRunes({ fuwen }: Msg.fuwenmianbanRet) {

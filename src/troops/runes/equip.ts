@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
+import { RuneRequest } from '../../constants/troops';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
@@ -10,7 +11,6 @@ import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 
 type Rune = Msg.fuwenmianbanRet['fuwen'][number];
-const equip = 5;
 
 /** The learned runes, to put one into a slot. */
 export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei'> {
@@ -47,7 +47,7 @@ export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei
 
   private equip({ id }: Rune) {
     this.wanted = { id, zb: this.slot };
-    send(new Msg.fuwenmianban({ type: equip, id, zhaungbeiid: this.slot }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.equip, id, zhaungbeiid: this.slot }));
     this.hide();
   }
 

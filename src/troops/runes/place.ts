@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { offer } from '../../common/spending';
+import { RuneRequest } from '../../constants/troops';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
@@ -11,7 +12,6 @@ import type { Component } from '../../ui/component';
 import type { LearnedRune } from './rune';
 
 type Rune = Msg.fuwenmianbanRet['fuwen'][number];
-const learn = 2;
 
 /** One of the ten runes: what it is, or how to come by it. */
 export class RunePlace {
@@ -29,7 +29,7 @@ export class RunePlace {
     button.getChild('icon').grayed = true;
     button.onClick(this.describe, this);
     root.getChild('buy').onClick(this.buyStone, this);
-    root.getChild('learn').onClick(() => send(new Msg.fuwenmianban({ type: learn, id: firstLevel })), this);
+    root.getChild('learn').onClick(() => send(new Msg.fuwenmianban({ type: RuneRequest.learn, id: firstLevel })), this);
   }
 
   /** Whose stone is at hand can be learned; the others' stones are for sale. */

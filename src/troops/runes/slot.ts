@@ -1,13 +1,12 @@
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
+import { RuneRequest } from '../../constants/troops';
 import type { SkillRow } from '../../data/rows';
 import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-
-const takeOut = 7;
 
 /** One of the two runes that go into battle. */
 export class RuneSlot {
@@ -42,7 +41,7 @@ export class RuneSlot {
   private remove() {
     const { rune, slot } = this;
     if (!rune) return;
-    send(new Msg.fuwenmianban({ type: takeOut, id: rune.id, zhaungbeiid: slot }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.takeOut, id: rune.id, zhaungbeiid: slot }));
     raise(GameEventType.refreshxiexiafuwen, { id: rune.id, zb: slot });
   }
 }

@@ -1,5 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { ItemBaseType } from '../../constants/items';
+import { RuneRequest } from '../../constants/troops';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
@@ -13,7 +14,6 @@ import { RuneSlot } from './slot';
 
 const places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const slots = [1, 2] as const;
-const ask = 1;
 
 /** The ten runes, and the two that are taken into battle. */
 export class DialogFuWen extends BasePanel<'budui.Dialogfuwen'> {
@@ -33,7 +33,7 @@ export class DialogFuWen extends BasePanel<'budui.Dialogfuwen'> {
     this.on(GameEventType.onRuneDataRet, this.onRunes);
     this.on(GameEventType.refreshxiexiafuwen, ({ zb }) => this.slots.get(zb)?.hold());
     this.refreshStones();
-    send(new Msg.fuwenmianban({ type: ask }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.look }));
   }
 
   private refreshStones() {
