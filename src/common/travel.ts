@@ -1,6 +1,7 @@
 import { MapId } from '../constants/maps';
 import { CommonFunc } from '../framework/common';
 import { SceneMgr } from '../framework/scenes';
+import type { MessageName } from '../net/dispatch';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { isAwaited } from '../net/requests';
@@ -35,9 +36,9 @@ export function goToSquare(): void {
   travel({ mapid: MapId.mainCity, x, y });
 }
 
-/** Whatever the fight is asked for with. */
-export function goToFight(request: Message): void {
-  if (!isUnderWay()) ask(request, 'tiaozhanguankaRet');
+/** Whatever the fight is asked for with. Some are refused with a message of their own. */
+export function goToFight(request: Message, ...refusals: MessageName[]): void {
+  if (!isUnderWay()) ask(request, ['tiaozhanguankaRet', ...refusals]);
 }
 
 export function goToTown(): void {

@@ -136,9 +136,9 @@ export function send(message: Message): void {
  * come, an equal request is not sent again, and `button` takes no taps. A refusal ends the waiting too, and so do some
  * seconds of silence, with a word to the player.
  */
-export function ask(message: Message, answer: MessageName, button?: Request['button']): void {
+export function ask(message: Message, answer: MessageName | MessageName[], button?: Request['button']): void {
   const text = `${message.$type.name} ${JSON.stringify(message)}`;
-  if (begin({ text, answer, button })) NetEngine.Instance.sendMsg(message);
+  if (begin({ text, answers: [answer].flat(), button })) NetEngine.Instance.sendMsg(message);
 }
 
 /** What a client has kept on the server is told whatever the key. */

@@ -13,7 +13,8 @@ const untilEcho = 3000;
 export interface Request {
   /** Equal ones read the same. */
   readonly text: string;
-  readonly answer: MessageName;
+  /** One of them comes. */
+  readonly answers: readonly MessageName[];
   /** It takes no taps meanwhile. */
   readonly button?: { enabled: boolean };
 }
@@ -24,11 +25,12 @@ let hasEcho = false;
 let isListening = false;
 
 /** Whether such an answer is still to come. */
-export const isAwaited = (...answers: MessageName[]): boolean => open.some(({ answer }) => answers.includes(answer));
+export const isAwaited = (...names: MessageName[]): boolean =>
+  open.some(({ answers }) => answers.some((answer) => names.includes(answer)));
 
 /** Answers whether it is more than a second tap. */
 export function begin(request: Request): boolean {
-  const last = open.findLast(({ answer }) => answer === request.answer);
+  const last = open.findLast(({ answers }) => answers[0] === request.answers[0]);
   if (last?.text === request.text) return false;
   open.push(request);
   if (request.button) request.button.enabled = false;
@@ -51,7 +53,8 @@ export function listen(callOut: () => void): void {
 export function settle(name: string): void {
   isListening = false;
   hasEcho ||= name === echo;
-  if (open.length > 0) end(refusals.includes(name) ? open[0] : open.find(({ answer }) => answer === name));
+  if (open.length > 0)
+    end(refusals.includes(name) ? open[0] : open.find(({ answers }) => answers.includes(name as MessageName)));
 }
 
 /** The connection is gone. */

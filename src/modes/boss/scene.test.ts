@@ -71,7 +71,7 @@ test('whoever stands before the boss already challenges him at once, as does a t
   panel(0);
   raise(GameEventType.moveToBoss);
   pass(1000);
-  const refuse = () => tell(new Msg.cuowutishi());
+  const refuse = () => tell(new Msg.shijiebosssiwangcd({ cd: 0 }));
   refuse();
   done.length = 0;
   raise(GameEventType.moveToBoss);

@@ -63,7 +63,7 @@ export class BossScene extends WalkableScene {
   }
 
   private challenge() {
-    goToFight(new Msg.shijiebossjinruzhnadou());
+    goToFight(new Msg.shijiebossjinruzhnadou(), 'shijiebosssiwangcd');
   }
 
   private onMoveToBoss() {
