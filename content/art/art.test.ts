@@ -2,8 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import type { Description } from '../../src/engine/clips';
-import { clothes, companions, mapBosses, monsters, npcs, riding, troops, weapons } from './catalogue';
+import { clothes, mapBosses, monsters, npcs, riding, troops, weapons } from './catalogue';
 import jobs from './jobs';
+import { pets } from './pets';
 
 const root = 'out/public/resources/';
 const read = <T>(address: string) => JSON.parse(readFileSync(root + address, 'utf8')) as T;
@@ -44,8 +45,8 @@ test.each([
   ['bosses on the map', mapBosses.map(({ art }) => `sceneactor/guaiwu/${art}/${art}.json`), ['stand_youxia']],
   ['townspeople', npcs.map(({ address }) => address), around('stand')],
   ['mounts', riding.map(({ address }) => address), around('zq_stand', 'zq_run')],
-  ['companions on the way', companions.map(({ id }) => `sceneactor/Yingling/${id}/${id}.json`), around('stand', 'run')],
-  ['companions in battle', companions.flatMap(({ address }) => forBoth(address)), battle],
+  ['pets on the way', pets.map(({ id }) => `sceneactor/Yingling/${id}/${id}.json`), around('stand', 'run')],
+  ['pets in battle', pets.flatMap(({ address }) => forBoth(address)), battle],
   ['the mine cart', ['actor/Zhanchang/kuangche.json'], around('stand', 'run')],
 ])('%s have every clip that the game plays', (_, addresses, clips) => {
   for (const address of addresses) {
@@ -91,7 +92,7 @@ test('a weapon runs in step with the clothes', () => {
 });
 
 test('blows take the same time with every fighter: the tables that time hits count on it', () => {
-  const fighters = [...clothes, ...companions].flatMap(({ address }) => forBoth(address));
+  const fighters = [...clothes, ...pets].flatMap(({ address }) => forBoth(address));
   for (const address of [...fighters, ...[...monsters, ...troops].map((entry) => entry.address)]) {
     const { interval, clips } = read<Description>(address);
     const times = Object.fromEntries(clips.map(({ clip, frames }) => [clip, frames * interval]));

@@ -117,28 +117,6 @@ export const riding: AnimalEntry[] = mounts.map(([name, animal], i) => {
   return { id, name, animal, address: `sceneactor/zuoqi/${id}/${id}.json` };
 });
 
-const pet: Quadruped = {
-  coat: '#f2a65a', belly: '#fff1dc', mane: '#d9743a', height: 19, length: 22, girth: 18, neck: 10, head: 22, snout: 1,
-  ears: 'pointed', tail: 'bush',
-};
-
-const pets: [name: string, art: string, animal: Quadruped][] = [
-  ['火绒狐', 'emberFox', { ...pet, eyes: '#d8702a' }],
-  ['霜牙幼狼', 'frostWolf', { ...pet, coat: '#a9b8d4', belly: '#f2f6ff', mane: '#7a8ab0', snout: 3, eyes: '#3f8fd0' }],
-  ['小叶鹿', 'leafDeer', { ...pet, coat: '#9cc872', belly: '#f4ffdc', mane: '#5f9f4a', ears: 'long', horn: 'antlers', tail: 'thin', eyes: '#4f9a4a' }],
-];
-
-export interface CompanionEntry extends AnimalEntry {
-  /** The drawing's name in battle. */
-  art: string;
-}
-
-/** Companions float beside the player. In battle "{s}" is 1 for the companion, 2 for a hero who has taken on his shape. */
-export const companions: CompanionEntry[] = pets.map(([name, art, animal], i) => {
-  const id = 500001 + i;
-  return { id, name, art, animal, address: `actor/yingling/{s}/${id}/${id}.json` };
-});
-
 /** What players may call themselves, by rank. Number 88001 moves. */
 export const titles = [
   { id: 80001, name: '初出茅庐', color: '#9adf7a' },
@@ -170,26 +148,4 @@ export const monsterSkills: SkillLook[] = [
   ['claw-slashes', '#ffd0a0', '#8a3f3a'], ['fangs', '#fff0d8', '#6a5a4a'], ['wolf-howl', '#cfdcf4', '#4a5a8a'], ['snake-bite', '#c4f07a', '#3f6a3a'],
   ['spider-web', '#f0f0ff', '#5a4a6a'], ['vine-whip', '#b4e87a', '#3a6a4a'], ['boar-tusks', '#fff0d0', '#7a5a3a'], ['honeycomb', '#ffd04a', '#9a6a2a'],
   ['bat', '#d0a4ff', '#4a3a7a'], ['ghost', '#e4ecff', '#4a5a8a'], ['rock-golem', '#e0d0c0', '#6a5a5a'], ['mushroom', '#ffa08a', '#7a3a3a'],
-];
-
-/** Of the companions: three for each, and three more for a hero in their shape. */
-export const spiritSkills: { id: number; name: string; look: SkillLook }[] = [
-  { id: 810001, name: '狐火', look: ['flame', '#ff9a3c', '#7a3a4a'] },
-  { id: 810002, name: '焰尾横扫', look: ['fox-tail', '#ffb05a', '#8a3a3a'] },
-  { id: 810003, name: '炽心', look: ['heart-shield', '#ff9a8a', '#8a3f4a'] },
-  { id: 810004, name: '霜牙', look: ['fangs', '#cfeaff', '#3a5a9a'] },
-  { id: 810005, name: '寒啸', look: ['wolf-howl', '#d9f0ff', '#3a6a9a'] },
-  { id: 810006, name: '冰封之息', look: ['ice-bolt', '#8fe0ff', '#3a6a9a'] },
-  { id: 810007, name: '鹿角冲撞', look: ['stag-head', '#ffe0a8', '#5a7a3a'] },
-  { id: 810008, name: '落叶旋舞', look: ['leaf-swirl', '#c4f07a', '#3a7a4a'] },
-  { id: 810009, name: '森之愈', look: ['healing', '#b4f59a', '#3a7a5a'] },
-  { id: 820001, name: '九尾连焰', look: ['fire-wave', '#ffb05a', '#8a3030'] },
-  { id: 820002, name: '燎原', look: ['burning-forest', '#ff9a3c', '#7a3a30'] },
-  { id: 820003, name: '狐舞', look: ['fire-tail', '#ffd08a', '#9a4a4a'] },
-  { id: 820004, name: '冰牙连噬', look: ['triple-claws', '#cfeaff', '#3a5a9a'] },
-  { id: 820005, name: '暴风雪', look: ['snowflake-2', '#e4f4ff', '#3a6a9a'] },
-  { id: 820006, name: '霜甲', look: ['ice-shield', '#b0ecff', '#4a5a9a'] },
-  { id: 820007, name: '万角奔腾', look: ['deer', '#ffe0a8', '#5a7a3a'] },
-  { id: 820008, name: '荆棘缠绕', look: ['vine-flower', '#c4f07a', '#3a6a4a'] },
-  { id: 820009, name: '春回大地', look: ['tree-growth', '#d4f5a0', '#4a7a3a'] },
 ];

@@ -1,5 +1,5 @@
 import { allRound, fighterSheet, headings } from './characters';
-import { cos, range, round, sin, transform } from './draw';
+import { cos, range, transform } from './draw';
 import { played } from './human/pose';
 import { drawCloud, drawPuff } from './monsters/cloud';
 import { canvasAtRest, clipsOf, drawMonster, sizeOf } from './monsters/monsters';
@@ -17,12 +17,12 @@ export async function monster(address: string, name: string, onMap?: string) {
   return onMap ? { ...files, [onMap]: files[address] } : files;
 }
 
-/** A hero who has taken on his companion's shape: unlike a monster he stays where he falls. */
-export const grownCompanion = (address: string, name: string) =>
+/** A hero who has taken on his pet's shape: unlike a monster he stays where he falls. */
+export const shapeOfPet = (address: string, name: string) =>
   monsterFrom(address, name, 1.3, (clip, frame) => drawMonster(name, clip, frame, 1.3));
 
-/** In battle a companion floats behind the hero's shoulder, on a cloud of his own. */
-export const companionInBattle = (address: string, name: string) =>
+/** In battle a pet floats behind the hero's shoulder, on a cloud of its own. */
+export const petInBattle = (address: string, name: string) =>
   monsterFrom(address, name, 1, (clip, frame) =>
     transform(drawCloud(frame * 45) + drawMonster(name, clip, frame, 0.62), 'translate(-42 10) scale(0.85)'),
   );
@@ -57,17 +57,22 @@ export const mount = (address: string, look: Quadruped) =>
   allRound(address, 'zq_', (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
 
 /**
- * A companion comes along in the air. The client places him close to the hero's head, so he is small and keeps to the
- * side that is away from it.
+ * A pet comes along in the air. The client places it close to the hero's head, so it is small and keeps to the side that
+ * is away from it.
  */
-export const companion = (address: string, look: Quadruped) =>
+export const petOnMap = (address: string, art: string) =>
   allRound(address, '', (phase, pace, view) => {
-    const rider = drawQuadruped(look, { phase, pace: pace * 0.3 }, view);
-    const flight =
-      drawCloud(phase, pace > 0 && cos(view.heading) > 0.5) +
-      transform(rider, `translate(0 ${round(-2 + 2 * sin(phase))})`);
+    const figure = drawMonster(art, pace > 0 ? 'run' : 'stand', phase / 45, 1);
+    const flight = drawCloud(phase, pace > 0 && cos(view.heading) > 0.5) + transform(figure, 'scale(0.56)');
     return transform(flight, `translate(${view.heading === headings.xia ? 10 : -22} 0) scale(0.6)`);
   });
+
+/** Looks at whoever looks at it, from the left; the widest tails have room. */
+export function petAtRest(address: string, art: string) {
+  const draw = (i: number) => () => drawMonster(art, 'stand', i, 1.4);
+  const canvas = { width: 340, height: 300, originX: 185, originY: 280 };
+  return reel(address, canvas, range(clipsOf(art).stand.frames, draw), { hold: 2, scale: 1.25 });
+}
 
 /** Waits for whoever comes from the left. */
 export function resting(address: string, art: string) {

@@ -1,10 +1,11 @@
 import type { Job } from '../jobs';
 import { cart } from './cart';
-import { clothes, companions, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
+import { clothes, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
 import { fighter, walker } from './characters';
-import { companion, companionInBattle, grownCompanion, monster, mount, mountOnShow, resting } from './creatures';
+import { monster, mount, mountOnShow, petAtRest, petInBattle, petOnMap, resting, shapeOfPet } from './creatures';
 import { armoury, jobs as callings, heroLook } from './human/people';
 import { job } from './job';
+import { pets } from './pets';
 import { newHero, paperDoll, skillShows } from './showpieces';
 import { type Townsman, townspeople } from './townsfolk/looks';
 import { townsman } from './townsfolk/townsfolk';
@@ -64,11 +65,12 @@ function othersOnFeet(): Job[] {
     job('cart', 'cart', cart, 'actor/Zhanchang/kuangche.json'),
     job('mount-on-show', 'creatures', mountOnShow, riding[riding.length - 1].animal),
     ...riding.map(({ id, address, animal }) => job(`mount-${id}`, 'creatures', mount, address, animal)),
-    ...companions.flatMap(({ id, address, animal, art }) => [
-      job(`companion-${id}`, 'creatures', companion, `sceneactor/Yingling/${id}/${id}.json`, animal),
-      job(`companion-fights-${id}`, 'creatures', companionInBattle, address.replace('{s}', '1'), art),
-      // The hero himself, when he takes on his companion's shape.
-      job(`companion-grown-${id}`, 'creatures', grownCompanion, address.replace('{s}', '2'), art),
+    ...pets.flatMap(({ id, address, art, atRest }) => [
+      job(`pet-${id}`, 'creatures', petOnMap, `sceneactor/Yingling/${id}/${id}.json`, art),
+      job(`pet-fights-${id}`, 'creatures', petInBattle, address.replace('{s}', '1'), art),
+      // The hero himself, when he takes on his pet's shape.
+      job(`pet-shape-${id}`, 'creatures', shapeOfPet, address.replace('{s}', '2'), art),
+      job(`pet-at-rest-${id}`, 'creatures', petAtRest, atRest, art),
     ]),
   ];
 }

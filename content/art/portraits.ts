@@ -79,6 +79,18 @@ const faces: Record<string, [x: number, y: number, size: number]> = {
   emberFox: [34, -62, 0.85],
   frostWolf: [34, -62, 0.85],
   leafDeer: [32, -68, 0.75],
+  nineFlames: [34, -62, 0.85],
+  frostKing: [34, -62, 0.85],
+  forestStag: [32, -68, 0.75],
+  inkCat: [32, -62, 0.85],
+  moonCat: [32, -62, 0.85],
+  dawnDragon: [28, -62, 0.8],
+  sunDragon: [30, -62, 0.8],
+  bellRabbit: [26, -74, 0.7],
+  galeRabbit: [26, -74, 0.7],
+  thunderChick: [6, -52, 0.85],
+  thunderBird: [10, -54, 0.8],
+  tideSlime: [4, -48, 0.75],
   golem: [8, -78, 0.7],
   treant: [8, -90, 0.6],
   lavaGolem: [8, -78, 0.7],
@@ -96,6 +108,24 @@ export function monsterPortrait(art: string) {
   if (warriors[art]) return portrait(warriors[art].look);
   const [x, y, size] = faces[art] ?? [0, -32, 0.85];
   return inRing(drawMonster(art, 'stand', 0, 1), [x, y], size, '#e8c9a0');
+}
+
+/** A pet's face fills its card, on 96 by 96 points. */
+export function petPortrait(art: string, ground: string) {
+  const id = newId();
+  const [x, y, size] = (faces[art] ?? [0, -32, 0.85]).map((value, i) => (i === 2 ? value * 1.15 : value));
+  const placed = transform(
+    drawMonster(art, 'stand', 0, 1),
+    `translate(${round(48 - x * size)} ${round(50 - y * size)}) scale(${size})`,
+  );
+  const card = 'M10 0h76a10 10 0 0 1 10 10v76a10 10 0 0 1-10 10H10A10 10 0 0 1 0 86V10A10 10 0 0 1 10 0z';
+  return [
+    `<clipPath id="${id}"><path d="${card}"/></clipPath><g clip-path="url(#${id})">`,
+    fill(card, ground),
+    light(40, 30, 64, '#ffffff', 0.75),
+    placed,
+    '</g>',
+  ].join('');
 }
 
 function inRing(drawing: string, [x, y]: Point, size: number, ground: string) {

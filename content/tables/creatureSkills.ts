@@ -61,32 +61,6 @@ export const troopSkills: [blow: CreatureSkill, skill: CreatureSkill][] = [
   [blow('法球', { flight: 'magicBolt', strike: 'magicBurst' }), { name: '联合咏唱', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [85, 0] }, shows: { strike: 'thunder' }, coolDown: 12 }],
 ];
 
-/** Of the companions, by the ids of their pictures: three for each. */
-export const spiritSkills: Record<number, CreatureSkill> = {
-  810001: { name: '狐火', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'fireball', strike: 'burst' } },
-  810002: { name: '焰尾横扫', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'fireSlash' }, coolDown: 10 },
-  810003: { name: '炽心', text: '使主人攻击提升{amount}，持续2回合。', does: { on: 'friends', leaves: 'strong', amount: [15, 2], turns: 2 }, shows: { strike: 'might' }, coolDown: 16 },
-  810004: { name: '霜牙', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'iceShard', strike: 'ice' } },
-  810005: { name: '寒啸', text: '使所有敌人攻击降低{amount}，持续2回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 16 },
-  810006: { name: '冰封之息', text: '造成{harm}伤害，使敌人眩晕1回合。', does: { on: 'enemy', harm: [80, 8], leaves: 'stunned', turns: 1 }, shows: { flight: 'iceShard', strike: 'ice' }, coolDown: 14 },
-  810007: { name: '鹿角冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [100, 10] }, shows: { flight: 'magicBolt', strike: 'hit' } },
-  810008: { name: '落叶旋舞', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [60, 6] }, shows: { strike: 'whirlwind' }, coolDown: 10 },
-  810009: { name: '森之愈', text: '使伤势最重的同伴恢复相当于攻击{heal}的生命。', does: { on: 'weakest friend', heal: [100, 10] }, shows: { strike: 'heal' }, coolDown: 18 },
-};
-
-/** What a hero does in the shape of his companion: three for each, too. */
-export const shapeSkills: Record<number, CreatureSkill> = {
-  820001: { name: '九尾连焰', text: '九道火焰接连而至，共造成{harm}伤害。', does: { on: 'enemy', harm: [220, 20], blows: 3 }, shows: { flight: 'fireball', strike: 'burst' }, coolDown: 5 },
-  820002: { name: '燎原', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [110, 10], leaves: 'burning', amount: [20, 2], turns: 2 }, shows: { strike: 'burst' }, coolDown: 9 },
-  820003: { name: '狐舞', text: '攻击提升{amount}，持续2回合。', does: { on: 'self', leaves: 'strong', amount: [35, 3], turns: 2 }, shows: { start: 'might' }, coolDown: 14 },
-  820004: { name: '冰牙连噬', text: '接连撕咬，共造成{harm}伤害。', does: { on: 'enemy', harm: [220, 20], blows: 3 }, shows: { strike: 'ice' }, coolDown: 5 },
-  820005: { name: '暴风雪', text: '对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [100, 10], leaves: 'slow', amount: [25, 2], turns: 2 }, shows: { strike: 'ice' }, coolDown: 9 },
-  820006: { name: '霜甲', text: '受到的伤害降低{amount}，持续2回合。', does: { on: 'self', leaves: 'guarded', amount: [35, 3], turns: 2 }, shows: { start: 'shield' }, coolDown: 14 },
-  820007: { name: '万角奔腾', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [120, 12] }, shows: { strike: 'quake' }, coolDown: 7 },
-  820008: { name: '荆棘缠绕', text: '造成{harm}伤害，使敌人1回合无法行动。', does: { on: 'enemy', harm: [150, 15], leaves: 'stunned', turns: 1 }, shows: { strike: 'poison' }, coolDown: 10 },
-  820009: { name: '春回大地', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [120, 12] }, shows: { strike: 'heal' }, coolDown: 14 },
-};
-
 /** Of the goddesses, in their order. */
 export const goddessSkills: CreatureSkill[] = [
   { name: '晨曦之泪', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [120, 0] }, shows: { strike: 'heal' } },

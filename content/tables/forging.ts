@@ -1,6 +1,8 @@
 import { ComposeType, ItemId, type RewardId } from '../../src/constants/items';
 import type { ComposeRow, PurifyRow, SpecialEffectRow, Table } from '../../src/data/rows';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
+import { petGearRecipes } from './petGear';
+import { contractRecipes } from './petGoods';
 import { rows } from './rows';
 
 const { ore, silver, crystal, ink, goldenInk, drill } = ItemId;
@@ -11,7 +13,9 @@ const jewelsForNext = 3;
 
 type Material = [id: RewardId, count: number];
 
-function recipe(ID: number, Type: ComposeType, NewMaterial: number, materials: Material[], NeedGold: number, NeedLevel = 1): ComposeRow {
+export type RecipeDraft = [id: number, type: ComposeType, product: number, materials: Material[], gold: number, level?: number];
+
+function recipe(...[ID, Type, NewMaterial, materials, NeedGold, NeedLevel = 1]: RecipeDraft): ComposeRow {
   const [a = [0, 0], b = [0, 0], c = [0, 0], d = [0, 0]] = materials;
   return {
     ID, Type, NewMaterial, NeedLevel, NeedGold,
@@ -56,6 +60,7 @@ export const recipes: Table<ComposeRow> = rows([
   ...finerPieces,
   ...props.map(([product, materials, gold], i) => recipe(1001 + i, ComposeType.props, product, materials, gold)),
   ...jewels,
+  ...[...contractRecipes, ...petGearRecipes].map((draft) => recipe(...draft)),
 ]);
 
 /** What washing may bring out in a piece, by the attribute's number, with its value at one to five stars. */

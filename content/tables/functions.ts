@@ -3,6 +3,7 @@ import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import { ShopTab } from '../../src/constants/shop';
 import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, Table } from '../../src/data/rows';
 import { campaignRows } from './campaign';
+import { petCopies } from './copies';
 import { fightBuffs } from './deeds';
 import { shopLinks } from './goods';
 import { items, jewelId } from './items';
@@ -94,6 +95,15 @@ const shopSources = Object.values(shopLinks)
     obtain({ obtainItemId: TemplateId, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.items }),
   );
 
+const trialSources = [...new Set(petCopies.flatMap(({ reward }) => reward.map(({ id }) => id)))]
+  .filter((id) => items[id].QuickGo)
+  .map((obtainItemId) =>
+    obtain({
+      obtainItemId, name: '英灵试炼', describe: '赢下试炼就能带回来', goType: 3, iconid: `ui://Main/func_${FuncOpen.petCopy}`,
+      sceneName: 'MainCityScene', npcId: 10004, dialogName: 'DialogPetCopy',
+    }),
+  );
+
 export const sources: Table<ObtainRow> = Object.fromEntries(
   [
     obtain({ obtainItemId: Currency.gold, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
@@ -103,5 +113,6 @@ export const sources: Table<ObtainRow> = Object.fromEntries(
     obtain({ obtainItemId: jewelId(0, 1), name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
     ...shopSources,
     ...campaignSources,
+    ...trialSources,
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
 );

@@ -2,6 +2,7 @@ import { Currency, EquipStoneType, ItemBaseType, ItemId, JewelType } from '../..
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { collectibles } from './collectibles';
+import { petGoods } from './petGoods';
 import { rows } from './rows';
 
 /** The glyph and the colour that an item's picture is painted from, under its number. */
@@ -88,17 +89,6 @@ const things: Record<string, Thing[]> = {
     [4701, '星尘', 'powder-bag', '#c8b4ff', 3, '魔法工坊的基础材料，打喷嚏时请远离。'],
     [4702, '龙息瓶', 'potion-of-madness', '#ff8a5a', 5, '封着一口真正的龙息。千万别摇。'],
   ],
-  [ItemBaseType.jewel]: [
-    [ItemId.spiritPearl, '灵魄珠', 'pearl-necklace', '#ffd0e8', 4, '镶在英灵的装备上，会随心跳微微发亮。', { SonType: JewelType.petJewel, Live: 240 }],
-  ],
-  [ItemBaseType.petGorwConsume]: [[ItemId.beastFruit, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '灵兽吃了会长大，人吃了只会牙酸。']],
-  [ItemBaseType.petEquip]: [
-    [5601, '晨露耳环', 'earrings', '#9ae0ff', 3, '英灵戴上它，能听见很远的风声。', { position: 13, NeedLevel: 1, Job: '99', Attack: 20 }],
-    [5602, '守誓腰带', 'belt', '#e0b07a', 3, '扣上之后，英灵站得更直了。', { position: 14, NeedLevel: 1, Job: '99', Defence: 16 }],
-    [5603, '归魂护符', 'tribal-mask', '#c89aff', 4, '无论走多远，都找得到回家的路。', { position: 15, NeedLevel: 10, Job: '99', Live: 260 }],
-    [5604, '破晓神器', 'crystal-wand', '#ffe08a', 5, '第一缕晨光凝成的神器。', { position: 16, NeedLevel: 20, Job: '99', Attack: 80, Live: 400 }],
-  ],
-  [ItemBaseType.petSkillBook]: [[ItemId.spiritBook, '英灵秘典·迅击', 'spell-book', '#8fc4f0', 4, '英灵读后领悟迅击。字很小，配图很多。']],
   [ItemBaseType.runeStone]: [
     runeStone(ItemId.flameStone, '炎', '刻有火焰符文的石头，冬天可以暖手。'),
     runeStone(ItemId.frostStone, '霜', '刻有冰霜符文的石头，夏天可以冰茶。'),
@@ -231,7 +221,7 @@ function equipment(): ItemRow[] {
 }
 
 export const items: Table<ItemRow> = rows([
-  ...Object.entries(things).flatMap(([type, list]) =>
+  ...[...Object.entries(things), ...Object.entries(petGoods)].flatMap(([type, list]) =>
     list.map(([ID, name, glyph, color, Quality, Discribe, change]) => ({
       ID, name, Discribe, Icon: icon(ID, glyph, color), Quality, Type: Number(type), price: Quality * 50, ...change,
     })),

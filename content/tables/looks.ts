@@ -1,7 +1,7 @@
-import type { ActorRow, FeatureRow, MusicRow, PetRow, RobotRow, Table } from '../../src/data/rows';
-import { clothes, companions, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
+import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
+import { clothes, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { bosses } from '../art/monsters/monsters';
-import { shapeSkills, spiritSkills } from './creatureSkills';
+import { pets } from '../art/pets';
 import { rows } from './rows';
 
 const feature = (id: number, name: string, change: Partial<FeatureRow>): FeatureRow => ({
@@ -27,24 +27,16 @@ export const features: Table<FeatureRow> = rows([
   ),
   ...troops.map(({ id, name, address }) => feature(id, name, { respath: address })),
   ...npcs.map(({ id, art, address }) => feature(id, art, { dirres: art, respath: address })),
-  ...[...riding, ...companions].map(({ id, name, address }) => feature(id, name, { respath: address })),
+  ...riding.map(({ id, name, address }) => feature(id, name, { respath: address })),
+  ...pets.map(({ id, name, art, address, atRest }) => feature(id, name, { dirres: art, respath: address, neiguanrespath: atRest })),
 ]);
 
 export const actors: Table<ActorRow> = rows([
   ...monsters.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 2, FeatureID: id })),
   ...troops.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 6, FeatureID: id })),
-  ...companions.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
+  ...pets.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
   ...goddesses.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 8, FeatureID: 0 })),
 ]);
-
-/** Each companion has three skills of its own, the ordinary one first, and gives three to a hero in its shape. */
-export const pets: Table<PetRow> = Object.fromEntries(
-  companions.map(({ id, name }, i) => {
-    const three = (skills: typeof spiritSkills) => Object.keys(skills).slice(i * 3, i * 3 + 3).join(',');
-    const row = { Name: name, Quality: i + 3, FeatureID: id, ResiAttackProperty: '', NeedGrade: 1 };
-    return [id, { ...row, FollowSkills: three(spiritSkills), Skillstolearn: three(shapeSkills) }];
-  }),
-);
 
 /** Other adventurers who roam the same fields. All of them are archers. */
 const robotNames = ['云中鹤', '小满', '阿福不吃鱼', '南风知意', '青柠', '一剑霜寒', '月下独酌', '糖炒栗子', '北辰', '鹿呦呦', '风铃', '白露为霜'];

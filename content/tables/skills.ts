@@ -3,11 +3,11 @@ import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '
 import type { EffectName } from '../art/effects/effects';
 import { fieldFile } from '../art/effects/names';
 import { jobs } from '../art/human/people';
-import {
-  type CreatureSkill, goddessSkills, type MonsterSkill, monsterSkills, runes, shapeSkills, spiritSkills, troopSkills,
-} from './creatureSkills';
+import { type CreatureSkill, goddessSkills, type MonsterSkill, monsterSkills, runes, troopSkills } from './creatureSkills';
 import { type Deed, type Gift, textOf } from './deeds';
 import { basicBlows, type HeroSkill, trees } from './heroSkills';
+import { petTraits, shapeSkills, spiritSkills } from './petSkills';
+import { bookFor } from './pets';
 import { rows } from './rows';
 import { betweenBlows, timesOf } from './timing';
 
@@ -22,7 +22,7 @@ export const monsterSkillId = (skill: MonsterSkill) => 620001 + Object.keys(mons
 /** Of the troops by their place in the list: the ordinary blow and the skill. */
 export const troopSkillIds = (at: number) => [630001 + at, 630101 + at];
 export const goddessSkillId = (at: number) => 640001 + at;
-/** A hero takes on his companion's shape, and gives it up. */
+/** A hero takes on his pet's shape, and gives it up. */
 export const takeShape = 700001;
 export const returnToSelf = 700002;
 
@@ -137,6 +137,14 @@ const runeRows = Object.entries(runes).flatMap(([first, { at: SkillMapPosition, 
   }),
 );
 
+/** What a pet can learn names the book that teaches it. */
+const learnedRows = [
+  ...byId(shapeSkills, { hero: true }),
+  ...Object.entries(petTraits).map(([id, { name, text, does }]) =>
+    skill({ id: Number(id), name, text, does, shows: {}, change: { ICON: Number(id) } }),
+  ),
+].map((row) => ({ ...row, study: bookFor(row.id) }));
+
 const changes = [[takeShape, '英灵变身', '化作英灵的模样。'], [returnToSelf, '解除变身', '变回自己的模样。']] as const;
 const changeRows = changes.map(([id, name, text]) =>
   skill({ id, name, text, does: { on: 'self' }, shows: { start: 'blessing' }, hero: true, clip: 'skill', change: { ICON: id } }),
@@ -145,7 +153,7 @@ const changeRows = changes.map(([id, name, text]) =>
 export const skills: Table<SkillRow> = rows([
   ...ordinary,
   ...trees.flatMap((tree, i) => tree.flatMap((each, at) => levelsOf(i + 1, each, at + 1))),
-  ...monsterRows, ...troopRows, ...byId(spiritSkills, {}), ...byId(shapeSkills, { hero: true }), ...goddessRows, ...runeRows,
+  ...monsterRows, ...troopRows, ...byId(spiritSkills, {}), ...learnedRows, ...goddessRows, ...runeRows,
   ...changeRows,
 ]);
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { skillIcons } from '../art/pictures/skills';
-import { shapeSkills } from './creatureSkills';
 import { marks } from './deeds';
+import { shapeSkills } from './petSkills';
 import { tables } from './tables';
 
 const pictures = new Set(skillIcons.map(({ address }) => address));
@@ -10,7 +10,7 @@ const learned = skills.filter(({ SkillMapPosition, Career }) => SkillMapPosition
 /** What a hero is seen to prepare besides. */
 const prepared = skills.filter(({ id, SkillMapPosition, Career }) => id in shapeSkills || (SkillMapPosition && !Career));
 
-test('every skill that is learned, every mark and every skill of a companion has its picture', () => {
+test('every skill that is learned, every mark and every skill of a pet has its picture', () => {
   const wanted = [
     ...[...learned, ...prepared].map(({ Career, ICON }) => `${Career}/${ICON}`),
     ...Object.values(marks).flatMap((id) => [1, 2, 3].map((job) => `${job}/${id}`)),

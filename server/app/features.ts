@@ -31,6 +31,12 @@ import sky from '../modes/sky';
 import stages from '../modes/stages';
 import treasure from '../modes/treasure';
 import worldBoss from '../modes/worldBoss';
+import petAdvance from '../pets/pet/advance';
+import '../pets/pet/escort';
+import petGear from '../pets/pet/gear';
+import pets from '../pets/pet/pets';
+import petSkills from '../pets/pet/skills';
+import petStrengthen from '../pets/pet/strengthen';
 import achievements from '../quests/achievements';
 import bounties from '../quests/bounties';
 import challenges from '../quests/challenges';
@@ -104,6 +110,11 @@ export const features: ((game: Game) => void)[] = [
   copies,
   tower,
   maze,
+  pets,
+  petAdvance,
+  petStrengthen,
+  petSkills,
+  petGear,
   guilds,
   astrology,
   archaeology,

@@ -1,6 +1,5 @@
-import { companions, goddesses } from '../../content/art/catalogue';
+import { goddesses } from '../../content/art/catalogue';
 import { basicBlow, goddessSkillId } from '../../content/tables/skills';
-import { tables } from '../../content/tables/tables';
 import { arms } from '../../content/tables/troops';
 import type { SceneType } from '../../src/constants/battles';
 import { deployedTroop, formationOf } from '../data/army';
@@ -13,38 +12,47 @@ import { skillsOf, usualSkills } from '../data/skills';
 import type { Player } from '../framework/game';
 
 /** The client counts the last two to the left side, though nobody stands there. */
-const places = { hero: 1, goddess: 99, companion: 200 };
+export const places = { hero: 1, goddess: 99, pet: 200 };
 const firstLine = { troop: 2, secondRole: 3 };
 const secondLine = { troop: 7, secondRole: 8 };
 export const ownSide = 1;
 
 /**
- * Until they have places of their own where a player chooses them, every hero is lent his company: a companion, a second
- * role and a goddess, one after the other as he grows.
+ * Until they have places of their own where a player chooses them, every hero is lent a second role and a goddess, one
+ * after the other as he grows.
  */
-const lentFrom = { companion: 8, secondRole: 12, goddess: 16 };
+const lentFrom = { secondRole: 12, goddess: 16 };
 const usesOfRune = 2;
+
+/** The hero as his followers make him, and each of them at his place. */
+export interface Escort {
+  hero: Recruit;
+  followers: readonly (readonly [place: number, recruit: Recruit])[];
+}
+
+const escorts: ((player: Player, hero: Recruit) => Escort)[] = [];
+/** Whoever fights beside a hero is brought along by his own feature. */
+export const escortBy = (bring: (player: Player, hero: Recruit) => Escort) => void escorts.push(bring);
 
 /** The hero comes first. */
 export function companyOf(player: Player, kind: SceneType): Fighter[] {
   const { lv } = player.role;
-  const hero = playCards(heroOf(player), cardsFor(player, kind));
-  const companion = lv >= lentFrom.companion ? companionOf(player, hero.strength) : undefined;
-  const led: Recruit = {
-    ...hero,
-    looks: { ...hero.looks, ...(companion && { yinlingweizhi: places.companion }) },
-    ...(companion && { shape: { actor: companion.looks.id!, skills: companion.looks.jineng!.slice(-3) } }),
-    runes: new Map(runesOf(player).map((id) => [id, usesOfRune])),
-  };
+  const alone = playCards(heroOf(player), cardsFor(player, kind));
+  let escort: Escort = { hero: alone, followers: [] };
+  for (const bring of escorts) {
+    const { hero, followers } = bring(player, escort.hero);
+    escort = { hero, followers: [...escort.followers, ...followers] };
+  }
+  const led: Recruit = { ...escort.hero, runes: new Map(runesOf(player).map((id) => [id, usesOfRune])) };
   const heroesLead = formationOf(player) <= 2;
   const troopLeads = formationOf(player) % 2 === 1;
-  const secondRole = lv >= lentFrom.secondRole ? secondRoleOf(player, hero.strength) : undefined;
-  const company: [place: number, recruit?: Recruit][] = [
+  const secondRole = lv >= lentFrom.secondRole ? secondRoleOf(player, alone.strength) : undefined;
+  const company: (readonly [place: number, recruit?: Recruit])[] = [
     [places.hero, heroesLead ? led : stepBack(led)],
     heroesLead ? [firstLine.secondRole, secondRole] : [secondLine.secondRole, stepBack(secondRole)],
     troopLeads ? [firstLine.troop, troopOf(player)] : [secondLine.troop, stepBack(troopOf(player))],
-    [places.companion, companion],
-    [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, hero.strength) : undefined],
+    ...escort.followers,
+    [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, alone.strength) : undefined],
   ];
   return company.flatMap(([place, recruit]) => (recruit ? [new Fighter(place, ownSide, recruit)] : []));
 }
@@ -80,18 +88,6 @@ function troopOf(player: Player): Recruit | undefined {
   const { id, lv, strength } = troop;
   const { skills } = arms[id];
   return { looks: { id, lv, jineng: skills }, strength, skills, isTroop: true };
-}
-
-function companionOf(player: Player, strength: Strength): Recruit {
-  const { id } = pick(companions, player);
-  const { FollowSkills, Skillstolearn } = tables.petJson[id];
-  const skills = FollowSkills.split(',').map(Number);
-  return {
-    looks: { id, masterwz: places.hero, jineng: [...skills, ...Skillstolearn.split(',').map(Number)] },
-    strength: { ...partOf(strength, 0.35, 1), speed: 60 },
-    skills,
-    isAside: true,
-  };
 }
 
 /** The one whom the player has chosen and dressed; until then one of another calling than the hero. */

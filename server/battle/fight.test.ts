@@ -79,7 +79,7 @@ test('a rune need not rest, but has only so many uses', () => {
 });
 
 test('a hero who is fully awake takes on the shape of his companion until he has spent himself', () => {
-  const { hero, fight } = pair([], { shape: { actor: 500001, skills: [820001] } });
+  const { hero, fight } = pair([], { shape: { actor: 500001, skills: [820001], strength: 1.2 } });
   fight.transform(hero, true);
   hero.awakening = fullAwakening;
   fight.step();

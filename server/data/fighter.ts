@@ -19,8 +19,8 @@ export interface Recruit {
   skills: readonly number[];
   /** A player tells him which skill to use; left alone, he only strikes. */
   isLed?: boolean;
-  /** What he can do in the shape of his companion. */
-  shape?: { actor: number; skills: readonly number[] };
+  /** What he can do in the shape of his pet, and how much stronger he is in it: 1 for no more than himself. */
+  shape?: { actor: number; skills: readonly number[]; strength: number };
   /** Runes with the times that each can be used in a fight. */
   runes?: ReadonlyMap<number, number>;
   /** Soldiers whom a hero leads. */
@@ -44,8 +44,6 @@ export const fullRage = 1000;
 const rageWhenHurt = 300;
 export const fullAwakening = 3000;
 const awakeningWhenHurt = 1500;
-/** A hero in his companion's shape is that much stronger. */
-const strengthOfShape = 1.2;
 export const fullFaith = 100;
 
 const mostStacks = 2;
@@ -106,7 +104,7 @@ export class Fighter {
   }
 
   private get grown() {
-    return this.isTransformed ? strengthOfShape : 1;
+    return this.isTransformed ? this.recruit.shape!.strength : 1;
   }
 
   private changed(better: Mark, worse: Mark) {

@@ -113,8 +113,14 @@ function gainsOf({ id, qhsx = [], bssx = [], xilian = [], tsid = 0 }: Item): Gai
   return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed, ...special];
 }
 
-function sumUp({ role }: Player, pieces: Item[], gains: readonly Gain[]): Required<AttributeColumns> {
-  const sums = Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (role.lv - 1)]));
+function sumUp({ role }: Player, pieces: readonly Item[], gains: readonly Gain[]): Required<AttributeColumns> {
+  const born = Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (role.lv - 1)]));
+  return dressed(born, pieces, gains);
+}
+
+/** What somebody is born with, and what his pieces and all else add to it. */
+export function dressed(born: AttributeColumns, pieces: readonly Item[], gains: readonly Gain[] = []) {
+  const sums = Object.fromEntries(growth.map(([column]) => [column, born[column] ?? 0]));
   for (const { shuxingid, shuxingnum } of [...pieces.flatMap(gainsOf), ...gains]) {
     if (shuxingid) sums[columnOf(shuxingid)] += shuxingnum;
   }

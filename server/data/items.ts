@@ -11,7 +11,14 @@ import { earn } from './wealth';
 
 /** An item as it is kept and sent; forging adds what else its message has. */
 type Kept = { -readonly [Field in keyof Fields<Msg.itemdb>]: Fields<Msg.itemdb>[Field] };
-export type Item = Kept & { pos: number; num: number; readonly id: number; readonly oid: string };
+export type Item = Kept & {
+  pos: number;
+  num: number;
+  readonly id: number;
+  readonly oid: string;
+  /** How often strengthening a pet's piece has failed since it last succeeded. */
+  blessing?: number;
+};
 
 const bagList = 1;
 const wornList = 2;
@@ -52,10 +59,16 @@ export const rowOf = (id: number): ItemRow | undefined => tables.itemJson[id];
 export const worn = (player: Player): readonly Item[] => things(player).worn;
 export const inBag = (player: Player): readonly Item[] => things(player).bag;
 export const findItem = (player: Player, oid: string) => things(player).bag.find((item) => item.oid === oid);
-/** In the bag or on either role. */
+const isForged = (id: number) => [ItemBaseType.equip, ItemBaseType.petEquip].includes(rowOf(id)?.Type ?? 0);
+
+const wardrobes: ((player: Player) => readonly Item[])[] = [];
+/** Whoever else wears a hero's pieces tells of them, so that they can be forged while he does. */
+export const wornByOthers = (pieces: (player: Player) => readonly Item[]) => void wardrobes.push(pieces);
+
+/** In the bag, on either role or on whoever else wears it. */
 export const findPiece = (player: Player, oid: string) => {
-  const piece = findItem(player, oid) ?? worn(player).find((item) => item.oid === oid);
-  return piece && rowOf(piece.id)?.Type === ItemBaseType.equip ? piece : undefined;
+  const known = [inBag(player), worn(player), ...wardrobes.map((pieces) => pieces(player))];
+  return known.flat().find((item) => item.oid === oid && isForged(item.id));
 };
 export const countOf = (player: Player, id: number) =>
   things(player).bag.reduce((sum, item) => sum + (item.id === id ? item.num : 0), 0);
@@ -83,8 +96,8 @@ function addToCell(player: Player, row: ItemRow, num: number): void {
     return;
   }
   const oid = kept.nextId++;
-  const forged = Type === ItemBaseType.equip && { ...asForged(), tsid: effectOf(row, oid) };
-  const item: Item = { ...forged, pos, id: ID, num, oid: String(oid) };
+  const special = Type === ItemBaseType.equip && { tsid: effectOf(row, oid) };
+  const item: Item = { ...(isForged(ID) && asForged()), ...special, pos, id: ID, num, oid: String(oid) };
   kept.bag = [...kept.bag, item];
   if (Type === ItemBaseType.equip) player.send(new Msg.zhuangbeitianjia({ db: item }));
 }
@@ -197,6 +210,21 @@ export function dropWorn(player: Player, oid: string): boolean {
   return true;
 }
 
+/** Out of the bag as it is, to somebody who wears it. */
+export function lend(player: Player, item: Item): void {
+  const kept = things(player);
+  kept.bag = kept.bag.filter((other) => other !== item);
+}
+
+/** Back into the bag, together with what else comes. Answers whether there was room for all of it; else nothing comes. */
+export function takeBack(player: Player, pieces: readonly Item[], coming: readonly Stack[] = []): boolean {
+  if (!hasRoomFor(player, [...pieces.map(({ id }) => ({ id, num: 1 })), ...coming])) return false;
+  const kept = things(player);
+  for (const piece of pieces) kept.bag = [...kept.bag, { ...piece, pos: freeCell(player) }];
+  for (const { id, num } of coming) addItem(player, id, num);
+  return true;
+}
+
 export function sortBag(player: Player): void {
   const kept = things(player);
   const sorted = [...kept.bag].sort((a, b) => a.id - b.id);
@@ -231,7 +259,7 @@ export function tellPieces(player: Player): void {
 export default (game: Game) => {
   game.onEnter((player) => {
     for (const item of [...worn(player), ...inBag(player)]) {
-      if (rowOf(item.id)?.Type === ItemBaseType.equip) Object.assign(item, { ...asForged(), ...item });
+      if (isForged(item.id)) Object.assign(item, { ...asForged(), ...item });
     }
     tellBag(player);
     tellWorn(player);

@@ -23,6 +23,7 @@ const functionOf: Record<string, FuncOpen> = {
   DialogShop: FuncOpen.shop,
   DialogDuanzaoMian: FuncOpen.make,
   DialogZhanyi: FuncOpen.campaign,
+  DialogPetCopy: FuncOpen.abilityUnlock,
 };
 
 /** The functions whose gift the hero has taken. */

@@ -1,4 +1,5 @@
-import { clothes, companions, riding, titles, weapons } from '../../content/art/catalogue';
+import { clothes, riding, titles, weapons } from '../../content/art/catalogue';
+import { pets } from '../../content/art/pets';
 import { tables } from '../../content/tables/tables';
 import { AStar } from '../../src/actors/ground/astar';
 import type { Point } from '../../src/actors/ground/cells';
@@ -59,7 +60,7 @@ export class Strollers {
     return new Msg.fanweimubiao({
       ...{ oid: `stroller${i}`, x, y, job, sex, name: firstname + (sex === 1 ? secondnamemale : secondnamefemale) },
       ...{ yifu: own(clothes), wuqi: own(weapons), ma: rides ? riding[this.upTo(riding.length)].id : 0 },
-      ylid: this.game.random() < 0.4 ? companions[this.upTo(companions.length)].id : 0,
+      ylid: this.game.random() < 0.4 ? pets[this.upTo(pets.length)].id : 0,
       titile: this.game.random() < 0.3 ? titles[this.upTo(titles.length)].id : 0,
       gname: guilds[this.upTo(guilds.length)],
       sudu: rides ? mounted : ordinary,

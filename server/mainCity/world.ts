@@ -1,4 +1,4 @@
-import { companions, riding } from '../../content/art/catalogue';
+import { riding } from '../../content/art/catalogue';
 import { plans } from '../../content/maps/plans';
 import type { Point } from '../../src/actors/ground/cells';
 import { FuncOpen } from '../../src/constants/functions';
@@ -42,8 +42,8 @@ export default (game: Game) => {
   }
 
   game.onEnter((player) => {
-    // Until the screens stand in which he chooses them.
-    changeLooks(player, { ma: riding[0].id, ylid: companions[0].id, sudu: 130 });
+    // Until the screen stands in which he chooses it.
+    changeLooks(player, { ma: riding[0].id, sudu: 130 });
     player.send(new Msg.sidatianwangRet({ twAry: leaders }));
   });
   game.onLeave(leaveMap);

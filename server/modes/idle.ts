@@ -1,4 +1,5 @@
 import { equipmentId, jewelId, tierLevel } from '../../content/tables/items';
+import { shardOf } from '../../content/tables/petGoods';
 import { idleMaps, stagesPerMap } from '../../content/tables/world';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -42,7 +43,7 @@ const crystalsFor = (minutes: number): Reward => ({ id: ItemId.lightCrystal, num
 
 /** Mostly something useful, now and then a piece of equipment of about the hero's level. */
 export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
-  const useful = [ItemId.staminaPotion, ItemId.goldBag, ItemId.ore, ItemId.herb, jewelId(0, 1)];
+  const useful = [ItemId.staminaPotion, ItemId.goldBag, ItemId.ore, ItemId.herb, jewelId(0, 1), shardOf(3), shardOf(4)];
   const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
   return Array.from({ length: count }, () => {
     const isEquipment = random() < 0.2;

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { openField } from '../../content/tables/battlefield';
+import { shardOf } from '../../content/tables/petGoods';
 import { Result, SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
@@ -43,7 +44,12 @@ const breath = 250;
 const untilArrival = 2000;
 
 const tokens: Reward = { id: ItemId.arenaCoin, num: 20 };
-const treasures: Reward[] = [tokens, { id: Currency.stamina, num: 10 }, { id: Currency.soul, num: 60 }];
+const treasures: Reward[] = [
+  tokens,
+  { id: Currency.stamina, num: 10 },
+  { id: Currency.soul, num: 60 },
+  { id: shardOf(7), num: 1 },
+];
 const spoils: Reward[] = [tokens, { id: Currency.soul, num: 100 }];
 const prize: Reward[] = [
   { id: ItemId.arenaCoin, num: 150 },

@@ -1,4 +1,5 @@
 import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
+import { petPiece } from '../../content/tables/petGear';
 import { tables } from '../../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
 import { Result, SceneType } from '../../src/constants/battles';
@@ -44,6 +45,7 @@ const rewardsOf = (player: Player, stage: number): Reward[] => [
   { id: Currency.gold, num: 200 + stage * 40 },
   stage % stagesUntilBoss === 0 ? { id: Currency.diamond, num: 20 } : { id: ItemId.ore, num: 1 },
   ...pieceFor(player, stage),
+  ...(stage % 6 === 2 ? [{ id: petPiece(stage, player.role.lv), num: 1 }] : []),
 ];
 
 /** Every third stage yields a piece that the hero can wear, one slot after the other. */

@@ -6,6 +6,7 @@ import { firstSlotOfSecond, secondRole, tellLooks, tellStrength } from '../data/
 import {
   dropWorn,
   findItem,
+  findPiece,
   type Item,
   openCells,
   putOn,
@@ -44,10 +45,27 @@ const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
   [ItemId.mysteryChest]: (_, { random }) => [{ id: draw(surprises, random), num: 1 }],
 };
 
+/** Answers why not; then the things are not used up. */
+type Use = (player: Player, num: number) => string | undefined;
+const uses = new Map<number, Use>();
+/** For things that bring what can't be carried in a bag. */
+export const whenUsed = (item: number, use: Use) => void uses.set(item, use);
+
 export default (game: Game) => {
   game.on('shiyongwuping', (player, { oid, num }) => {
     const item = findItem(player, oid);
     const row = item && rowOf(item.id);
+    const use = item && uses.get(item.id);
+    if (use && num >= 1 && num <= item.num) {
+      const refusal = use(player, num);
+      if (refusal) player.tip(refusal);
+      else {
+        takeItem(player, item, num);
+        tellBag(player);
+        player.did('useItem', num, item.id);
+      }
+      return;
+    }
     const open = item && contents[item.id];
     if (!row || !open || !takeItem(player, item, num)) {
       player.tip('该物品无法使用');
@@ -74,7 +92,7 @@ export default (game: Game) => {
     const item = findItem(player, oid);
     if (item && takeItem(player, item, num)) tellBag(player);
     else if (dropWorn(player, oid)) tellDress(player);
-    else player.tip('这件物品已经不在了');
+    else player.tip(findPiece(player, oid) ? '先让英灵摘下来吧' : '这件物品已经不在了');
   });
 
   game.on('zhenglibaoguomsg', (player, { type }) => {

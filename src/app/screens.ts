@@ -282,6 +282,7 @@ type Built = typeof import('../battle/screens') &
   typeof import('../login/screens') &
   typeof import('../main/screens') &
   typeof import('../modes/screens') &
+  typeof import('../pets/screens') &
   typeof import('../quests/screens') &
   typeof import('../role/screens') &
   typeof import('../shop/screens') &

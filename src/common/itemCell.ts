@@ -3,6 +3,7 @@ import { GameDBCfg } from '../data/tables';
 import type { AnyComponent } from '../ui/component';
 import type { Control } from '../ui/control';
 import type { List } from '../ui/list';
+import type { Loader } from '../ui/loader';
 import { GameCommonFunc } from './game';
 import { ItemTipsManager, ViewItemType } from './itemTips';
 
@@ -27,9 +28,8 @@ interface Look {
 /** Shows an item in any cell of the kind of `ItemCell`; without an item the cell is empty. */
 export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void {
   const row = item && GameDBCfg.Instance.getItemCfg(item.id);
-  cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-  cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
-  const isEquip = row?.Type === ItemBaseType.equip;
+  showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), item?.id);
+  const isEquip = row?.Type === ItemBaseType.equip || row?.Type === ItemBaseType.petEquip;
   const count = look.count ?? (isEquip ? '' : item?.num);
   const level = isEquip && look.level !== false && item?.qhlv ? `+${item.qhlv}` : '';
   write(cell, 'n8', item && typeof count === 'number' ? GameCommonFunc.getShowNumber(count) : (count ?? ''));
@@ -39,6 +39,13 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
 
   cell.offClick(undefined, showItem);
   if (look.tip && item) cell.onClick(() => tellKind(item.id, isEquip), showItem);
+}
+
+/** Only its picture and its frame; without an item both are empty. */
+export function showFace(icon: Loader, frame: Loader, id?: number): void {
+  const row = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
+  icon.url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+  frame.url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
 }
 
 export function showItems(list: List<'Common.ItemCell'>, items: readonly Item[], look?: Look): void {

@@ -55,7 +55,9 @@ export enum ItemId {
   crystal = 3503,
   herb = 4003,
   spiritPearl = 5004,
+  /** For a pet's aptitudes, and for its stars. */
   beastFruit = 5501,
+  spiritBead = 5502,
   spiritBook = 5701,
   flameStone = 6001,
   frostStone = 6002,

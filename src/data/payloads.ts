@@ -73,6 +73,11 @@ declare module '../framework/events' {
     [GameEventType.buduiNumChange]: number;
     [GameEventType.buduiLevelUpSuccess]: Msg.buduiDB;
 
+    [GameEventType.refreshSinglePetData]: Msg.yinglingdangeshuju;
+    /** The slot of the pet that the player has picked. */
+    [GameEventType.refreshPetSelectState]: number;
+    [GameEventType.petEnterGradeSuccess]: { oid: string; level: number };
+
     [GameEventType.zhuxianrenwu]: Msg.zhuxianrenwuRet | undefined;
     [GameEventType.dailyweeklyrenwu]: Msg.questmianbanret;
     [GameEventType.huanrenwu]: Msg.questhuanrenwu;

@@ -200,6 +200,8 @@ export interface SkillRow {
   UnitShake: number;
   TalkProbability: number;
   Talkcontent: string;
+  /** The item that teaches it to a pet. */
+  study?: number;
 }
 
 export interface SkillEffectRow {
@@ -395,8 +397,10 @@ export interface PetRow {
   Name: string;
   Quality: number;
   FeatureID: number;
+  /** 1 fire, 2 water, 3 lightning, 4 wind, 5 dark, 6 light. */
   ResiAttackProperty: string;
   NeedGrade: number;
+  /** Skill ids joined by ",": what it does by itself, and what it can learn. */
   FollowSkills: string;
   Skillstolearn: string;
 }

@@ -1,7 +1,9 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { ItemBaseType, ViewEquipType } from '../constants/items';
+import { none } from '../constants/pets';
 import { slotsOf } from '../data/bag/slots';
+import { DataPet } from '../data/pets/pet';
 import { DataPlayer } from '../data/player/player';
 import type { ItemRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -35,6 +37,8 @@ const gap = '\u00a0'.repeat(4);
 export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
   private type = ViewEquipType.prepareView;
   private item: Msg.itemdb | null = null;
+  /** Whoever it is worn by, or would be. */
+  private petOid: string | null = null;
   private row?: ItemRow;
 
   onInit() {
@@ -44,10 +48,11 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     this.getControlByPath('card.buttons.discard').onClick(this.discard, this);
   }
 
-  onResume({ type, sItem, equipBaseId }: Viewed) {
+  onResume({ type, sItem, equipBaseId, petOid }: Viewed) {
     super.onResume();
     this.type = type;
     this.item = sItem;
+    this.petOid = petOid;
     this.row = GameDBCfg.Instance.getItemCfg(sItem?.id ?? equipBaseId);
     if (!this.row) {
       this.hide();
@@ -111,11 +116,19 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
 
   private act() {
     if (!this.item) return;
-    if (this.row!.Type === ItemBaseType.equip) {
+    if (this.petOid) this.dressPet(this.petOid, this.item);
+    else if (this.row!.Type === ItemBaseType.equip) {
       const pos = this.type === ViewEquipType.bag ? slotFor(this.row!) : 0;
       send(new Msg.zhuangbeiwupin({ weiyiid: this.item.oid, pos }));
     } else TipsManager.Instance.addTips('请选择要穿戴的英灵');
     this.hide();
+  }
+
+  private dressPet(oid: string, item: Msg.itemdb) {
+    const pets = model(DataPet);
+    const isWorn = this.type === ViewEquipType.petBody;
+    const pos = isWorn ? pets.equipOutPos : pets.getCanEquipPos(item);
+    send(new Msg.yinglingzhuangbei({ oid, pos, itemoid: isWorn ? none : item.oid }));
   }
 
   private discard() {

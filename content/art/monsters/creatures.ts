@@ -101,13 +101,17 @@ export interface BeastLook {
   coat: string;
   belly: string;
   eyes?: string;
-  tail: 'wolf' | 'fox' | 'pig';
+  tail: 'wolf' | 'fox' | 'pig' | 'cat' | 'puff';
   tails?: number;
   ears: number;
   snout: number;
   tusks?: boolean;
-  antlers?: boolean;
+  antlers?: string;
+  horns?: string;
+  wings?: string;
   mane?: string;
+  /** Wants to be stroked: no fangs, no frown. */
+  gentle?: boolean;
   /** Burns at the tips of the tails, and marks the brow. */
   spirit?: string;
 }
@@ -134,6 +138,7 @@ export const beast =
       beastTail(ink, look, spread + 6 * sin(motion.phase + i * 40) - 8 * motion.blow, -3 - (i % 2) * 0.5);
     }
 
+    if (look.wings) drawWings(ink, look.wings, motion);
     const trunk = curve(points`-40,-34 -30,-51 0,-52 22,-54 30,-34 18,-18 -10,-17 -34,-20`);
     ink.at(0).shape(trunk, look.coat, { shade: [-3, -6], inside: fill(oval(-4, -14, 26, 8), look.belly) });
     if (look.mane) {
@@ -143,7 +148,27 @@ export const beast =
     beastHead(ink, look, motion, 32 + 7 * motion.blow, -54 + 5 * motion.blow);
   };
 
+/** Folded back, and spread in a leap. */
+function drawWings(ink: Ink, color: string, motion: Motion) {
+  const beat = 7 * sin(motion.phase) + 16 * motion.blow;
+  for (const [near, root] of tuples`0,-2 1,-8`) {
+    ink.at(near ? 1.2 : -2.5);
+    for (const [i, reach] of [70, 66, 58, 46].entries()) {
+      const angle = 128 + i * 17 - near * 6 - beat;
+      const tip: Point = [root + reach * cos(angle), -48 - reach * sin(angle)];
+      const middle: Point = [lerp(root, tip[0], 0.55), lerp(-48, tip[1], 0.55) - 5];
+      ink.shape(limb([[root, -48], middle, tip], [8, 17, 7]), i % 2 ? color : lighter(color, 0.45), {
+        shade: [-1, -3],
+      });
+    }
+  }
+}
+
 function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
+  if (look.tail === 'puff') {
+    ink.at(-0.6).shape(oval(-42, -40, 11), look.belly);
+    return;
+  }
   if (look.tail === 'pig') {
     ink.at(-3).shape(limb(points`-36,-38 -46,-46 -44,-36 -52,-40`, [4, 4, 4, 3]), look.coat);
     return;
@@ -156,7 +181,7 @@ function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
   ];
   const fox = look.tail === 'fox';
   const tip = fox ? fill(oval(...at(62, -18), 22), look.belly) : '';
-  const widths = fox ? (many ? [5, 11, 19, 4] : [9, 21, 25, 5]) : [10, 17, 16, 4];
+  const widths = fox ? (many ? [5, 11, 19, 4] : [9, 21, 25, 5]) : look.tail === 'cat' ? [9, 9, 9, 8] : [10, 17, 16, 4];
   ink.at(depth).shape(limb([at(0, 0), at(22, 8), at(44, -4), at(62, -22)], widths), look.coat, { inside: tip });
   if (!look.spirit) return;
   const [x, y] = at(68, -24);
@@ -171,9 +196,17 @@ function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
   ink.detail(light(x, y, 22, look.spirit, 0.7) + fill(flame(1), look.spirit) + fill(flame(0.55), '#ffffff'));
 }
 
+const longEars = 20;
+
 function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: number) {
-  const { snout, ears } = look;
+  const { snout, ears, gentle } = look;
   const ear = (at: number, depth: number) => {
+    if (ears > longEars) {
+      const flap = moved(points`-2,-12 -7,${-14 - ears * 0.55} ${-14 - 6 * motion.leap},${-12 - ears}`, at, y);
+      const inner = fill(limb(flap, [4, 7, 4]), '#f4b0a4');
+      ink.at(depth).shape(limb(flap, [11, 16, 11]), look.coat, { shade: [-2, 0], inside: inner });
+      return;
+    }
     const outer = polygon(moved(points`-9,-14 ${-5 - ears * 0.3},${-20 - ears} 10,-17`, at, y));
     const inner = polygon(moved(points`-4,-14 ${-3 - ears * 0.3},${-14 - ears} 6,-16`, at, y));
     ink.at(depth).shape(outer, look.coat, { shade: [-2, 0], inside: fill(inner, '#f0a08a') });
@@ -184,9 +217,12 @@ function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: numb
       const tine = moved(points`-7,-34 -20,-46`, at, y);
       ink
         .at(depth)
-        .shape(limb(beam, [7, 6, 3]), '#d9b078')
-        .shape(limb(tine, [5, 3]), '#d9b078');
+        .shape(limb(beam, [7, 6, 3]), look.antlers)
+        .shape(limb(tine, [5, 3]), look.antlers);
     }
+  }
+  for (const [at, depth] of look.horns ? points`${x + 4},1.9 ${x - 8},2.3` : []) {
+    ink.at(depth).shape(limb(moved(points`0,-16 -12,-30 -28,-33`, at, y), [9, 8, 3]), look.horns!);
   }
   ear(x + 8, 1.8);
   ear(x - 12, 2.2);
@@ -194,9 +230,9 @@ function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: numb
     moved(points`-26,2 -20,-17 0,-24 18,-15 ${22 + snout * 0.4},-3 ${24 + snout},4 ${20 + snout},13 4,18 -18,15`, x, y),
   );
   const chin = fill(oval(x + 16 + snout * 0.6, y + 14, 20, 11), look.belly);
-  const inside = chin + cheek(x - 4, y + 8, 5, 3.4) + eye(x + 7, y - 3, 5.6, motion, look.eyes);
+  const inside = chin + cheek(x - 4, y + 8, 5, 3.4) + eye(x + 7, y - 3, gentle ? 6.6 : 5.6, motion, look.eyes, !gentle);
   ink.at(2).shape(skull, look.coat, { shade: [-4, -5], inside });
-  ink.at(3).detail(mouth(x + 14 + snout * 0.4, y + 9, 6 + snout * 0.2, motion));
+  ink.at(3).detail(mouth(x + 14 + snout * 0.4, y + 9, gentle ? 4 : 6 + snout * 0.2, motion, !gentle));
   if (look.spirit) {
     const mark = curve(moved(points`8,-22 11,-15 8,-8 5,-15`, x, y));
     const whisker = stroke(`M${round(x - 6)} ${round(y + 2)}q-8-1-12-6m11 11q-8 2-13 0`, look.eyes, 2.6);
@@ -204,11 +240,16 @@ function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: numb
     for (const [dx, dy] of points`-26,20 -17,26 -7,29 4,29 14,25`)
       ink.shape(oval(x + dx, y + dy, 5), look.eyes ?? look.spirit, { shade: [-1.2, -1.6] });
   }
-  if (!look.tusks) {
-    ink.shape(oval(x + 23 + snout, y + 3, 4.6, 3.8), outlineColor, { shade: 0 });
+  const nostril = (at: number) => fill(oval(x + at + snout, y + 2, 1.3, 2.2), outlineColor);
+  if (look.horns) {
+    ink.detail(nostril(16) + nostril(20));
     return;
   }
-  const nostril = (at: number) => fill(oval(x + at + snout, y + 2, 1.3, 2.2), outlineColor);
+  if (!look.tusks) {
+    const size = gentle ? 0.75 : 1;
+    ink.shape(oval(x + 23 + snout, y + 3, 4.6 * size, 3.8 * size), outlineColor, { shade: 0 });
+    return;
+  }
   ink.shape(oval(x + 25 + snout, y + 4, 6, 8), '#f0a08a').detail(nostril(24) + nostril(27.5));
   ink.shape(curve(moved(points`12,13 20,13 27,-1 15,7`, x, y)), '#fff6dc', { shade: 0 });
 }

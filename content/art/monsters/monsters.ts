@@ -5,10 +5,12 @@ import { type Clip, poseAt } from '../human/pose';
 import { Ink } from '../ink';
 import { bat, beast, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
 import { monsterClips, motionOf } from './motion';
+import { pets } from './pets';
 import { drawQuadruped } from './quadruped';
 import { type Warrior, warriors } from './warriors';
 
 const creatures: Record<string, Creature> = {
+  ...pets,
   slime: slime('#6cc5e8'),
   greenSlime: slime('#8fd46a'),
   slimeKing: slime('#f0a0c0', true),
@@ -33,26 +35,6 @@ const creatures: Record<string, Creature> = {
     snout: 4,
     mane: '#ffd9c4',
     spirit: '#6ac8ff',
-  }),
-  emberFox: beast({ coat: '#f2a65a', belly: '#fff1dc', eyes: '#d8502a', tail: 'fox', tails: 3, ears: 13, snout: 3 }),
-  frostWolf: beast({
-    coat: '#a9b8d4',
-    belly: '#f2f6ff',
-    eyes: '#3f8fd0',
-    tail: 'wolf',
-    ears: 7,
-    snout: 6,
-    mane: '#dfe9fa',
-  }),
-  leafDeer: beast({
-    coat: '#9cc872',
-    belly: '#f4ffdc',
-    eyes: '#3f7a3a',
-    tail: 'pig',
-    ears: 9,
-    snout: 5,
-    antlers: true,
-    mane: '#5f9f4a',
   }),
   lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
   sandKing: golem('#dcae68', '#3fdcd0', 'spikes'),
@@ -87,14 +69,25 @@ const creatures: Record<string, Creature> = {
     tails: 7,
     ears: 9,
     snout: 5,
-    antlers: true,
+    antlers: '#d9b078',
     mane: '#ffd27a',
     spirit: '#c0a0ff',
   }),
 };
 
 /** They don't fall over: jelly runs out, rocks fall apart, a snake goes limp. */
-const collapses = new Set(['slime', 'greenSlime', 'slimeKing', 'golem', 'treant', 'lavaGolem', 'sandKing', 'snake']);
+const collapses = new Set([
+  'slime',
+  'greenSlime',
+  'slimeKing',
+  'dewSlime',
+  'tideSlime',
+  'golem',
+  'treant',
+  'lavaGolem',
+  'sandKing',
+  'snake',
+]);
 /** About which height the others turn over, and from how high they drop. */
 const tumbles: Record<string, [middle: number, drop: number]> = {
   bat: [58, 30],
@@ -102,6 +95,7 @@ const tumbles: Record<string, [middle: number, drop: number]> = {
   ghost: [46, 0],
   spider: [31, 0],
   leafDeer: [50, 0],
+  forestStag: [50, 0],
 };
 
 export const bosses = [

@@ -1,4 +1,5 @@
-import { monsterSkills, spiritSkills, troopSkills } from '../catalogue';
+import { type Look, petTraits, shapeSkills, spiritSkills } from '../../tables/petSkills';
+import { monsterSkills, troopSkills } from '../catalogue';
 import { jobs } from '../human/people';
 import { runeStones } from '../runes';
 import { skillIcon } from './glyphs';
@@ -32,28 +33,28 @@ const drawings = {
 
 /** What stays on a fighter, by its number. Every job finds them among the pictures of its own skills. */
 // biome-ignore format: one mark a line
-const marks: Record<number, readonly [string, string, string]> = {
+const marks: Record<number, Look> = {
   2: ['shield-reflect', '#cfe4ff', '#3a6a9a'], 3: ['muscle-up', '#ffd0a0', '#b5503c'], 4: ['sprint', '#d0ffd0', '#3a7a6a'],
   5: ['magic-shield', '#d0c0ff', '#5a4a9a'], 11: ['star-swirl', '#ffe27a', '#6a5a4a'], 12: ['shouting', '#e0d0ff', '#5a4a6a'],
   13: ['frozen-block', '#b0ecff', '#3a6a9a'], 14: ['flame', '#ff9a3c', '#7a3a3a'], 15: ['poison-gas', '#c0f07a', '#4a6a3a'],
 };
 
-const icon = (address: string, [glyph, color, ground]: readonly [string, string, string]): Still => ({
+const icon = (address: string, [glyph, color, ground]: Look): Still => ({
   address: `res/Skillicon/${address}.png`,
   width: 96,
   height: 96,
   draw: () => skillIcon(glyph, color, ground),
 });
 
-const firstOfShapes = 820_000;
-
 export const skillIcons: Still[] = [
   ...jobs.flatMap((job, at) => drawings[job].map((look, i) => icon(`${at + 1}/${(at + 1) * 100 + i + 1}`, look))),
   ...jobs.flatMap((_, at) => Object.entries(marks).map(([id, look]) => icon(`${at + 1}/${id}`, look))),
   ...troopSkills.map((look, i) => icon(`budui/${i + 1}`, look)),
   ...monsterSkills.map((look, i) => icon(`guaiguai/${i + 1}`, look)),
-  ...spiritSkills.map(({ id, look }) => icon(`yingling/${id}`, look)),
-  // Over a hero who is about to use what belongs to no job: a companion's shape, or a rune.
-  ...spiritSkills.filter(({ id }) => id >= firstOfShapes).map(({ id, look }) => icon(`0/${id}`, look)),
+  ...Object.entries({ ...spiritSkills, ...shapeSkills, ...petTraits }).map(([id, { look }]) =>
+    icon(`yingling/${id}`, look),
+  ),
+  // Over a hero who is about to use what belongs to no job: a pet's shape, or a rune.
+  ...Object.entries(shapeSkills).map(([id, { look }]) => icon(`0/${id}`, look)),
   ...Object.entries(runeStones).map(([id, look]) => icon(`0/${id}`, look)),
 ];

@@ -1,6 +1,7 @@
 import { goddesses } from '../../art/catalogue';
 import { goddessPicture } from '../../art/goddesses';
-import { runes, shapeSkills } from '../../tables/creatureSkills';
+import { runes } from '../../tables/creatureSkills';
+import { shapeSkills } from '../../tables/petSkills';
 import { skills } from '../../tables/skills';
 import { type Drawing, drawing } from '../build/drawings';
 import type { Named } from '../build/fromLists';

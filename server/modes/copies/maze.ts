@@ -1,4 +1,5 @@
 import { jewelId } from '../../../content/tables/items';
+import { shardOf } from '../../../content/tables/petGoods';
 import { tables } from '../../../content/tables/tables';
 import { Result, SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
@@ -70,8 +71,8 @@ function chestOf(difficulty: number, floor: number): Reward[] {
   if (floor % floorsToLord > 0) return [gold];
   const jewel = { id: jewelId(floor % 8, difficulty), num: 1 };
   const coins = { id: ItemId.mazeCoin, num: 30 * difficulty };
-  const ore = { id: ItemId.ore, num: 2 * difficulty };
-  return [gold, coins, ore, floor % 10 === 0 ? { id: ItemId.mazeKey, num: 1 } : jewel];
+  if (floor % 10 === 0) return [gold, coins, { id: shardOf(6), num: difficulty }, { id: ItemId.mazeKey, num: 1 }];
+  return [gold, coins, { id: ItemId.ore, num: 2 * difficulty }, jewel];
 }
 
 /** Three ways down below the town. A run goes on from day to day; once a day it may begin anew. */

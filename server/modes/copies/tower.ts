@@ -1,5 +1,6 @@
 import { openField } from '../../../content/tables/battlefield';
 import { towerGuards } from '../../../content/tables/copies';
+import { shardOf } from '../../../content/tables/petGoods';
 import { tables } from '../../../content/tables/tables';
 import { Result, SceneType } from '../../../src/constants/battles';
 import { FuncOpen } from '../../../src/constants/functions';
@@ -31,6 +32,7 @@ function rewardOf(floor: number): Reward {
     { id: ItemId.ore, num: 1 + Math.ceil(floor / 4) },
     { id: Currency.soul, num: 20 + 5 * floor },
     { id: ItemId.silver, num: Math.ceil(floor / 6) },
+    { id: shardOf(5), num: Math.ceil(floor / 10) },
   ];
   return others[(floor - 1) % others.length];
 }

@@ -1,5 +1,6 @@
 import { JewelRequest } from '../../../src/constants/forging';
 import { ItemBaseType, JewelType } from '../../../src/constants/items';
+import { petSockets } from '../../../src/constants/pets';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, tellStrength } from '../../data/hero';
 import {
@@ -21,6 +22,9 @@ const drill = 8;
 /** The last socket is for fine pieces. */
 const fineSocket = 4;
 const fineQuality = 2;
+
+/** Pets' pieces take jewels of their own, and few of them have all sockets. */
+const isForPet = (piece: Item) => rowOf(piece.id)!.Type === ItemBaseType.petEquip;
 
 /** Sockets are opened with a drill, and jewels go in and out of them. */
 export default (game: Game) => {
@@ -52,7 +56,9 @@ function set(piece: Item, socket: number, value: number) {
 
 function open(player: Player, piece: Item, socket: number): string | undefined {
   if (holds(piece, socket) !== closed) return '这个孔位已经打开了';
-  if (socket === fineSocket && rowOf(piece.id)!.Quality < fineQuality) return '史诗装备开启';
+  const { Quality } = rowOf(piece.id)!;
+  if (isForPet(piece) && socket > petSockets(Quality)) return '更高品质开启';
+  if (!isForPet(piece) && socket === fineSocket && Quality < fineQuality) return '史诗装备开启';
   if (!takeKinds(player, [{ id: drill, num: 1 }])) return '开孔器不足';
   set(piece, socket, empty);
   return undefined;
@@ -61,7 +67,8 @@ function open(player: Player, piece: Item, socket: number): string | undefined {
 function fill(player: Player, piece: Item, socket: number, oid: string): string | undefined {
   const jewel = findItem(player, oid);
   const row = jewel && rowOf(jewel.id);
-  if (row?.Type !== ItemBaseType.jewel || row.SonType !== JewelType.playerJewel) return '这里只能镶嵌宝石';
+  const kind = isForPet(piece) ? JewelType.petJewel : JewelType.playerJewel;
+  if (row?.Type !== ItemBaseType.jewel || row.SonType !== kind) return '这里只能镶嵌宝石';
   if (holds(piece, socket) !== empty) return '没有可镶嵌的孔位';
   takeItem(player, jewel!, 1);
   set(piece, socket, row.ID);

@@ -1,9 +1,9 @@
 import { StrengthenRequest } from '../../../src/constants/forging';
-import { Currency, EquipStoneType, ItemId } from '../../../src/constants/items';
+import { Currency, EquipStoneType, ItemBaseType, ItemId } from '../../../src/constants/items';
 import type { AttributeColumns, ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, type Gain, tellStrength } from '../../data/hero';
-import { findItem, findPiece, type Item, rowOf, takeItem, tellPieces } from '../../data/items';
+import { findItem, findPiece, type Item, rowOf, type Stack, takeItem, takeKinds, tellPieces } from '../../data/items';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
@@ -15,6 +15,14 @@ const luck: Record<number, number> = { [ItemId.luckyStone]: 20, [ItemId.blessedS
 
 const highestLevel = ({ Quality }: ItemRow) => 3 + 2 * Quality;
 const costOf = ({ Quality }: ItemRow, level: number) => 150 * Quality * (level + 1);
+
+/** Pets' pieces take things instead of gold, and so many failures make the next attempt certain. */
+const isForPet = ({ Type }: ItemRow) => Type === ItemBaseType.petEquip;
+const fullBlessing = 4;
+const thingsFor = ({ Quality }: ItemRow, level: number): Stack[] => [
+  { id: ItemId.ore, num: 1 + level },
+  { id: ItemId.crystal, num: Math.ceil((Quality * (level + 1)) / 3) },
+];
 
 /** What so many levels add to each attribute that the piece has by itself. */
 export function gainsAt(row: ItemRow, level: number): Gain[] {
@@ -42,10 +50,11 @@ export default (game: Game) => {
       player.tip('这件装备已强化到顶级');
       return;
     }
-    if (!pay(player, Currency.gold, costOf(row, level))) return;
-    const succeeds = game.random() * 100 < chanceOf(level, stone);
+    if (!settle(player, row, level)) return;
+    const succeeds = game.random() * 100 < chanceOf(piece, stone);
     if (stone) takeItem(player, stone, 1);
     if (succeeds) Object.assign(piece, { qhlv: level + 1, qhsx: gainsAt(row, level + 1) });
+    if (isForPet(row)) piece.blessing = succeeds ? 0 : (piece.blessing ?? 0) + 1;
     tellPieces(player);
     if (succeeds) tellStrength(player);
     player.send(new Msg.qianghuaRet({ chenggong: succeeds ? 1 : 0, itemtab: piece }));
@@ -58,8 +67,17 @@ function luckyStone(player: Player, oid: string): Item | undefined {
   return stone && rowOf(stone.id)?.SonType === EquipStoneType.luckyStone ? stone : undefined;
 }
 
-const chanceOf = (level: number, stone?: Item) =>
-  Math.min((chances[level] ?? 20) + (stone ? (luck[stone.id] ?? 0) : 0), 100);
+function settle(player: Player, row: ItemRow, level: number): boolean {
+  if (!isForPet(row)) return pay(player, Currency.gold, costOf(row, level));
+  const isThere = takeKinds(player, thingsFor(row, level));
+  if (!isThere) player.tip('材料不足');
+  return isThere;
+}
+
+function chanceOf({ qhlv = 0, blessing = 0 }: Item, stone?: Item): number {
+  const chance = (chances[qhlv] ?? 20) + (stone ? (luck[stone.id] ?? 0) : 0);
+  return blessing < fullBlessing ? Math.min(chance, 100) : 100;
+}
 
 function tellPreview(player: Player, piece: Item, stone?: Item) {
   const row = rowOf(piece.id)!;
@@ -72,8 +90,10 @@ function tellPreview(player: Player, piece: Item, stone?: Item) {
   player.send(
     new Msg.qianghuafangru({
       qhsx: highestLevel(row),
-      xiaohao: costOf(row, level),
-      jilv: chanceOf(level, stone),
+      ...(isForPet(row)
+        ? { xh: thingsFor(row, level), zhufuzhi: piece.blessing ?? 0, maxzhufuzhi: fullBlessing }
+        : { xiaohao: costOf(row, level) }),
+      jilv: chanceOf(piece, stone),
       xiajishuxing: more,
     }),
   );

@@ -1,0 +1,60 @@
+import { ItemId } from '../../../src/constants/items';
+import { AdvanceRequest } from '../../../src/constants/pets';
+import { Msg } from '../../../src/net/messages';
+import { countOf, takeKinds, tellBag } from '../../data/items';
+import { ceilingsOf, expFor, expOfBead, findPet, growthOf, nextForm, type Pet } from '../../data/pets';
+import type { Game, Player } from '../../framework/game';
+import { showPet, tellPet, tellPets } from './told';
+
+/** Beads bring a pet from star to star, and in the end to its next form. */
+export default (game: Game) => {
+  game.on('yinglingshengxing', (player, { oid, type, itemid, itemnum }) => {
+    const pet = findPet(player, oid);
+    if (!pet) return;
+    if (type === AdvanceRequest.preview) tellPreview(player, pet);
+    if (type !== AdvanceRequest.advance || itemid !== ItemId.spiritBead || itemnum < 1) return;
+    const { stars } = pet;
+    const refusal = feed(player, pet, itemnum);
+    if (refusal) {
+      player.tip(refusal);
+      return;
+    }
+    tellBag(player);
+    if (pet.stars !== stars) {
+      showPet(player);
+      tellPets(player);
+      player.send(new Msg.yinglingshengxingshengji());
+    }
+    tellPet(player, pet, game);
+  });
+};
+
+function tellPreview(player: Player, pet: Pet): void {
+  const next = nextForm(pet);
+  const xh = [{ id: ItemId.spiritBead, num: Math.ceil((expFor(pet) - pet.exp) / expOfBead) }];
+  player.send(
+    new Msg.yinglingshengxingRet({
+      xiajiid: next?.id ?? 0,
+      ...(next && {
+        xh,
+        chengzhangzhi: growthOf(next),
+        zizhishuju: ceilingsOf(next).map((maxnum, i) => ({ id: i + 1, minnum: pet.aptitudes[i], maxnum })),
+      }),
+    }),
+  );
+}
+
+/** Takes no more than there is a use for. Answers why not. */
+function feed(player: Player, pet: Pet, num: number): string | undefined {
+  if (!nextForm(pet)) return '它已经无可再进了';
+  if (countOf(player, ItemId.spiritBead) < num) return '凝神珠不足';
+  let used = 0;
+  for (let next = nextForm(pet); next && used < num; next = nextForm(pet)) {
+    used++;
+    pet.exp += expOfBead;
+    const needed = expFor(pet);
+    if (pet.exp >= needed) Object.assign(pet, next, { exp: pet.exp - needed });
+  }
+  takeKinds(player, [{ id: ItemId.spiritBead, num: used }]);
+  return undefined;
+}

@@ -1,0 +1,80 @@
+import { GameEventType } from '../../constants/events';
+import { freeSlot, none, PetRequest, petSlots } from '../../constants/pets';
+import { BaseData } from '../../framework/data';
+import { raise } from '../../framework/events';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { GameDBCfg } from '../tables';
+
+/** The pet that the player has chosen in the pets' screen. */
+export class DataPet extends BaseData {
+  readonly ResiAttackPropertyName: Record<number, string> = {
+    1: '火系',
+    2: '水系',
+    3: '电系',
+    4: '风系',
+    5: '暗系',
+    6: '光系',
+  };
+  readonly gradeName: Record<number, string> = { 1: '初级', 2: '中级', 3: '高级' };
+
+  currentSelectPetOId = '';
+  currenSelectPetBaseId = 0;
+  /** What it wears, by slot. */
+  readonly currentSelectPetEquipData = new Map<number, Msg.itemdb>();
+  /** The slot whose piece was looked at last; it may be taken off. */
+  equipOutPos = 0;
+  /** "0" when none is deployed. */
+  currenBattleId = none;
+
+  /** Whatever pet the server tells of is the chosen one. */
+  refreshSinglePetData(pet: Msg.yinglingdangeshuju) {
+    if (!pet.oid) return;
+    this.currentSelectPetOId = pet.oid;
+    this.currenSelectPetBaseId = pet.id;
+    const worn = this.currentSelectPetEquipData;
+    worn.clear();
+    for (const piece of pet.itemtab) {
+      const slot = this.freeSlotFor(piece);
+      if (slot) worn.set(slot, piece);
+    }
+    raise(GameEventType.refreshSinglePetData, pet);
+  }
+
+  private freeSlotFor({ id }: Msg.itemdb) {
+    const { position = 0 } = GameDBCfg.Instance.getItemCfg(id) ?? {};
+    return freeSlot(position, (slot) => !this.currentSelectPetEquipData.has(slot));
+  }
+
+  getSinglePetData(oid: string) {
+    if (oid) send(new Msg.yinglingmianban({ leixing: PetRequest.detail, oid }));
+  }
+
+  getCurrentShowPetData() {
+    this.getSinglePetData(this.currentSelectPetOId);
+  }
+
+  /** The free slot of a pair, else the last, whose piece makes room; 0 for what no pet wears. */
+  getCanEquipPos(item: Msg.itemdb): number {
+    const { position = 0 } = GameDBCfg.Instance.getItemCfg(item.id) ?? {};
+    return this.freeSlotFor(item) || petSlots.lastIndexOf(position) + 1;
+  }
+
+  getPetAttributeDisPlay(id: number): string {
+    return ['成    长', '力量资质', '护甲资质', '智力资质', '体质资质'][id] ?? '';
+  }
+
+  getPetTypeDisplay(element: number, grade: number): string | undefined {
+    const [gradeName, elementName] = [this.gradeName[grade], this.ResiAttackPropertyName[element]];
+    return gradeName && elementName && `${gradeName}${elementName}精灵`;
+  }
+
+  /** The next hero has pets of his own. */
+  clear() {
+    this.currentSelectPetOId = '';
+    this.currenSelectPetBaseId = 0;
+    this.currentSelectPetEquipData.clear();
+    this.equipOutPos = 0;
+    this.currenBattleId = none;
+  }
+}

@@ -1,0 +1,150 @@
+import { GameCommonFunc } from '../../common/game';
+import { GameEventType } from '../../constants/events';
+import { AdvanceRequest } from '../../constants/pets';
+import { DataBag } from '../../data/bag/bag';
+import { DataPet } from '../../data/pets/pet';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { raise } from '../../framework/events';
+import { BasePanel } from '../../framework/panel';
+import { ask, send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { List } from '../../ui/list';
+import type { MovieClip } from '../../ui/movieClip';
+import { createFromUrl } from '../../ui/packages';
+import { Spending } from './spending';
+import { light } from './stars';
+
+const starsNow = ['n4', 'n5', 'n6', 'n7', 'n8'] as const;
+const starsThen = ['n9', 'n10', 'n11', 'n12', 'n13'] as const;
+const mostStars = starsNow.length;
+const aboveAll = 20;
+
+/** Brings a pet from star to star, and after the fifth to its next form. */
+export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
+  private readonly data = model(DataPet);
+  private readonly bag = model(DataBag);
+  private pet?: Msg.yinglingdangeshuju;
+  private spending!: Spending;
+  private success?: MovieClip;
+
+  onInit() {
+    this.spending = new Spending(this.getControl('n30'), (itemid, itemnum) => {
+      const oid = this.data.currentSelectPetOId;
+      const order = new Msg.yinglingshengxing({ oid, type: AdvanceRequest.advance, itemid, itemnum });
+      ask(order, 'yinglingdangeshuju', this.getControl('n31'));
+    });
+    this.getControl('n31').onClick(() => this.spending.spend(), this);
+    this.getControl('n82').visible = false;
+    this.getControl('n83').visible = false;
+    this.refreshConsume();
+  }
+
+  onResume({ x, y }: { x: number; y: number }) {
+    this.root.setPosition(x, y);
+    this.enable(false);
+    this.hear('yinglingshengxingRet', this.showNext);
+    this.hear('yinglingshengxingshengji', this.celebrate);
+    this.on(GameEventType.refreshSinglePetData, this.draw);
+    this.on(DataBag.refreshBag, this.refreshConsume, this.bag.event);
+    this.data.getCurrentShowPetData();
+  }
+
+  private enable(hasPet: boolean) {
+    for (const name of ['n84', 'n25'] as const) this.getControl(name).visible = hasPet;
+    this.getControl('n30').touchable = hasPet;
+  }
+
+  private draw(pet: Msg.yinglingdangeshuju) {
+    this.pet = pet;
+    this.enable(true);
+    const row = GameDBCfg.Instance.getPetCfg(pet.id);
+    if (row) {
+      this.getControl('n84').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+      this.getControl('n54').url = `ui://yingling/touxiao_${row.FeatureID}`;
+      this.getControl('n55').text = row.Name;
+      this.getControl('n55').color = GameCommonFunc.getQualityColorStr(row.Quality);
+    }
+    this.getControl('n24').text = pet.zhanli;
+    this.getControl('n57').setRange(0, pet.maxexp, pet.exp);
+    this.getControlByPath('n57.title').text = `${pet.exp}/${pet.maxexp}`;
+    light(
+      starsNow.map((star) => this.getControlByPath(`n82.${star}`)),
+      pet.xingji,
+    );
+    this.spending.item = 0;
+    this.refreshConsume();
+    const itemnum = this.spending.count;
+    send(new Msg.yinglingshengxing({ oid: pet.oid, type: AdvanceRequest.preview, itemid: 0, itemnum }));
+    raise(GameEventType.petEnterGradeSuccess, { oid: pet.oid, level: pet.xingji });
+  }
+
+  private showNext(next: Msg.yinglingshengxingRet) {
+    const { pet } = this;
+    if (!pet) return;
+    const hasNext = next.xiajiid !== 0;
+    this.getControl('n82').visible = hasNext;
+    this.getControl('n83').visible = !hasNext;
+    const now = pet.zizhishuju.map(({ id, num, maxnum }) => this.lineOf(id, `${num}/${maxnum}`));
+    if (Object.hasOwn(pet, 'changzhangzhi')) now.unshift(this.lineOf(0, pet.changzhangzhi));
+    write(this.getControlByPath(hasNext ? 'n82.n2' : 'n83.n2'), now, pet.id);
+    if (hasNext) this.compare(next, pet.xingji);
+    else {
+      this.getControl('n57').setRange(0, 1, 1);
+      this.getControlByPath('n57.title').text = 'max';
+    }
+  }
+
+  private compare(next: Msg.yinglingshengxingRet, level: number) {
+    this.spending.item = next.xh.at(-1)?.id ?? 0;
+    this.refreshConsume();
+    light(
+      starsThen.map((star) => this.getControlByPath(`n82.${star}`)),
+      level < mostStars ? level + 1 : 1,
+    );
+    const then = next.zizhishuju.map(({ id, minnum, maxnum }) => this.lineOf(id, `${minnum}/${maxnum}`));
+    if (Object.hasOwn(next, 'chengzhangzhi')) then.unshift(this.lineOf(0, next.chengzhangzhi));
+    write(this.getControlByPath('n82.n3'), then, next.xiajiid);
+  }
+
+  private lineOf(aptitude: number, value: string | number) {
+    return `${this.data.getPetAttributeDisPlay(aptitude)} :${value}`;
+  }
+
+  /** At its highest form there is nothing to spend. */
+  private refreshConsume() {
+    const row = this.spending.item ? GameDBCfg.Instance.getItemCfg(this.spending.item) : undefined;
+    for (const name of ['n80', 'n61', 'n62'] as const) this.getControl(name).visible = !!row;
+    if (!row) return;
+    this.getControl('n80').url = GameCommonFunc.getItemIconURL(row.Icon);
+    this.getControl('n62').text = this.bag.getItemNumByBaseId(row.ID);
+  }
+
+  private celebrate() {
+    this.success ??= this.createSuccess();
+    const clip = this.success;
+    if (!clip) return;
+    clip.visible = true;
+    clip.playOnce(() => {
+      clip.visible = false;
+    });
+  }
+
+  private createSuccess() {
+    const clip = createFromUrl('ui://Common/Moviejinhuachenggong') as MovieClip | undefined;
+    if (!clip) return undefined;
+    clip.setPivot(0.5, 0.5);
+    clip.setPosition(120, 50);
+    clip.touchable = false;
+    return this.root.addChildAt(clip, aboveAll);
+  }
+}
+
+function write(list: List<'yingling.Line'>, lines: readonly string[], petId: number) {
+  const color = GameCommonFunc.getQualityColorStr(GameDBCfg.Instance.getPetCfg(petId)?.Quality ?? 0);
+  list.itemRenderer = (index, line) => {
+    line.getChild('n0').text = lines[index];
+    line.getChild('n0').color = color;
+  };
+  list.numItems = lines.length;
+}

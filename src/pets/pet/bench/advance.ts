@@ -1,0 +1,95 @@
+import { GameCommonFunc } from '../../../common/game';
+import { showFace } from '../../../common/itemCell';
+import { GameEventType } from '../../../constants/events';
+import { ComposeRequest } from '../../../constants/forging';
+import { DataPet } from '../../../data/pets/pet';
+import { DataMoney } from '../../../data/player/money';
+import type { ComposeRow } from '../../../data/rows';
+import { GameDBCfg } from '../../../data/tables';
+import { model } from '../../../framework/data';
+import { TipsManager } from '../../../framework/tips';
+import { send } from '../../../net/engine';
+import { Msg } from '../../../net/messages';
+import type { Component } from '../../../ui/component';
+import type { List } from '../../../ui/list';
+import { PetBench } from './bench';
+import { enough, lacking, tellItem, writeNeed } from './consumed';
+
+/** Makes the next finer piece of one. */
+export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> {
+  /** What each kind gives by itself. */
+  private readonly gains = new Map<number, readonly Msg.shxuingDB[]>();
+
+  constructor(root: Component<'yingling.Comzhuangbeijinjie'>) {
+    super(root, root.getChild('n62'));
+    root.getChild('icon').onClick(() => this.recipe && tellItem(this.recipe.Material2), this);
+    root.getChild('n29').onClick(this.onClickEnyerGrade, this);
+  }
+
+  protected listen() {
+    this.hear('itemjichushuxinghuoquret', this.itemBaseAttributeRet);
+    this.on(GameEventType.composeSuccessRet, this.onComposeSuccessRet);
+  }
+
+  protected put(piece?: Msg.itemdb) {
+    super.put(piece);
+    const kinds = [piece?.id, this.recipe?.NewMaterial];
+    for (const id of kinds) if (id) send(new Msg.itemjichushuxinghuoqu({ id }));
+  }
+
+  private get recipe(): ComposeRow | undefined {
+    const id = this.rowOfPiece?.Pram1;
+    return id ? GameDBCfg.Instance.getComposeCfg(id) : undefined;
+  }
+
+  private itemBaseAttributeRet({ id, jcsx }: Msg.itemjichushuxinghuoquret) {
+    this.gains.set(id, jcsx);
+    this.draw();
+  }
+
+  private onClickEnyerGrade() {
+    if (this.recipe) send(new Msg.hechengfasong({ type: ComposeRequest.make, id: this.recipe.NewMaterial, num: 1 }));
+  }
+
+  private onComposeSuccessRet() {
+    TipsManager.Instance.addTips('合成成功');
+    model(DataPet).getCurrentShowPetData();
+  }
+
+  protected onBagRefresh() {
+    super.onBagRefresh();
+    this.draw();
+  }
+
+  protected draw() {
+    const { root, piece, recipe } = this;
+    const next = recipe && GameDBCfg.Instance.getItemCfg(recipe.NewMaterial);
+    showFace(root.getChildByPath('n65.n2'), root.getChildByPath('n65.n9'), piece?.id);
+    showFace(root.getChildByPath('n70.n2'), root.getChildByPath('n70.n9'), next?.ID);
+    root.getChild('n55').text = this.rowOfPiece?.name ?? '';
+    root.getChild('n69').text = next?.name ?? '';
+    this.list(root.getChild('n48'), piece?.id);
+    this.list(root.getChild('n67'), next?.ID);
+    this.drawCosts(recipe);
+  }
+
+  private list(list: List<'yingling.GainLine'>, id = 0) {
+    const gains = (this.gains.get(id) ?? []).filter(({ shuxingnum }) => shuxingnum !== 0);
+    list.itemRenderer = (index, line) => {
+      const { shuxingid, shuxingnum } = gains[index];
+      line.getChild('n2').text = `${GameCommonFunc.getAttributeDisplayName(shuxingid)}：${shuxingnum}`;
+    };
+    list.numItems = gains.length;
+  }
+
+  private drawCosts(recipe?: ComposeRow) {
+    const { root } = this;
+    const isPoor = model(DataMoney).gold < (recipe?.NeedGold ?? 0);
+    const missing = recipe ? writeNeed(root.getChild('n10'), recipe.Material2, recipe.Count2) : 0;
+    if (!recipe) root.getChild('n10').text = '';
+    showFace(root.getChild('icon'), root.getChild('iconpinzhi'), recipe?.Material2);
+    root.getChild('n28').text = recipe?.NeedGold ?? 0;
+    root.getChild('n28').color = isPoor ? lacking : enough;
+    root.getChild('n29').enabled = !!recipe && missing === 0 && !isPoor;
+  }
+}

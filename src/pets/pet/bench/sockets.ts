@@ -1,0 +1,133 @@
+import { GameCommonFunc } from '../../../common/game';
+import { showFace } from '../../../common/itemCell';
+import { affords } from '../../../common/spending';
+import { JewelRequest } from '../../../constants/forging';
+import { ItemBaseType, ItemId, JewelType } from '../../../constants/items';
+import { none, petSockets } from '../../../constants/pets';
+import { GameDBCfg } from '../../../data/tables';
+import { TipsManager } from '../../../framework/tips';
+import { ask } from '../../../net/engine';
+import { Msg } from '../../../net/messages';
+import type { Component } from '../../../ui/component';
+import { PetBench } from './bench';
+
+const [closed, empty] = [-1, 0];
+const sockets = { 1: 'n64', 2: 'n65', 3: 'n66', 4: 'n67' } as const;
+const all = [1, 2, 3, 4] as const;
+
+/** Opens a piece's sockets and sets souls in them. */
+export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezhihun'> {
+  /** Waits in the first empty socket. */
+  private jewel?: Msg.itemdb;
+  /** The socket whose jewel can be taken out. */
+  private opened = 0;
+
+  constructor(root: Component<'yingling.Comzhuangbeishengezhihun'>) {
+    super(root, root.getChild('n40'));
+    root
+      .getChild('n68')
+      .onClick(() => this.jewel && this.order(JewelRequest.insert, this.firstEmpty!, this.jewel.oid), this);
+    for (const n of all) {
+      const socket = root.getChild(sockets[n]);
+      socket.getChild('icon').onClick(() => this.onClickJewel(n), this);
+      socket.getChild('n7').onClick(() => this.askToPunch(n), this);
+      socket.getChild('n8').onClick(() => this.order(JewelRequest.remove, n), this);
+    }
+  }
+
+  protected listen() {
+    this.hear('baoshiRet', this.onBaoShiInsertRet);
+  }
+
+  protected get materials() {
+    const jewels = this.bag.getBagItemsByType(ItemBaseType.jewel);
+    return jewels.filter(({ id }) => GameDBCfg.Instance.getItemCfg(id)?.SonType === JewelType.petJewel);
+  }
+
+  protected isTaken(item: Msg.itemdb) {
+    return super.isTaken(item) || item.oid === this.jewel?.oid;
+  }
+
+  protected put(piece?: Msg.itemdb) {
+    this.jewel = undefined;
+    this.opened = 0;
+    super.put(piece);
+  }
+
+  protected choose(item: Msg.itemdb) {
+    if (GameDBCfg.Instance.getItemCfg(item.id)?.Type === ItemBaseType.petEquip) this.put(item);
+    else if (!this.piece) TipsManager.Instance.addTips('请选择装备');
+    else if (!this.firstEmpty) TipsManager.Instance.addTips('没有可镶嵌的孔位');
+    else this.wait(item);
+  }
+
+  private wait(jewel?: Msg.itemdb) {
+    this.jewel = jewel;
+    this.draw();
+    this.refreshGrid();
+  }
+
+  private valueOf(socket: number) {
+    return this.piece?.baoshi[socket - 1] ?? closed;
+  }
+
+  private get firstEmpty() {
+    return all.find((socket) => this.valueOf(socket) === empty);
+  }
+
+  private onClickJewel(socket: number) {
+    if (this.jewel && socket === this.firstEmpty) this.wait();
+    else {
+      this.opened = this.opened === socket ? 0 : socket;
+      this.draw();
+    }
+  }
+
+  private askToPunch(socket: number) {
+    GameCommonFunc.showDialogAlert({
+      alertContent: `是否消耗一个${GameDBCfg.Instance.getItemCfg(ItemId.drill)?.name}开孔`,
+      callBack: () => {
+        if (affords(ItemId.drill, 1)) this.order(JewelRequest.punch, socket);
+      },
+    });
+  }
+
+  private order(typeb: number, weihziid: number, baoshiid = none) {
+    if (this.piece) ask(new Msg.baoshi({ id: this.piece.oid, weihziid, baoshiid, typeb }), 'baoshiRet');
+  }
+
+  private onBaoShiInsertRet({ itemtab }: Msg.baoshiRet) {
+    if (this.take(itemtab)) this.put(itemtab);
+  }
+
+  /** The stack may have been sold meanwhile. */
+  protected onBagRefresh() {
+    if (this.jewel && !this.bag.getItemByOid(this.jewel.oid)) this.wait();
+    else super.onBagRefresh();
+  }
+
+  protected draw() {
+    const { root, piece } = this;
+    showFace(root.getChildByPath('n0.n2'), root.getChildByPath('n0.n9'), piece?.id);
+    root.getChild('n68').enabled = !!this.jewel;
+    for (const n of all) this.drawSocket(n);
+  }
+
+  private drawSocket(n: (typeof all)[number]) {
+    const socket = this.root.getChild(sockets[n]);
+    const value = this.valueOf(n);
+    const waiting = n === this.firstEmpty ? this.jewel : undefined;
+    const id = waiting?.id ?? (value > empty ? value : 0);
+    const jewel = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
+    const isForbidden = !!this.piece && value === closed && n > petSockets(this.rowOfPiece?.Quality ?? 0);
+    socket.getChild('icon1').url = 'ui://Common/disuo';
+    socket.getChild('icon1').visible = value === closed;
+    showFace(socket.getChild('icon'), socket.getChild('iconpinzhi'), id);
+    socket.getChild('n5').text = isForbidden ? '更高品质开启' : (jewel?.name ?? '');
+    socket.getChild('n5').color = isForbidden ? '#de1616' : '#FFFFFF';
+    socket.getChild('n6').text = jewel?.Discribe ?? '';
+    socket.getChild('n4').visible = !!waiting;
+    socket.getChild('n7').visible = !!this.piece && value === closed && !isForbidden;
+    socket.getChild('n8').visible = this.opened === n && !waiting && !!jewel;
+  }
+}

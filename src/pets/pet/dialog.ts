@@ -1,0 +1,102 @@
+import { GameEventType } from '../../constants/events';
+import { none, PetRequest } from '../../constants/pets';
+import { DataPet } from '../../data/pets/pet';
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { BasePanel } from '../../framework/panel';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { PanelPetEnterGrade } from './advance';
+import { PanelPetAttribute } from './attributes';
+import { PanelEquipOp } from './bench/tab';
+import { PanelPetSkill } from './skills';
+import { drawSlot, drawStars } from './slot';
+import { PanelPetStrength } from './strengthen';
+
+/** Still to come: their buttons never let them be shown. */
+class PanelGodHead extends BasePanel<'yingling.Panlshenge'> {}
+class PanelPetMerge extends BasePanel<'yingling.Panlronghe'> {}
+
+const tabs = [
+  { button: 'n9', panel: 'PanelPetAttribute', component: 'Panlshuxing', cls: PanelPetAttribute },
+  { button: 'n10', panel: 'PanelPetEnterGrade', component: 'Panljinjie', cls: PanelPetEnterGrade },
+  { button: 'n11', panel: 'PanelPetStrength', component: 'Panlqianghua', cls: PanelPetStrength },
+  { button: 'n12', panel: 'PanelPetSkill', component: 'PanlJineng', cls: PanelPetSkill },
+  { button: 'n13', panel: 'PanelGodHead', component: 'Panlshenge', cls: PanelGodHead },
+  { button: 'n14', panel: 'PanelPetMerge', component: 'Panlronghe', cls: PanelPetMerge },
+  { button: 'n15', panel: 'PanelEquipOp', component: 'Panlzhuangbei', cls: PanelEquipOp },
+] as const;
+
+/** The player's pets in their slots, and one tab about the one that is chosen. */
+export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'> {
+  private readonly data = model(DataPet);
+  private tab = '';
+  private pets: readonly Msg.yinglingmianbanDB[] = [];
+  /** The chosen slot; -1 before there is one. */
+  private selected = -1;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n1').onClick(this.close, this);
+    for (const { button, panel, component, cls } of tabs) {
+      this.registerPanel(panel, `ui://yingling/${component}`, cls);
+      this.getControl(button).onClick(() => this.showTab(panel), this);
+    }
+    for (const closed of ['n13', 'n14'] as const) this.getControl(closed).enabled = false;
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('yinglingmianbanRet', this.refreshList);
+    this.on(GameEventType.refreshPetSelectState, this.select);
+    this.on(GameEventType.petEnterGradeSuccess, this.refreshStars);
+    send(new Msg.yinglingmianban({ leixing: PetRequest.list, oid: none }));
+  }
+
+  private showTab(panel: string) {
+    if (panel === this.tab) return;
+    this.hidePanel(this.tab);
+    this.tab = panel;
+    const { x, y } = this.getControl('n8');
+    this.showPanel(panel, { x, y });
+  }
+
+  private refreshList({ gezimaxnum, gezinum, sj }: Msg.yinglingmianbanRet) {
+    this.pets = sj;
+    const deployed = sj.findLast(({ chuzhan }) => chuzhan === 1);
+    this.data.currenBattleId = deployed?.ylid ?? none;
+    // On maps where nobody else tells of him, the hero is drawn with it.
+    model(DataPlayer).ylID = String(deployed?.id ?? none);
+    const slots = this.getControl('n17');
+    slots.itemRenderer = (slot, cell) => drawSlot(cell, slot, { pet: sj[slot], isOpen: slot < gezinum });
+    slots.numItems = gezimaxnum;
+    this.choose(sj[this.selected] ? this.selected : 0);
+    if (!this.tab) this.showTab('PanelPetAttribute');
+    else if (sj.length === 0) this.hidePanel(this.tab);
+  }
+
+  /** A pet that has left its slot may have been followed by another. */
+  private choose(slot: number) {
+    const pet = this.pets[slot];
+    this.select(pet ? slot : -1);
+    if (pet?.ylid === this.data.currentSelectPetOId) return;
+    this.data.currentSelectPetOId = pet?.ylid ?? '';
+    this.data.currenSelectPetBaseId = pet?.id ?? 0;
+    if (this.tab) this.data.getCurrentShowPetData();
+  }
+
+  private select(slot: number) {
+    this.selected = slot;
+    for (const [i, cell] of this.cells.entries()) cell.getChild('n8').visible = i === slot;
+  }
+
+  private get cells() {
+    return this.getControl('n17').controls as Parameters<typeof drawSlot>[0][];
+  }
+
+  private refreshStars({ oid, level }: { oid: string; level: number }) {
+    const cell = this.cells[this.pets.findIndex(({ ylid }) => ylid === oid)];
+    if (cell) drawStars(cell, level);
+  }
+}

@@ -1,0 +1,73 @@
+import { GameEventType } from '../../constants/events';
+import { StudyRequest } from '../../constants/pets';
+import { DataPet } from '../../data/pets/pet';
+import { GameDBCfg } from '../../data/tables';
+import { CommonFunc } from '../../framework/common';
+import { Countdown } from '../../framework/countdown';
+import { model } from '../../framework/data';
+import { BasePanel } from '../../framework/panel';
+import { ask } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { PetLook } from './look';
+import { drawSkill, drawSkills } from './skillButton';
+
+/** What a pet knows, and what it can learn: from books, or now and then by itself. */
+export class PanelPetSkill extends BasePanel<'yingling.PanlJineng'> {
+  private readonly data = model(DataPet);
+  private look!: PetLook;
+  private readonly countdown = new Countdown(
+    (left) => {
+      this.getControl('n21').text = `${CommonFunc.getTimeLeft2BySecond(left)}后免费随机学习`;
+    },
+    () => {
+      this.getControl('n21').text = '可随机学习';
+    },
+  );
+
+  onInit() {
+    this.look = new PetLook(this.root, this.getControl('n24'));
+    this.getControl('n20').onClick(this.learnAnything, this);
+    this.getControl('n20').enabled = false;
+    drawSkills((name) => this.getControl(name));
+  }
+
+  onResume({ x, y }: { x: number; y: number }) {
+    this.root.setPosition(x, y);
+    this.on(GameEventType.refreshSinglePetData, this.draw);
+    this.data.getCurrentShowPetData();
+  }
+
+  private draw(pet: Msg.yinglingdangeshuju) {
+    this.getControl('n20').enabled = true;
+    const row = GameDBCfg.Instance.getPetCfg(pet.id);
+    if (!row) return;
+    this.getControl('n1').text = row.Name;
+    this.look.show(pet.id);
+    drawSkills((name) => this.getControl(name), pet);
+    const known = [...pet.zdjineng, ...pet.bdjineng];
+    const learnable = row.Skillstolearn.split(',').map(Number);
+    const list = this.getControl('n17');
+    list.itemRenderer = (index, cell) => {
+      drawSkill(cell, learnable[index], { isLearned: known.includes(learnable[index]), listed: true });
+    };
+    list.numItems = learnable.length;
+    this.tellTime(pet.suijijinengcd);
+  }
+
+  private tellTime(seconds: number) {
+    if (seconds > 0) this.countdown.start(seconds);
+    else {
+      this.countdown.stop();
+      this.getControl('n21').text = '可随机学习';
+    }
+  }
+
+  private learnAnything() {
+    const order = new Msg.yinglingjienng({ oid: this.data.currentSelectPetOId, jnid: 0, type: StudyRequest.anything });
+    ask(order, 'yinglingdangeshuju', this.getControl('n20'));
+  }
+
+  onPause() {
+    this.countdown.stop();
+  }
+}

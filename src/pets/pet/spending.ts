@@ -1,0 +1,25 @@
+import { affords } from '../../common/spending';
+import type { TextInput } from '../../ui/textInput';
+
+/** So many of an item, as the player has typed it, for a pet. What he lacks he can buy at once. */
+export class Spending {
+  /** 0 while there is nothing to spend. */
+  item = 0;
+
+  constructor(
+    private readonly field: TextInput,
+    private readonly send: (item: number, count: number) => void,
+  ) {
+    field.text = '1';
+  }
+
+  get count(): number {
+    return Number(this.field.text) || 0;
+  }
+
+  spend() {
+    const { item, count } = this;
+    if (!item || count < 1) return;
+    if (affords(item, count)) this.send(item, count);
+  }
+}
