@@ -44,7 +44,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.arenaCoin, '竞技币', 'token', '#e0c07a', 3, '竞技场中赢得的代币。'],
     [Currency.friendship, '友情点', 'hearts', '#ff9ab4', 3, '朋友之间的心意，攒多了能换礼物。'],
     [Currency.points, '积分', 'star-medal', '#ffc95a', 3, '老主顾的记号，神秘商店认得它。'],
-    [26, '晨曦币', 'coins', '#ffd27a', 5, '商会流通的特别货币。'],
+    [ItemId.money, '元', 'coins', '#ffd27a', 5, '在手机的商店里付款。'],
   ],
   [ItemBaseType.consumable]: [
     [ItemId.drill, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。', findable],
@@ -52,6 +52,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.largeStaminaPotion, '大体力药水', 'potion-ball', '#5ab4ff', 3, '恢复 60 点体力。', { ...usable, Pram1: 60 }],
     [ItemId.goldBag, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
     [ItemId.expScroll, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...usable, Pram1: 2000 }],
+    [ItemId.followersBox, '知己礼盒', 'present', '#8fe0a0', 4, '送给常来看看的朋友，里面总有用得上的东西。', usable],
     [ItemId.giftBox, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
     [ItemId.mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
     [ItemId.mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],

@@ -7,6 +7,7 @@ import { campaignRows, chapterRows, dungeonRows } from './campaign';
 import { artifactLevelRows, artifactRows, showcaseRows } from './collectibles';
 import { copies, tower } from './copies';
 import { digTalks, quiz } from './digging';
+import { parcelProducts } from './events';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, sources } from './functions';
 import { shopLinks } from './goods';
@@ -86,7 +87,7 @@ export const tables = {
   ShenqiZhanshiJson: showcaseRows,
   ShenqilevelUp: artifactLevelRows,
   chongzhiJson: recharges,
-  productJson: products,
+  productJson: { ...products, ...parcelProducts },
   vipJson: vipRows,
   yuekaJson: monthCards,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

@@ -54,12 +54,25 @@ import tattoos from '../role/forging/tattoos';
 import transition from '../role/forging/transition';
 import wash from '../role/forging/wash';
 import secondRole from '../role/secondRole';
+import dailyRecharge from '../shop/events/dailyRecharge';
+import eventPacks from '../shop/events/packs';
+import parcels from '../shop/events/parcels';
+import race from '../shop/events/race';
+import recharges from '../shop/events/recharges';
+import streak from '../shop/events/streak';
 import firstRecharge from '../shop/firstRecharge';
 import monthCards from '../shop/monthCards';
 import payment from '../shop/payment';
 import recharge from '../shop/recharge';
 import shop from '../shop/shop';
 import vip from '../shop/vip';
+import banquet from '../shop/welfare/banquet';
+import giftCodes from '../shop/welfare/giftCodes';
+import levelGifts from '../shop/welfare/levelGifts';
+import monthSign from '../shop/welfare/monthSign';
+import pass from '../shop/welfare/pass';
+import recall from '../shop/welfare/recall';
+import weekSign from '../shop/welfare/weekSign';
 import chat from '../social/chat';
 import guilds from '../social/guilds';
 import traits from '../troops/traits';
@@ -131,4 +144,17 @@ export const features: ((game: Game) => void)[] = [
   firstRecharge,
   monthCards,
   payment,
+  recharges,
+  streak,
+  dailyRecharge,
+  parcels,
+  eventPacks,
+  race,
+  banquet,
+  giftCodes,
+  levelGifts,
+  monthSign,
+  weekSign,
+  pass,
+  recall,
 ];

@@ -1,6 +1,6 @@
 import type { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
-import type { Player } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 
 const told = new WeakMap<Player, Map<RedPoint, boolean>>();
 
@@ -11,4 +11,15 @@ export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): void 
   if (known.get(t) === isLit) return;
   known.set(t, isLit);
   player.send(new Msg.hongdianfasong({ sj: [{ t, x: isLit ? 1 : 0 }] }));
+}
+
+/** Lights it exactly while that is so. */
+export function callWhile(game: Game, point: RedPoint, isSo: (player: Player) => boolean): void {
+  const told = new WeakMap<Player, boolean>();
+  game.onAnyChange((player) => {
+    const isLit = isSo(player);
+    if (told.get(player) === isLit) return;
+    told.set(player, isLit);
+    tellRedPoint(player, point, isLit);
+  });
 }

@@ -15,8 +15,6 @@ const isLocked = -1;
 const canBeOpened = 0;
 const isOpen = 1;
 
-const nothingToSign = { week: 0, month: 2 };
-
 /** The functions behind the screens in which items are to be had. */
 const functionOf: Record<string, FuncOpen> = {
   DialogQuickBattle: FuncOpen.quickBattle,
@@ -104,12 +102,8 @@ export default (game: Game) => {
   game.onDoing((player, what, levels) => what === 'levelUp' && openByLevel(player, player.role.lv - levels));
   game.onEnter((player) => {
     tellFunctions(player);
-    const operational = [FuncOpen.weekSign, FuncOpen.shengYan, FuncOpen.levelGift];
-    player.send(new Msg.yunyinghuodongkaiqitubiao({ js: operational.map((id) => ({ id, type: 1 })) }));
     player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
     tellFunctionsByDay(player, game);
-    player.send(new Msg.ZQDopenpanel({ type: nothingToSign.week }));
-    player.send(new Msg.monthsignlogin({ type: nothingToSign.month }));
   });
 
   game.on('gongNengYuGao', (player, { type, id }) => {

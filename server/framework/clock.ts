@@ -26,6 +26,11 @@ export class Clock {
     return (this.heldAt ?? this.passed()) + this.ahead;
   }
 
+  /** When the present day began. */
+  today(): number {
+    return new Date(this.now()).setHours(0, 0, 0, 0);
+  }
+
   private passed(): number {
     return Math.floor(this.offset + performance.now());
   }

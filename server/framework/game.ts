@@ -48,6 +48,8 @@ export class Game {
   private readonly beginnings: ((player: Player) => void)[] = [];
   private readonly watchers: Watcher[] = [];
   private readonly sellers: Seller[] = [];
+  private readonly lookers: ((player: Player) => void)[] = [];
+  private midnight = 0;
 
   constructor(
     readonly clock: Clock,
@@ -95,6 +97,25 @@ export class Game {
     for (const hand of this.sellers) hand(...sale);
   }
 
+  /** Looks at a player whenever something may have changed for him: he entered, was answered, or a day begins. */
+  onAnyChange(look: (player: Player) => void): void {
+    this.lookers.push(look);
+  }
+
+  private look(player: Player): void {
+    for (const look of this.lookers) look(player);
+  }
+
+  private awaitMidnight(): void {
+    const next = new Date(this.clock.now()).setHours(24, 0, 0, 0);
+    if (this.midnight === next) return;
+    this.midnight = next;
+    this.clock.once(next - this.clock.now(), () => {
+      for (const player of this.players.values()) this.look(player);
+      if (this.players.size > 0) this.awaitMidnight();
+    });
+  }
+
   /** A hero is in the game once: who enters last stays. */
   enter(player: Player): void {
     const former = this.players.get(player.role.oid);
@@ -106,6 +127,8 @@ export class Game {
     player.did = (what, times = 1, which) => this.watchers.forEach((watch) => watch(player, what, times, which));
     for (const greet of this.greetings) greet(player);
     player.did('enter');
+    this.look(player);
+    this.awaitMidnight();
   }
 
   leave(player: Player): void {
@@ -117,8 +140,10 @@ export class Game {
   async answer(player: Player, message: Message): Promise<void> {
     const { name } = message.$type;
     const answer = this.answers.get(name) ?? this.answers.get(`${name} ${(message as { type?: number }).type}`);
-    if (answer) await answer(player, message as never);
-    else if (!this.unanswered.has(name)) {
+    if (answer) {
+      await answer(player, message as never);
+      this.look(player);
+    } else if (!this.unanswered.has(name)) {
       this.unanswered.add(name);
       console.warn(`The stand-in server has no answer to ${name} yet`);
     }

@@ -42,6 +42,11 @@ const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
     { id: Currency.diamond, num: 50 },
     { id: ItemId.staminaPotion, num: 2 },
   ],
+  [ItemId.followersBox]: () => [
+    { id: Currency.diamond, num: 60 },
+    { id: ItemId.luckyStone, num: 3 },
+    { id: ItemId.ore, num: 5 },
+  ],
   [ItemId.mysteryChest]: (_, { random }) => [{ id: draw(surprises, random), num: 1 }],
 };
 

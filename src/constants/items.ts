@@ -24,6 +24,8 @@ export enum ItemId {
   arenaCoin = 23,
   /** Opens the dragon's box once. */
   boxTicket = 21,
+  /** What parcels cost that are paid at the phone's shop. */
+  money = 26,
   luckyStone = 101,
   washStone = 102,
   blessedStone = 103,
@@ -76,6 +78,7 @@ export enum ItemId {
   mazeCoin = 208009,
   ink = 208101,
   goldenInk = 208102,
+  followersBox = 2040102,
   starSand = 3020010,
 }
 

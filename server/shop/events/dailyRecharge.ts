@@ -1,0 +1,44 @@
+import { rechargeGift } from '../../../content/tables/events';
+import { Msg } from '../../../src/net/messages';
+import { award } from '../../data/rewards';
+import { type Game, type Player, shareOfDay } from '../../framework/game';
+import { toRewards } from '../welfare/gifts';
+import { callToActivities, hasRecharged } from './recharges';
+
+const claim = 1;
+const [notYet, taken, ready] = [-1, 0, 1];
+
+const today = shareOfDay('rechargeGift', () => ({ isTaken: false }));
+
+function stateOf(player: Player, game: Game) {
+  if (!hasRecharged(player, game.clock.today())) return notYet;
+  return today(player, game).isTaken ? taken : ready;
+}
+
+callToActivities((player, game) => stateOf(player, game) === ready);
+
+/** For any recharge of the day, once. */
+export default (game: Game) => {
+  game.on('meirichongzhi', (player, { type }) => {
+    if (type === claim && stateOf(player, game) === ready) {
+      today(player, game).isTaken = true;
+      award(player, toRewards(rechargeGift));
+    }
+    tell(player);
+  });
+
+  game.onSale(tell);
+
+  function tell(player: Player) {
+    const midnight = new Date(game.clock.today()).setHours(24);
+    player.send(
+      new Msg.meirichongzhiRet({
+        rewardArr: toRewards(rechargeGift),
+        surplusTime: Math.floor((midnight - game.clock.now()) / 1000),
+        hdTime: '每天 00:00 至 24:00',
+        hdsm: '当天充值任意金额，就能领取这份礼物。礼物每天午夜更新，别忘了领走。',
+        getState: stateOf(player, game),
+      }),
+    );
+  }
+};

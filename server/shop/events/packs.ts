@@ -1,0 +1,62 @@
+import { goddessPacks, openingDays, openingPacks } from '../../../content/tables/events';
+import { Currency } from '../../../src/constants/items';
+import { Msg } from '../../../src/net/messages';
+import { award } from '../../data/rewards';
+import { type Money, pay } from '../../data/wealth';
+import { type Game, type Player, shareOfDay, shareOfWeek } from '../../framework/game';
+import { toRewards } from '../welfare/gifts';
+
+const buying = 2;
+
+type Bought = { bought: Record<number, number> };
+const week = shareOfWeek('goddessPacks', (): Bought => ({ bought: {} }));
+const today = shareOfDay('openingPacks', (): Bought => ({ bought: {} }));
+
+const leftOf = ({ bought }: Bought, id: number, most: number) => Math.max(most - (bought[id] ?? 0), 0);
+
+/** Answers whether it was still there and could be paid. */
+function sell(player: Player, kept: Bought, id: number, most: number, currency: Money, price: number): boolean {
+  if (leftOf(kept, id, most) === 0) {
+    player.tip('已经买完了，过些时候再来吧');
+    return false;
+  }
+  if (!pay(player, currency, price)) return false;
+  kept.bought[id] = (kept.bought[id] ?? 0) + 1;
+  return true;
+}
+
+/** Packs of which there are only so many: for colour diamonds each week, and for diamonds in a hero's first weeks. */
+export default (game: Game) => {
+  game.on('tehuilibao', (player, { type, biaoqian }) => {
+    const kept = week(player, game);
+    const pack = goddessPacks[biaoqian - 1];
+    if (type === buying && pack && sell(player, kept, biaoqian, pack.most, Currency.colourDiamond, pack.price)) {
+      award(player, toRewards(pack.gifts));
+    }
+    const sj = goddessPacks.map(({ price, most, gifts }, i) => ({
+      hq: toRewards(gifts),
+      shengyugoumai: leftOf(kept, i + 1, most),
+      caizhuan: price,
+    }));
+    player.send(new Msg.tehuilibaoRet({ sj }));
+  });
+
+  const secondsLeft = ({ role }: Player) =>
+    Math.max(Math.floor((new Date(role.created).setHours(24 * openingDays, 0, 0, 0) - game.clock.now()) / 1000), 0);
+
+  game.on('kaifulibao', (player, { type, biaoqian }) => {
+    const kept = today(player, game);
+    const isOpen = secondsLeft(player) > 0;
+    const pack = openingPacks.find(({ id }) => id === biaoqian);
+    if (type === buying && pack && isOpen && sell(player, kept, pack.id, pack.most, Currency.diamond, pack.price)) {
+      award(player, toRewards(pack.gifts));
+    }
+    const sj = openingPacks.map(({ id, price, most, gifts }) => ({
+      zuanshi: price,
+      hq: toRewards(gifts),
+      shengyugoumai: isOpen ? leftOf(kept, id, most) : 0,
+      biaoqian: id,
+    }));
+    player.send(new Msg.kaifulibaoRet({ kflbSurplusTime: secondsLeft(player), sj }));
+  });
+};

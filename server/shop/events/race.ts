@@ -1,0 +1,124 @@
+import type { Doing } from '../../../content/tables/doings';
+import { goalsOfDay, raceGifts } from '../../../content/tables/events';
+import { Msg } from '../../../src/net/messages';
+import { award } from '../../data/rewards';
+import { townspeople } from '../../data/townspeople';
+import { type Game, type Player, share } from '../../framework/game';
+import { toRewards } from '../welfare/gifts';
+import { callToActivities } from './recharges';
+
+enum Wish {
+  chooseDay = 1,
+  claim,
+}
+const [taken, ready, notYet] = [-1, 0, 1];
+const lastDay = goalsOfDay.length;
+const day = 24 * 60 * 60 * 1000;
+const onBoard = 10;
+
+interface Race {
+  counts: Partial<Record<Doing, number>>;
+  taken: number[];
+  /** The level that he had when each day ended, or has so far. */
+  levels: Record<number, number>;
+  /** How many days have had their prizes. */
+  paid: number;
+}
+const races = share('race', (): Race => ({ counts: {}, taken: [], levels: {}, paid: 0 }));
+
+const realDay = ({ role }: Player, { clock }: Game) =>
+  Math.floor((clock.now() - new Date(role.created).setHours(0, 0, 0, 0)) / day) + 1;
+const dayOf = (player: Player, game: Game) => Math.min(realDay(player, game), lastDay);
+
+/** Others who began on the same day, each at a pace of his own. */
+const rivals = townspeople
+  .filter((_, i) => i % 3 === 0)
+  .map(({ name }, i) => ({ name, pace: 1.6 + ((i * 7) % 13) / 5 }));
+const levelOn = (pace: number, when: number) => Math.round(4 + pace * (when + 1));
+
+function boardOf(player: Player, when: number) {
+  const others = rivals.map(({ name, pace }) => ({ name, lv: levelOn(pace, when), isOwn: false }));
+  const own = { name: player.role.name, lv: races(player).levels[when] ?? 0, isOwn: true };
+  return [own, ...others].sort((a, b) => b.lv - a.lv);
+}
+
+const stateOf = (player: Player, { id, does, times }: (typeof goalsOfDay)[number][number]) => {
+  const { taken: claimed, counts } = races(player);
+  if (claimed.includes(id)) return taken;
+  return (counts[does] ?? 0) >= times ? ready : notYet;
+};
+
+callToActivities((player, game) =>
+  goalsOfDay.slice(0, dayOf(player, game)).some((goals) => goals.some((goal) => stateOf(player, goal) === ready)),
+);
+
+/** Who gets furthest in each of his first seven days, and what there is to do on them. */
+export default (game: Game) => {
+  game.onDoing((player, what, times) => {
+    const { counts } = races(player);
+    if (goalsOfDay.some((goals) => goals.some(({ does }) => does === what))) counts[what] = (counts[what] ?? 0) + times;
+  });
+
+  game.onAnyChange((player) => {
+    payPrizes(player);
+    const now = realDay(player, game);
+    if (now <= lastDay) races(player).levels[now] = player.role.lv;
+  });
+
+  /** For the days that are over. */
+  function payPrizes(player: Player) {
+    const kept = races(player);
+    while (kept.paid < Math.min(realDay(player, game) - 1, lastDay)) {
+      kept.paid++;
+      const place = boardOf(player, kept.paid).findIndex(({ isOwn }) => isOwn);
+      if (!kept.levels[kept.paid] || !raceGifts[place]) continue;
+      player.tip(`第${kept.paid}天冲级榜第${place + 1}名，奖励送到了`);
+      award(player, toRewards([raceGifts[place]]));
+    }
+  }
+
+  game.on('huodong', (player, { type, getId }) => {
+    const today = dayOf(player, game);
+    if (type === Wish.claim) claim(player, getId, today);
+    const chosen = type === Wish.chooseDay && getId >= 1 && getId <= today ? getId : 0;
+    // A claim leaves the day on which it was made.
+    const kept =
+      type === Wish.claim ? goalsOfDay.findIndex((goals) => goals.some(({ id }) => id === getId)) + 1 : chosen;
+    tell(player, today, kept);
+  });
+
+  function claim(player: Player, id: number, today: number) {
+    const goal = goalsOfDay
+      .slice(0, today)
+      .flat()
+      .find((one) => one.id === id);
+    if (!goal || stateOf(player, goal) !== ready) return;
+    const kept = races(player);
+    kept.taken = [...kept.taken, id];
+    award(player, toRewards([goal.gift]));
+  }
+
+  function tell(player: Player, today: number, chosen: number) {
+    const when = chosen || today;
+    const board = boardOf(player, when);
+    player.send(
+      new Msg.huodongRet({
+        realDay: today,
+        btnDay: chosen,
+        phbAry: board.slice(0, onBoard).map(({ name, lv }, i) => ({
+          mingci: i + 1,
+          name: `${name} Lv.`,
+          lv,
+          rewardAry: raceGifts[i] ? toRewards([raceGifts[i]]) : [],
+        })),
+        rubang: board.findIndex(({ isOwn }) => isOwn) + 1,
+        dbAry: goalsOfDay[when - 1].map((goal) => ({
+          description: goal.text,
+          rewardAry: toRewards([goal.gift]),
+          state: stateOf(player, goal),
+          getId: goal.id,
+        })),
+      }),
+    );
+  }
+};

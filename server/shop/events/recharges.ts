@@ -1,0 +1,35 @@
+import { RedPoint } from '../../../src/constants/functions';
+import { callWhile } from '../../data/redPoints';
+import { type Game, type Player, share } from '../../framework/game';
+
+const day = 24 * 60 * 60 * 1000;
+const mostKept = 14;
+
+/** The midnights of the days on which he has paid money. */
+const recharges = share('rechargeDays', () => ({ days: [] as number[] }));
+
+export const hasRecharged = (player: Player, midnight: number) => recharges(player).days.includes(midnight);
+
+/** How many days in a row it came to, at the best, since Monday. */
+export function longestStreak(player: Player, monday: number): number {
+  let [longest, run] = [0, 0];
+  for (let i = 0; i < 7; i++) {
+    run = hasRecharged(player, new Date(monday + i * day + day / 2).setHours(0, 0, 0, 0)) ? run + 1 : 0;
+    longest = Math.max(longest, run);
+  }
+  return longest;
+}
+
+const calls: ((player: Player, game: Game) => boolean)[] = [];
+/** All tabs of the activities share the one point at their entrance. */
+export const callToActivities = (isDue: (player: Player, game: Game) => boolean) => void calls.push(isDue);
+
+export default (game: Game) => {
+  game.onSale((player) => {
+    const kept = recharges(player);
+    const today = game.clock.today();
+    if (!kept.days.includes(today)) kept.days = [...kept.days, today].slice(-mostKept);
+  });
+
+  callWhile(game, RedPoint.everyDayRecharge, (player) => calls.some((isDue) => isDue(player, game)));
+};

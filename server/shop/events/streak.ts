@@ -1,0 +1,45 @@
+import { streakGifts } from '../../../content/tables/events';
+import { Msg } from '../../../src/net/messages';
+import { award } from '../../data/rewards';
+import { type Game, type Player, shareOfWeek } from '../../framework/game';
+import { toRewards } from '../welfare/gifts';
+import { callToActivities, longestStreak } from './recharges';
+
+const claim = 1;
+const [taken, ready, notYet] = [-1, 0, 1];
+const day = 24 * 60 * 60 * 1000;
+
+const week = shareOfWeek('rechargeStreak', () => ({ taken: [] as number[] }));
+
+function mondayOf({ clock }: Game) {
+  const today = new Date(clock.today());
+  return today.setDate(today.getDate() - ((today.getDay() + 6) % 7));
+}
+
+const stateOf = (player: Player, game: Game, days: number) => {
+  if (week(player, game).taken.includes(days)) return taken;
+  return longestStreak(player, mondayOf(game)) >= days ? ready : notYet;
+};
+
+callToActivities((player, game) => streakGifts.some((_, i) => stateOf(player, game, i + 1) === ready));
+
+/** For recharging on days in a row, within a week. */
+export default (game: Game) => {
+  game.on('lianchonghaoli', (player, { type, dayId }) => {
+    if (type === claim && streakGifts[dayId - 1] && stateOf(player, game, dayId) === ready) {
+      const kept = week(player, game);
+      kept.taken = [...kept.taken, dayId];
+      award(player, toRewards(streakGifts[dayId - 1]));
+    }
+    player.send(
+      new Msg.lianchonghaoliRet({
+        rowArr: streakGifts.map((gifts, i) => ({
+          dayNum: i + 1,
+          rewardArr: toRewards(gifts),
+          state: stateOf(player, game, i + 1),
+        })),
+        surplusTime: 7 - Math.round((game.clock.today() - mondayOf(game)) / day),
+      }),
+    );
+  });
+};

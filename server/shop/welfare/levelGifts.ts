@@ -1,0 +1,35 @@
+import { levelGifts } from '../../../content/tables/welfare';
+import { RedPoint } from '../../../src/constants/functions';
+import { Msg } from '../../../src/net/messages';
+import { callWhile } from '../../data/redPoints';
+import { award } from '../../data/rewards';
+import { type Game, type Player, share } from '../../framework/game';
+import { toRewards } from './gifts';
+
+const claim = 2;
+
+const taken = share('levelGifts', () => ({ levels: [] as number[] }));
+
+/** For each level that a hero has reached, once. */
+export default (game: Game) => {
+  const isDue = (player: Player, lv: number) => lv <= player.role.lv && !taken(player).levels.includes(lv);
+
+  callWhile(game, RedPoint.dengjitisheng, (player) => levelGifts.some(({ lv }) => isDue(player, lv)));
+
+  /** Tiers are claimed by their place, counted from 1. */
+  game.on('dengjitisheng', (player, { type, dangweiID }) => {
+    const tier = levelGifts[dangweiID - 1];
+    if (type === claim && tier && isDue(player, tier.lv)) {
+      const kept = taken(player);
+      kept.levels = [...kept.levels, tier.lv];
+      award(player, toRewards(tier.gifts));
+    }
+    const { levels } = taken(player);
+    const sj = levelGifts.map(({ lv, gifts }) => ({
+      lv,
+      hq: toRewards(gifts),
+      btnEnable: Number(levels.includes(lv)),
+    }));
+    player.send(new Msg.dengjitishengRet({ sj }));
+  });
+};

@@ -1,0 +1,54 @@
+import { giftOfDay } from '../../../content/tables/welfare';
+import { FuncOpen, RedPoint } from '../../../src/constants/functions';
+import { Msg } from '../../../src/net/messages';
+import { callWhile } from '../../data/redPoints';
+import { give } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { type Game, type Player, share } from '../../framework/game';
+import { toRewards } from './gifts';
+
+const sign = 2;
+const signed = 1;
+const canSign = 1;
+const hasSigned = 2;
+
+/** The first midnight of the month, and its days that were signed. One that was missed stays so. */
+const months = share('monthSign', () => ({ month: 0, days: [] as number[] }));
+
+export default (game: Game) => {
+  function monthOf(player: Player) {
+    const kept = months(player);
+    const month = new Date(game.clock.today()).setDate(1);
+    if (kept.month !== month) Object.assign(kept, { month, days: [] });
+    return kept;
+  }
+
+  const today = () => new Date(game.clock.now()).getDate();
+  const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !monthOf(player).days.includes(today());
+
+  callWhile(game, RedPoint.monthSign, isDue);
+  game.onEnter((player) => player.send(new Msg.monthsignlogin({ type: isDue(player) ? canSign : hasSigned })));
+
+  game.on('monthsign', (player, { type }) => {
+    if (type === sign && isDue(player)) {
+      const kept = monthOf(player);
+      const reward = toRewards(giftOfDay(today()));
+      kept.days = [...kept.days, today()];
+      give(player, reward);
+      player.send(new Msg.monthsignreward({ reward }));
+    }
+    tell(player);
+  });
+
+  function tell(player: Player) {
+    const { month, days } = monthOf(player);
+    const begun = new Date(month);
+    const length = new Date(begun.getFullYear(), begun.getMonth() + 1, 0).getDate();
+    const data_tab = Array.from({ length }, (_, i) => ({
+      day: i + 1,
+      state: days.includes(i + 1) ? signed : 0,
+      reward_tab: toRewards(giftOfDay(i + 1)),
+    }));
+    player.send(new Msg.monthsignret({ state: isDue(player) ? 0 : signed, data_tab }));
+  }
+};

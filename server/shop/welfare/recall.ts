@@ -1,0 +1,80 @@
+import type { Doing } from '../../../content/tables/doings';
+import { offersOfDay } from '../../../content/tables/welfare';
+import { FuncOpen, RedPoint } from '../../../src/constants/functions';
+import { Currency } from '../../../src/constants/items';
+import { Msg } from '../../../src/net/messages';
+import { callWhile } from '../../data/redPoints';
+import { award, type Reward, sumUp } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { pay } from '../../data/wealth';
+import { type Game, type Player, share } from '../../framework/game';
+import { toRewards } from './gifts';
+
+enum Wish {
+  look = 1,
+  one,
+  all,
+}
+
+const forDiamonds = 1;
+const day = 24 * 60 * 60 * 1000;
+/** Who was away for longer gets no more. */
+const mostDays = 3;
+
+const functionOf: Partial<Record<Doing, FuncOpen>> = {
+  quickBattle: FuncOpen.quickBattle,
+  dailyCopy: FuncOpen.dailyCopy,
+  petCopy: FuncOpen.petCopy,
+  dig: FuncOpen.ord,
+  skyRoll: FuncOpen.skyAdventure,
+};
+
+type Counts = Partial<Record<Doing, number>>;
+/** What he has done on the day that he was here last, and what he has missed since then and before. */
+const missed = share('recall', () => ({ day: 0, done: {} as Counts, left: {} as Counts }));
+
+/** What the days have offered and a hero hasn't taken can be had later: half of it free, all for diamonds. */
+export default (game: Game) => {
+  /** Whatever lies behind is settled once, when a day begins for him. */
+  function booksOf(player: Player) {
+    const kept = missed(player);
+    const today = game.clock.today();
+    if (kept.day === today) return kept;
+    const days = kept.day ? Math.min(Math.round((today - kept.day) / day), mostDays) : 0;
+    const left: Counts = {};
+    for (const { does, times } of offersOfDay) {
+      const func = functionOf[does];
+      if (days > 0 && (!func || isOpenTo(player, func)))
+        left[does] = Math.max(times * days - (kept.done[does] ?? 0), 0);
+    }
+    return Object.assign(kept, { day: today, done: {}, left });
+  }
+
+  callWhile(game, RedPoint.resBack, (player) => entriesOf(player).length > 0);
+  game.onDoing((player, what, times) => {
+    const { done } = booksOf(player);
+    if (offersOfDay.some(({ does }) => does === what)) done[what] = (done[what] ?? 0) + times;
+  });
+
+  const entriesOf = (player: Player) =>
+    offersOfDay.flatMap(({ does, name, diamonds, worth }, i) => {
+      const times = booksOf(player).left[does] ?? 0;
+      const items = sumUp(toRewards(worth(player.role.lv))).map(({ id, num }): Reward => ({ id, num: num * times }));
+      return times > 0 ? [{ id: i + 1, does, name: `${name} ×${times}`, zsxh: diamonds * times, items }] : [];
+    });
+
+  game.on('ziyuanzhaohui', (player, { type, id, zs }) => {
+    const entries = entriesOf(player).filter((entry) => type === Wish.all || entry.id === id);
+    if ((type === Wish.one || type === Wish.all) && entries.length > 0) recall(player, entries, zs === forDiamonds);
+    const sj = entriesOf(player).map(({ items, does: _, ...entry }) => ({ ...entry, item: items }));
+    player.send(new Msg.ziyuanzhaohuiret({ sj }));
+  });
+
+  function recall(player: Player, entries: ReturnType<typeof entriesOf>, isPaid: boolean) {
+    const price = entries.reduce((sum, { zsxh }) => sum + zsxh, 0);
+    if (isPaid && !pay(player, Currency.diamond, price)) return;
+    for (const { does } of entries) booksOf(player).left[does] = 0;
+    const all = sumUp(entries.flatMap(({ items }) => items));
+    award(player, isPaid ? all : all.map(({ id, num }) => ({ id, num: Math.ceil(num / 2) })));
+  }
+};

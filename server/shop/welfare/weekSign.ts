@@ -1,0 +1,46 @@
+import { type Gifts, luxuryGifts, weekGifts } from '../../../content/tables/welfare';
+import { RedPoint } from '../../../src/constants/functions';
+import { Msg } from '../../../src/net/messages';
+import { callWhile } from '../../data/redPoints';
+import { give } from '../../data/rewards';
+import { type Game, type Player, share } from '../../framework/game';
+import { toRewards } from './gifts';
+
+const sign = 2;
+
+/** How many of the seven days are signed, and on which midnight's day the last one was. Then it begins anew. */
+const weeks = share('weekSign', () => ({ signed: 0, last: 0 }));
+
+export default (game: Game) => {
+  const isDue = (player: Player) => weeks(player).last !== game.clock.today();
+
+  callWhile(game, RedPoint.weekSign, isDue);
+  game.onEnter((player) => player.send(new Msg.ZQDopenpanel({ type: Number(isDue(player)) })));
+
+  game.on('ZQDmianban', (player, { type }) => {
+    if (type === sign && isDue(player)) {
+      const kept = weeks(player);
+      kept.signed = (kept.signed % weekGifts.length) + 1;
+      kept.last = game.clock.today();
+      const rewards = toRewards([weekGifts[kept.signed - 1], ...(luxuryGifts[kept.signed] ?? [])]);
+      give(player, rewards);
+      player.send(new Msg.ZQDgetReward({ rewardTab: rewards.map(({ id, num }) => ({ itemid: id, num })) }));
+    }
+    tell(player);
+  });
+
+  function tell(player: Player) {
+    // The seventh day shows until the next one begins.
+    const isOver = isDue(player) && weeks(player).signed === weekGifts.length;
+    const signed = isOver ? 0 : weeks(player).signed;
+    const shown = (gifts: Gifts) => gifts.map(([itemid, num]) => ({ itemid, num }));
+    player.send(
+      new Msg.ZQDmianbanRet({
+        btnEnable: Number(isDue(player)),
+        commonTab: shown(weekGifts),
+        zqdnum: signed,
+        luxuryTab: shown(luxuryGifts[signed <= 3 ? 3 : 7]),
+      }),
+    );
+  }
+};
