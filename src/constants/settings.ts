@@ -21,6 +21,8 @@ export const settings = {
   loginLogos: env.VITE_LOGIN_LOGOS ?? 'res/login/',
   userAgreement: env.VITE_USER_AGREEMENT ?? pageBeside('resources/res/login/agreement.html'),
   privacyPolicy: env.VITE_PRIVACY_POLICY ?? pageBeside('resources/res/login/privacy.html'),
+  /** Whom players follow for news and gifts. */
+  officialAccount: env.VITE_OFFICIAL_ACCOUNT ?? '晨曦湾',
   /** The licence line of the login screen where no shell knows it. */
   plateNumber: env.VITE_PLATE_NUMBER ?? '开发版本，仅供测试',
 };

@@ -17,6 +17,8 @@ declare module '../framework/events' {
     [GameEventType.zhanchangMain]: Msg.updateZCPanel;
     [GameEventType.zhanchangJiesuan]: Msg.zcEndPanelRet;
 
+    [GameEventType.refreshZhanLing]: Msg.zhanlingRet;
+    [GameEventType.dengjiJiangli]: Msg.dengjitishengRet;
     [GameEventType.dataChouJiang]: Msg.molongbaoxiangret;
     [GameEventType.getShengqiData]: Msg.shengqisuoyoushujuret;
     [GameEventType.getShengqiBagData]: Msg.shenqisuipianbaoguoret;

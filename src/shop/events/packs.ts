@@ -1,0 +1,115 @@
+import { showItem } from '../../common/itemCell';
+import { timeLeft } from '../../common/timeLeft';
+import { DataMoney } from '../../data/player/money';
+import { GameDBCfg } from '../../data/tables';
+import { Countdown } from '../../framework/countdown';
+import { model } from '../../framework/data';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { ActivityTab } from './tab';
+
+const [ask, buy] = [1, 2];
+const packs = [
+  ['pack1', '战争'],
+  ['pack2', '命运'],
+  ['pack3', '创造'],
+] as const;
+
+/** Three packs with the names of goddesses, one shown at a time. */
+export class PanelTeHuiGift extends ActivityTab<'jingcaihuodong.Comtiehuilibao'> {
+  /** Counted from 1. */
+  private shown = 1;
+  private reply?: Msg.tehuilibaoRet;
+
+  onInit() {
+    packs.forEach(([name], i) => void this.getControl(name).onClick(() => this.onClickGift(i + 1), this));
+    this.getControl('price').text = this.getControl('balance').text = '';
+    this.getControl('contents').numItems = 0;
+    this.getControl('buy').enabled = false;
+    this.getControl('buy').onClick(this.onClickBuy, this);
+  }
+
+  onResume(place: { x: number; y: number }) {
+    super.onResume(place);
+    this.hear('tehuilibaoRet', this.onTeHuiGiftDataRet);
+    send(new Msg.tehuilibao({ type: ask }));
+    this.showBalance();
+  }
+
+  private showBalance() {
+    this.getControl('balance').text = model(DataMoney).caizuan;
+  }
+
+  private onTeHuiGiftDataRet(reply: Msg.tehuilibaoRet) {
+    this.reply = reply;
+    this.onClickGift(this.shown);
+  }
+
+  private onClickGift(index: number) {
+    const pack = this.reply?.sj[index - 1];
+    if (pack) {
+      this.shown = index;
+      const list = this.getControl('contents');
+      list.itemRenderer = (at, cell) => showItem(cell, pack.hq[at], { tip: true });
+      list.numItems = pack.hq.length;
+      this.getControl('buy').enabled = pack.shengyugoumai > 0;
+      this.getControl('price').text = `花费${pack.caizhuan}彩钻 即可获得${packs[index - 1][1]}女神礼包`;
+      this.showBalance();
+    }
+    // Whatever was tapped: what can be bought is what is chosen.
+    this.getControl(packs[this.shown - 1][0]).selected = true;
+  }
+
+  private onClickBuy() {
+    this.getControl('buy').enabled = false;
+    send(new Msg.tehuilibao({ type: buy, biaoqian: this.shown }));
+  }
+}
+
+/** Packs for a hero's first weeks. */
+export class PanelOpenServerGift extends ActivityTab<'jingcaihuodong.Comkaifulibao'> {
+  private readonly countdown = new Countdown((left) => {
+    this.getControl('left').text = timeLeft(left);
+  });
+
+  onInit() {
+    this.getControl('left').text = '';
+    this.getControl('packs').numItems = 0;
+  }
+
+  onResume(place: { x: number; y: number }) {
+    super.onResume(place);
+    this.hear('kaifulibaoRet', this.onOpenServerGiftRet);
+    send(new Msg.kaifulibao({ type: ask }));
+  }
+
+  private onOpenServerGiftRet({ kflbSurplusTime, sj }: Msg.kaifulibaoRet) {
+    this.countdown.start(kflbSurplusTime);
+    const list = this.getControl('packs');
+    list.itemRenderer = (index, cell) => this.showPack(cell, sj[index]);
+    list.numItems = sj.length;
+  }
+
+  private showPack(cell: Component<'jingcaihuodong.OpeningPack'>, pack: Msg.kfItem) {
+    const { zuanshi, hq, shengyugoumai, biaoqian } = pack;
+    cell.getChild('title').text = `${zuanshi}钻石礼包`;
+    cell.getChild('limit').text = `今日可购买${shengyugoumai}次`;
+    const contents = cell.getChild('contents');
+    contents.itemRenderer = (index, item) => {
+      showItem(item, hq[index], { tip: true });
+      item.getChild('name').text = GameDBCfg.Instance.getItemCfg(hq[index].id)?.name ?? '';
+    };
+    contents.numItems = hq.length;
+    const button = cell.getChild('buy');
+    button.enabled = shengyugoumai > 0;
+    button.onlyClick(() => {
+      button.enabled = false;
+      send(new Msg.kaifulibao({ type: buy, biaoqian }));
+    }, this);
+  }
+
+  onPause() {
+    this.countdown.stop();
+  }
+}

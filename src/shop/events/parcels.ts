@@ -1,0 +1,70 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { ItemId } from '../../constants/items';
+import { GameDBCfg } from '../../data/tables';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { SDKHelper } from '../../shell/sdk';
+import type { Component } from '../../ui/component';
+import { ActivityTab } from './tab';
+
+const [ask, claim, buy] = [0, 1, 2];
+const [taken, ready] = [1, 0];
+
+/** Parcels at a fixed price, some for money, and thanks for the days on which one was bought. */
+export class PanelDirectBuyGift extends ActivityTab<'jingcaihuodong.Comzhigoulibao'> {
+  onInit() {
+    this.getControl('days').text = '';
+    this.getControl('thanks').numItems = 0;
+    this.getControl('parcels').numItems = 0;
+  }
+
+  onResume(place: { x: number; y: number }) {
+    super.onResume(place);
+    this.hear('leijigoumaiRet', this.onAddUpBuyDataRet);
+    send(new Msg.leijigoumai({ type: ask }));
+  }
+
+  private onAddUpBuyDataRet({ leijinum, rowArr, downRowArr }: Msg.leijigoumaiRet) {
+    this.getControl('days').text = `累积购买天数：${leijinum}天`;
+    const days = [...rowArr].sort((a, b) => a.dayNum - b.dayNum);
+    const thanks = this.getControl('thanks');
+    thanks.itemRenderer = (index, cell) => this.showThanks(cell, days[index]);
+    thanks.numItems = days.length;
+
+    const goods = downRowArr.filter(({ rewardArr: [item] }) => item && GameDBCfg.Instance.getItemCfg(item.id));
+    const parcels = this.getControl('parcels');
+    parcels.itemRenderer = (index, cell) => this.showParcel(cell, goods[index]);
+    parcels.numItems = goods.length;
+  }
+
+  private showThanks(cell: Component<'jingcaihuodong.ThanksCell'>, { dayNum, rewardArr, state }: Msg.ljgmItem) {
+    const [item] = rewardArr;
+    const gift = cell.getChild('reward');
+    cell.getChild('day').text = `第${dayNum}天`;
+    showItem(gift, item);
+    gift.getChild('taken').visible = state === taken;
+    gift.getChild('glow').visible = state === ready;
+    gift.onlyClick(() => {
+      if (state === ready) send(new Msg.leijigoumai({ type: claim, dayNum }));
+      else if (item) ItemTipsManager.Instance.showItemTipsByBaseId(item.id, ViewItemType.prepareView);
+    }, this);
+  }
+
+  private showParcel(cell: Component<'jingcaihuodong.Parcel'>, parcel: Msg.downItem) {
+    const { rewardArr, xhId, xhNum, suplus } = parcel;
+    const money = GameDBCfg.Instance.getItemCfg(xhId);
+    cell.getChild('title').text = money ? `${GameCommonFunc.getShowNumber(xhNum)}${money.name}礼包` : '';
+    cell.getChild('limit').text = money ? `每日限购：${suplus}` : '';
+    showItem(cell.getChild('goods'), money ? rewardArr[0] : undefined, { tip: true });
+    // Nobody should pay money for what he won't get.
+    cell.getChild('buy').enabled = suplus > 0;
+    cell.getChild('buy').onlyClick(() => this.onClickBuy(parcel), this);
+  }
+
+  private onClickBuy({ xhId, buyId }: Msg.downItem) {
+    if (xhId === ItemId.money) void SDKHelper.Instance.pay(buyId);
+    else send(new Msg.leijigoumai({ type: buy, buyId }));
+  }
+}

@@ -1,0 +1,70 @@
+import { showItem } from '../../common/itemCell';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { showClaim } from './recharges';
+import { ActivityTab } from './tab';
+
+const [ask, chooseDay, claim] = [0, 1, 2];
+const days = 7;
+const withPrize = 3;
+
+/** Who gets furthest on each of seven days, and what there is to do on them. */
+export class PanelRank extends ActivityTab<'jingcaihuodong.Compaihangbang'> {
+  onInit() {
+    this.getControl('own').text = '';
+    const list = this.getControl('days');
+    list.itemRenderer = (index, button) => {
+      button.getChild('title').text = button.getChild('title1').text = `第${index + 1}天`;
+      button.onlyClick(() => send(new Msg.huodong({ type: chooseDay, getId: index + 1 })), this);
+    };
+    list.numItems = days;
+    for (const name of ['prizes', 'board', 'goals'] as const) this.getControl(name).numItems = 0;
+  }
+
+  onResume(place: { x: number; y: number }) {
+    super.onResume(place);
+    this.hear('huodongRet', this.onRankDataRet);
+    send(new Msg.huodong({ type: ask }));
+  }
+
+  private onRankDataRet({ realDay, btnDay, phbAry, rubang, dbAry }: Msg.huodongRet) {
+    this.markDay(realDay, btnDay || realDay);
+    this.showBoard(phbAry);
+    this.getControl('own').text = rubang ? `我的排名：${rubang} ` : '我的排名：未上榜';
+    const goals = this.getControl('goals');
+    goals.itemRenderer = (index, row) => {
+      const { description, rewardAry, state, getId } = dbAry[index];
+      row.getChild('text').text = description;
+      showItem(row.getChild('reward'), rewardAry[0], { tip: true });
+      const ask = () => send(new Msg.huodong({ type: claim, getId }));
+      showClaim(row.getChild('claim'), row.getChild('mark'), state, ask);
+    };
+    goals.numItems = dbAry.length;
+  }
+
+  private markDay(realDay: number, marked: number) {
+    const list = this.getControl('days');
+    list.controls.forEach((button, i) => {
+      if (i + 1 > realDay) button.enabled = false;
+      if (i + 1 === marked) button.enabled = true;
+    });
+    if (marked >= 1 && marked <= days) list.selectedIndex = marked - 1;
+  }
+
+  private showBoard(entries: readonly Msg.phbItem[]) {
+    const winners = entries.filter(({ mingci }) => mingci <= withPrize);
+    const prizes = this.getControl('prizes');
+    prizes.itemRenderer = (index, cell) => {
+      cell.getChild('rank').url = `ui://jingcaihuodong/icon-${winners[index].mingci}`;
+      showItem(cell.getChild('item'), winners[index].rewardAry[0]);
+    };
+    prizes.numItems = winners.length;
+    const board = this.getControl('board');
+    board.itemRenderer = (index, row) => {
+      const { mingci, name, lv } = entries[index];
+      row.getChild('rank').text = mingci;
+      row.getChild('name').text = `${name}${lv}`;
+    };
+    board.numItems = entries.length;
+  }
+}

@@ -1,0 +1,25 @@
+import { BaseDialog } from '../../framework/dialog';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const [ask, claim] = [1, 2];
+
+/** Stamina for whoever comes to the table. */
+export class DialogShengYan extends BaseDialog<'shengyan.Dialogshengyan'> {
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('claim').onClick(() => send(new Msg.shengyan({ type: claim })), this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('shengyanret', this.onShengYanDataRet);
+    send(new Msg.shengyan({ type: ask }));
+  }
+
+  private onShengYanDataRet({ shifoulingqu }: Msg.shengyanret) {
+    if (shifoulingqu === 1) TipsManager.Instance.addTips('本次体力已领取');
+  }
+}

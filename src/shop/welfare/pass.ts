@@ -1,0 +1,143 @@
+import { showItem, showItems } from '../../common/itemCell';
+import { timeLeft } from '../../common/timeLeft';
+import { GameEventType } from '../../constants/events';
+import { Countdown } from '../../framework/countdown';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+enum Ask {
+  look = 1,
+  claim,
+  buyLevels,
+  preview,
+  buyGold,
+}
+
+const [taken, ready] = [1, 0];
+
+/** The season's pass. */
+export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
+  private pass?: Msg.zhanlingRet;
+  private readonly countdown = new Countdown((left) => {
+    this.getControl('left').text = timeLeft(left);
+  });
+
+  onInit() {
+    super.onInit();
+    this.getControl('track').setVirtual();
+    this.getControl('track').itemRenderer = (index, cell) => this.renderListItem(index, cell);
+    this.getControl('hint').text = '点击战令等级按钮可以购买且提升至此等级';
+    this.getControl('claim').onClick(this.claim, this);
+    this.getControl('advance').onClick(() => show('Dialoghuangjinzhanling'), this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(GameEventType.refreshZhanLing, this.onRefreshUI);
+    send(new Msg.zhanling({ type: Ask.look }));
+  }
+
+  private onRefreshUI(pass: Msg.zhanlingRet) {
+    const isFirst = !this.pass;
+    this.pass = pass;
+    this.getControl('level').text = `等级${pass.lv}`;
+    this.getControl('exp').max = pass.maxExp;
+    this.getControl('exp').value = pass.exp;
+    this.getControl('track').numItems = pass.sliverTab.length;
+    if (isFirst) this.getControl('track').scrollTo(Math.max(pass.lv - 2, 0));
+    this.getControl('claim').enabled = pass.btnState !== 0;
+    this.getControl('mask').visible = pass.goldState === 0;
+    this.countdown.start(pass.remainderTime);
+  }
+
+  private renderListItem(index: number, cell: Component<'Zhanling.PassStep'>) {
+    const silver = this.pass?.sliverTab[index];
+    const gold = this.pass?.goldTab[index];
+    if (!silver || !gold) return;
+    cell.getChild('level').title = `${index + 1}级`;
+    cell.getChild('level').onlyClick(() => show('Dialogdengjimai', index), this);
+    cell.getChild('mask').visible = this.pass?.goldState === 0;
+    showPrize(cell.getChild('silver'), silver.id, silver.num, silver.flag);
+    showPrize(cell.getChild('gold1'), gold.id1, gold.num1, gold.flag1);
+    showPrize(cell.getChild('gold2'), gold.id2, gold.num2, gold.flag2);
+  }
+
+  private claim() {
+    this.getControl('claim').enabled = false;
+    send(new Msg.zhanling({ type: Ask.claim }));
+  }
+
+  onPause() {
+    super.onPause();
+    this.countdown.stop();
+  }
+}
+
+function showPrize(cell: Component<'Zhanling.Prize'>, id: number, num: number, flag: number) {
+  cell.visible = id !== 0;
+  showItem(cell, id ? { id, num } : undefined, { tip: true });
+  cell.getChild('taken').visible = flag === taken;
+  cell.getChild('glow').visible = flag === ready;
+}
+
+const priceOfLevel = 10;
+
+/** Buys the pass up to the level whose button was tapped; it shows how many levels lie before that one. */
+export class Dialogdengjimai extends BaseDialog<'Zhanling.Dialogdengjimai'> {
+  private index = 0;
+
+  onInit() {
+    super.onInit();
+    this.getControl('buy').onClick(this.buy, this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume(index: number) {
+    super.onResume(index);
+    this.index = index;
+    this.getControl('level').text = `${index}级`;
+    this.getControl('price').text = index * priceOfLevel;
+    this.getControl('buy').enabled = true;
+    this.on(GameEventType.refreshZhanLing, this.onAnswer);
+  }
+
+  private buy() {
+    this.getControl('buy').enabled = false;
+    send(new Msg.zhanling({ type: Ask.buyLevels, index: this.index + 1 }));
+  }
+
+  private onAnswer() {
+    this.getControl('buy').enabled = true;
+  }
+}
+
+/** What gold adds to the pass. */
+export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinzhanling'> {
+  onInit() {
+    super.onInit();
+    this.getControl('rewards').numItems = 0;
+    this.getControl('price').text = '3400';
+    this.getControl('buy').onClick(this.buy, this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('zhikanbulingRet', ({ rewardArr }) => showItems(this.getControl('rewards'), rewardArr, { tip: true }));
+    this.on(GameEventType.refreshZhanLing, this.onAnswer);
+    send(new Msg.zhanling({ type: Ask.preview }));
+  }
+
+  private buy() {
+    this.getControl('buy').enabled = false;
+    send(new Msg.zhanling({ type: Ask.buyGold }));
+  }
+
+  private onAnswer({ goldState }: Msg.zhanlingRet) {
+    this.getControl('buy').enabled = goldState === 0;
+  }
+}

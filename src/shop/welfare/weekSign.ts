@@ -1,0 +1,81 @@
+import { showItem } from '../../common/itemCell';
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+const [ask, sign] = [1, 2];
+const canSign = 1;
+const days = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6', 'day7'] as const;
+/** On these days there is something fine on top. */
+const luxuryDays = [3, 7];
+
+const itemOf = ({ itemid, num }: Msg.commonRewardTab) => new Msg.itemjianlgi({ id: itemid, num });
+
+/** Seven days, whichever they are, and something fine on the third and on the seventh. */
+export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
+  private cells: WeekRewardItem[] = [];
+
+  onInit() {
+    super.onInit();
+    this.cells = days.map((name, i) => new WeekRewardItem(i + 1, this.getControl(name)));
+    this.getControl('luxury').numItems = 0;
+    this.getControl('badge').visible = false;
+    this.getControl('sign').onClick(this.sign, this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('ZQDmianbanRet', this.onWeekSignRet);
+    this.hear('ZQDgetReward', this.onRewardRet);
+    send(new Msg.ZQDmianban({ type: ask }));
+  }
+
+  private onWeekSignRet({ btnEnable, commonTab, zqdnum, luxuryTab }: Msg.ZQDmianbanRet) {
+    const isDue = btnEnable === canSign;
+    this.getControl('sign').enabled = isDue;
+    model(DataPlayer).weekSignInState = isDue ? canSign : 0;
+    commonTab.forEach((reward, i) => void this.cells[i]?.setData(reward, zqdnum));
+    const luxury = this.getControl('luxury');
+    luxury.itemRenderer = (index, cell) => {
+      showItem(cell, itemOf(luxuryTab[index]), { tip: true });
+      cell.getChild('marker').visible = luxuryDays.includes(zqdnum);
+    };
+    luxury.numItems = luxuryTab.length;
+    this.getControl('badge').url = zqdnum <= luxuryDays[0] ? 'ui://qiandao/msz' : 'ui://qiandao/dlqt';
+    this.getControl('badge').visible = true;
+  }
+
+  private onRewardRet({ rewardTab }: Msg.ZQDgetReward) {
+    if (rewardTab.length > 0) show('Dialogtongyonghuode', rewardTab.map(itemOf));
+  }
+
+  private sign() {
+    this.getControl('sign').enabled = false;
+    send(new Msg.ZQDmianban({ type: sign }));
+  }
+}
+
+/** One of the seven days. */
+class WeekRewardItem {
+  constructor(
+    private readonly day: number,
+    private readonly cell: Component<'qiandao.WeekDay'>,
+  ) {
+    cell.getChild('reward').getChild('vip').visible = false;
+    cell.getChild('name').text = `第${day}天`;
+    cell.visible = false;
+  }
+
+  setData(reward: Msg.commonRewardTab, signed: number) {
+    const isGot = this.day <= signed;
+    showItem(this.cell.getChild('reward'), itemOf(reward), { tip: true });
+    this.cell.getChild('got').visible = isGot;
+    this.cell.getChild('ground').url = isGot ? 'ui://qiandao/k1' : 'ui://qiandao/k2';
+    this.cell.visible = true;
+  }
+}
