@@ -35,14 +35,14 @@ test('an orange star is drawn, picked up, fed and worn', async () => {
   await expect.poll(() => sky().bag.some(isFine)).toBe(true);
 
   await player.tap('DialogAstrolog', 'n54');
-  await player.tapCell('DialogStarBag', 'n80', sky().bag.findIndex(isFine));
-  await player.tapCell('DialogStarTips', 'n44', 0);
+  await player.tap('DialogStarBag', `n80[${sky().bag.findIndex(isFine)}]`);
+  await player.tap('DialogStarTips', 'n44[0]');
   await player.tap('DialogStarEat', 'n83');
   await player.tap('DialogStarEat', 'n96');
   await expect.poll(() => sky().bag.length).toBe(1);
   await player.tap('DialogStarEat', 'n3');
-  await player.tapCell('DialogStarBag', 'n80', 0);
-  await player.tapCell('DialogStarTips', 'n44', 2);
+  await player.tap('DialogStarBag', 'n80[0]');
+  await player.tap('DialogStarTips', 'n44[2]');
   await expect.poll(() => sky().worn.length).toBe(1);
   await player.reads(
     'DialogStarBag',
@@ -73,17 +73,17 @@ test('relics are dug out, come together, grow and wake up, and the dragon gives 
   await player.reads('DialogKaogu', 'n12.n4', '15/40');
 
   await player.tap('DialogKaogu', 'n19');
-  await player.tapCell('DialogZhanShi', 'n13', 0);
+  await player.tap('DialogZhanShi', 'n13[0]');
   await player.tap('Dialoghecheng', 'n13');
   await expect.poll(level).toBe(1);
-  await player.tapCell('DialogZhanShi', 'n13', 0);
+  await player.tap('DialogZhanShi', 'n13[0]');
   for (let next = 2; next < hammer.lastLevel; next++) {
     await player.tap('DialogshengqiSJ', 'n67');
     await expect.poll(level).toBe(next);
   }
   const isOver = () => player.page.evaluate(() => !GF.DialogMgr.Instance.dialogVisiable('DialogshengqiSJ'));
   await expect.poll(isOver).toBe(true);
-  await player.tapCell('DialogZhanShi', 'n13', 0);
+  await player.tap('DialogZhanShi', 'n13[0]');
   await player.tap('DialogshengqiJX', 'n82');
   await expect.poll(level).toBe(hammer.lastLevel);
   await player.tap('DialogZhanShi', 'n2');

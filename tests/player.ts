@@ -47,19 +47,6 @@ export class Player {
     await this.page.mouse.click(x, y, { delay: 50 });
   }
 
-  /** A cell of a list, or something in it. */
-  async tapCell(dialog: string, list: string, index: number, child = '', panel?: string): Promise<void> {
-    const place = ([dialog, list, index, child, panel]: [string, string, number, string, string?]) => {
-      const { Instance } = GF.DialogMgr;
-      if (Instance.dialogVisiable('DialogLoadingDlg')) return;
-      const cell = (Instance.getElemenmt(dialog, panel, list) as List | null)?.controls[index] as Component | undefined;
-      const control = child ? cell?.getChildByPath(child) : cell;
-      return control?.visible ? control.localToStage(control.width / 2, control.height / 2) : undefined;
-    };
-    const { x, y } = await this.until(`cell ${index} of ${list}`, place, [dialog, list, index, child, panel]);
-    await this.page.mouse.click(x, y, { delay: 50 });
-  }
-
   async write(dialog: string, path: string, text: string): Promise<void> {
     await this.tap(dialog, path);
     await this.page.keyboard.press('ControlOrMeta+a');

@@ -16,7 +16,7 @@ test('days, levels and the pass pay with a few taps, and each entrance calls onl
   await expect.poll(isCalling).toBe(false);
 
   await player.tap('DialogMain', 'n10.n23.n9');
-  await player.tapCell('DialogZhanling', 'track', 1, 'level');
+  await player.tap('DialogZhanling', 'track[1].level');
   await player.tap('Dialogdengjimai', 'buy');
   await player.reads('DialogZhanling', 'level', '等级2');
   await player.tap('Dialogdengjimai', 'close');

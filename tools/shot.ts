@@ -45,6 +45,11 @@ try {
     viewport: { width: setting('--width', 1136), height: 640 },
     deviceScaleFactor: setting('--scale', 1),
   });
+  // Drawing in software is costly, and a few frames a second are enough for a picture.
+  await page.addInitScript(() => {
+    const { requestAnimationFrame } = window;
+    window.requestAnimationFrame = (frame) => window.setTimeout(() => requestAnimationFrame(frame), 120);
+  });
   // A machine that does much else takes its time.
   page.setDefaultTimeout(180_000);
   page.on('console', (message) => /error|warning/.test(message.type()) && console.log(message.type(), message.text()));
