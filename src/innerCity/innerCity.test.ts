@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DialogAlert } from '../common/alert';
-import { handlers as commonHandlers } from '../common/handlers';
 import { BuildingState, buildingType } from '../constants/buildings';
 import { ItemId } from '../constants/items';
 import { DataBag } from '../data/bag/bag';
@@ -39,7 +38,7 @@ const pass = (seconds: number) => {
 };
 
 beforeAll(async () => {
-  registerHandlers({ ...handlers, buildingTabRet: commonHandlers.buildingTabRet });
+  registerHandlers(handlers);
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
   registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);
