@@ -1,4 +1,5 @@
 import { type AddressInfo, createServer } from 'node:net';
+import { availableParallelism } from 'node:os';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { browserArgs, browserEnv, findBrowser } from './tools/browser.ts';
@@ -44,9 +45,9 @@ export default defineConfig({
       {
         test: {
           name: 'journeys',
-          // After all others and not too many at once: each draws a whole game in software.
+          // After all others: each plays a whole game, which keeps about one core busy.
           sequence: { groupOrder: 1 },
-          maxWorkers: 4,
+          maxWorkers: availableParallelism(),
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/site.ts',

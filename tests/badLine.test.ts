@@ -14,19 +14,14 @@ const rounds = Number(process.env.ROUNDS ?? 0);
 const atOnce = Number(process.env.BROWSERS ?? 3);
 const isPage = (path: string) => path === '/';
 
-const open = (address: string, phone?: string) =>
-  Player.open(address, async (page) => {
-    // Drawing in software is most of the work.
-    await page.setViewportSize({ width: 568, height: 320 });
-    if (phone) await beAPhone(phone)(page);
-  });
+const open = (address: string, phone?: string) => Player.open(address, phone ? beAPhone(phone) : undefined);
 
 /** Whether the player comes into the game without loading the page again. */
 async function play(name: string, isPhone: boolean, lose?: (path: string) => Loss) {
   const line = await openBadLine(inject('client'), (path) => (isPage(path) ? undefined : lose?.(path)));
   const player = await open(line.address, isPhone ? name : undefined);
   const isIn = await comeIn(player, name, 60);
-  if (!isIn) await player.page.screenshot({ path: `out/shots/lost-${name}.png` });
+  if (!isIn) await player.takePicture(`out/shots/lost-${name}.png`);
   await player.leave();
   await line.close();
   return { isIn, asked: [...line.asked], problems: player.problems };
@@ -98,7 +93,7 @@ async function cutAtRandom(name: string, count: number, isSlow: boolean) {
     await player.page.waitForTimeout(500);
     if (await comeIn(player, name, 90)) continue;
     stuck.push(`${i}: cut after ${Math.round(moment)} ms`);
-    await player.page.screenshot({ path: `out/shots/cut-${name}-${i}.png` });
+    await player.takePicture(`out/shots/cut-${name}-${i}.png`);
     await player.page.reload();
   }
   await player.leave();

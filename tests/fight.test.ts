@@ -12,7 +12,7 @@ async function beginAt(cleared: number) {
 /** What a won stage brings is told in windows that come one after the other. */
 async function putRewardsAway() {
   await player.sees('DialogRewardUp');
-  await player.page.waitForTimeout(3000);
+  await player.wait(3000);
   await player.page.evaluate(() => {
     for (const name of ['DialogRewardUp', 'Dialogtongyonghuode']) GF.DialogMgr.Instance.destroyDialog(name);
   });

@@ -2,13 +2,10 @@ import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { AnyComponent } from '../src/ui/component';
 import type { Control } from '../src/ui/control';
-import { player, server } from './journey';
+import { player } from './journey';
 
-declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: { advance(ms: number): void } };
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
 
-/** How much faster time passes for somebody who only waits, in milliseconds a look. A fight has nothing to read. */
-const haste = 400;
-const hasteInFight = 1200;
 /** Looks at a screen on which nothing points anywhere, before he puts it away or goes on by his quest. */
 const patience = 4;
 
@@ -26,12 +23,10 @@ export class Follower {
   async follow(end: string, seconds = 200): Promise<void> {
     const { page } = player;
     let idle = 0;
-    let time = haste;
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
-      const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look, time);
+      await player.wait();
+      const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look);
       const isNew = isPointer && !this.seen.includes(words);
-      server.control.do('advance', time);
-      time = scene === 'BattleScene' ? hasteInFight : haste;
       for (const what of [scene, words, wayOn?.name]) if (what && this.seen.at(-1) !== what) this.seen.push(what);
       if (scene === end || words?.includes(end)) return;
       if (isNew && this.whenPointed) {
@@ -41,7 +36,6 @@ export class Follower {
       idle = lead ? 0 : idle + 1;
       const place = lead ?? (idle > patience ? wayOn : undefined);
       if (place) await page.mouse.click(place.x, place.y, { delay: 50 });
-      else await page.waitForTimeout(100);
       if (idle > patience) idle = 0;
     }
     throw new Error(`Nothing led to ${end}. The last things that the player saw: ${this.seen.slice(-8).join(' / ')}`);
@@ -49,9 +43,8 @@ export class Follower {
 }
 
 /** What he sees: the topmost screen that asks something of him. */
-function look(haste: number) {
+function look() {
   const { Instance: dialogs } = GF.DialogMgr;
-  GF.gameClock.advance(haste);
   const { curSceneName, loading } = GF.SceneMgr.Instance;
   const scene = loading ? undefined : curSceneName;
   const aside = ['DialogPlayerInfo', 'DialogMainChat', 'DialogTransition', 'DialogFightValue', 'DialogAbilityUnlock'];

@@ -44,6 +44,9 @@ export async function openGame({ prepare, flags }: Opening = {}): Promise<void> 
     await prepare?.(page);
   };
   player = await Player.open('', prepareAll, flags);
+  player.onLeap = (ms) => {
+    if (!server.clock.isHeld) server.clock.advance(ms);
+  };
   onTestFinished(async () => {
     await player.leave();
     expect(player.problems).toEqual([]);
@@ -71,9 +74,6 @@ export const share = <T = Record<string, number>>(feature: string, account = 'an
 export async function fight(wins = true) {
   await player.isIn('BattleScene');
   if (wins) {
-    const back = player.page.waitForFunction(() => !GF.DialogMgr.Instance.dialogVisiable('DialogFight'));
-    for (let isOver = false; !isOver; server.control.do('advance', 2000)) {
-      isOver = await Promise.race([back.then(() => true), player.page.waitForTimeout(200).then(() => false)]);
-    }
+    await player.until('the end', () => !GF.DialogMgr.Instance.dialogVisiable('DialogFight'), undefined);
   } else server.control.do('flee');
 }

@@ -34,7 +34,7 @@ test('the hero comes past a treasure box, and a tap opens it', async () => {
   while (!(await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode')))) {
     const { x, y } = await player.page.evaluate(walkToBox);
     await player.page.mouse.click(x, y, { delay: 50 });
-    await player.page.waitForTimeout(200);
+    await player.wait(200);
   }
 });
 
@@ -90,7 +90,7 @@ test('taps do not fall through the clouds that cover the way', async () => {
   openCity();
   const scene = () => player.page.evaluate(() => GF.SceneMgr.Instance.loading || GF.SceneMgr.Instance.curSceneName);
   await expect.poll(scene).toBe('MainCityScene');
-  await player.page.waitForTimeout(1500);
+  await player.wait(1500);
   expect(await scene()).toBe('MainCityScene');
 });
 

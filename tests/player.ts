@@ -1,5 +1,6 @@
-import { type Browser, errors, type Page } from 'playwright-core';
+import { type Browser, errors, type Page, type Request } from 'playwright-core';
 import { inject } from 'vitest';
+import type { Clock } from '../src/engine/clock';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { Button } from '../src/ui/button';
@@ -8,15 +9,20 @@ import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
 import { launchBrowser } from '../tools/browser';
 
-declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: Clock };
 
 /** Only what never comes takes so long, also on a busy machine. */
 const patience = 90_000;
+/** So much of the game's time passes in a frame while he only waits. On a slow machine it has longer frames, too. */
+const leap = 400;
 
 /** Plays in a real page, with real taps at the place where a control stands. */
 export class Player {
   /** What went wrong in the page without anybody catching it. */
   readonly problems: string[] = [];
+  private readonly loading = new Set<Request>();
+  /** Called when time has passed in the page ahead of all clocks, so that it also does elsewhere. */
+  onLeap = (_ms: number): void => {};
 
   private constructor(
     private readonly browser: Browser,
@@ -24,6 +30,10 @@ export class Player {
   ) {
     page.setDefaultTimeout(patience);
     page.on('pageerror', (error) => this.problems.push(error.stack ?? error.message));
+    page.on('request', (request) => this.loading.add(request));
+    for (const end of ['requestfinished', 'requestfailed'] as const) {
+      page.on(end as 'requestfinished', (request) => this.loading.delete(request));
+    }
   }
 
   /**
@@ -32,9 +42,9 @@ export class Player {
    */
   static async open(address = '', prepare?: (page: Page) => Promise<void>, flags?: string[]): Promise<Player> {
     const browser = await launchBrowser(flags);
-    // Drawn coarsely: nobody looks at it, and the machine has more time to play.
     const page = await browser.newPage({ viewport: { width: 1136, height: 640 }, deviceScaleFactor: 0.4 });
     const player = new Player(browser, page);
+    await page.addInitScript(closeEyes);
     await prepare?.(player.page);
     await player.page.goto(new URL(address, inject('client')).href);
     await player.page.waitForFunction(() => 'GF' in globalThis);
@@ -131,22 +141,86 @@ export class Player {
       const now = await this.until(name, place, [dialog, path, panel]);
       if (Math.hypot(now.x - last.x, now.y - last.y) < 0.5) return now;
       last = now;
-      await this.page.waitForTimeout(50);
+      await this.wait(100);
     }
   }
 
   /** Waits until the page's answer is a true one. */
   async until<T, A>(what: string, ask: (argument: A) => T, argument: A): Promise<NonNullable<T>> {
     try {
-      const handle = await this.page.waitForFunction(ask as never, argument);
+      const handle = await this.waitFor(this.page.waitForFunction(ask as never, argument));
       return (await handle.jsonValue()) as NonNullable<T>;
     } catch (error) {
       if (!(error instanceof errors.TimeoutError)) throw error;
       const picture = `out/shots/missing-${what.replace(/\W+/g, '-')}.png`;
-      await this.page.screenshot({ path: picture }).catch(() => {});
+      await this.takePicture(picture);
       throw new Error(`The player does not see ${what}. The page is in ${picture}. ${this.problems.join('\n')}`);
     }
   }
+
+  /** Of the page as it is now, for whoever wants to know why he did not get on. */
+  async takePicture(path: string): Promise<void> {
+    try {
+      await this.page.evaluate(openEyes);
+      await this.page.screenshot({ path });
+    } catch {
+      // The page is gone.
+    }
+  }
+
+  /** Nobody looks on while he waits, so the game's time runs ahead. Files take their own. */
+  async wait(ms = leap): Promise<void> {
+    for (let left = ms; left > 0; ) {
+      if (this.loading.size > 0) {
+        await pause(20);
+        left -= 20;
+      } else {
+        await this.page.evaluate(leapAhead, Math.min(left, leap));
+        this.onLeap(Math.min(left, leap));
+        left -= leap;
+      }
+    }
+  }
+
+  private async waitFor<T>(what: Promise<T>): Promise<T> {
+    let isOver = false;
+    const end = () => {
+      isOver = true;
+    };
+    await Promise.race([what.then(end, end), pause(50)]);
+    // A page that loads anew has no time yet.
+    while (!isOver) await this.wait().catch(() => pause(50));
+    return what;
+  }
+}
+
+/** In real time. */
+const pause = (ms: number) => new Promise<undefined>((done) => setTimeout(done, ms));
+
+/** Before the page loads: nothing is drawn, for drawing in software is most of the work, and nobody looks on. */
+function closeEyes() {
+  const { prototype } = WebGL2RenderingContext;
+  const { clear, drawArrays, drawElements } = prototype;
+  const nothing = () => {};
+  Object.assign(prototype, { clear: nothing, drawArrays: nothing, drawElements: nothing });
+  Object.assign(globalThis, { draw: { clear, drawArrays, drawElements } });
+}
+declare const draw: object;
+
+/** Two frames later all is to be seen. */
+async function openEyes() {
+  Object.assign(WebGL2RenderingContext.prototype, draw);
+  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+}
+
+/** With the next frame, so that whoever waits for something sees each moment. */
+function leapAhead(ms: number) {
+  return new Promise<void>((done) => {
+    requestAnimationFrame(() => {
+      GF.gameClock.advance(ms);
+      done();
+    });
+  });
 }
 
 function rowOf(trade: string) {

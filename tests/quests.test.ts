@@ -30,7 +30,7 @@ test('the line on the main screen leads a new hero from quest to quest', async (
   await player.sees('DialogNpcDuihua');
   while (await shows('DialogNpcDuihua')) {
     await player.tap('DialogNpcDuihua', 'n6');
-    await player.page.waitForTimeout(600);
+    await player.wait(600);
   }
   await claim('城墙外的客人');
 

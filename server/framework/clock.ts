@@ -57,6 +57,10 @@ export class Clock {
     this.wait();
   }
 
+  get isHeld(): boolean {
+    return this.heldAt !== undefined;
+  }
+
   /** From now on only `advance` moves it. */
   hold(): void {
     this.heldAt ??= this.passed();
