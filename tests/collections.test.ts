@@ -69,6 +69,8 @@ test('relics are dug out, come together, grow and wake up, and the dragon gives 
   await player.reads('DialogKaogu', 'n12.n4', '95/40');
   await player.tap('DialogKaogu', 'n12');
   await player.tap('DialogBaoxiangTips', 'n14');
+  // The way back is closed from the first find to the last.
+  await player.find('DialogKaoguhuode', 'n6[0]');
   await player.tap('DialogKaoguhuode', 'n10');
   await player.reads('DialogKaogu', 'n12.n4', '15/40');
 

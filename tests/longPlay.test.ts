@@ -10,11 +10,13 @@ declare const GF: { SceneMgr: typeof SceneMgr };
 
 /** The highest kind of make that equipment has. */
 const finest = 6;
-const speed = 20;
+const framesAStep = 30;
 /** Of what was there before. */
 const mostGrowth = 1.02;
 /** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
 const interpretOnly = '--js-flags=--no-opt --no-maglev --no-sparkplug';
+/** One frame follows the other as fast as the machine can. */
+const noPause = ['--disable-frame-rate-limit', '--disable-gpu-vsync'];
 
 /** Before the page loads: keeps count of the pixels that the graphics card holds. */
 function countPixels() {
@@ -40,23 +42,26 @@ function countPixels() {
 }
 declare const pixels: Map<WebGLTexture, number>;
 
-/** Before the page loads: lets the game's time, and that after which unused pictures are given up, run faster later on. */
+/** Before the page loads: lets the game's time, and that after which unused pictures are given up, run ahead frame by frame. */
 function bringTimeToHand() {
   const now = performance.now.bind(performance);
-  let [since, speed] = [0, 1];
-  performance.now = () => since + (now() - since) * speed;
+  let ahead = 0;
+  performance.now = () => now() + ahead;
   Object.assign(globalThis, {
-    hurry(faster: number) {
-      [since, speed] = [now(), faster];
+    async playOn(frames: number, length: number) {
+      for (let i = 0; i < frames; i++) {
+        ahead += length;
+        await new Promise(requestAnimationFrame);
+      }
     },
   });
 }
-declare const hurry: (speed: number) => void;
+declare const playOn: (frames: number, length: number) => Promise<void>;
 
 /** The server's time passes in small steps, so that it speaks as often as it would. */
 async function pass(minutes: number) {
   for (let i = 0; i < minutes * 6; i++) {
-    await player.page.waitForTimeout(10_000 / speed);
+    await player.page.evaluate((frames) => playOn(frames, 10_000 / frames), framesAStep);
     server.control.do('advance', 10_000);
   }
 }
@@ -81,6 +86,7 @@ async function measure(devTools: CDPSession) {
 async function keptHeap(devTools: CDPSession) {
   const readings: number[] = [];
   for (let i = 0; i < 10; i++) {
+    await pass(1 / 6);
     await devTools.send('HeapProfiler.collectGarbage');
     readings.push((await devTools.send('Runtime.getHeapUsage')).usedSize);
   }
@@ -101,16 +107,13 @@ test('ten minutes of idle play leave memory as it was', async () => {
     await page.addInitScript(countPixels);
     await page.addInitScript(bringTimeToHand);
   };
-  await openGame({ prepare, flags: [interpretOnly] });
+  await openGame({ prepare, flags: [interpretOnly, ...noPause] });
   const role = await makeHero('anna', { lv: 66 });
   // In the finest there is, from head to foot: else he finds other clothes on the way, with other pictures.
   const gear = worn({ role } as Hero) as Item[];
   const kinds = [1, 2, 3, 4, 5, 5, 6, 6];
   gear.splice(0, gear.length, ...kinds.map((kind, i) => piece(i + 1, equipmentId(role.job, kind, finest))));
   await enter('anna');
-  // Not before: the way into the game waits for the server only so long.
-  await player.page.evaluate((faster) => hurry(faster), speed);
-  await player.page.setViewportSize({ width: 284, height: 160 });
   const devTools = await player.page.context().newCDPSession(player.page);
   // The first round fills what is kept for later, such as texts and tables.
   await playIdle(5);
