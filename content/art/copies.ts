@@ -15,3 +15,13 @@ export function guardPicture(art: string) {
   const size = warriors[art] ? 1 : isWide ? 0.92 : 1.05;
   return transform(drawMonster(art, 'stand', 0, size), `translate(75 ${round(150)})`);
 }
+
+/** Three monsters as for a portrait, the last one in front; on 302 by 200 points. */
+export function together(left: string, right: string, middle: string) {
+  const places: [string, string][] = [
+    [left, 'translate(62 172) scale(.9)'],
+    [right, 'translate(238 172) scale(-.9 .9)'],
+    [middle, 'translate(150 190) scale(1.15)'],
+  ];
+  return places.map(([art, place]) => transform(drawMonster(art, 'stand', 0, 1), place)).join('');
+}

@@ -70,9 +70,9 @@ export const wholeBody = (look: Look) => drawHuman(look, unarmed, rest, { headin
 /** Where a monster has its face, and how large it is shown. */
 const faces: Record<string, [x: number, y: number, size: number]> = {
   foxSpirit: [34, -62, 0.85],
-  moonFox: [34, -62, 0.85],
-  fireBeast: [34, -62, 0.85],
-  skyStag: [34, -66, 0.8],
+  moonFox: [16, -84, 0.85],
+  fireBeast: [40, -92, 0.7],
+  skyStag: [42, -116, 0.75],
   wolf: [34, -62, 0.85],
   fox: [34, -62, 0.85],
   boar: [34, -62, 0.85],
@@ -93,8 +93,8 @@ const faces: Record<string, [x: number, y: number, size: number]> = {
   tideSlime: [4, -48, 0.75],
   golem: [8, -78, 0.7],
   treant: [8, -90, 0.6],
-  lavaGolem: [8, -78, 0.7],
-  sandKing: [8, -78, 0.7],
+  lavaGolem: [6, -52, 0.6],
+  sandKing: [10, -98, 0.7],
   snake: [20, -86, 0.85],
   bat: [4, -58, 0.8],
   bee: [2, -58, 0.8],

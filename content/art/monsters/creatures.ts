@@ -164,7 +164,7 @@ function drawWings(ink: Ink, color: string, motion: Motion) {
   }
 }
 
-function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
+export function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number, [x, y]: Point = [-32, -36]) {
   if (look.tail === 'puff') {
     ink.at(-0.6).shape(oval(-42, -40, 11), look.belly);
     return;
@@ -176,29 +176,28 @@ function beastTail(ink: Ink, look: BeastLook, angle: number, depth: number) {
   const many = (look.tails ?? 1) > 3;
   const long = many ? 1.3 : 1;
   const at = (distance: number, bend: number): Point => [
-    -32 + distance * long * cos(angle + bend),
-    -36 - distance * long * sin(angle + bend),
+    x + distance * long * cos(angle + bend),
+    y - distance * long * sin(angle + bend),
   ];
   const fox = look.tail === 'fox';
   const tip = fox ? fill(oval(...at(62, -18), 22), look.belly) : '';
   const widths = fox ? (many ? [5, 11, 19, 4] : [9, 21, 25, 5]) : look.tail === 'cat' ? [9, 9, 9, 8] : [10, 17, 16, 4];
   ink.at(depth).shape(limb([at(0, 0), at(22, 8), at(44, -4), at(62, -22)], widths), look.coat, { inside: tip });
   if (!look.spirit) return;
-  const [x, y] = at(68, -24);
+  const tipOfAll = at(68, -24);
   const flame = (size: number) =>
     curve(
       moved(
         points`0,-19 7,-6 8,4 0,10 -8,4 -5,-5`.map(([dx, dy]) => [dx * size, dy * size]),
-        x,
-        y,
+        ...tipOfAll,
       ),
     );
-  ink.detail(light(x, y, 22, look.spirit, 0.7) + fill(flame(1), look.spirit) + fill(flame(0.55), '#ffffff'));
+  ink.detail(light(...tipOfAll, 22, look.spirit, 0.7) + fill(flame(1), look.spirit) + fill(flame(0.55), '#ffffff'));
 }
 
 const longEars = 20;
 
-function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: number) {
+export function beastHead(ink: Ink, look: BeastLook, motion: Motion, x: number, y: number) {
   const { snout, ears, gentle } = look;
   const ear = (at: number, depth: number) => {
     if (ears > longEars) {
@@ -343,7 +342,7 @@ function drawFoliage(ink: Ink, onTrunk: (places: Point[]) => Point[], sunk: numb
 
 /** Rocks that hold together as long as it lives. */
 export const golem =
-  (color: string, glow: string, top?: 'leaves' | 'spikes'): Creature =>
+  (color: string, glow: string, leafy = false): Creature =>
   (ink, motion) => {
     const { fall, blow } = motion;
     const step = sin(motion.phase) * (motion.lively ? 8 : 1.5) + 10 * Math.max(0, motion.leap);
@@ -373,14 +372,7 @@ export const golem =
     const cracks = [points`-18,-44 -8,-38 -12,-28 0,-22`, points`14,-30 20,-38`, points`-4,-66 4,-58 14,-62`];
     const embers = cracks.map((crack) => polygon(onTrunk(crack), false));
     ink.detail(embers.map((crack) => stroke(crack, darker(glow, 0.4), 5) + stroke(crack, glow, 3)).join(''));
-    if (top === 'leaves') drawFoliage(ink, onTrunk, 78 * drop, 3 * sin(motion.phase) - 8 * blow);
-    if (top === 'spikes') ink.detail(light(0, -50 + 30 * drop, 46, glow, 0.4));
-    if (top === 'spikes' && fall < 0.6) {
-      ink.at(-0.5);
-      for (const [x, y, tipX, tipY] of tuples`-36,-70,-58,-96 -20,-82,-30,-116 4,-88,6,-122`) {
-        ink.shape(polygon(points`${x - 8},${y + 6} ${tipX},${tipY} ${x + 12},${y}`), glow, { shade: [-3, 0] });
-      }
-    }
+    if (leafy) drawFoliage(ink, onTrunk, 78 * drop, 3 * sin(motion.phase) - 8 * blow);
     ink.at(1);
     const onHead = rock(14, -80, 19, 16, lighter(color, 0.12), 44);
     const ember = (x: number, size: number) => {
@@ -394,12 +386,7 @@ export const golem =
     ink.at(2);
     rock(-34, -58, 16, 15);
     const fist = [-42 - step + arms * 0.5 + reach * 2.6, -30 - arms * 1.7 + reach * 0.3];
-    const onFist = rock(fist[0], fist[1], 18, 19, lighter(color, 0.08));
-    if (top !== 'spikes') return;
-    const veins = [points`-8,-10 -2,-2 -9,6`, points`6,-8 10,2 4,10`].map((vein) =>
-      polygon(onFist(moved(vein, fist[0], fist[1])), false),
-    );
-    ink.detail(veins.map((vein) => stroke(vein, darker(glow, 0.4), 5) + stroke(vein, '#ffd27a', 2.6)).join(''));
+    rock(fist[0], fist[1], 18, 19, lighter(color, 0.08));
   };
 
 export const snake =

@@ -7,6 +7,7 @@ import { bat, beast, bee, type Creature, ghost, golem, mushroom, slime, snake, s
 import { monsterClips, motionOf } from './motion';
 import { pets } from './pets';
 import { drawQuadruped } from './quadruped';
+import { cloudStag, drake, moonRider, sandLord, volcano } from './rulers';
 import { type Warrior, warriors } from './warriors';
 
 const creatures: Record<string, Creature> = {
@@ -17,7 +18,7 @@ const creatures: Record<string, Creature> = {
   mushroom,
   ghost,
   golem: golem('#b59c86', '#6fe0d0'),
-  treant: golem('#a87850', '#ffd257', 'leaves'),
+  treant: golem('#a87850', '#ffd257', true),
   wolf: beast({ coat: '#8b93ab', belly: '#eceef4', eyes: '#d08a20', tail: 'wolf', ears: 6, snout: 8, mane: '#6b7290' }),
   fox: beast({ coat: '#f0914a', belly: '#fff1dc', eyes: '#4f9a5a', tail: 'fox', ears: 12, snout: 4 }),
   boar: beast({ coat: '#a8714f', belly: '#d9a884', tail: 'pig', ears: 2, snout: 5, tusks: true, mane: '#6d4436' }),
@@ -36,43 +37,11 @@ const creatures: Record<string, Creature> = {
     mane: '#ffd9c4',
     spirit: '#6ac8ff',
   }),
-  lavaGolem: golem('#6f5560', '#ff8a2f', 'spikes'),
-  sandKing: golem('#dcae68', '#3fdcd0', 'spikes'),
-  moonFox: beast({
-    coat: '#dfe8fb',
-    belly: '#8fa8e8',
-    eyes: '#4a5ac8',
-    tail: 'fox',
-    tails: 9,
-    ears: 14,
-    snout: 4,
-    mane: '#b8c8f0',
-    spirit: '#ffe9a0',
-  }),
-  fireBeast: beast({
-    coat: '#5c3540',
-    belly: '#ff9a4a',
-    eyes: '#e0402a',
-    tail: 'fox',
-    tails: 5,
-    ears: 8,
-    snout: 9,
-    tusks: true,
-    mane: '#ff6a2c',
-    spirit: '#ffb03c',
-  }),
-  skyStag: beast({
-    coat: '#fffaf0',
-    belly: '#ffe0a0',
-    eyes: '#8a5ad8',
-    tail: 'fox',
-    tails: 7,
-    ears: 9,
-    snout: 5,
-    antlers: '#d9b078',
-    mane: '#ffd27a',
-    spirit: '#c0a0ff',
-  }),
+  lavaGolem: volcano,
+  sandKing: sandLord,
+  moonFox: moonRider,
+  fireBeast: drake,
+  skyStag: cloudStag,
 };
 
 /** They don't fall over: jelly runs out, rocks fall apart, a snake goes limp. */
@@ -96,6 +65,9 @@ const tumbles: Record<string, [middle: number, drop: number]> = {
   spider: [31, 0],
   leafDeer: [50, 0],
   forestStag: [50, 0],
+  moonFox: [62, 0],
+  fireBeast: [66, 0],
+  skyStag: [78, 0],
 };
 
 export const bosses = [
