@@ -16,6 +16,7 @@ import type { Node } from '../engine/node';
 import { CommonFunc } from '../framework/common';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
+import { Moment, showInTurn } from '../framework/moments';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -154,7 +155,7 @@ export class GameCommonFunc {
 
   static showRewardEffectInternal(items: Reward[]) {
     const list = items.map(({ id, num }) => new Msg.itemjianlgi({ id, num }));
-    show('Dialogtongyonghuode', list);
+    showInTurn(Moment.obtained, 'Dialogtongyonghuode', list);
   }
 
   /** Asks how many to buy of an item that the player lacks. */

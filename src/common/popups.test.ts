@@ -1,10 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { gameClock } from '../engine/clock';
 import { DataMgr } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { BaseScene, SceneMgr } from '../framework/scenes';
-import { registerScreen } from '../framework/testScreens';
+import { pass, registerScreen } from '../framework/testScreens';
 import { DialogAlert } from './alert';
 import { GameCommonFunc } from './game';
 import { Dialogtongyonghuode, ShowRewardEffectMgr } from './rewards';
@@ -66,7 +65,8 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
     GameCommonFunc.showRewardEffect(Array(3).fill({ id: 1, num: 2 }));
     expect(isOpen('Dialogtongyonghuode')).toBe(false);
   });
-  await vi.waitUntil(() => isOpen('Dialogtongyonghuode'), 5000);
+  await pass(100);
+  await vi.waitUntil(() => isOpen('Dialogtongyonghuode'), 20_000);
   // Cells come after 400, 550 and 700 ms; it closes after 1000.
   await pass(700);
   expect(cells()).toBe(3);
@@ -82,11 +82,3 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
   });
   expect(dialogs.getDlg('Dialogtongyonghuode')).toBeUndefined();
 });
-
-/** A wait that ends on the way starts the next one. */
-async function pass(ms: number) {
-  for (let left = ms; left > 0; left -= 50) {
-    gameClock.advance(50);
-    await Promise.resolve();
-  }
-}

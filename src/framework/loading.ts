@@ -12,6 +12,11 @@ export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
   private showProgress(percent: number): void {
     this.getControl('n0').value = percent;
   }
+
+  onPause(): void {
+    super.onPause();
+    this.getControl('greeting').visible = false;
+  }
 }
 
 /** Unseen: keeps taps from the screens below while another one loads. */

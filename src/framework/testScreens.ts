@@ -1,3 +1,4 @@
+import { gameClock } from '../engine/clock';
 import type { Handlers } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
 import { DialogSetting, type ScreenClass } from './dialog';
@@ -13,5 +14,13 @@ export function registerScreen(name: string, look: string, Cls: ScreenClass): vo
 export function registerHandlers(handlers: Handlers): void {
   for (const [name, handler] of Object.entries(handlers)) {
     NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
+  }
+}
+
+/** Game time, in which each wait that ends starts the next one. */
+export async function pass(ms: number): Promise<void> {
+  for (let left = ms; left > 0; left -= 50) {
+    gameClock.advance(50);
+    for (let i = 0; i < 5; i++) await Promise.resolve();
   }
 }

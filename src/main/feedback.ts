@@ -5,6 +5,7 @@ import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { model } from '../framework/data';
+import { inTurn, Moment } from '../framework/moments';
 import { TipsManager } from '../framework/tips';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
@@ -78,6 +79,7 @@ export class QuestDone {
 export class LevelUpTips {
   private counting?: Tween;
   private shownLevel = 0;
+  private isDue = false;
 
   constructor(private readonly hub: DialogMain) {}
 
@@ -86,14 +88,21 @@ export class LevelUpTips {
     const { lv } = model(DataPlayer);
     const rose = this.shownLevel > 0 && lv > this.shownLevel;
     this.shownLevel = lv;
-    if (rose) void this.run(lv);
+    if (!rose || this.isDue) return;
+    this.isDue = true;
+    inTurn(
+      Moment.levelUp,
+      () => void this.run(),
+      () => this.badge.visible,
+    );
   }
 
   private get badge() {
     return this.hub.getControlByPath('n0.levelUp');
   }
 
-  private async run(lv: number) {
+  private async run() {
+    this.isDue = false;
     const number = this.hub.getControlByPath('n0.levelUp.number');
     this.stop();
     number.text = '';
@@ -101,7 +110,7 @@ export class LevelUpTips {
     this.badge.alpha = 0;
     tween(this.badge, { alpha: 1 }, 500);
     await gameClock.wait(500, this);
-    this.counting = tweenValue(0, lv, 1000, (value) => {
+    this.counting = tweenValue(0, this.shownLevel, 1000, (value) => {
       number.text = String(Math.floor(value));
     });
     await gameClock.wait(1500, this);

@@ -15,6 +15,7 @@ import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr, show } from '../framework/dialogs';
 import { SystemEventType } from '../framework/events';
+import { inTurn, Moment } from '../framework/moments';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -178,7 +179,12 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private onQuestComplete(questId: number) {
     this.questDone.play();
     const opened = GameDBCfg.Instance.getQuestCfg(questId)?.FuncOpenId;
-    if (opened) model(DataFunctionOpen).newFuntionOpen(opened);
+    if (!opened) return;
+    inTurn(
+      Moment.opened,
+      () => model(DataFunctionOpen).newFuntionOpen(opened),
+      () => DialogMgr.Instance.dialogVisiable('DialogNewFuncAni'),
+    );
   }
 
   /** Back from the forest, the player sees once what he has caught. */

@@ -9,7 +9,7 @@ import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
-import { registerHandlers, registerScreen } from '../framework/testScreens';
+import { pass, registerHandlers, registerScreen } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -49,7 +49,7 @@ beforeEach(() => {
   plainClock.advance(1000);
 });
 
-test('the line leads on until the quest is done, and its reward shows when the server has paid', () => {
+test('the line leads on until the quest is done, and its reward shows when the server has paid', async () => {
   hear(new Msg.zhuxianrenwuRet());
   expect(control('n5.tracker').visible).toBe(false);
   quest(1, 2);
@@ -68,6 +68,7 @@ test('the line leads on until the quest is done, and its reward shows when the s
   expect([completed, opened]).toEqual([[], ['DialogBag']]);
   quest(2, 0);
   quest(2, 1);
+  await pass(1500);
   expect([completed, opened]).toEqual([[1], ['DialogBag', 'Dialogtongyonghuode']]);
   expect(control('n5.tracker.name').text).toBe('归途');
 });
@@ -82,7 +83,7 @@ test('a hand points at the line after 21 seconds without a step', () => {
   expect(control('n5.tracker.hand').visible).toBe(false);
 });
 
-test('the ring quest has its line in the main city, as long as one is taken', () => {
+test('the ring quest has its line in the main city, as long as one is taken', async () => {
   const ring = (id: number, num = 0, huanshu = 1) =>
     hear(new Msg.questhuanrenwu({ id, num, maxnum: 2, huanshu, zonghuanshu: 10, jl: [{ id: 2, num: 1 }] }));
   ring(0);
@@ -93,6 +94,7 @@ test('the ring quest has its line in the main city, as long as one is taken', ()
   control('n5.ring.finish').click();
   expect([sent, opened]).toEqual([[new Msg.questmianban({ type: 8, id: 9 })], []]);
   ring(9, 0, 2);
+  await pass(100);
   expect(opened).toEqual(['Dialogtongyonghuode']);
 });
 

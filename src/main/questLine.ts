@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../common/game';
 import { Patience } from '../common/patience';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
@@ -7,7 +8,7 @@ import type { QuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
-import { DialogMgr, show } from '../framework/dialogs';
+import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -81,7 +82,7 @@ export class QuestLine {
   private celebrate({ id, item }: Step) {
     raise(GameEventType.completeMainQuest, id);
     // While the guide points at things nothing may lie over them.
-    if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) void show('Dialogtongyonghuode', item);
+    if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) GameCommonFunc.showRewardEffect(item);
     else tellRewards(item);
   }
 

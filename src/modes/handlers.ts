@@ -19,7 +19,7 @@ export const handlers: Handlers = {
   ylfbret_result: copyResult('DialogPetCopy'),
   wabaokaishiRet: showTreasure,
   babietaRewardTab({ type, rewardTab }) {
-    if (type === fought) afterFight(5000, () => show('Dialogtongyonghuode', rewardTab));
+    if (type === fought) afterFight(5000, () => GameCommonFunc.showRewardEffect(rewardTab));
     if (type !== swept) return;
     GameCommonFunc.showRewardEffect(rewardTab);
     DialogMgr.Instance.destroyDialog('Dialogbabieta');

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { registerHandlers, registerScreen } from '../framework/testScreens';
+import { pass, registerHandlers, registerScreen } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -52,12 +52,13 @@ test.each([
   expect([row().getChild('n8').visible, row().getChild('n5').visible]).toEqual([!isDone, isDone]);
 });
 
-test('a claim is sent once, and tells what it brought when the server has paid', () => {
+test('a claim is sent once, and tells what it brought when the server has paid', async () => {
   hear(1, 5);
   row().getChild('n5').click();
   expect(row().getChild('n5').enabled).toBe(false);
   expect(sent).toEqual([new Msg.zhuxianrenwuwancheng({ id: 1 })]);
   expect(tips).toEqual([]);
   hear(2, 0);
+  await pass(1500);
   expect(tips).toEqual(['获得物品：[color=#f49111]金币x300[/color]']);
 });

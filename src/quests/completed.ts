@@ -1,7 +1,11 @@
 import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
+import { inTurn, Moment } from '../framework/moments';
 import { TipsManager } from '../framework/tips';
 import type { AnyComponent, Component } from '../ui/component';
 import { createComponent } from '../ui/packages';
+
+const length = 1200;
 
 /** The word that stamps itself over a screen when something there is done. */
 export class CompletionMovie {
@@ -13,9 +17,16 @@ export class CompletionMovie {
     private readonly place = { x: 0.5, y: 0.5 },
   ) {}
 
+  /** At once, and what the deed has brought follows. */
   play() {
     this.word ??= this.create();
     const { word } = this;
+    const end = gameClock.now + length;
+    inTurn(
+      Moment.done,
+      () => {},
+      () => gameClock.now < end,
+    );
     word.visible = true;
     word.getTransition('t0').play();
     word.getChild('n0').playOnce(() => this.stop());
@@ -42,5 +53,5 @@ export function tellRewards(rewards: readonly { id: number; num: number }[]) {
     const name = GameDBCfg.Instance.getItemCfg(id)?.name ?? '';
     return `[color=#f49111]${name}x${num}[/color]`;
   });
-  TipsManager.Instance.addRichTips(`获得物品：${pieces.join('')}`);
+  inTurn(Moment.obtained, () => TipsManager.Instance.addRichTips(`获得物品：${pieces.join('')}`));
 }

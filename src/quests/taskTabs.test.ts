@@ -3,7 +3,7 @@ import { GameCommonFunc } from '../common/game';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { registerHandlers, registerScreen } from '../framework/testScreens';
+import { pass, registerHandlers, registerScreen } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -67,16 +67,20 @@ test('what can be claimed stands first, and the other tab keeps its own tasks', 
   expect(sent).toEqual([new Msg.questmianban({ type: 1, id: 3 })]);
 });
 
-test('each reward is told once, when the server has given it, and a second tap reaches nothing new', () => {
+test('each reward is told once, when the server has given it, and a second tap reaches nothing new', async () => {
   const both = [task, { ...task, id: 2 }];
   hear(both);
+  // What the tests before have earned.
+  await pass(3000);
+  tips.length = 0;
   for (const at of [0, 1]) row(at).getChild(claim).click();
   expect(tips).toEqual([]);
   hear([{ ...task, type: 1 }, both[1]]);
   hear(both.map((one) => ({ ...one, type: 1 })));
   hear(both.map((one) => ({ ...one, type: 1 })));
-  expect(tips).toEqual(Array(2).fill('获得物品：[color=#f49111]金币x300[/color]'));
   expect(control('n0').touchable).toBe(false);
+  await pass(3000);
+  expect(tips).toEqual(Array(2).fill('获得物品：[color=#f49111]金币x300[/color]'));
 });
 
 test('a chest opens at exactly its points, once', () => {

@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DataMgr } from './data';
+import { Log } from './log';
+import { inTurn, Moment } from './moments';
+import { SceneMgr } from './scenes';
+import { pass } from './testScreens';
+
+const seen: string[] = [];
+let isOpen = false;
+
+const celebrate = (kind: Moment, name: string, show = () => {}) =>
+  inTurn(
+    kind,
+    () => {
+      seen.push(name);
+      isOpen = true;
+      show();
+    },
+    () => isOpen,
+  );
+
+async function closeAll() {
+  for (let i = 0; i < 5; i++) {
+    await pass(200);
+    isOpen = false;
+  }
+}
+
+beforeEach(() => {
+  DataMgr.Instance.clear();
+  seen.length = 0;
+  isOpen = false;
+  SceneMgr.Instance.curSceneName = 'MainCityScene';
+});
+
+test('what one deed brings is seen in its order, each once the last is closed', async () => {
+  vi.spyOn(Log, 'error').mockReturnValueOnce();
+  celebrate(Moment.levelUp, 'level');
+  celebrate(Moment.obtained, 'sword', () => {
+    throw new Error('a broken screen');
+  });
+  celebrate(Moment.obtained, 'shield');
+  celebrate(Moment.done, 'word');
+  await pass(1000);
+  expect(seen).toEqual(['word']);
+  await closeAll();
+  expect(seen).toEqual(['word', 'sword', 'shield', 'level']);
+  celebrate(Moment.obtained, 'later');
+  await closeAll();
+  expect(seen.at(-1)).toBe('later');
+});
+
+test('nothing is celebrated in a fight, and a relogin drops what waits', async () => {
+  SceneMgr.Instance.curSceneName = 'BattleScene';
+  celebrate(Moment.obtained, 'sword');
+  await closeAll();
+  expect(seen).toEqual([]);
+  SceneMgr.Instance.curSceneName = 'AutoFightScene';
+  await closeAll();
+  expect(seen).toEqual(['sword']);
+  celebrate(Moment.obtained, 'of another hero');
+  DataMgr.Instance.clear();
+  await closeAll();
+  expect(seen).toEqual(['sword']);
+});
