@@ -1,4 +1,4 @@
-import { Sprite, Texture } from 'pixi.js';
+import { Rectangle, Sprite, Texture } from 'pixi.js';
 import { Atlas } from './atlas';
 import { loader } from './loader';
 import { Node } from './node';
@@ -10,6 +10,7 @@ export class Picture extends Node {
 
   renderPipeId = 'sprite';
   private address = '';
+  private whole = Texture.EMPTY;
 
   constructor(src = '') {
     super();
@@ -61,6 +62,15 @@ export class Picture extends Node {
     this.anchor.y = value;
   }
 
+  /** Leaves out what is beyond that size, in the picture's own points. */
+  showMiddle(width: number, height: number): void {
+    const { source, frame, trim, rotate } = this.whole;
+    if (trim || rotate) return;
+    const [wide, high] = [Math.min(width, frame.width), Math.min(height, frame.height)];
+    const middle = new Rectangle(frame.x + (frame.width - wide) / 2, frame.y + (frame.height - high) / 2, wide, high);
+    this.texture = new Texture({ source, frame: middle });
+  }
+
   destroy(): void {
     if (!this.destroyed) this.letGo();
     super.destroy();
@@ -73,7 +83,7 @@ export class Picture extends Node {
     const resource = loader.get<Texture | Atlas>(file) ?? (await loader.load<Texture | Atlas>(file, { type }));
     const texture = resource instanceof Atlas ? resource.find(name) : resource;
     if (this.destroyed || this.address !== address || !texture) return;
-    this.texture = texture;
+    this.texture = this.whole = texture;
     this.onLoad?.();
   }
 

@@ -50,6 +50,12 @@ export class Label extends Control {
     this.draw();
   }
 
+  /** One of the common text styles instead of the one from the markup. */
+  wear(style: string): void {
+    this.look = findLook(`Common/${style}`) ?? this.look;
+    this.draw();
+  }
+
   get fontSize(): number {
     return this.ownSize ?? this.look.size;
   }

@@ -40,3 +40,13 @@ test('a grey picture fills its place, whatever was shown there before', async ()
   picture.url = 'large.png';
   await vi.waitFor(() => expect(width()).toBe(20));
 });
+
+test('a picture that covers its place is cut off at its edges', async () => {
+  await giveFiles({ 'wide.png': await squares('#ff0000', '#00ff00', '#0000ff') });
+  const picture = createChild({ type: 'loader', box: [0, 0, 20, 20], fit: 'cover', url: 'wide.png' }) as Loader;
+  const shown = () => picture.node.children[0] as Picture;
+  await vi.waitFor(() => expect(shown().width).toBeGreaterThan(0));
+  expect([shown().x, shown().y, shown().width, shown().height]).toEqual([0, 0, 20, 20]);
+  picture.setSize(40, 20);
+  expect([shown().width, shown().height]).toEqual([40, 20]);
+});

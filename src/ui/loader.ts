@@ -105,7 +105,12 @@ export class Loader extends Control {
     const [x, y] = scalesFor(this.setup.fit, this.width / this.contentWidth, this.height / this.contentHeight);
     node.tint = this.tint || 0xffffff;
     node.scale.set(x, y);
-    node.position.set((this.width - this.contentWidth * x) / 2, (this.height - this.contentHeight * y) / 2);
+    let [width, height] = [this.contentWidth * x, this.contentHeight * y];
+    if (this.setup.fit === 'cover' && node instanceof Picture) {
+      node.showMiddle(this.width / x, this.height / y);
+      ({ width, height } = node);
+    }
+    node.position.set((this.width - width) / 2, (this.height - height) / 2);
   }
 }
 

@@ -14,6 +14,27 @@ const currencies: Record<string, [glyph: string, family: string]> = {
   self: ['star-medal', 'gold'],
 };
 
+/** Of all that makes a hero strong, in the order of their numbers. */
+const attributes: [glyph: string, family: string][] = [
+  ['biceps', 'amber'],
+  ['breastplate', 'steel'],
+  ['spell-book', 'lilac'],
+  ['heart-organ', 'rose'],
+  ['rally-the-troops', 'gold'],
+  ['fist', 'amber'],
+  ['shield-reflect', 'jade'],
+  ['broadsword', 'steel'],
+  ['checked-shield', 'steel'],
+  ['magic-swirl', 'lilac'],
+  ['magic-shield', 'lilac'],
+  ['crossed-claws', 'rose'],
+  ['arrow-scope', 'sky'],
+  ['bordered-shield', 'gold'],
+  ['heart-plus', 'rose'],
+  ['barracks', 'hide'],
+  ['meditation', 'jade'],
+];
+
 export const pictures = (): Named[] => [
   ...jobs.flatMap((job, at) =>
     sexes.flatMap((sex): Named[] => [
@@ -23,4 +44,5 @@ export const pictures = (): Named[] => [
   ),
   ...Object.entries(currencies).map(([name, glyph]): Named => [name, paintedGlyph(...glyph)]),
   ['disuo', paintedGlyph('padlock', 'gold')],
+  ...attributes.map((glyph, i): Named => [`attribute_${i + 1}`, paintedGlyph(...glyph, 32)]),
 ];

@@ -36,6 +36,7 @@ class Hud {
   ) {
     const { posX = 0, posY = 0, hp = 0, isSelf, ylPosition } = fighter;
     root.setPosition(posX, posY);
+    if (!isSelf) parts.name.wear('foe');
     parts.name.color = isSelf ? own : hostile;
     parts.health.fillAmount = parts.trail.fillAmount = this.shareOf(hp);
     if (parts.awakening) {
