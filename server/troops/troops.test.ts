@@ -43,10 +43,11 @@ test('soldiers are raised for gold, as many as the hero may have of the arms tha
   client.close();
 });
 
-test('only a troop with soldiers goes out, and rests when they are sent home', async () => {
+test('only a troop with soldiers goes out, the first one at once, and rests when they are sent home', async () => {
   const client = await enter(4);
   expect((await deploy(client, guards)).error).toBe(0);
   await recruit(client, guards, 50);
+  expect(await armyOf(client)).toMatchObject({ chuzhanid: guards });
   expect(await deploy(client, guards)).toMatchObject({ error: 1, id: guards });
   await client.ask(new Msg.buduiqiansan({ id: guards, num: 50 }), Msg.buduizhaomuRet);
   expect(await armyOf(client)).toMatchObject({ chuzhanid: 0 });

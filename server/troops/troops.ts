@@ -62,13 +62,22 @@ function train(player: Player, id: number): Trained {
   return Trained.done;
 }
 
+/** 0 sends the one that is out to rest. */
+function sendOut(player: Player, id: number) {
+  deploy(player, id);
+  if (id > 0) player.did('deployTroop');
+}
+
 /** Soldiers, who leads which of them, and how they line up. */
 export default (game: Game) => {
   game.onEnter(tellLed);
   game.on('buduihuoqushuju', tellArmy);
 
   game.on('buduizhaomu', (player, { id, num }) => {
+    const isFirst = soldiersOf(player) === 0;
     const er = recruit(player, id, num);
+    // Nobody recruits to leave them at home.
+    if (er === Recruited.done && isFirst) sendOut(player, id);
     player.send(new Msg.buduizhaomuRet({ er, ...(isTroop(id) && { budui: recordOf(player, id) }) }));
     tellLed(player);
     if (er === Recruited.done) player.did('recruit', num);
@@ -83,9 +92,8 @@ export default (game: Game) => {
 
   game.on('buduichuzhan', (player, { id }) => {
     const isThere = id === 0 || troopOf(player, id).soldiers > 0;
-    if (isThere) deploy(player, id);
+    if (isThere) sendOut(player, id);
     player.send(new Msg.buduichuzhanRet({ error: Number(isThere), id }));
-    if (isThere && id > 0) player.did('deployTroop');
   });
 
   game.on('playzhanweigaibian', (player, { id }) => {
