@@ -16,6 +16,9 @@ const cnWords = ['一', '二', '三', '四', '五', '六', '日'];
 const [week, detail] = [0, 1];
 const betweenGifts = 100;
 
+/** How the sky looks at that hour. */
+const skyAt = (hour: number) => (hour < 5 || hour >= 19 ? 'night' : hour < 10 ? 'dawn' : hour < 14 ? 'noon' : 'dusk');
+
 /** The screens open when the server has answered. */
 export class ActivityCalLogic {
   private static instance?: ActivityCalLogic;
@@ -71,6 +74,7 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
     list.itemRenderer = (i, row) => {
       const { name, hour, high } = inOrder[i];
       row.getChild('ground').url = `ui://huodongrili/da_${shade}`;
+      row.getChild('view').url = `ui://huodongrili/${skyAt(hour)}`;
       row.getChild('name').text = name;
       row.getChild('ring').visible = high === 1;
       row.onlyClick(() => this.gotoClick(weekDay, hour), this);

@@ -23,7 +23,7 @@ import { Statues } from './statues';
 import { createNpc } from './townspeople';
 
 const guildHeight = -150;
-const titleHeight = -270;
+const titleHeight = -222;
 
 /** Where players meet, and whose people lead on to most of the game. */
 export class MainCityScene extends WalkableScene {

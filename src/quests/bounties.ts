@@ -66,7 +66,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     if (changed.some(({ zhuangtai }) => zhuangtai === BountyState.claimed)) raise(GameEventType.rewardFinishMovie);
   }
 
-  private render(row: Component<'xuanshang.BountyRow'>, bounty: Bounty, isBusy: boolean) {
+  private render(row: Component<'xuanshang.BountyNote'>, bounty: Bounty, isBusy: boolean) {
     const { id, pingzhi, zhuangtai, tiaojianwancheng, tiaojiannum, huoqu, weizhi } = bounty;
     const cfg = GameDBCfg.Instance.getXuanShangCfg(id);
     const text = cfg?.Discription ?? '';
@@ -79,6 +79,8 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const isTaken = zhuangtai === BountyState.taken;
     const isDone = isTaken && tiaojianwancheng >= tiaojiannum;
     const isOpen = !isTaken && zhuangtai !== BountyState.claimed;
+    row.getChild('n1').visible = !isTaken;
+    row.getChild('n3').visible = isTaken;
     const buttons = {
       n14: [isOpen, () => this.ask(BountyRequest.take, weizhi)],
       n15: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],

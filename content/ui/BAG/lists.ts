@@ -1,4 +1,5 @@
-import { heroLook, type Sex } from '../../art/human/people';
+import { sexes } from '../../art/catalogue';
+import { heroLook, type JobName, jobs, type Sex } from '../../art/human/people';
 import { wholeBody } from '../../art/portraits';
 import type { Drawing } from '../build/drawings';
 import type { Named } from '../build/fromLists';
@@ -15,13 +16,12 @@ const tattoos: [glyph: string, family: string][] = [
 
 export const pictures = (): Named[] => [
   ...tattoos.map((tattoo, i): Named => [`wenshenicon_${i + 1}`, paintedGlyph(...tattoo)]),
-  ['body-man', body(1)],
-  ['body-woman', body(2)],
+  ...jobs.flatMap((job, at) => sexes.map((sex): Named => [`body_${at + 1}_${sex}`, body(job, sex)])),
 ];
 
 /** On which tattoos show. */
-function body(sex: Sex): Drawing {
+function body(job: JobName, sex: Sex): Drawing {
   const svg = () =>
-    `<svg width="230" height="360" viewBox="-74 -222 148 232">${wholeBody(heroLook('zhanshi', sex, 0))}</svg>`;
+    `<svg width="230" height="360" viewBox="-74 -222 148 232">${wholeBody(heroLook(job, sex, 0))}</svg>`;
   return { width: 230, height: 360, bleed: 0, density: 1.5, svg };
 }

@@ -25,7 +25,7 @@ interface PathFile {
 
 const timeOfStep = 900;
 const untilHome = 1000;
-const titleHeight = -260;
+const titleHeight = -204;
 /** A move that nobody has rolled. */
 const byBoard = 0;
 

@@ -22,6 +22,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
     this.getControl('change').onClick(() => void openFeature('DIalogChenghao'), this);
     this.getControl('values').itemRenderer = (index, cell) => {
       const id = index + 1;
+      cell.getChild('icon').url = `ui://Common/attribute_${id}`;
       cell.getChild('name').text = GameCommonFunc.getAttributeDisplayName(id);
       cell.getChild('value').text = String(this.attributes.get(id) ?? 0);
     };
@@ -32,6 +33,9 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
     this.on(DataPlayer.refreshAttribute, this.onRefreshAtribute, this.player.event);
     this.on(GameEventType.changechenghao, ({ currentchenghao }) => this.refreshchenghao(currentchenghao));
     this.getControl('role').text = isMain ? this.player.roleName : `${this.player.roleName}的随从`;
+    const { job, sex, secondRoleJob, secondRoleSex } = this.player;
+    const looks = isMain ? [job, sex] : [secondRoleJob, secondRoleSex];
+    this.getControl('bust').url = `sprites/Bust/bust_${looks.join('_')}.png`;
     this.getControl('change').enabled = isMain;
     this.onRefreshAtribute();
     this.refreshchenghao(this.player.title);

@@ -13,9 +13,8 @@ export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
   private records: Msg.wenshengDB[] = [];
 
   onInit() {
-    const { sex } = model(DataPlayer);
-    this.getControl('man').visible = sex === 1;
-    this.getControl('woman').visible = sex !== 1;
+    const { job, sex } = model(DataPlayer);
+    this.getControl(sex === 1 ? 'man' : 'woman').url = `ui://BAG/body_${job}_${sex}`;
     for (const place of places) {
       const button = this.getControl(`place${place}`);
       button.visible = false;
