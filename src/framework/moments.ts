@@ -23,7 +23,7 @@ const beat = 100;
 /** Whatever is celebrated in the middle of the screen. A fight or a way elsewhere comes first, and a relogin drops it. */
 class Moments extends BaseData {
   private waiting: Scheduled[] = [];
-  private isPlaying = false;
+  isPlaying = false;
 
   add(moment: Scheduled) {
     this.waiting.push(moment);
@@ -56,6 +56,9 @@ class Moments extends BaseData {
 }
 
 const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
+
+/** Small news can be left out meanwhile. */
+export const isCelebrating = () => model(Moments).isPlaying;
 
 /** Shows something once the middle of the screen is free, and keeps it free for it until `isShown` says no. */
 export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): void {

@@ -19,6 +19,7 @@ import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
+import { isCelebrating } from '../../framework/moments';
 import { ResMgr } from '../../framework/resources';
 import { BaseScene } from '../../framework/scenes';
 import { TipsManager } from '../../framework/tips';
@@ -241,6 +242,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   private showReward() {
+    if (isCelebrating()) return;
     TipsManager.Instance.addTips(`金币+${this.addGold}`);
     TipsManager.Instance.addTips(`经验+${this.addExp}`);
   }
