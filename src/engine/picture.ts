@@ -88,7 +88,7 @@ export class Picture extends Node {
   }
 
   private letGo(): void {
-    this.texture = Texture.EMPTY;
+    this.texture = this.whole = Texture.EMPTY;
     if (this.address) loader.release(this.address.split('#')[0]);
     this.address = '';
   }
