@@ -122,7 +122,7 @@ export interface Stack {
 }
 
 /** Whether all that comes finds a cell once `leaving` is gone. */
-function hasRoomFor(player: Player, coming: readonly Stack[], leaving: readonly Portion[] = []): boolean {
+export function hasRoomFor(player: Player, coming: readonly Stack[], leaving: readonly Portion[] = []): boolean {
   const { bag, openCells } = things(player);
   const left = bag.filter((item) => !leaving.some((portion) => portion.item === item && portion.num === item.num));
   const pieces = coming.filter(({ id }) => isPiece(rowOf(id)!)).reduce((sum, { num }) => sum + num, 0);

@@ -3,7 +3,7 @@ import { Msg } from '../../src/net/messages';
 import type { Player } from '../framework/game';
 import { gainSouls } from './army';
 import { gainExp, gainStamina } from './hero';
-import { addItem, tellBag } from './items';
+import { addItem, hasRoomFor, tellBag } from './items';
 import { gainRelic, isRelic } from './relics';
 import { earn, isMoney } from './wealth';
 
@@ -14,6 +14,19 @@ export interface Reward {
 
 /** All that is no amount of the hero's own. */
 export const liesInBag = (id: number) => !(id in Currency) && !isRelic(id);
+
+export const hasRoomForAll = (player: Player, rewards: readonly Reward[]) =>
+  hasRoomFor(
+    player,
+    rewards.filter(({ id }) => liesInBag(id)),
+  );
+
+/** Asked before a gift is claimed: what finds no room would be sold. Whoever has none is told, and can claim it later. */
+export function canTake(player: Player, rewards: readonly Reward[]): boolean {
+  const fits = hasRoomForAll(player, rewards);
+  if (!fits) player.tip('背包已满，先整理一下吧');
+  return fits;
+}
 
 /** Gives what it is, without a word. */
 export function give(player: Player, rewards: readonly Reward[]): void {

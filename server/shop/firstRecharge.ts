@@ -1,7 +1,7 @@
 import { equipmentId, jewelId, tierFor } from '../../content/tables/items';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { award, type Reward } from '../data/rewards';
+import { award, canTake, type Reward } from '../data/rewards';
 import { paidBy } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 
@@ -43,8 +43,8 @@ export default (game: Game) => {
     paidBy(player) > 0 && contentsFor(player).length > 0 && !today(player, game).isTaken;
 
   function open(player: Player) {
-    if (!isDue(player)) return;
     const rewards = contentsFor(player);
+    if (!isDue(player) || !canTake(player, rewards)) return;
     thanks(player).daysTaken++;
     today(player, game).isTaken = true;
     award(player, rewards);

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { equipmentId } from '../../content/tables/items';
 import { packs, products } from '../../content/tables/recharge';
 import { vipLevels } from '../../content/tables/vip';
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
+import { addItem, hasRoom, inBag, takeItem } from '../data/items';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
 
@@ -41,6 +43,11 @@ const wealth = async () => {
   await client.ask(new Msg.chongzhi(), Msg.chongzhiRet);
   return { ...[...server.players.values()][0].role.shares.wealth } as Record<number, number>;
 };
+function emptyBag() {
+  const player = server.players.get(roleId)!;
+  for (const item of inBag(player)) takeItem(player, item, item.num);
+}
+
 const colourDiamonds = async () => (await wealth())[Currency.colourDiamond];
 
 test('an order that was paid is credited once, however often the word comes', async () => {
@@ -106,6 +113,25 @@ test('the first recharge brings a parcel on each of three days', async () => {
     expect((await ask(1)).rewardArr).not.toEqual(rewardArr);
     expect(await ask(1)).toMatchObject({ btnState: 0 });
     server.control.do('advance', day);
+    // He fights on meanwhile, and his loot fills the bag.
+    emptyBag();
   }
   expect(await ask(0)).toMatchObject({ finish: 1, btnState: 0, rewardArr: [] });
+});
+
+test('gifts wait for whoever has a full bag', async () => {
+  const ballast = equipmentId(1, 1, 1);
+  const player = server.players.get(roleId)!;
+  const claimAll = async () => {
+    const { btnState } = await client.ask(new Msg.shouchonglibao({ type: 1 }), Msg.shouchonglibaoRet);
+    await client.ask(new Msg.vipmianban({ type: 2, lv: 2 }), Msg.vipmianbanret);
+    const { sj, meirilingqu } = await client.ask(new Msg.vipmianban({ type: 3, lv: 2 }), Msg.vipmianbanret);
+    return { btnState, lingqu: sj[2].lingqu, meirilingqu };
+  };
+  await tellPaid(await order(), bag);
+  emptyBag();
+  while (hasRoom(player, ballast)) addItem(player, ballast, 1);
+  expect(await claimAll()).toEqual({ btnState: 1, lingqu: 0, meirilingqu: 0 });
+  emptyBag();
+  expect(await claimAll()).toEqual({ btnState: 0, lingqu: 1, meirilingqu: 1 });
 });

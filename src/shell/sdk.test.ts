@@ -80,3 +80,14 @@ test.each([
   if (payments[0])
     expect(payments[0]).toMatchObject({ productId: 'gems', productPrice: '6', roleId: 'r1', serverId: '12' });
 });
+
+test('the payment is for the hero who ordered, whoever plays when the order comes', async () => {
+  const sdk = openShell('Android');
+  const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    sdk.game.role = () => ({ roleName: '小山', lv: 9, onlyID: 'r2' });
+    return new Response('{"code":1,"orderId":"o1"}');
+  });
+  await sdk.pay(1);
+  fetched.mockRestore();
+  expect(calls).toEqual([expect.stringMatching(/"cpOrderId":"o1".*"roleId":"r1"/)]);
+});

@@ -171,10 +171,11 @@ export class SDKHelper {
 
   private async order(product: Product): Promise<void> {
     const { pkName, versionCode, deviceID } = this.getAppInfo();
+    const payment = this.paymentFor(product);
     const query = {
       userId: this.game.account(),
-      userName: this.game.role().roleName,
-      zoneId: this.game.server().serverID,
+      userName: payment.roleName,
+      zoneId: payment.serverId,
       appId: pkName,
       appVer: versionCode,
       idfa: deviceID,
@@ -187,17 +188,18 @@ export class SDKHelper {
       return;
     }
     Log.info('获取订单成功');
-    this.bridge.call('pay', this.paymentOf(product, String(order.orderId)));
+    this.bridge.call('pay', JSON.stringify({ ...payment, cpOrderId: String(order.orderId) }));
   }
 
-  private paymentOf(product: Product, orderId: string): string {
+  /** It is for whoever ordered, although another hero may play before the order's number has come. */
+  private paymentFor(product: Product) {
     const { roleName, lv, onlyID } = this.game.role();
     const { serverName, serverID } = this.game.server();
-    return JSON.stringify({
+    return {
       extra: '0',
       productId: String(product.Key),
       productName: String(product.ProductName),
-      cpOrderId: orderId,
+      cpOrderId: '',
       productDesc: product.ProductDesc,
       productPrice: String(product.ProductPrice),
       productNumber: String(product.ProductCount),
@@ -206,7 +208,7 @@ export class SDKHelper {
       roleLevel: String(lv),
       serverId: serverID,
       serverName,
-    });
+    };
   }
 
   private reportRole(method: string, roleName: string, lv: number, onlyID: string): void {

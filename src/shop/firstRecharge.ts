@@ -2,10 +2,10 @@ import { showItem } from '../common/itemCell';
 import { FrameAnimation } from '../engine/animation';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-const [ask, claim] = [0, 1];
+const [look, claim] = [0, 1];
 const showcase = 'actor/ZuoqiNG/400009/400009.atlas';
 
 /** What a first recharge brings, parcel by parcel. */
@@ -24,7 +24,7 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
   onResume() {
     super.onResume();
     this.hear('shouchonglibaoRet', this.refresh);
-    send(new Msg.shouchonglibao({ type: ask }));
+    send(new Msg.shouchonglibao({ type: look }));
     void this.showSteed();
   }
 
@@ -44,7 +44,6 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
     this.getControl('done').visible = rewardArr.length === 0;
     this.getControl('recharge').visible = !finish;
     this.getControl('claim').visible = !!finish && !!btnState;
-    this.getControl('claim').enabled = true;
     this.getControl('tomorrow').visible = !!finish && !btnState && rewardArr.length > 0;
   }
 
@@ -54,7 +53,6 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
   }
 
   private claim() {
-    this.getControl('claim').enabled = false;
-    send(new Msg.shouchonglibao({ type: claim }));
+    ask(new Msg.shouchonglibao({ type: claim }), 'shouchonglibaoRet', this.getControl('claim'));
   }
 }

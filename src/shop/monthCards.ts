@@ -1,10 +1,10 @@
 import { GameEventType } from '../constants/events';
 import { GameDBCfg } from '../data/tables';
 import { BasePanel } from '../framework/panel';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-const ask = 0;
+const look = 0;
 
 /** With the type that buys each, and its row. */
 const cards = [
@@ -16,15 +16,14 @@ const cards = [
 export class PanelYueKa extends BasePanel<'Shangdian.Com04'> {
   onInit() {
     for (const { name, type } of cards) {
-      this.getControl(name)
-        .getChild('buy')
-        .onClick(() => this.buy(type), this);
+      const buy = this.getControl(name).getChild('buy');
+      buy.onClick(() => ask(new Msg.yuekagoumai({ type }), 'yuekagoumaiRet', buy), this);
     }
   }
 
   onResume() {
     this.on(GameEventType.getyuekaData, this.refresh);
-    send(new Msg.yuekagoumai({ type: ask }));
+    send(new Msg.yuekagoumai({ type: look }));
   }
 
   private refresh({ commonSurplusDay, commonExpendNum, luxurySurplusDay, luxuryExpendNum }: Msg.yuekagoumaiRet) {
@@ -41,12 +40,5 @@ export class PanelYueKa extends BasePanel<'Shangdian.Com04'> {
     card.getChild('daily').text = row?.paynum ?? '';
     card.getChild('text').text = row?.discribe ?? '';
     card.getChild('buy').title = String(price);
-    card.getChild('buy').enabled = true;
-  }
-
-  /** Until the answer comes, another tap would pay for the same card again. */
-  private buy(type: number) {
-    for (const { name } of cards) this.getControl(name).getChild('buy').enabled = false;
-    send(new Msg.yuekagoumai({ type }));
   }
 }

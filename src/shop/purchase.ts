@@ -5,7 +5,7 @@ import { Currency } from '../constants/items';
 import { GoodsRequest } from '../constants/shop';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import { moneyIcons, priceFields } from './money';
 
@@ -70,7 +70,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
     if (affords(Currency.diamond, zuanshi * this.count)) {
-      send(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.count }));
+      ask(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.count }), 'shangchengmianbanret');
     }
     this.hide();
   }

@@ -24,6 +24,7 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sen
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
+  NetEngine.Instance.close();
   sent.length = 0;
   model(DataMoney).diamond = 250;
   Object.assign(GameDBCfg.Instance, { itemJson: { 7: { ID: 7, name: '精铁矿', Icon: 7, Quality: 2 } }, npcJson: {} });

@@ -4,7 +4,7 @@ import { VipRequest } from '../constants/shop';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { List } from '../ui/list';
 import { showStanding } from './standing';
@@ -24,8 +24,8 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
     this.getControl('recharge').onClick(() => void show('Dialogchongzhi'), this);
     this.getControl('prev').onClick(() => this.turn(-1), this);
     this.getControl('next').onClick(() => this.turn(1), this);
-    this.getControl('claim').onClick(() => this.ask(VipRequest.gift), this);
-    this.getControl('claimDaily').onClick(() => this.ask(VipRequest.dailyGift), this);
+    this.getControl('claim').onClick(() => this.take(VipRequest.gift, 'claim'), this);
+    this.getControl('claimDaily').onClick(() => this.take(VipRequest.dailyGift, 'claimDaily'), this);
     for (const name of ['claim', 'claimDaily'] as const) this.getControl(name).enabled = false;
   }
 
@@ -67,10 +67,8 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
     this.getControl('claimDaily').enabled = !!level && page === lv && !meirilingqu;
   }
 
-  /** Until the answer comes, another tap would ask for the same. */
-  private ask(type: number) {
-    for (const name of ['claim', 'claimDaily'] as const) this.getControl(name).enabled = false;
-    send(new Msg.vipmianban({ type, lv: this.currentPage }));
+  private take(type: VipRequest, button: 'claim' | 'claimDaily') {
+    ask(new Msg.vipmianban({ type, lv: this.currentPage }), 'vipmianbanret', this.getControl(button));
   }
 }
 
