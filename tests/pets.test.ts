@@ -7,11 +7,7 @@ import { deployedPet, deployPet, petsOf } from '../server/data/pets';
 import type { Player as Hero } from '../server/framework/game';
 import { ItemId } from '../src/constants/items';
 import { none } from '../src/constants/pets';
-import type { DialogMgr } from '../src/framework/dialogs';
-import type { List } from '../src/ui/list';
 import { begin, player, server } from './journey';
-
-declare const GF: { DialogMgr: typeof DialogMgr };
 
 const screen = 'DialogYingLingMian';
 const [dragon] = petKinds[7];
@@ -27,19 +23,6 @@ beforeEach(async () => {
   await begin({ lv: 20, things: [...things, ...food], shares: { progress: { stage: 39 } } });
   [hero] = server.players.values();
 });
-
-/** The cell of a list, in a screen or in one of its tabs. */
-async function tapCell(dialog: string, list: string, index: number, panel?: string) {
-  const place = ([dialog, panel, list, index]: [string, string | undefined, string, number]) => {
-    const { Instance } = GF.DialogMgr;
-    const cell = (Instance.getElemenmt(dialog, panel, list) as List | null)?.controls[index];
-    return Instance.dialogVisiable('DialogLoadingDlg')
-      ? undefined
-      : cell?.localToStage(cell.width / 2, cell.height / 2);
-  };
-  const { x, y } = await player.until(`cell ${index} of ${list}`, place, [dialog, panel, list, index]);
-  await player.page.mouse.click(x, y, { delay: 50 });
-}
 
 async function spend(panel: string, count: string) {
   await player.tap(screen, 'n30', panel);
@@ -67,13 +50,13 @@ test('a pet is won, raised, taught, dressed and sent out, and wins a stage that 
   await player.isOffered(40);
 
   await player.tap('DialogMain', 'n9.n27.n3');
-  await tapCell('DialogBag', 'grid', inBag(hero).find(({ id }) => id === contractOf(7))!.pos - 1);
+  await player.tap('DialogBag', `grid[${inBag(hero).find(({ id }) => id === contractOf(7))!.pos - 1}]`);
   await player.tap('DialogItemTip', 'buttons.use');
   await becomes(() => pet()?.stars).toBe(0);
   await player.tap('DialogBag', 'close');
 
   await player.tap('DialogMain', 'n9.n27.n9');
-  await tapCell(screen, 'n17', petsOf(hero).indexOf(pet()));
+  await player.tap(screen, `n17[${petsOf(hero).indexOf(pet())}]`);
   await player.tap(screen, 'n10');
   await spend('PanelPetEnterGrade', '140');
   await becomes(() => pet().stars).toBe(5);
@@ -86,13 +69,13 @@ test('a pet is won, raised, taught, dressed and sent out, and wins a stage that 
 
   await player.tap(screen, 'n12');
   const gift = tables.petJson[dragon.id].Skillstolearn.split(',').indexOf(String(courage));
-  await tapCell(screen, 'n17', gift, 'PanelPetSkill');
+  await player.tap(screen, `n17[${gift}]`, 'PanelPetSkill');
   await player.tap('DialogPetSkillTip', 'n28');
   await becomes(() => pet().skills).toContain(courage);
 
   await player.tap(screen, 'n9');
   await player.tap(screen, 'n28', 'PanelPetAttribute');
-  await tapCell(screen, 'Cyinglingzhuangbei.n58', 0, 'PanelPetAttribute');
+  await player.tap(screen, 'Cyinglingzhuangbei.n58[0]', 'PanelPetAttribute');
   await player.tap('DialogEquipTips', 'card.buttons.act');
   await becomes(() => pet().worn.map(({ id, pos }) => [id, pos])).toEqual([[earring, 1]]);
 

@@ -38,9 +38,9 @@ const dailyThemes: Theme[] = [
 
 // biome-ignore format: one tab a line
 const petThemes: Theme[] = [
-  { name: '火绒之径', guards: ['bee', 'fox', 'fox'], land: 3, yields: [[ItemId.beastFruit, 3, 6, 10], [ItemId.spiritBead, 2, 4, 7], [shardOf(0), 2, 4, 7]] },
-  { name: '霜牙雪原', guards: ['wolf', 'wolf', 'foxSpirit'], land: 4, yields: [[ItemId.spiritBook, 1, 1, 2], [ItemId.spiritBead, 2, 4, 7], [shardOf(1), 2, 4, 7]] },
-  { name: '小叶密林', guards: ['snake', 'boar', 'treant'], land: 2, yields: [[ItemId.spiritPearl, 1, 2, 4], [ItemId.spiritBead, 2, 4, 7], [shardOf(2), 2, 4, 7]] },
+  { name: '火绒之径', guards: ['bee', 'fox', 'fox'], land: 3, yields: [[shardOf(0), 2, 4, 7], [ItemId.beastFruit, 3, 6, 10], [ItemId.spiritBead, 2, 4, 7]] },
+  { name: '霜牙雪原', guards: ['wolf', 'wolf', 'foxSpirit'], land: 4, yields: [[shardOf(1), 2, 4, 7], [ItemId.spiritBook, 1, 1, 2], [ItemId.spiritBead, 2, 4, 7]] },
+  { name: '小叶密林', guards: ['snake', 'boar', 'treant'], land: 2, yields: [[shardOf(2), 2, 4, 7], [ItemId.spiritPearl, 1, 2, 4], [ItemId.spiritBead, 2, 4, 7]] },
 ];
 
 const grades = ['初级', '中级', '高级', '大师'];

@@ -52,7 +52,7 @@ export const petGoods: Record<number, Thing[]> = {
   [ItemBaseType.jewel]: petJewels,
   [ItemBaseType.petGorwConsume]: [
     [ItemId.beastFruit, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '英灵吃了会长资质，人吃了只会牙酸。', findable],
-    [ItemId.spiritBead, '凝神珠', 'orb-wand', '#c8b8ff', 4, '英灵静下心来时凝成的珠子，进阶时要用。', findable],
+    [ItemId.spiritBead, '凝神珠', 'frozen-orb', '#c8b8ff', 4, '英灵静下心来时凝成的珠子，进阶时要用。', findable],
     ...shards,
   ],
   [ItemBaseType.consumable]: contracts,
