@@ -3,6 +3,7 @@ import { Control } from './control';
 import type { ImageData, StateData } from './format';
 import { findPicture, type PackedPicture } from './library';
 import { ShareMesh } from './shareMesh';
+import { returnStretched, takeStretched } from './stretched';
 
 /** A picture of a package. */
 export class Image extends Control {
@@ -62,6 +63,11 @@ export class Image extends Control {
     this.arrange();
   }
 
+  dispose(): void {
+    if (!this.disposed) this.clear();
+    super.dispose();
+  }
+
   protected restyle({ picture = this.setup.picture, alpha = this.setup.alpha ?? 1 }: StateData): void {
     this.picture = picture;
     this.alpha = alpha;
@@ -72,17 +78,22 @@ export class Image extends Control {
   }
 
   private redraw(): void {
-    this.view?.destroy();
+    this.clear();
     this.view = this.packed && this.node.addChild(this.createView(this.packed));
     this.color = this.tint;
     this.arrange();
   }
 
-  private createView({ texture, slice }: PackedPicture): Sprite | NineSliceSprite | ShareMesh {
+  private clear(): void {
+    if (this.view instanceof NineSliceSprite) returnStretched(this.view);
+    else this.view?.destroy();
+    this.view = undefined;
+  }
+
+  private createView(packed: PackedPicture): Sprite | NineSliceSprite | ShareMesh {
+    const { texture, slice } = packed;
     if (this.setup.turn || (this.setup.share !== undefined && !slice)) return new ShareMesh(texture);
-    if (!slice) return new Sprite(texture);
-    const [topHeight, rightWidth, bottomHeight, leftWidth] = slice;
-    return new NineSliceSprite({ texture, topHeight, rightWidth, bottomHeight, leftWidth });
+    return slice ? takeStretched(packed) : new Sprite(texture);
   }
 
   private arrange(): void {

@@ -11,7 +11,8 @@ export class Label extends Control {
   /** Takes the size of its text, as in a flow. */
   autoSize = false;
 
-  protected readonly view: TextView | DigitsView;
+  /** There from the first text on: many labels, such as the corners of cells, never get one. */
+  protected view?: TextView | DigitsView;
   private content = '';
   /** The colour from the markup, and the one from the code, which goes before. */
   private setColor?: string;
@@ -23,8 +24,6 @@ export class Label extends Control {
     private look: TextLook,
   ) {
     super();
-    this.view = this.node.addChild(setup.digits ? new DigitsView() : new TextView());
-    this.view.onResize = () => this.arrange();
     this.setColor = setup.color;
     this.ownSize = setup.size;
   }
@@ -66,11 +65,11 @@ export class Label extends Control {
   }
 
   get textWidth(): number {
-    return this.view.layout.width;
+    return this.view?.layout.width ?? 0;
   }
 
   get textHeight(): number {
-    return this.view.layout.height;
+    return this.view?.layout.height ?? 0;
   }
 
   protected restyle({
@@ -89,8 +88,16 @@ export class Label extends Control {
   }
 
   protected draw(): void {
+    if (!this.view && !this.content) return;
+    this.view ??= this.createView();
     this.view.show(this.content, () => this.piecesOf(this.content), this.style());
     this.arrange();
+  }
+
+  private createView(): TextView | DigitsView {
+    const view = this.node.addChild(this.setup.digits ? new DigitsView() : new TextView());
+    view.onResize = () => this.arrange();
+    return view;
   }
 
   protected resized(): void {
@@ -100,13 +107,15 @@ export class Label extends Control {
 
   /** Puts the text where it belongs in the box. */
   protected arrange(): void {
+    const { view } = this;
+    if (!view) return;
     const { align, valign, wrap, fit } = this.setup;
-    const { width, height } = this.view.layout;
+    const { width, height } = view.layout;
     if (this.autoSize && this.content) this.setSize(wrap ? this.width : width, height);
     const scale = fit && width > this.width ? this.width / width : 1;
-    this.view.scale.set(scale);
-    this.view.x = shareOf(align ?? 'left') * (this.width - width * scale);
-    this.view.y = shareOf(valign ?? (wrap ? 'top' : 'middle')) * (this.height - height * scale);
+    view.scale.set(scale);
+    view.x = shareOf(align ?? 'left') * (this.width - width * scale);
+    view.y = shareOf(valign ?? (wrap ? 'top' : 'middle')) * (this.height - height * scale);
   }
 
   private style(): TextStyle {

@@ -2,7 +2,7 @@ import { grayMatrix } from '../engine/colorMatrix';
 import { Picture } from '../engine/picture';
 import { Control } from './control';
 import type { LoaderData } from './format';
-import type { Create } from './library';
+import { type Create, findClip, findComponent, findPicture, type PackedPicture } from './library';
 
 /**
  * Shows whatever an address names: a picture, movie clip or component of a package ("ui://Package/name"), a file below
@@ -77,6 +77,23 @@ export class Loader extends Control {
   }
 
   private showPacked(address: string): void {
+    const name = address.slice('ui://'.length);
+    const packed = findComponent(name) || findClip(name) ? undefined : findPicture(name);
+    if (packed) this.showPicture(packed);
+    else this.showControl(address);
+  }
+
+  /** It needs no control of its own. */
+  private showPicture({ texture, bleed }: PackedPicture): void {
+    const picture = new Picture();
+    picture.texture = texture;
+    picture.anchor.set(bleed / texture.width, bleed / texture.height);
+    this.content = this.node.addChild(picture);
+    this.measure({ width: texture.width - 2 * bleed, height: texture.height - 2 * bleed });
+    if (this.grayed) this.showGray(true);
+  }
+
+  private showControl(address: string): void {
     const control = this.create(address);
     if (!control) return;
     this.content = control;
@@ -93,7 +110,7 @@ export class Loader extends Control {
     if (this.grayed) this.showGray(true);
   }
 
-  private measure({ width, height }: Control | Picture): void {
+  private measure({ width, height }: { width: number; height: number }): void {
     this.contentWidth = width;
     this.contentHeight = height;
     this.arrange();

@@ -48,16 +48,18 @@ export class RichText extends Label {
     const spans = this.spans.filter(({ piece }) => piece.picture);
     while (this.pictures.length > spans.length) this.pictures.pop()?.destroy();
     spans.forEach((span, i) => {
-      this.pictures[i] ??= this.view.addChild(new Picture());
+      this.pictures[i] ??= this.view!.addChild(new Picture());
       showPicture(this.pictures[i], span);
     });
   }
 
   private get spans(): readonly Span[] {
-    return 'spans' in this.view.layout ? this.view.layout.spans : [];
+    const { layout } = this.view ?? {};
+    return layout && 'spans' in layout ? layout.spans : [];
   }
 
   private linkAt({ x, y }: ClickEvent): string | undefined {
+    if (!this.view) return undefined;
     const at = this.view.toLocal({ x, y });
     const hit = ({ x: left, baseline, size, width }: Span) =>
       at.x >= left && at.x < left + width && at.y >= baseline - size * 1.2 && at.y < baseline + size * 0.4;

@@ -1,4 +1,3 @@
-import type { Sprite } from 'pixi.js';
 import { expect, test, vi } from 'vitest';
 import { display } from '../../engine/display';
 import { openStage } from '../fixtures';
@@ -12,7 +11,7 @@ test('a text drawn before its font is there is drawn again', async () => {
   });
   expect(view.layout.width).toBeGreaterThan(0);
   // Not its width: the machine's own font may be as wide.
-  const picture = () => (view.children[0] as Sprite).texture;
+  const picture = () => view.texture;
   const before = picture();
   await vi.waitFor(() => expect(picture()).not.toBe(before));
 });
@@ -24,5 +23,5 @@ test('texts are sharp after a phone was turned', async () => {
   const before = display.resolution;
   Object.assign(document.querySelector('canvas')!.parentElement!.style, { width: '2272px', height: '1280px' });
   await vi.waitFor(() => expect(display.resolution).toBe(2 * before));
-  expect((view.children[0] as Sprite).texture.source.resolution).toBe(2 * before);
+  expect(view.texture.source.resolution).toBe(2 * before);
 });

@@ -1,17 +1,21 @@
-import { Container, Sprite, Texture } from 'pixi.js';
+import { Sprite, Texture } from 'pixi.js';
 import type { Piece } from './markup';
 import { type Print, type Reader, returnPrint, takePrint } from './print';
 import type { TextStyle, Typeset } from './typeset';
 
 const nothing: Typeset = { width: 0, advance: 0, height: 0, lineCount: 0, spans: [] };
 
-/** Shows one text. Its own place is the top left corner of the layout. */
-export class TextView extends Container implements Reader {
+/** Shows one text, and whatever stands in it. Its own place is the top left corner of the layout. */
+export class TextView extends Sprite implements Reader {
+  allowChildren = true;
   /** Runs when the size of the text has changed by itself. */
   onResize?: () => void;
 
-  private readonly sprite = this.addChild(new Sprite({ roundPixels: true }));
   private print?: Print;
+
+  constructor() {
+    super({ roundPixels: true });
+  }
 
   get layout(): Typeset {
     return this.print?.layout ?? nothing;
@@ -36,9 +40,9 @@ export class TextView extends Container implements Reader {
   }
 
   private update(): void {
-    const { print, sprite } = this;
-    sprite.texture = print?.texture ?? Texture.EMPTY;
-    if (print) sprite.position.set(-print.margin, -print.margin);
+    const { print } = this;
+    this.texture = print?.texture ?? Texture.EMPTY;
+    if (print) this.anchor.set(print.margin / this.texture.width, print.margin / this.texture.height);
   }
 
   private letGo(): void {
