@@ -45,7 +45,7 @@ const presents = Object.values(tables.itemJson).filter(({ Type, Quality }) => {
 
 /** Five guests with stories of their own, who remember who listens. */
 export default (game: Game) => {
-  game.onEnter(tellDot);
+  game.onAnyChange(tellDot);
 
   /** One after the other has a good day. */
   const hasGoodDay = ({ id }: Guest) => new Date(game.clock.now()).getDay() % guests.length === id % guests.length;
@@ -76,7 +76,6 @@ export default (game: Game) => {
           .map(({ id, num }) => ({ id, num })),
       }),
     );
-    tellDot(player);
   }
 
   /** With how things stand, so that no button stays as the player left it. */
@@ -115,7 +114,6 @@ export default (game: Game) => {
         new Msg.jiuguannpcmeiriduihuaRet({ ...please(player, guest, favourOfChat * goodness(guest)), mc, item }),
       );
       player.did('guestTalk');
-      tellDot(player);
     }
   });
 

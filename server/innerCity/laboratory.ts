@@ -48,6 +48,8 @@ export default (game: Game) => {
   const callOffs = new WeakMap<Player, () => void>();
 
   game.onEnter(tell);
+  // A new lab is lit at once, whether or not anybody looks.
+  game.onDoing((player, what) => what === 'build' && tell(player));
 
   game.on('bojingshiyanshimianban', (player, { typr, shiyanshiid }) => {
     if (typr === LaboratoryRequest.harvest) harvest(player, shiyanshiid - 1);

@@ -42,8 +42,8 @@ export default (game: Game) => {
   game.onEnter((player) => {
     deliver(player);
     waitForDelivery(player);
-    tellDot(player);
   });
+  game.onAnyChange(tellDot);
 
   /** In whole pieces; the time of a broken one counts for the next delivery. */
   function deliver(player: Player) {
@@ -108,7 +108,6 @@ function tell(player: Player) {
     return { id, lv, name, xiaohao: costOf(lv), shuju: each * lv, lvshuju: each * (lv + 1) };
   });
   player.send(new Msg.shenxueyuanhuoquRet({ guangjing: countOf(player, ItemId.lightCrystal), shuju }));
-  tellDot(player);
 }
 
 function tellDot(player: Player) {

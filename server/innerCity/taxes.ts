@@ -18,7 +18,7 @@ const yieldOf = (player: Player) => 1000 + 600 * hallOf(player);
 
 /** What the administration hall collects in the town. */
 export default (game: Game) => {
-  game.onEnter(tellDot);
+  game.onAnyChange(tellDot);
 
   game.on('neizhengting', tell);
 
@@ -61,7 +61,6 @@ export default (game: Game) => {
         cd: waitOf(player),
       }),
     );
-    tellDot(player);
   }
 
   function tellDot(player: Player) {

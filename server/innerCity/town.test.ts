@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { SceneType } from '../../src/constants/battles';
 import { BuildingState, buildingType, Hasten } from '../../src/constants/buildings';
+import { RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import type { Reward } from '../data/rewards';
@@ -140,6 +141,34 @@ test('labs fill up to their limit and no further, and are emptied once', async (
   expect((await ask(3, 1)).shiyanshi.map((lab) => lab.cd)).toEqual([cd, 0, 0]);
   await ask(3, 1);
   expect(owned(ItemId.ink)).toBe(jiangli[0].num);
+});
+
+test('a lab that a new level brings works at once, though nobody looks', async () => {
+  const client = await enter(40);
+  const [{ role }] = server.players.values();
+  (role.shares.town as { levels: Record<number, number> }).levels[labFactory] = 4;
+  Object.assign(role.shares.laboratory, { begun: [0, 0, 0] });
+  await town(client, labFactory);
+  await hasten(client, labFactory);
+  server.control.do('advance', 4 * hour);
+  await town(client);
+  const { shiyanshi } = await client.ask(new Msg.bojingshiyanshimianban({ typr: 1 }), Msg.bojingshiyanshiziji);
+  expect(shiyanshi.map(({ openFlag, cd }) => openFlag && cd === 0)).toEqual([true, true, 0]);
+});
+
+test('a new day calls whoever is still there to the tavern and the taxes', async () => {
+  const client = await enter(40);
+  for (const id of [1, 2, 3, 4, 5]) client.tell(new Msg.jiuguannpcmeiriduihua({ id }));
+  await client.ask(new Msg.neizhengtingzhengshou(), Msg.neizhengtingRet);
+  const called = () => {
+    const told = client.heard.filter((message) => message instanceof Msg.hongdianfasong).flatMap(({ sj }) => sj);
+    return [RedPoint.pubTask, RedPoint.office].map((point) => told.findLast(({ t }) => t === point)?.x);
+  };
+  await town(client);
+  expect(called()).toEqual([0, 0]);
+  server.control.do('advance', 24 * hour);
+  await town(client);
+  expect(called()).toEqual([1, 1]);
 });
 
 test('a set of cards goes along into its own kind of battle only', async () => {

@@ -5,7 +5,7 @@ import { CommonFunc } from '../framework/common';
 import { Countdown } from '../framework/countdown';
 import type { ScreenName } from '../framework/dialogs';
 import { TipsManager } from '../framework/tips';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { hasten } from './hasten';
@@ -25,7 +25,8 @@ export class Buildings {
   ) {
     this.row = GameDBCfg.Instance.getBuildingCfg(type);
     slot.getChild('n0').onClick(() => void openFeature(this.row!.DialogName as ScreenName), this);
-    slot.getChildByPath('n11.n5').onClick(() => send(new Msg.askBuildingMsg({ type })), this);
+    const start = slot.getChildByPath('n11.n5');
+    start.onClick(() => ask(new Msg.askBuildingMsg({ type }), 'buildingTabRet', start), this);
     slot.getChildByPath('n11.n7').onClick(() => TipsManager.Instance.addTips(this.condition), this);
     for (const path of ['n7.n3', 'n9.n3'] as const) {
       slot.getChildByPath(path).onClick(() => hasten(type, this.countdown.left), this);

@@ -1,7 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { freeSeconds, Hasten } from '../constants/buildings';
 import { show } from '../framework/dialogs';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 
 /** What the speed-up button of any work does: the last minutes are free, the time before them is to be paid. */
@@ -13,6 +13,6 @@ export function hasten(buildType: number, remainTime: number): void {
   }
   GameCommonFunc.showDialogAlert({
     alertContent: '建造时间小于5分钟是否进行免费加速？',
-    callBack: () => send(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: buildType })),
+    callBack: () => ask(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: buildType }), 'buildingTabRet'),
   });
 }

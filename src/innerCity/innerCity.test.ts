@@ -156,6 +156,9 @@ test('each gift leaves the stock once, and what comes for it is added', async ()
   cells[0].click();
   give();
   expect(sent).toMatchObject([{ itemid: tea, npcid: 1 }]);
+  // He is quicker than the answer.
+  give();
+  cells[1].click();
   const thanks = { hgd: 16, zscishu: 1, dqhgd: 16, maxhgd: 70, lv: 1 };
   hear(new Msg.jiuguanzengsongwupinRet({ ...thanks, item: [{ id: conch, num: 2 }] }));
   expect([...pub.getDicRewardItem()]).toEqual([
@@ -163,7 +166,7 @@ test('each gift leaves the stock once, and what comes for it is added', async ()
     [conch, 2],
   ]);
   expect(control('Dialogjiuguanduihua', 'n129').text).toBe('4/5');
-  pass(1);
+  cells[0].click();
   give();
   expect(sent).toHaveLength(1);
 });

@@ -9,7 +9,7 @@ import { CommonFunc } from '../framework/common';
 import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { hasten } from './hasten';
@@ -70,10 +70,8 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
     this.getControl('n37').enabled = left <= 0 && this.hasCollections;
   }
 
-  /** Until the answer comes, a second tap has nothing to collect. */
   private collect() {
-    this.getControl('n37').enabled = false;
-    send(new Msg.neizhengtingzhengshou());
+    ask(new Msg.neizhengtingzhengshou(), 'neizhengtingRet', this.getControl('n37'));
   }
 
   private showBuildings({ buildingTab, queneTab }: Msg.buildingTabRet) {
@@ -113,9 +111,13 @@ function showBuilding(cell: Component<'neizhengting.BuildingRow'>, entry: Msg.bu
   }
   const isBusy = surplusTime > 0;
   cell.getChild('n17').visible = isBusy;
-  cell.getChild('n5').visible = !isBusy;
-  cell.getChild('n5').enabled = lv < model(DataPlayer).lv;
-  cell.getChild('n5').onlyClick(() => send(new Msg.askBuildingMsg({ type })), showBuilding);
+  const upgrade = cell.getChild('n5');
+  upgrade.visible = !isBusy;
+  upgrade.enabled = lv < model(DataPlayer).lv;
+  upgrade.onlyClick(
+    () => ask(new Msg.askBuildingMsg({ type }), ['buildingUpgradeRet', 'buildingTabRet'], upgrade),
+    showBuilding,
+  );
   cell.getChild('n13').text = isBusy ? '' : `Lv.${lv}`;
   cell.getChild('n18').text = GameDBCfg.Instance.getBuildingCfg(type)?.Name ?? '';
   cell.getChild('n12').text = CommonFunc.getTimeLeft2BySecond(totalTime);

@@ -4,7 +4,7 @@ import { GameDBCfg } from '../data/tables';
 import { clearTweens, tween } from '../engine/tween';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
@@ -87,7 +87,12 @@ class BtnSeminaryItem {
   constructor(private readonly cell: Component<'Shenxueyuan.Technology'>) {
     this.usualColor = cell.getChild('n18').color;
     cell.visible = false;
-    cell.getChild('n19').onClick(() => this.shown && send(new Msg.shenxueyuankejishengji({ id: this.shown.id })), this);
+    cell.getChild('n19').onClick(this.research, this);
+  }
+
+  private research() {
+    if (!this.shown) return;
+    ask(new Msg.shenxueyuankejishengji({ id: this.shown.id }), 'shenxueyuanhuoquRet', this.cell.getChild('n19'));
   }
 
   /** Another page is no progress. */

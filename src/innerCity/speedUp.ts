@@ -1,6 +1,5 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
-import { Patience } from '../common/patience';
 import { freeSeconds, Hasten } from '../constants/buildings';
 import { GameEventType } from '../constants/events';
 import { ItemBaseType } from '../constants/items';
@@ -14,7 +13,7 @@ import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { raise } from '../framework/events';
 import { TipsManager } from '../framework/tips';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const priceOfMinute = 10;
@@ -24,7 +23,6 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   private readonly bag = model(DataBag);
   private readonly office = model(DataOffice);
   private readonly countdown = new Countdown((left) => this.showTime(left));
-  private readonly patience = new Patience();
   private cards: Msg.itemdb[] = [];
   /** The kind that is chosen, wherever it lies by then. */
   private chosen = 0;
@@ -112,8 +110,14 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
 
   private useCards() {
     if (this.count === 0) TipsManager.Instance.addTips('请选择加速卡和数量');
-    else if (this.patience.accepts()) {
-      this.hasten({ hastenMode: Hasten.useCards, hastenCardID: this.chosen, hastenCardNum: this.count });
+    else {
+      const cards = { hastenCardID: this.chosen, hastenCardNum: this.count };
+      const hastenType = this.office.currentSelectType;
+      ask(
+        new Msg.clickHastenBtn({ hastenMode: Hasten.useCards, hastenType, ...cards }),
+        'buildingTabRet',
+        this.getControl('n1'),
+      );
     }
   }
 
@@ -122,14 +126,12 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
       GameCommonFunc.confrimGoShop();
       return;
     }
+    // The screen may be gone when he agrees.
+    const request = new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: this.office.currentSelectType });
     GameCommonFunc.showDialogAlert({
       alertContent: `是否消耗${this.needDiamond}钻石进行加速？`,
-      callBack: () => this.hasten({ hastenMode: Hasten.finish }),
+      callBack: () => ask(request, 'buildingTabRet'),
     });
-  }
-
-  private hasten(how: { hastenMode: Hasten; hastenCardID?: number; hastenCardNum?: number }) {
-    send(new Msg.clickHastenBtn({ ...how, hastenType: this.office.currentSelectType }));
   }
 
   onPause() {

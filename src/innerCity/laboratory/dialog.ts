@@ -90,14 +90,8 @@ class Laboratory {
     private readonly controls: LabControls,
   ) {
     const [harvest, time, output] = controls;
-    harvest.onClick(() => this.harvest(index), this).visible = false;
+    harvest.onClick(() => wish(LaboratoryRequest.harvest, harvest, index), this).visible = false;
     time.text = output.text = '';
-  }
-
-  /** The answer shows it again, should there be something left. */
-  private harvest(index: number) {
-    this.controls[0].visible = false;
-    wish(LaboratoryRequest.harvest, index);
   }
 
   refreshUI({ openFlag, cd, jiangli }: Msg.bojingshiyanshiDB) {
@@ -105,7 +99,7 @@ class Laboratory {
     const isOpen = openFlag !== 0;
     for (const part of [ground, clock, dish]) part.visible = isOpen;
     device.grayed = !isOpen;
-    harvest.visible = harvest.touchable = isOpen && cd === 0;
+    harvest.visible = isOpen && cd === 0;
     output.text = isOpen ? jiangli.map(nameOf).join('\n') : '';
     if (isOpen) this.countdown.start(cd);
     else {

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { openFeature } from '../../common/open';
-import { Patience } from '../../common/patience';
+import { goToFight } from '../../common/travel';
 import { LaboratoryRequest } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
 import { DataLab } from '../../data/innerCity/lab';
@@ -10,7 +10,6 @@ import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
@@ -45,8 +44,8 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.getControl('n11').onClick(showRules, this);
     this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
     this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
-    this.getControl('n71').onClick(() => this.ask('立刻刷新需要消费50钻石', LaboratoryRequest.calmDown), this);
-    this.getControl('n31').onClick(() => this.ask('立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther), this);
+    this.offer('n71', '立刻刷新需要消费50钻石', LaboratoryRequest.calmDown);
+    this.offer('n31', '立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther);
     this.getControl('n36').text = this.getControl('n70').text = '';
     this.targets = rows.map((names, i) => {
       return new RobLaboratory(i + 1, names.map((name) => this.getControl(name)) as RowControls);
@@ -90,8 +89,11 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.getControl('n66').color = maxlveduo > lveduonum ? '#FFFFFF' : '#de1616';
   }
 
-  private ask(alertContent: string, kind: LaboratoryRequest) {
-    GameCommonFunc.showDialogdanxuanAlert({ alertContent, alertNoNotice: '下次不再提示', callBack: () => wish(kind) });
+  private offer(name: 'n31' | 'n71', alertContent: string, kind: LaboratoryRequest) {
+    const button = this.getControl(name);
+    const callBack = () => wish(kind, button);
+    const question = { alertContent, alertNoNotice: '下次不再提示', callBack };
+    button.onClick(() => GameCommonFunc.showDialogdanxuanAlert(question), this);
   }
 
   private goBack() {
@@ -115,15 +117,12 @@ type RowControls = [rob: Button, look: Button, loot: Label, owner: Label, mark: 
 
 /** A laboratory that could be robbed. */
 class RobLaboratory {
-  /** The fight takes the screen's place, or the server refuses it. */
-  private readonly patience = new Patience();
-
   constructor(
     index: number,
     private readonly controls: RowControls,
   ) {
     const [rob, look, loot, owner, mark] = controls;
-    rob.onClick(() => this.patience.accepts() && send(new Msg.bojignshiyanshijinruld({ biaoqian: index })), this);
+    rob.onClick(() => goToFight(new Msg.bojignshiyanshijinruld({ biaoqian: index })), this);
     look.onClick(() => void openFeature('DialogNetPlayerInfo'), this);
     rob.enabled = mark.visible = false;
     loot.text = owner.text = '';

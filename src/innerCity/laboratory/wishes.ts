@@ -1,10 +1,13 @@
 import type { LaboratoryRequest } from '../../constants/buildings';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Request } from '../../net/requests';
 
-export function wish(typr: LaboratoryRequest, shiyanshiid?: number) {
-  send(new Msg.bojingshiyanshimianban({ typr, ...(shiyanshiid && { shiyanshiid }) }));
+/** Whatever it is, the laboratory's state is the answer. */
+export function wish(typr: LaboratoryRequest, button?: Request['button'], shiyanshiid?: number) {
+  const request = new Msg.bojingshiyanshimianban({ typr, ...(shiyanshiid && { shiyanshiid }) });
+  ask(request, 'bojingshiyanshiziji', button);
 }
 
 const rules = [

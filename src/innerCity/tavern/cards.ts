@@ -1,12 +1,11 @@
 import { GameCommonFunc } from '../../common/game';
-import { Patience } from '../../common/patience';
 import { DataPub } from '../../data/innerCity/pub';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
@@ -108,7 +107,6 @@ type CardControls = [
 /** A card on the table. */
 class CardItem {
   private card?: Msg.jiuguankapaiDB;
-  private readonly patience = new Patience(300);
   private readonly upgradeText: string;
 
   constructor(
@@ -128,7 +126,8 @@ class CardItem {
   }
 
   private upgrade() {
-    if (this.card && this.patience.accepts()) send(new Msg.jiuguankapaishengji({ kapaiid: this.card.id }));
+    if (!this.card) return;
+    ask(new Msg.jiuguankapaishengji({ kapaiid: this.card.id }), 'jiuguankapaishengjiRet', this.controls[4]);
   }
 
   refreshUI(card: Msg.jiuguankapaiDB) {

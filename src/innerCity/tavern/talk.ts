@@ -1,5 +1,4 @@
 import { showItem } from '../../common/itemCell';
-import { Patience } from '../../common/patience';
 import { GameEventType } from '../../constants/events';
 import { DataPub } from '../../data/innerCity/pub';
 import { GameDBCfg } from '../../data/tables';
@@ -8,7 +7,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
@@ -23,10 +22,11 @@ type Friendship = Pick<Msg.jiuguannpcmeiriduihuaRet, 'dqhgd' | 'maxhgd' | 'lv'>;
 /** A talk with one guest: his story of the day, and gifts. */
 export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   private readonly pub = model(DataPub);
-  private readonly patience = new Patience(400);
   private cells: BtnPubItem[] = [];
   /** The gift at hand; it stays for the next guest. */
   private chosen = 0;
+  /** What he was just offered; meanwhile another may be at hand. */
+  private given = 0;
 
   onInit() {
     super.onInit();
@@ -104,8 +104,9 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   }
 
   private listen() {
+    if (!this.guest) return;
     this.getControl('n127').text = this.row?.dialogue1 ?? '';
-    send(new Msg.jiuguannpcmeiriduihua({ id: this.guest!.id }));
+    ask(new Msg.jiuguannpcmeiriduihua({ id: this.guest.id }), 'jiuguannpcmeiriduihuaRet');
     this.getControl('n131').visible = false;
   }
 
@@ -118,14 +119,15 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   }
 
   private give() {
-    const hasGift = this.pub.getDicRewardItem().has(this.chosen);
-    if (!hasGift || !this.guest || !this.patience.accepts()) return;
-    send(new Msg.jiuguanzengsongwupin({ itemid: this.chosen, npcid: this.guest.id }));
+    if (!this.guest || !this.pub.getDicRewardItem().has(this.chosen)) return;
+    this.given = this.chosen;
+    const request = new Msg.jiuguanzengsongwupin({ itemid: this.given, npcid: this.guest.id });
+    ask(request, 'jiuguanzengsongwupinRet', this.getControl('n130'));
   }
 
   private onThanks({ item, hgd, zscishu, ...friendship }: Msg.jiuguanzengsongwupinRet) {
     if (this.guest) this.guest.zengsongn = zscishu;
-    this.pub.reducehRewardItem(this.chosen, 1);
+    this.pub.reducehRewardItem(this.given, 1);
     const thanks = item.length > 0 ? `获得物品：${this.receive(item)},` : '';
     TipsManager.Instance.addTips(`${thanks}友好度 +${hgd}`);
     this.showGifts();
