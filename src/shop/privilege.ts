@@ -19,6 +19,7 @@ export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequans
     this.goods = new GoodsList(this.getControl('goods'), { price: 'xhcaizhuan', perPage: 10 }, () => this.tellPage());
     this.getControl('moneyIcon').url = moneyIcons.xhcaizhuan;
     this.getControl('page').text = 1;
+    this.getControl('none').visible = false;
     this.getControl('prev').onClick(() => this.goods.turn(-1), this);
     this.getControl('next').onClick(() => this.goods.turn(1), this);
     this.getControl('recharge').onClick(() => openFeature('Dialogchongzhi'), this);
@@ -36,7 +37,9 @@ export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequans
   }
 
   private onShopData({ biaoqian, sj }: Msg.shangchengmianbanret) {
-    if (biaoqian === GoodsPage.privilege) this.goods.take(sj);
+    if (biaoqian !== GoodsPage.privilege) return;
+    this.goods.take(sj);
+    this.getControl('none').visible = sj.length === 0;
   }
 
   private tellPage() {
