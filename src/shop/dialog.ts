@@ -11,6 +11,7 @@ import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { PanelHot } from './hot';
+import { showLeaf } from './leaves';
 import { moneyIcons } from './money';
 import { PanelYueKa } from './monthCards';
 import { PanelFriend, PanelItem, PanelJJC, PanelMaze, PanelOther } from './pages';
@@ -52,7 +53,7 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
     super.onResume(tab);
     this.onDiamonds();
     this.on(GameEventType.refreshShopPageNum, ({ currentPage, maxPage }) => {
-      this.getControl('page').text = `${currentPage}/${maxPage}`;
+      showLeaf(this.root!, currentPage, maxPage);
     });
     this.on(GameEventType.refreshShopMoneyIcon, ({ currentIcon, currentMoney }) => {
       this.getControl('moneyIcon').url = currentIcon;
@@ -67,7 +68,11 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
 
   private showTab(index: ShopTab) {
     for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
-    this.showOnly(tabs[index]?.panel, tabs);
+    const panel = tabs[index]?.panel;
+    if (panel && this.isPanelShow(panel)) return;
+    // A page with leaves tells so once its goods are there; the month cards have none.
+    for (const name of ['prev', 'next'] as const) this.getControl(name).enabled = false;
+    this.showOnly(panel, tabs);
   }
 
   /** A page that is paid in something else shows that. */

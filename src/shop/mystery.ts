@@ -7,6 +7,7 @@ import { show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
 import { diamonds, GoodsPanel } from './goodsPanel';
+import { showLeaf } from './leaves';
 import { moneyIcons } from './money';
 
 const perPage = 8;
@@ -49,7 +50,7 @@ export class Dialogshenmishangdian extends BaseDialog<'Shangdian.Dialogshenmisha
     super.onResume();
     this.getControl('money').text = model(DataMoney).diamond;
     this.on(GameEventType.refreshShopPageNum, ({ currentPage, maxPage }) => {
-      this.getControl('page').text = `${currentPage}/${maxPage}`;
+      showLeaf(this.root!, currentPage, maxPage);
     });
     this.on(GameEventType.refreshShopMoneyIcon, ({ currentIcon, currentMoney }) => {
       this.getControl('moneyIcon').url = currentIcon;

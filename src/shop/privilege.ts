@@ -8,6 +8,7 @@ import { BaseDialog } from '../framework/dialog';
 import type { Msg } from '../net/messages';
 import { GoodsList } from './goodsList';
 import { askForGoods } from './goodsPanel';
+import { showLeaf } from './leaves';
 import { moneyIcons } from './money';
 
 /** Goods for colour diamonds, over the shop. */
@@ -16,7 +17,9 @@ export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequans
 
   onInit() {
     super.onInit();
-    this.goods = new GoodsList(this.getControl('goods'), { price: 'xhcaizhuan', perPage: 10 }, () => this.tellPage());
+    this.goods = new GoodsList(this.getControl('goods'), { price: 'xhcaizhuan', perPage: 10 }, () =>
+      showLeaf(this.root!, this.goods.page, this.goods.pages),
+    );
     this.getControl('moneyIcon').url = moneyIcons.xhcaizhuan;
     this.getControl('page').text = 1;
     this.getControl('none').visible = false;
@@ -40,9 +43,5 @@ export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequans
     if (biaoqian !== GoodsPage.privilege) return;
     this.goods.take(sj);
     this.getControl('none').visible = sj.length === 0;
-  }
-
-  private tellPage() {
-    this.getControl('page').text = `${this.goods.page}/${this.goods.pages}`;
   }
 }

@@ -70,11 +70,12 @@ const reply = (page: GoodsPage, count: number, more = {}) => {
 test('a page draws its own goods in their order, and whoever buys stays on his leaf', async () => {
   const shop = await open<DialogShop>('DialogShop', ShopTab.items);
   const page = () => shop.getControl('page').text;
+  const arrows = () => (['prev', 'next'] as const).map((name) => shop.getControl(name).enabled);
   const shown = () => (shop.getPanel('PanelItem')!.root as Component<'Shangdian.Com01'>).getChild('goods').numItems;
   reply(GoodsPage.items, 15);
-  expect([page(), shown()]).toEqual(['1/2', 10]);
+  expect([page(), shown(), ...arrows()]).toEqual(['1/2', 10, false, true]);
   for (const _ of [1, 2]) shop.getControl('next').click();
-  expect([page(), shown()]).toEqual(['2/2', 5]);
+  expect([page(), shown(), ...arrows()]).toEqual(['2/2', 5, true, false]);
   reply(GoodsPage.privilege, 3);
   reply(GoodsPage.items, 12);
   expect([page(), shown()]).toEqual(['2/2', 2]);
