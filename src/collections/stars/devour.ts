@@ -99,7 +99,8 @@ export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
   private devour() {
     const { currentEatingStar: fed } = this.astrolog;
     if (!fed) return;
-    askSky(Ask.onceEatBatch, { ida: fed.oid, lianxutunshi: [...this.dicSelectStar.keys()] });
+    const meal = { ida: fed.oid, lianxutunshi: [...this.dicSelectStar.keys()] };
+    askSky(Ask.onceEatBatch, meal, this.getControl('n96'));
     this.dicSelectStar.clear();
   }
 

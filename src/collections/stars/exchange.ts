@@ -103,8 +103,9 @@ class ListStarShopItem {
   private exchange() {
     const { id, oid, jifen } = this.offer;
     const star = GameDBCfg.Instance.getStarItemCfg(id);
+    if (!star) return;
     if (id <= lastPlain) show('DialogExChangeStar', { starData: this.offer });
-    else if (star) {
+    else {
       GameCommonFunc.showDialogAlert({
         alertContent: `是否花费${jifen}积分兑换星运 [${star.TemplateName}]`,
         callBack: () => askSky(Ask.exChangeStar, { ida: oid, idb: 1 }),

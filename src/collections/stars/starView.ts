@@ -21,6 +21,8 @@ export class StarView {
   ) {
     const holder = place.parent!;
     this.star.interval = interval;
+    // For whichever star comes.
+    this.star.play('', 0, true);
     this.star.touchable = false;
     this.star.position.set(place.x, place.y);
     this.star.scale.set(place.width / drawnAt);
@@ -37,12 +39,20 @@ export class StarView {
     if (level) write(level, row ? `LV.${row.Level}` : '', color);
     if (frame) frame.url = row ? GameCommonFunc.getItemQualityIconURL(row.Profile) : '';
     this.star.visible = !!row;
-    if (row && row.Icon !== this.address) {
-      this.address = row.Icon;
-      void this.star.load(row.Icon);
-      this.star.play('', 0, true);
-    }
+    if (row && row.Icon !== this.address) void this.turnInto(row.Icon);
     return row ?? undefined;
+  }
+
+  /** The former star is not seen under the name of one that is still loading, or can't be had. */
+  private async turnInto(address: string) {
+    const { star } = this;
+    this.address = address;
+    star.stop();
+    star.renderable = false;
+    await star.load(address);
+    if (address !== this.address) return;
+    star.renderable = star.playing;
+    if (!star.playing) this.address = '';
   }
 }
 

@@ -1,0 +1,101 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { DataAstrolog } from '../../data/collections/astrolog';
+import { handlers } from '../../data/collections/handlers';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { DialogStarEat } from './devour';
+import { DialogStarExChange } from './exchange';
+
+const dialogs = DialogMgr.Instance;
+registerScreen('DialogStarEat', 'Zhanxing.Dialogxingyuntunshi', DialogStarEat);
+registerScreen('DialogStarExChange', 'Zhanxing.Dialogzhanxingduihua', DialogStarExChange);
+registerHandlers(handlers);
+const opened = vi.spyOn(dialogs, 'showDialog');
+const tips = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
+
+// biome-ignore lint/suspicious/noExplicitAny: messages of every kind
+const sent: any[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
+// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
+const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
+
+beforeAll(async () => {
+  await loadPackage('res/ui/Common');
+  await GameDBCfg.Instance.initAllCfg(0);
+});
+beforeEach(() => {
+  NetEngine.Instance.close();
+  dialogs.destroyAll();
+  model(DataAstrolog).clear();
+  sent.length = 0;
+  tips.mockClear();
+});
+
+const [ember, bell, mill] = [1, 10, 5];
+const star = (oid: number, id: number, more: object = {}) => ({ oid, id, exp: 0, tsjy: 10, sd: 0, ...more });
+const bagOf = (...bg: object[]) => new Msg.zhanxingxingyunmianban({ bg, baoguonum: 10, baoguomaxnum: 12 });
+
+test.each(['its place', 'the bag'])(
+  'food goes in the order chosen, and whoever ate is followed when %s is told first',
+  async (first) => {
+    const fed = star(103, mill);
+    hear(bagOf(star(101, ember), star(102, ember, { exp: 5 }), fed, star(104, bell, { sd: 1 }), star(105, ember)));
+    model(DataAstrolog).currentEatingStar = new Msg.zhanxingxinghunDB(fed);
+    await dialogs.showDialog('DialogStarEat');
+    const control = (path: string) => at('DialogStarEat', path);
+    const tap = (cell: number) => control('n80').clickItem(cell);
+    for (const cell of [0, 1, 2, 3, 0, 0, 9, 11]) tap(cell);
+    expect(tips.mock.calls).toEqual([['已锁定不可选中']]);
+    expect(control('n102').text).toBe('可获得经验：25');
+    control('n96').click();
+    expect(control('n96').enabled).toBe(false);
+    expect(sent).toMatchObject([{ type: 17, ida: 103, lianxutunshi: [102, 101] }]);
+
+    // The cells have moved up: another star lies where the fed one was.
+    const replies = [
+      new Msg.zhanxingtunshihouweizhi({ weizhi: 1 }),
+      bagOf(star(1, 200 + mill), star(103, bell), star(105, ember)),
+    ];
+    for (const reply of first === 'its place' ? replies : replies.reverse()) hear(reply);
+    expect([control('n101').text, control('n102').text]).toEqual(['LV.2', '可获得经验：0']);
+    control('n83').click();
+    control('n96').click();
+    expect(sent.at(-1)).toMatchObject({ ida: 1, lianxutunshi: [103, 105] });
+  },
+);
+
+test('the finest are offered first, and a page that is gone by now is not shown', async () => {
+  const offers = (...ids: number[]) =>
+    hear(new Msg.zhanxingjifenduihuanRet({ jifen: 99, sj: ids.map((id) => ({ id, oid: id + 500, jifen: 8 })) }));
+  await dialogs.showDialog('DialogStarExChange');
+  const control = (path: string) => at('DialogStarExChange', path);
+  const seen = () => [control('n14').text, control('n10').numItems, control('n11').enabled, control('n12').enabled];
+  const buy = (row: number) => control('n10').controls[row].getChild('n4').click();
+  offers(9999, 1, 2, 3, 4, 5, 40);
+  expect(seen()).toEqual(['1/2', 6, false, true]);
+  buy(0);
+  const alert = opened.mock.lastCall![2] as { callBack(): void };
+  expect(sent).toHaveLength(1);
+  alert.callBack();
+  expect(sent.at(-1)).toMatchObject({ type: 13, ida: 540, idb: 1 });
+
+  control('n12').click();
+  expect(seen()).toEqual(['2/2', 1, true, false]);
+  opened.mockClear();
+  buy(0);
+  expect(opened).not.toHaveBeenCalled();
+  offers(1, 2);
+  expect(seen()).toEqual(['1/1', 2, false, false]);
+  buy(0);
+  expect(opened.mock.lastCall![0]).toBe('DialogExChangeStar');
+  offers();
+  expect(seen()).toEqual(['1/0', 0, false, false]);
+});
