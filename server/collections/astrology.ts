@@ -90,13 +90,17 @@ export default (game: Game) => {
     return born(player, alike[Math.floor(game.random() * alike.length)].kind);
   }
 
+  /** The first draws of a day are free where every search begins. */
+  const priceAt = (player: Player, planet: number) =>
+    planet === 1 && today(player, game).free > 0 ? 0 : planets[planet - 1].price;
+
   function draw(player: Player, planet: number): boolean {
     const kept = sky(player);
     if (!kept.lit.includes(planet)) return refuse(player, '这颗星球还没有亮起');
     if (kept.drawn.length >= roomForDrawn) return refuse(player, '占得的星运已经摆满了，先收取或卖出一些');
-    const day = today(player, game);
-    if (planet === 1 && day.free > 0) day.free--;
-    else if (!pay(player, Currency.gold, planets[planet - 1].price)) return false;
+    const price = priceAt(player, planet);
+    if (!pay(player, Currency.gold, price)) return false;
+    if (price === 0) today(player, game).free--;
     kept.drawn.push(drawAt(player, planet));
     player.did('drawStar');
     return true;
@@ -109,8 +113,7 @@ export default (game: Game) => {
     let goesOn = draw(player, brightest(player));
     while (goesOn && isRoom()) {
       const planet = brightest(player);
-      const isFree = planet === 1 && today(player, game).free > 0;
-      goesOn = (isFree || canPay(player, Currency.gold, planets[planet - 1].price)) && draw(player, planet);
+      goesOn = canPay(player, Currency.gold, priceAt(player, planet)) && draw(player, planet);
     }
   }
 
@@ -120,8 +123,9 @@ export default (game: Game) => {
     let [spent, earned, draws] = [0, 0, 0];
     while (draws < mostDraws && kept.drawn.length < roomForDrawn) {
       const planet = brightest(player);
-      const { price } = planets[planet - 1];
+      const price = priceAt(player, planet);
       if (spent + price > budget || !canPay(player, Currency.gold, spent + price)) break;
+      if (price === 0) today(player, game).free--;
       spent += price;
       draws++;
       const star = drawAt(player, planet);
@@ -177,6 +181,7 @@ export default (game: Game) => {
       (wanted) => kept.bag.find((star) => star.oid === wanted && star !== fed && !star.locked) ?? [],
     );
     if (food.length === 0) player.tip('请先选择要吞噬的星运');
+    else if (!rowOf(fed).UpExp) player.tip('这颗星运不能再成长了');
     const eaten = food.filter((star) => devour(fed, star));
     kept.bag = kept.bag.filter((star) => !eaten.includes(star));
     player.send(new Msg.zhanxingtunshihouweizhi({ weizhi: oid }));
@@ -217,14 +222,18 @@ export default (game: Game) => {
 
   /** The plain ones always, of the others a third each day. */
   function offers() {
-    const day = Math.floor(game.clock.now() / 86_400_000);
+    const day = Math.round(game.clock.today() / 86_400_000);
     return stars.filter(({ kind, gives }) => !gives || kind % 3 === day % 3);
   }
 
   function exchange(player: Player, kind: number, count: number): void {
     const kept = sky(player);
     const wanted = offers().find((star) => star.kind === kind);
-    if (!wanted || !(count >= 1 && count <= (wanted.gives ? 1 : mostAtOnce))) return;
+    if (!wanted) {
+      player.tip('这颗星运今天已经换下了');
+      return;
+    }
+    if (!(count >= 1 && count <= (wanted.gives ? 1 : mostAtOnce))) return;
     const price = pricesInPoints[wanted.quality] * count;
     if (price > kept.points) player.tip('积分不足');
     else if (kept.bag.length + count > kept.openCells) player.tip('星运背包已满');

@@ -131,6 +131,18 @@ function audit(request: Message, before: Books, after: Books, heard: readonly Me
   }
 }
 
+test('who has the stars drawn for him pays nothing while a draw is free', async () => {
+  const clock = new Clock();
+  const game = createGame(clock, 5);
+  const player = createPlayer({ lv: 40 }, () => {});
+  game.enter(player);
+  const draw = (idb: number) => game.answer(player, new Msg.zhanxingmianban({ type: Sky.autoAstolog, ida: 4, idb }));
+  await draw(0);
+  const { all, sky, gold } = booksOf(player);
+  expect([all.length > 0, sky.points > 0, gold]).toEqual([true, true, 10_000]);
+  clock.stop();
+});
+
 test(`${actions} random actions, doubled, refused and cut off, account for every scroll, ticket and star`, async () => {
   const clock = new Clock();
   const game = createGame(clock, 5);
