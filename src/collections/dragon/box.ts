@@ -1,4 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
+import { DataBag } from '../../data/bag/bag';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { showFace } from '../relics/relicCell';
@@ -29,6 +31,11 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
+    this.on(DataBag.refreshBag, this.showPrices, model(DataBag).event);
+    this.showPrices();
+  }
+
+  private showPrices() {
     const control = this.getControl.bind(this);
     showPrice({ gem: control('n8'), price: control('n7'), ticket: control('n20'), tickets: control('n19') }, once);
     showPrice({ gem: control('n6'), price: control('n5'), ticket: control('n22'), tickets: control('n21') }, tenTimes);

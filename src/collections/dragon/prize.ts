@@ -26,7 +26,7 @@ export class choujiangReward {
     this.prize = prize;
     const { cell } = this;
     const row = GameDBCfg.Instance.getItemCfg(prize.id);
-    gameClock.clearAll(this);
+    gameClock.clear(cell, this.burn);
     cell.getChild('n11').visible = false;
     cell.getChild('n8').text = GameCommonFunc.getShowNumber(prize.num);
     cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
@@ -35,13 +35,13 @@ export class choujiangReward {
     flash.visible = true;
     flash.playOnce(() => {
       flash.visible = false;
-      if (row?.Quality === legend) gameClock.once(this.untilBurning, this, this.burn);
+      if (row?.Quality === legend) gameClock.once(this.untilBurning, cell, this.burn);
     });
   }
 
-  private burn() {
+  private readonly burn = () => {
     const fire = this.cell.getChild('n11');
     fire.visible = true;
     fire.play();
-  }
+  };
 }

@@ -6,8 +6,9 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 import { choujiangReward } from './prize';
@@ -33,7 +34,7 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.on(GameEventType.dataChouJiang, ({ hq }) => this.showPrizes(hq));
+    this.on(GameEventType.dataChouJiang, this.onPrizes);
     this.on(DataBag.refreshBag, this.showCost, model(DataBag).event);
     this.on(GameEventType.diamondChange, this.showCost);
     this.showCost();
@@ -43,7 +44,12 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
   }
 
   protected draw() {
-    send(new Msg.molongbaoxiang({ type: this.type }));
+    ask(new Msg.molongbaoxiang({ type: this.type }), 'molongbaoxiangret', this.again);
+  }
+
+  private onPrizes({ hq }: Msg.molongbaoxiangret) {
+    this.showCost();
+    this.showPrizes(hq);
   }
 
   /** Prizes and payment come one after the other: it follows whatever changes. */
@@ -51,7 +57,7 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
     const { again } = this;
     const [gem, price] = [again.getChild('n3'), again.getChild('n4')];
     showPrice({ gem, price, ticket: again.getChild('n5'), tickets: again.getChild('n6') }, this.price);
-    again.enabled = canDraw(this.price);
+    again.enabled = canDraw(this.price) && !isAwaited('molongbaoxiangret');
   }
 
   protected backToBox() {
@@ -92,6 +98,8 @@ const between = 200;
 export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'> {
   protected readonly type = BoxDraw.tenTimes;
   protected readonly price = tenTimes;
+  /** Owns the timers of the prizes that are still to appear. */
+  private readonly reveal = {};
 
   protected get again() {
     return this.getControl('n25');
@@ -115,9 +123,15 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
   }
 
   protected async showPrizes(prizes: readonly Msg.itemjianlgi[]) {
+    gameClock.clearAll(this.reveal);
     this.getControl('n16').removeChildrenToPool();
-    await gameClock.wait(beforeFirst, this);
-    prizes.forEach((prize, i) => gameClock.once(between * i, this, () => this.add(prize)));
+    await gameClock.wait(beforeFirst, this.reveal);
+    prizes.forEach((prize, i) => gameClock.once(between * i, this.reveal, () => this.add(prize)));
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    gameClock.clearAll(this.reveal);
   }
 
   private add(prize: Msg.itemjianlgi) {

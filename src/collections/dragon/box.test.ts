@@ -1,0 +1,52 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { handlers } from '../../data/collections/handlers';
+import { DataMoney } from '../../data/player/money';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { Dialoghuojiang1 } from './result';
+
+const name = 'Dialoghuojiang1';
+registerScreen(name, `Molongbaoxiang.${name}`, Dialoghuojiang1);
+registerHandlers(handlers);
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+
+beforeAll(async () => {
+  await loadPackage('res/ui/Common');
+  await GameDBCfg.Instance.initAllCfg(0);
+});
+
+test('ten prizes appear, and none of the ten before whose answer was late; a closed chest burns no more', async () => {
+  const dialogs = DialogMgr.Instance;
+  model(DataMoney).diamond = 5000;
+  await dialogs.showDialog(name);
+  const screen = dialogs.getDlg(name) as Dialoghuojiang1;
+  const [again, prizes] = [screen.getControl('n25'), screen.getControl('n16')];
+  const pass = (ms: number) => {
+    for (let at = 0; at < ms; at += 50) gameClock.advance(50);
+  };
+  const answer = async () => {
+    const legend = { id: 65014, num: 1 };
+    NetEngine.Instance.dispatcher.dispatch(new Msg.molongbaoxiangret({ hq: Array(10).fill(legend) }));
+    pass(400);
+    await Promise.resolve();
+  };
+  pass(2400);
+  expect([again.visible, again.enabled]).toEqual([true, false]);
+  await answer();
+  pass(900);
+  expect([prizes.numItems, again.enabled]).toEqual([5, true]);
+  again.click();
+  await answer();
+  pass(2400);
+  expect([prizes.numItems, sent.length]).toEqual([10, 2]);
+  screen.close();
+  pass(1000);
+});
