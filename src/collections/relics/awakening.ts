@@ -68,7 +68,8 @@ export class DialogshengqiJX extends BaseDialog<'Kaogu.DialogshengqiJX'> {
       const row = tables.getShenqishengjiCfg(id);
       return row && row.lv7 === lv && tables.getItemCfg(row.id)?.Quality === quality ? row.xiaohaoID1 : [];
     });
-    return [own?.xiaohaoID1 ?? 0, ...finished].reduce((sum, fragment) => sum + countIn(bag, fragment), 0);
+    const kinds = new Set([own?.xiaohaoID1 ?? 0, ...finished]);
+    return [...kinds].reduce((sum, fragment) => sum + countIn(bag, fragment), 0);
   }
 
   private awaken() {

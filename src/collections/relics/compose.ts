@@ -21,7 +21,8 @@ export class Dialoghecheng extends BaseDialog<'Kaogu.Dialoghecheng'> {
     cell.getChild('n15').visible = cell.getChild('n16').visible = false;
     if (this.hasAsked) return;
     this.hasAsked = true;
-    askRelics(ArtifactRequest.upgrade, { id });
+    // Until the hall knows of it, the next tap there would raise what has just come together.
+    askRelics(ArtifactRequest.upgrade, { id }, 'shengqisuoyoushujuret');
   }
 
   private takeIn() {

@@ -35,12 +35,13 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
     if (this.hasDug) return;
     this.hasDug = true;
     const scrolls = model(DataBag).getItemNumByBaseId(id - siteOffset);
-    askRelics(ArtifactRequest.dig, { id, num: isAll ? Math.max(Math.floor(scrolls / scrollsADig), 1) : 1 });
+    const num = isAll ? Math.max(Math.floor(scrolls / scrollsADig), 1) : 1;
+    askRelics(ArtifactRequest.dig, { id, num }, 'shenqidancichoujiang');
   }
 
   private async reveal({ bg }: Msg.shenqidancichoujiang) {
-    const list = this.getControl('n6');
-    list.removeChildrenToPool();
+    gameClock.clearAll(this);
+    this.getControl('n6').removeChildrenToPool();
     await gameClock.wait(beforeFirst, this);
     this.showClose(false);
     bg.forEach((found, i) => gameClock.once(between * i, this, () => this.add(found)));

@@ -1,10 +1,19 @@
 import type { ArtifactRequest } from '../../constants/collections';
-import { send } from '../../net/engine';
+import type { MessageName } from '../../net/dispatch';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Control } from '../../ui/control';
 
-/** Everything about artifacts is one request. */
-export function askRelics(type: ArtifactRequest, fields: { id?: number; num?: number; lv?: number } = {}) {
-  send(new Msg.shenqimianban({ type, ...fields }));
+/** Everything about artifacts is one request. What names its `answer` is not asked again until that has come. */
+export function askRelics(
+  type: ArtifactRequest,
+  fields: { id?: number; num?: number; lv?: number } = {},
+  answer?: MessageName,
+  button?: Control,
+) {
+  const message = new Msg.shenqimianban({ type, ...fields });
+  if (answer) ask(message, answer, button);
+  else send(message);
 }
 
 /** What a site is called by where its panel opens, and where the digging is shown. */

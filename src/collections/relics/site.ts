@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../../common/game';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
@@ -7,6 +8,8 @@ import { showFace, showStars } from './relicCell';
 import { type DigSite, scrollsADig } from './requests';
 
 const digLasts = 2000;
+/** As whatever lies there will shine once it is awake. */
+const legend = 5;
 const previews = ['n10', 'n9', 'n11', 'n12'] as const;
 
 /** What lies at a place, and the way to dig it out. */
@@ -31,6 +34,7 @@ export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
       const cell = this.getControl(name);
       cell.visible = id > 0;
       showFace(cell, id);
+      cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(legend);
       showStars(cell, 0);
       cell.getChild('n15').visible = false;
       cell.onlyClick(() => show('DialogshengqiTIPS1', id), this);

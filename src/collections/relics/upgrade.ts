@@ -46,6 +46,7 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
 
   private onDetail(detail: Msg.shengqishujudange) {
     if (detail.id !== this.id) return;
+    if (this.detail && detail.lv > this.detail.lv) this.celebrate();
     this.detail = detail;
     const { id, lv, dqsx, xjsx } = detail;
     this.getControl('n32').numItems = lv;
@@ -77,12 +78,14 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
   private raise() {
     if (!this.detail) return;
     const { lv, maxlv } = this.detail;
-    // The next tap waits for what has become of this one.
-    this.getControl('n67').enabled = false;
-    askRelics(ArtifactRequest.upgrade, { id: this.id });
-    this.celebrate();
+    const { id } = this;
+    if (lv === 0 || lv + 1 < maxlv - 1) {
+      askRelics(ArtifactRequest.upgrade, { id }, 'shengqishujudange', this.getControl('n67'));
+      return;
+    }
     // It wakes up on another screen.
-    if (lv > 0 && lv + 1 === maxlv - 1) this.close();
+    askRelics(ArtifactRequest.upgrade, { id });
+    this.close();
   }
 
   private celebrate() {

@@ -1,0 +1,77 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { handlers } from '../../data/collections/handlers';
+import { GameDBCfg } from '../../data/tables';
+import { DialogMgr } from '../../framework/dialogs';
+import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { Dialoghecheng } from './compose';
+import { DialogZhanShi } from './hall';
+import { DialogshengqiTIPS1 } from './tips';
+import { DialogshengqiSJ } from './upgrade';
+
+const dialogs = DialogMgr.Instance;
+const screens = { DialogZhanShi, Dialoghecheng, DialogshengqiSJ, DialogshengqiTIPS1 };
+for (const [name, Cls] of Object.entries(screens)) registerScreen(name, `Kaogu.${name}`, Cls);
+registerHandlers(handlers);
+
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
+const asked = (wanted: number) =>
+  sent.filter((message) => message instanceof Msg.shenqimianban && message.type === wanted).length;
+// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
+const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
+
+const [hammer, fragment] = [65011, 66011];
+const list = (lv: number) =>
+  new Msg.shengqisuoyoushujuret({ sqshuju: [{ id: hammer, lv, maxlv: 5, xhid: fragment, xhn: 10 }] });
+const fragments = (n: number) => new Msg.shenqisuipianbaoguoret({ bg: [{ id: fragment, n }] });
+const detail = (lv: number) => new Msg.shengqishujudange({ id: hammer, lv, maxlv: 5 });
+
+beforeAll(async () => {
+  await loadPackage('res/ui/Common');
+  await GameDBCfg.Instance.initAllCfg(0);
+});
+beforeEach(() => {
+  NetEngine.Instance.close();
+  dialogs.destroyAll();
+  sent.length = 0;
+});
+
+test('an artifact comes together once, and is raised by nothing but the button, once for each answer', async () => {
+  await dialogs.showDialog('DialogZhanShi');
+  for (const reply of [fragments(90), list(0)]) hear(reply);
+  for (const _ of [1, 2]) {
+    at('DialogZhanShi', 'n13').clickItem(0);
+    await vi.waitUntil(() => at('Dialoghecheng', 'n13'));
+    at('Dialoghecheng', 'n13').click();
+  }
+  expect(asked(5)).toBe(1);
+
+  for (const reply of [fragments(80), list(1)]) hear(reply);
+  at('DialogZhanShi', 'n13').clickItem(0);
+  await vi.waitUntil(() => at('DialogshengqiSJ', 'n67'));
+  const raise = at('DialogshengqiSJ', 'n67');
+  for (const reply of [fragments(80), detail(1)]) hear(reply);
+  raise.click();
+  hear(fragments(70));
+  expect([asked(5), raise.enabled]).toEqual([2, false]);
+  hear(detail(2));
+  expect(raise.enabled).toBe(true);
+  hear(fragments(3));
+  hear(detail(2));
+  expect(raise.enabled).toBe(false);
+});
+
+test('a preview shows nothing of the one before, whose answer came late', async () => {
+  const gains = (shuxingnum: number) => hear(new Msg.shengqizuizhongshuxing({ dqsx: [{ shuxingid: 1, shuxingnum }] }));
+  const text = () => at('DialogshengqiTIPS1', 'n54').text;
+  for (const id of [hammer, 65012]) await dialogs.showDialog('DialogshengqiTIPS1', undefined, id);
+  gains(111);
+  expect(text()).toBe('');
+  gains(222);
+  expect(text()).toContain('222');
+});
