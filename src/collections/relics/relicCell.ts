@@ -29,7 +29,10 @@ export function showNeed(label: Label, held: number, needed: number) {
 const stars = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14'] as const;
 
 export function showStars(cell: Component<'Kaogu.RelicCell'>, count: number) {
+  const shown = Math.min(count, stars.length);
   stars.forEach((name, i) => {
-    cell.getChild(name).visible = i < count;
+    const star = cell.getChild(name);
+    star.visible = i < shown;
+    star.x = star.parent!.width / 2 + (i - shown / 2) * star.width;
   });
 }

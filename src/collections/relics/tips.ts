@@ -4,6 +4,7 @@ import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { showName } from './relicCell';
 import { askRelics } from './requests';
 
@@ -27,6 +28,7 @@ abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
     this.tip.getControl('n7').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
     this.tip.getControl('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
     showName(this.tip.getControl('n8'), row);
+    this.tip.getControl('story').text = row?.Discribe ?? '';
     this.tip.getControl('n61').text = GameCommonFunc.getGodQiAttribute(id, level);
     const awakenings = GameDBCfg.Instance.getShenqiIndexCfg(id);
     this.tip.getControl('n62').text = awakenings?.[`juexing${lastLevel}` as 'juexing5'] ?? '';
@@ -58,9 +60,6 @@ export class DialogshengqiTIPS extends RelicTip<'Kaogu.DialogshengqiTIPS'> {
 
 /** Any artifact, as it will be in the end. */
 export class DialogshengqiTIPS1 extends RelicTip<'Kaogu.DialogshengqiTIPS1'> {
-  /** Answers name no artifact: only the one to the latest question counts. */
-  private unanswered = 0;
-
   onInit() {
     super.onInit();
     this.getControl('n30').onClick(this.hide, this);
@@ -73,13 +72,12 @@ export class DialogshengqiTIPS1 extends RelicTip<'Kaogu.DialogshengqiTIPS1'> {
     this.showArtifact(id, lv, lv);
     this.getControl('n8').color = legendColor;
     this.getControl('n54').text = '';
-    this.unanswered++;
-    askRelics(ArtifactRequest.preview, { id, lv });
+    askRelics(ArtifactRequest.preview, { id, lv }, 'shengqizuizhongshuxing');
   }
 
+  /** Answers name no artifact: only the one to the latest question counts. */
   private onAttributes({ dqsx }: Msg.shengqizuizhongshuxing) {
-    this.unanswered = Math.max(this.unanswered - 1, 0);
-    if (this.unanswered === 0) this.showAttributes(dqsx);
+    if (!isAwaited('shengqizuizhongshuxing')) this.showAttributes(dqsx);
   }
 }
 

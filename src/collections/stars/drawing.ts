@@ -78,6 +78,7 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
       }, this);
     };
     list.numItems = drawn.length;
+    this.getControl('empty').visible = drawn.length === 0;
   }
 
   /** Only the finest that can be drawn at glows. */
