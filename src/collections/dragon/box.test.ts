@@ -47,6 +47,8 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   await answer();
   pass(2400);
   expect([prizes.numItems, sent.length]).toEqual([10, 2]);
+  again.click();
   screen.close();
+  await answer();
   pass(1000);
 });

@@ -8,7 +8,7 @@ import type { Control } from '../../ui/control';
 export function askRelics(
   type: ArtifactRequest,
   fields: { id?: number; num?: number; lv?: number } = {},
-  answer?: MessageName,
+  answer?: MessageName | MessageName[],
   button?: Control,
 ) {
   const message = new Msg.shenqimianban({ type, ...fields });

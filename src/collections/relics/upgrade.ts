@@ -3,6 +3,7 @@ import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
+import type { MessageName } from '../../net/dispatch';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { List } from '../../ui/list';
@@ -80,7 +81,9 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     const { lv, maxlv } = this.detail;
     const { id } = this;
     if (lv === 0 || lv + 1 < maxlv - 1) {
-      askRelics(ArtifactRequest.upgrade, { id }, 'shengqishujudange', this.getControl('n67'));
+      // Whoever has left by then hears of it in the hall.
+      const answers: MessageName[] = ['shengqishujudange', 'shengqisuoyoushujuret'];
+      askRelics(ArtifactRequest.upgrade, { id }, answers, this.getControl('n67'));
       return;
     }
     // It wakes up on another screen.
