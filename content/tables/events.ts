@@ -53,8 +53,14 @@ export const customerGifts: [days: number, gift: Gifts[number]][] = [
   [1, [diamond, 50]], [2, [luckyStone, 5]], [3, [mysteryChest, 3]], [5, [diamond, 200]], [7, [jewelId(5, 4), 1]], [10, [ItemId.boxTicket, 5]],
 ];
 
+export interface Pack {
+  price: number;
+  most: number;
+  gifts: Gifts;
+}
+
 /** Three parcels a week that bear the names of goddesses. */
-export const goddessPacks: { price: number; most: number; gifts: Gifts }[] = [
+export const goddessPacks: Pack[] = [
   { price: 280, most: 3, gifts: [[soul, 1500], [silver, 20], [goldBag, 20]] },
   { price: 680, most: 2, gifts: [[diamond, 900], [ItemId.epicScroll, 80], [jewelId(3, 4), 1]] },
   { price: 1280, most: 1, gifts: [[diamond, 1600], [ItemId.legendScroll, 120], [jewelId(0, 5), 1], [blessedStone, 8]] },
@@ -62,7 +68,7 @@ export const goddessPacks: { price: number; most: number; gifts: Gifts }[] = [
 
 /** For a hero's first weeks: twice what they cost. */
 export const openingDays = 21;
-export const openingPacks: { id: number; price: number; most: number; gifts: Gifts }[] = [
+export const openingPacks: (Pack & { id: number })[] = [
   { id: 1, price: 30, most: 2, gifts: [[goldBag, 4], [ItemId.staminaPotion, 2]] },
   { id: 2, price: 98, most: 2, gifts: [[ore, 12], [luckyStone, 6], [washStone, 12]] },
   { id: 3, price: 198, most: 1, gifts: [[jewelId(0, 3), 2], [expScroll, 12], [goldBag, 12]] },

@@ -48,7 +48,7 @@ const road: Line[] = [
   [5, 3, '多一招，多一分胆', '学习或升级一次技能', 'learnSkill', 1, Way.loadout, [[potion, 2]]],
   [6, 3, '蜂群与蜜', '通关征战第5关', 'clearStage', 5, Way.stage, [[5, 1, 'piece']], [FuncOpen.quickBattle]],
   [7, 4, '一盏茶的工夫', '进行一次快速战斗', 'quickBattle', 1, Way.quickBattle, [[gold, troopMoney], [soul, 40]], [FuncOpen.barracks]],
-  [8, 4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[6, 1, 'piece']]],
+  [8, 4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[6, 1, 'piece']], [FuncOpen.monthSign]],
   [9, 5, '史莱姆也有国王', '通关征战第10关', 'clearStage', 10, Way.stage, [[clover, 1]], [FuncOpen.make]],
   [10, 6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8]]],
   [11, 6, '亲手打一件', '在【合成】中打造一件东西', 'compose', 1, Way.forge, [[potion, 2]]],

@@ -15,11 +15,5 @@ export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): void 
 
 /** Lights it exactly while that is so. */
 export function callWhile(game: Game, point: RedPoint, isSo: (player: Player) => boolean): void {
-  const told = new WeakMap<Player, boolean>();
-  game.onAnyChange((player) => {
-    const isLit = isSo(player);
-    if (told.get(player) === isLit) return;
-    told.set(player, isLit);
-    tellRedPoint(player, point, isLit);
-  });
+  game.onAnyChange((player) => tellRedPoint(player, point, isSo(player)));
 }

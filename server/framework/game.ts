@@ -97,12 +97,15 @@ export class Game {
     for (const hand of this.sellers) hand(...sale);
   }
 
-  /** Looks at a player whenever something may have changed for him: he entered, was answered, or a day begins. */
+  /**
+   * Looks at a player whenever something may have changed for him: he entered, was answered, or a day begins. Whatever
+   * comes by itself is seen at his next heartbeat.
+   */
   onAnyChange(look: (player: Player) => void): void {
     this.lookers.push(look);
   }
 
-  private look(player: Player): void {
+  look(player: Player): void {
     for (const look of this.lookers) look(player);
   }
 

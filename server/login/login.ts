@@ -80,8 +80,9 @@ export class Session {
   ) {}
 
   async answer(message: Message): Promise<void> {
-    if (message instanceof Msg.gamepulse) return;
-    if (this.player) await this.play(this.player, message);
+    if (message instanceof Msg.gamepulse) {
+      if (this.player) this.services.game.look(this.player);
+    } else if (this.player) await this.play(this.player, message);
     else if (message instanceof Msg.PreLogin) this.greet(message);
     else if (!this.isGreeted) this.connection.close();
     else if (message instanceof Msg.CheckLogin) await this.logInByPassword(message);

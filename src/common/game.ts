@@ -167,10 +167,14 @@ export class GameCommonFunc {
     show('DIaloggoumai1', goods);
   }
 
-  static confrimGoShop() {
+  /** `leave` closes what would stand above the shop. */
+  static confrimGoShop(leave?: () => void) {
     GameCommonFunc.showDialogAlert({
       alertContent: '钻石不足是否前往彩钻商店',
-      callBack: () => show('DialogShop', ShopTab.colourDiamonds),
+      callBack: () => {
+        leave?.();
+        void show('DialogShop', ShopTab.colourDiamonds);
+      },
     });
   }
 

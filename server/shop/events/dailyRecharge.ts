@@ -2,7 +2,7 @@ import { rechargeGift } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
+import { canTake, toRewards } from '../welfare/gifts';
 import { callToActivities, hasRecharged } from './recharges';
 
 const claim = 1;
@@ -20,9 +20,10 @@ callToActivities((player, game) => stateOf(player, game) === ready);
 /** For any recharge of the day, once. */
 export default (game: Game) => {
   game.on('meirichongzhi', (player, { type }) => {
-    if (type === claim && stateOf(player, game) === ready) {
+    const gifts = toRewards(rechargeGift);
+    if (type === claim && stateOf(player, game) === ready && canTake(player, gifts)) {
       today(player, game).isTaken = true;
-      award(player, toRewards(rechargeGift));
+      award(player, gifts);
     }
     tell(player);
   });

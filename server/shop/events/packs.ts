@@ -1,10 +1,10 @@
-import { goddessPacks, openingDays, openingPacks } from '../../../content/tables/events';
+import { goddessPacks, openingDays, openingPacks, type Pack } from '../../../content/tables/events';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { type Money, pay } from '../../data/wealth';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
+import { canTake, toRewards } from '../welfare/gifts';
 
 const buying = 2;
 
@@ -14,15 +14,13 @@ const today = shareOfDay('openingPacks', (): Bought => ({ bought: {} }));
 
 const leftOf = ({ bought }: Bought, id: number, most: number) => Math.max(most - (bought[id] ?? 0), 0);
 
-/** Answers whether it was still there and could be paid. */
-function sell(player: Player, kept: Bought, id: number, most: number, currency: Money, price: number): boolean {
-  if (leftOf(kept, id, most) === 0) {
-    player.tip('已经买完了，过些时候再来吧');
-    return false;
+function sell(player: Player, kept: Bought, id: number, { price, most, gifts }: Pack, currency: Money): void {
+  const rewards = toRewards(gifts);
+  if (leftOf(kept, id, most) === 0) player.tip('已经买完了，过些时候再来吧');
+  else if (canTake(player, rewards) && pay(player, currency, price)) {
+    kept.bought[id] = (kept.bought[id] ?? 0) + 1;
+    award(player, rewards);
   }
-  if (!pay(player, currency, price)) return false;
-  kept.bought[id] = (kept.bought[id] ?? 0) + 1;
-  return true;
 }
 
 /** Packs of which there are only so many: for colour diamonds each week, and for diamonds in a hero's first weeks. */
@@ -30,9 +28,7 @@ export default (game: Game) => {
   game.on('tehuilibao', (player, { type, biaoqian }) => {
     const kept = week(player, game);
     const pack = goddessPacks[biaoqian - 1];
-    if (type === buying && pack && sell(player, kept, biaoqian, pack.most, Currency.colourDiamond, pack.price)) {
-      award(player, toRewards(pack.gifts));
-    }
+    if (type === buying && pack) sell(player, kept, biaoqian, pack, Currency.colourDiamond);
     const sj = goddessPacks.map(({ price, most, gifts }, i) => ({
       hq: toRewards(gifts),
       shengyugoumai: leftOf(kept, i + 1, most),
@@ -48,9 +44,7 @@ export default (game: Game) => {
     const kept = today(player, game);
     const isOpen = secondsLeft(player) > 0;
     const pack = openingPacks.find(({ id }) => id === biaoqian);
-    if (type === buying && pack && isOpen && sell(player, kept, pack.id, pack.most, Currency.diamond, pack.price)) {
-      award(player, toRewards(pack.gifts));
-    }
+    if (type === buying && pack && isOpen) sell(player, kept, pack.id, pack, Currency.diamond);
     const sj = openingPacks.map(({ id, price, most, gifts }) => ({
       zuanshi: price,
       hq: toRewards(gifts),

@@ -4,7 +4,7 @@ import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
+import { canTake, hasRoomForAll, toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
 enum Wish {
@@ -13,8 +13,11 @@ enum Wish {
 }
 const [taken, ready, notYet] = [1, 0, -1];
 
-const customers = share('parcels', () => ({ days: 0, last: 0, taken: [] as number[] }));
+/** `waiting`: parcels that are paid and found no room yet. */
+const customers = share('parcels', () => ({ days: 0, last: 0, taken: [] as number[], waiting: [] as number[] }));
 const today = shareOfDay('parcelsToday', () => ({ bought: {} as Record<number, number> }));
+
+const parcelOf = (id: number) => parcels.find((one) => one.id === id);
 
 const stateOf = (player: Player, days: number) => {
   const kept = customers(player);
@@ -35,35 +38,52 @@ export default (game: Game) => {
     tell(player);
   });
 
-  /** What was paid in money is handed over in any case. */
+  /** What was paid in money is his in any case. */
   game.onSale((player, product) => {
-    if (hand(player, product)) tell(player);
+    if (!parcelOf(product)) return;
+    const kept = customers(player);
+    kept.waiting = [...kept.waiting, product];
+    count(player, product);
+    handOver(player);
+    if (kept.waiting.length > 0) player.tip('背包已满，腾出位置后礼包会自动送达');
+    tell(player);
   });
+  game.onAnyChange(handOver);
+
+  function handOver(player: Player) {
+    const kept = customers(player);
+    for (const id of kept.waiting) {
+      const rewards = toRewards([parcelOf(id)!.item]);
+      if (!hasRoomForAll(player, rewards)) continue;
+      kept.waiting = kept.waiting.toSpliced(kept.waiting.indexOf(id), 1);
+      award(player, rewards);
+    }
+  }
 
   function claim(player: Player, dayNum: number) {
     const gift = customerGifts.find(([days]) => days === dayNum)?.[1];
-    if (!gift || stateOf(player, dayNum) !== ready) return;
+    if (!gift || stateOf(player, dayNum) !== ready || !canTake(player, toRewards([gift]))) return;
     const kept = customers(player);
     kept.taken = [...kept.taken, dayNum];
     award(player, toRewards([gift]));
   }
 
   function buy(player: Player, id: number) {
-    const parcel = parcels.find((one) => one.id === id);
+    const parcel = parcelOf(id);
     if (!parcel || parcel.currency === ItemId.money) return;
+    const rewards = toRewards([parcel.item]);
     if (leftOf(player, id, parcel.most) === 0) player.tip('今天已经买完了，明天再来吧');
-    else if (pay(player, Currency.diamond, parcel.price)) hand(player, id);
+    else if (canTake(player, rewards) && pay(player, Currency.diamond, parcel.price)) {
+      count(player, id);
+      award(player, rewards);
+    }
   }
 
-  function hand(player: Player, id: number): boolean {
-    const parcel = parcels.find((one) => one.id === id);
-    if (!parcel) return false;
+  function count(player: Player, id: number) {
     const { bought } = today(player, game);
     bought[id] = (bought[id] ?? 0) + 1;
     const kept = customers(player);
     if (kept.last !== game.clock.today()) Object.assign(kept, { last: game.clock.today(), days: kept.days + 1 });
-    award(player, toRewards([parcel.item]));
-    return true;
   }
 
   function tell(player: Player) {

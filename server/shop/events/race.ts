@@ -4,7 +4,7 @@ import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { townspeople } from '../../data/townspeople';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
+import { canTake, toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
 enum Wish {
@@ -27,7 +27,7 @@ interface Race {
 const races = share('race', (): Race => ({ counts: {}, taken: [], levels: {}, paid: 0 }));
 
 const realDay = ({ role }: Player, { clock }: Game) =>
-  Math.floor((clock.now() - new Date(role.created).setHours(0, 0, 0, 0)) / day) + 1;
+  Math.round((clock.today() - new Date(role.created).setHours(0, 0, 0, 0)) / day) + 1;
 const dayOf = (player: Player, game: Game) => Math.min(realDay(player, game), lastDay);
 
 /** Others who began on the same day, each at a pace of his own. */
@@ -92,7 +92,7 @@ export default (game: Game) => {
       .slice(0, today)
       .flat()
       .find((one) => one.id === id);
-    if (!goal || stateOf(player, goal) !== ready) return;
+    if (!goal || stateOf(player, goal) !== ready || !canTake(player, toRewards([goal.gift]))) return;
     const kept = races(player);
     kept.taken = [...kept.taken, id];
     award(player, toRewards([goal.gift]));

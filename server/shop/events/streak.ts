@@ -2,7 +2,7 @@ import { streakGifts } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { type Game, type Player, shareOfWeek } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
+import { canTake, toRewards } from '../welfare/gifts';
 import { callToActivities, longestStreak } from './recharges';
 
 const claim = 1;
@@ -26,10 +26,11 @@ callToActivities((player, game) => streakGifts.some((_, i) => stateOf(player, ga
 /** For recharging on days in a row, within a week. */
 export default (game: Game) => {
   game.on('lianchonghaoli', (player, { type, dayId }) => {
-    if (type === claim && streakGifts[dayId - 1] && stateOf(player, game, dayId) === ready) {
+    const gifts = toRewards(streakGifts[dayId - 1] ?? []);
+    if (type === claim && gifts.length > 0 && stateOf(player, game, dayId) === ready && canTake(player, gifts)) {
       const kept = week(player, game);
       kept.taken = [...kept.taken, dayId];
-      award(player, toRewards(streakGifts[dayId - 1]));
+      award(player, gifts);
     }
     player.send(
       new Msg.lianchonghaoliRet({

@@ -8,6 +8,7 @@ import { toRewards } from './gifts';
 
 const claim = 2;
 const [shown, hidden] = [1, 2];
+const operational = [FuncOpen.weekSign, FuncOpen.levelGift, FuncOpen.shengYan];
 const hour = 3_600_000;
 
 /** When the table was laid at which he has eaten last. */
@@ -23,32 +24,16 @@ export default (game: Game) => {
     return now ? today + now[0] * hour : 0;
   }
 
+  const isShown = (player: Player, id: FuncOpen) => isOpenTo(player, id) && (id !== FuncOpen.shengYan || laidAt() > 0);
+
+  const told = new WeakMap<Player, string>();
   /** The client knows only the last list of what is shown and hidden. */
-  const tellEntrances = (player: Player) => {
-    const isOn = laidAt() > 0 && isOpenTo(player, FuncOpen.shengYan);
-    const js = [
-      { id: FuncOpen.weekSign, type: shown },
-      { id: FuncOpen.levelGift, type: shown },
-      { id: FuncOpen.shengYan, type: isOn ? shown : hidden },
-    ];
+  game.onAnyChange((player) => {
+    const js = operational.map((id) => ({ id, type: isShown(player, id) ? shown : hidden }));
+    const news = JSON.stringify(js);
+    if (told.get(player) === news) return;
+    told.set(player, news);
     player.send(new Msg.yunyinghuodongkaiqitubiao({ js }));
-  };
-
-  let isAwaited = false;
-  function awaitChange() {
-    if (isAwaited || game.players.size === 0) return;
-    isAwaited = true;
-    const now = new Date(game.clock.now());
-    game.clock.once(new Date(now).setHours(now.getHours() + 1, 0, 0, 0) - now.getTime(), () => {
-      isAwaited = false;
-      for (const player of game.players.values()) tellEntrances(player);
-      awaitChange();
-    });
-  }
-
-  game.onEnter((player) => {
-    tellEntrances(player);
-    awaitChange();
   });
 
   game.on('shengyan', (player, { type }) => {

@@ -3,7 +3,7 @@ import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
 import { award } from '../../data/rewards';
 import { type Game, share } from '../../framework/game';
-import { toRewards } from './gifts';
+import { canTake, toRewards } from './gifts';
 
 const used = share('giftCodes', () => ({ codes: [] as string[] }));
 
@@ -16,7 +16,7 @@ export default (game: Game) => {
     const kept = used(player);
     if (!known) player.tip('没有这个礼包码，看看有没有抄错');
     else if (kept.codes.includes(kahao)) player.tip('这个礼包码已经用过了');
-    else {
+    else if (canTake(player, toRewards(known.gifts))) {
       kept.codes = [...kept.codes, kahao];
       award(player, toRewards(known.gifts));
     }

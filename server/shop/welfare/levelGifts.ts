@@ -4,7 +4,7 @@ import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { award } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
+import { canTake, toRewards } from './gifts';
 
 const claim = 2;
 
@@ -19,7 +19,7 @@ export default (game: Game) => {
   /** Tiers are claimed by their place, counted from 1. */
   game.on('dengjitisheng', (player, { type, dangweiID }) => {
     const tier = levelGifts[dangweiID - 1];
-    if (type === claim && tier && isDue(player, tier.lv)) {
+    if (type === claim && tier && isDue(player, tier.lv) && canTake(player, toRewards(tier.gifts))) {
       const kept = taken(player);
       kept.levels = [...kept.levels, tier.lv];
       award(player, toRewards(tier.gifts));

@@ -5,7 +5,7 @@ import { callWhile } from '../../data/redPoints';
 import { give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
+import { canTake, toRewards } from './gifts';
 
 const sign = 2;
 const signed = 1;
@@ -24,15 +24,17 @@ export default (game: Game) => {
   }
 
   const today = () => new Date(game.clock.now()).getDate();
-  const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !monthOf(player).days.includes(today());
+  const isSigned = (player: Player) => monthOf(player).days.includes(today());
+  const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !isSigned(player);
 
   callWhile(game, RedPoint.monthSign, isDue);
-  game.onEnter((player) => player.send(new Msg.monthsignlogin({ type: isDue(player) ? canSign : hasSigned })));
+  // Also before it opens: when it does, the client shows it at once to whoever can sign.
+  game.onEnter((player) => player.send(new Msg.monthsignlogin({ type: isSigned(player) ? hasSigned : canSign })));
 
   game.on('monthsign', (player, { type }) => {
-    if (type === sign && isDue(player)) {
+    const reward = toRewards(giftOfDay(today()));
+    if (type === sign && isDue(player) && canTake(player, reward)) {
       const kept = monthOf(player);
-      const reward = toRewards(giftOfDay(today()));
       kept.days = [...kept.days, today()];
       give(player, reward);
       player.send(new Msg.monthsignreward({ reward }));

@@ -12,7 +12,7 @@ import { Msg } from '../../../src/net/messages';
 import { award, sumUp } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { toRewards } from './gifts';
+import { canTake, toRewards } from './gifts';
 
 enum Wish {
   look = 1,
@@ -65,17 +65,18 @@ export default (game: Game) => {
     const level = levelOf(player);
     const silver = passTrack.slice(kept.silver, level).map((step) => step.silver);
     const gold = kept.hasGold ? passTrack.slice(kept.gold, level).flatMap((step) => step.gold) : [];
-    if (silver.length + gold.length === 0) return;
+    const rewards = sumUp(toRewards([...silver, ...gold]));
+    if (rewards.length === 0 || !canTake(player, rewards)) return;
     kept.silver = level;
     if (kept.hasGold) kept.gold = level;
-    award(player, sumUp(toRewards([...silver, ...gold])));
+    award(player, rewards);
   }
 
-  /** At the price that the screen shows for that level. */
+  /** At the price that the screen shows for that level. What he has of the next one already stays his. */
   function buyLevels(player: Player, level: number) {
-    if (!(level > levelOf(player) && level <= passLevels)) player.tip('已经达到这个等级了');
-    else if (pay(player, Currency.diamond, (level - 1) * priceOfLevel))
-      passOf(player).points = (level - 1) * passPoints;
+    const missing = level - levelOf(player);
+    if (!(missing > 0 && level <= passLevels)) player.tip('已经达到这个等级了');
+    else if (pay(player, Currency.diamond, (level - 1) * priceOfLevel)) passOf(player).points += missing * passPoints;
   }
 
   function buyGold(player: Player) {

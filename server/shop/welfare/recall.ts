@@ -8,7 +8,7 @@ import { award, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
+import { canTake, toRewards } from './gifts';
 
 enum Wish {
   look = 1,
@@ -72,9 +72,9 @@ export default (game: Game) => {
 
   function recall(player: Player, entries: ReturnType<typeof entriesOf>, isPaid: boolean) {
     const price = entries.reduce((sum, { zsxh }) => sum + zsxh, 0);
-    if (isPaid && !pay(player, Currency.diamond, price)) return;
-    for (const { does } of entries) booksOf(player).left[does] = 0;
     const all = sumUp(entries.flatMap(({ items }) => items));
+    if (!canTake(player, all) || (isPaid && !pay(player, Currency.diamond, price))) return;
+    for (const { does } of entries) booksOf(player).left[does] = 0;
     award(player, isPaid ? all : all.map(({ id, num }) => ({ id, num: Math.ceil(num / 2) })));
   }
 };

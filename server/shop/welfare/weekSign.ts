@@ -4,7 +4,7 @@ import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { give } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
+import { canTake, toRewards } from './gifts';
 
 const sign = 2;
 
@@ -18,11 +18,12 @@ export default (game: Game) => {
   game.onEnter((player) => player.send(new Msg.ZQDopenpanel({ type: Number(isDue(player)) })));
 
   game.on('ZQDmianban', (player, { type }) => {
-    if (type === sign && isDue(player)) {
-      const kept = weeks(player);
-      kept.signed = (kept.signed % weekGifts.length) + 1;
+    const kept = weeks(player);
+    const day = (kept.signed % weekGifts.length) + 1;
+    const rewards = toRewards([weekGifts[day - 1], ...(luxuryGifts[day] ?? [])]);
+    if (type === sign && isDue(player) && canTake(player, rewards)) {
+      kept.signed = day;
       kept.last = game.clock.today();
-      const rewards = toRewards([weekGifts[kept.signed - 1], ...(luxuryGifts[kept.signed] ?? [])]);
       give(player, rewards);
       player.send(new Msg.ZQDgetReward({ rewardTab: rewards.map(({ id, num }) => ({ itemid: id, num })) }));
     }

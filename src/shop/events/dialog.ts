@@ -5,27 +5,30 @@ import { PanelRank } from './race';
 import { PanelContinuousRecharage, PanelEveryDayRecharge } from './recharges';
 
 const tabs = [
-  ['连充豪礼', 'PanelContinuousRecharage', 'Comlianchonghaoli', PanelContinuousRecharage],
-  ['特惠礼包', 'PanelTeHuiGift', 'Comtiehuilibao', PanelTeHuiGift],
-  ['开服礼包', 'PanelOpenServerGift', 'Comkaifulibao', PanelOpenServerGift],
-  ['直购礼包', 'PanelDirectBuyGift', 'Comzhigoulibao', PanelDirectBuyGift],
-  ['每日充值', 'PanelEveryDayRecharge', 'Commeirichongzhi', PanelEveryDayRecharge],
-  ['排行榜', 'PanelRank', 'Compaihangbang', PanelRank],
-] as const;
+  {
+    title: '连充豪礼',
+    panel: 'PanelContinuousRecharage',
+    component: 'Comlianchonghaoli',
+    cls: PanelContinuousRecharage,
+  },
+  { title: '特惠礼包', panel: 'PanelTeHuiGift', component: 'Comtiehuilibao', cls: PanelTeHuiGift },
+  { title: '开服礼包', panel: 'PanelOpenServerGift', component: 'Comkaifulibao', cls: PanelOpenServerGift },
+  { title: '直购礼包', panel: 'PanelDirectBuyGift', component: 'Comzhigoulibao', cls: PanelDirectBuyGift },
+  { title: '每日充值', panel: 'PanelEveryDayRecharge', component: 'Commeirichongzhi', cls: PanelEveryDayRecharge },
+  { title: '排行榜', panel: 'PanelRank', component: 'Compaihangbang', cls: PanelRank },
+];
 
 /** The activities of the season. Each tab asks the server anew whenever it is shown. */
 export class DialogWonderfulActivity extends BaseDialog<'jingcaihuodong.DialogJingcaihuodong'> {
-  private shown?: number;
-
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    for (const [, name, component, Panel] of tabs) {
-      this.registerPanel(name, `ui://jingcaihuodong/${component}`, Panel);
+    for (const { panel, component, cls } of tabs) {
+      this.registerPanel(panel, `ui://jingcaihuodong/${component}`, cls, this.getControl('anchor'));
     }
     const list = this.getControl('tabs');
     list.itemRenderer = (index, button) => {
-      button.title = tabs[index][0];
+      button.title = tabs[index].title;
       button.onlyClick(() => this.onClickShowPanel(index), this);
     };
     list.numItems = tabs.length;
@@ -38,10 +41,6 @@ export class DialogWonderfulActivity extends BaseDialog<'jingcaihuodong.DialogJi
   }
 
   private onClickShowPanel(index: number) {
-    if (index === this.shown) return;
-    if (this.shown !== undefined) this.hidePanel(tabs[this.shown][1]);
-    this.shown = index;
-    const { x, y } = this.getControl('anchor').localToStage();
-    this.showPanel(tabs[index][1], { x, y });
+    this.showOnly(tabs[index].panel, tabs);
   }
 }

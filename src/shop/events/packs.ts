@@ -4,12 +4,12 @@ import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
-import { send } from '../../net/engine';
+import { BasePanel } from '../../framework/panel';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { ActivityTab } from './tab';
 
-const [ask, buy] = [1, 2];
+const [look, buy] = [1, 2];
 const packs = [
   ['pack1', '战争'],
   ['pack2', '命运'],
@@ -17,7 +17,7 @@ const packs = [
 ] as const;
 
 /** Three packs with the names of goddesses, one shown at a time. */
-export class PanelTeHuiGift extends ActivityTab<'jingcaihuodong.Comtiehuilibao'> {
+export class PanelTeHuiGift extends BasePanel<'jingcaihuodong.Comtiehuilibao'> {
   /** Counted from 1. */
   private shown = 1;
   private reply?: Msg.tehuilibaoRet;
@@ -30,10 +30,9 @@ export class PanelTeHuiGift extends ActivityTab<'jingcaihuodong.Comtiehuilibao'>
     this.getControl('buy').onClick(this.onClickBuy, this);
   }
 
-  onResume(place: { x: number; y: number }) {
-    super.onResume(place);
+  onResume() {
     this.hear('tehuilibaoRet', this.onTeHuiGiftDataRet);
-    send(new Msg.tehuilibao({ type: ask }));
+    send(new Msg.tehuilibao({ type: look }));
     this.showBalance();
   }
 
@@ -62,13 +61,12 @@ export class PanelTeHuiGift extends ActivityTab<'jingcaihuodong.Comtiehuilibao'>
   }
 
   private onClickBuy() {
-    this.getControl('buy').enabled = false;
-    send(new Msg.tehuilibao({ type: buy, biaoqian: this.shown }));
+    ask(new Msg.tehuilibao({ type: buy, biaoqian: this.shown }), 'tehuilibaoRet', this.getControl('buy'));
   }
 }
 
 /** Packs for a hero's first weeks. */
-export class PanelOpenServerGift extends ActivityTab<'jingcaihuodong.Comkaifulibao'> {
+export class PanelOpenServerGift extends BasePanel<'jingcaihuodong.Comkaifulibao'> {
   private readonly countdown = new Countdown((left) => {
     this.getControl('left').text = timeLeft(left);
   });
@@ -78,10 +76,9 @@ export class PanelOpenServerGift extends ActivityTab<'jingcaihuodong.Comkaifulib
     this.getControl('packs').numItems = 0;
   }
 
-  onResume(place: { x: number; y: number }) {
-    super.onResume(place);
+  onResume() {
     this.hear('kaifulibaoRet', this.onOpenServerGiftRet);
-    send(new Msg.kaifulibao({ type: ask }));
+    send(new Msg.kaifulibao({ type: look }));
   }
 
   private onOpenServerGiftRet({ kflbSurplusTime, sj }: Msg.kaifulibaoRet) {
@@ -103,10 +100,7 @@ export class PanelOpenServerGift extends ActivityTab<'jingcaihuodong.Comkaifulib
     contents.numItems = hq.length;
     const button = cell.getChild('buy');
     button.enabled = shengyugoumai > 0;
-    button.onlyClick(() => {
-      button.enabled = false;
-      send(new Msg.kaifulibao({ type: buy, biaoqian }));
-    }, this);
+    button.onlyClick(() => ask(new Msg.kaifulibao({ type: buy, biaoqian }), 'kaifulibaoRet', button), this);
   }
 
   onPause() {

@@ -3,27 +3,26 @@ import { showItem } from '../../common/itemCell';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
 import { ItemId } from '../../constants/items';
 import { GameDBCfg } from '../../data/tables';
-import { send } from '../../net/engine';
+import { BasePanel } from '../../framework/panel';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { SDKHelper } from '../../shell/sdk';
 import type { Component } from '../../ui/component';
-import { ActivityTab } from './tab';
 
-const [ask, claim, buy] = [0, 1, 2];
+const [look, claim, buy] = [0, 1, 2];
 const [taken, ready] = [1, 0];
 
 /** Parcels at a fixed price, some for money, and thanks for the days on which one was bought. */
-export class PanelDirectBuyGift extends ActivityTab<'jingcaihuodong.Comzhigoulibao'> {
+export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao'> {
   onInit() {
     this.getControl('days').text = '';
     this.getControl('thanks').numItems = 0;
     this.getControl('parcels').numItems = 0;
   }
 
-  onResume(place: { x: number; y: number }) {
-    super.onResume(place);
+  onResume() {
     this.hear('leijigoumaiRet', this.onAddUpBuyDataRet);
-    send(new Msg.leijigoumai({ type: ask }));
+    send(new Msg.leijigoumai({ type: look }));
   }
 
   private onAddUpBuyDataRet({ leijinum, rowArr, downRowArr }: Msg.leijigoumaiRet) {
@@ -47,24 +46,23 @@ export class PanelDirectBuyGift extends ActivityTab<'jingcaihuodong.Comzhigoulib
     gift.getChild('taken').visible = state === taken;
     gift.getChild('glow').visible = state === ready;
     gift.onlyClick(() => {
-      if (state === ready) send(new Msg.leijigoumai({ type: claim, dayNum }));
+      if (state === ready) ask(new Msg.leijigoumai({ type: claim, dayNum }), 'leijigoumaiRet', gift);
       else if (item) ItemTipsManager.Instance.showItemTipsByBaseId(item.id, ViewItemType.prepareView);
     }, this);
   }
 
   private showParcel(cell: Component<'jingcaihuodong.Parcel'>, parcel: Msg.downItem) {
-    const { rewardArr, xhId, xhNum, suplus } = parcel;
+    const { rewardArr, xhId, xhNum, suplus, buyId } = parcel;
     const money = GameDBCfg.Instance.getItemCfg(xhId);
     cell.getChild('title').text = money ? `${GameCommonFunc.getShowNumber(xhNum)}${money.name}礼包` : '';
     cell.getChild('limit').text = money ? `每日限购：${suplus}` : '';
     showItem(cell.getChild('goods'), money ? rewardArr[0] : undefined, { tip: true });
+    const button = cell.getChild('buy');
     // Nobody should pay money for what he won't get.
-    cell.getChild('buy').enabled = suplus > 0;
-    cell.getChild('buy').onlyClick(() => this.onClickBuy(parcel), this);
-  }
-
-  private onClickBuy({ xhId, buyId }: Msg.downItem) {
-    if (xhId === ItemId.money) void SDKHelper.Instance.pay(buyId);
-    else send(new Msg.leijigoumai({ type: buy, buyId }));
+    button.enabled = suplus > 0;
+    button.onlyClick(() => {
+      if (xhId === ItemId.money) void SDKHelper.Instance.pay(buyId);
+      else ask(new Msg.leijigoumai({ type: buy, buyId }), 'leijigoumaiRet', button);
+    }, this);
   }
 }

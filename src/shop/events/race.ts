@@ -1,30 +1,29 @@
 import { showItem } from '../../common/itemCell';
-import { send } from '../../net/engine';
+import { BasePanel } from '../../framework/panel';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { showClaim } from './recharges';
-import { ActivityTab } from './tab';
 
-const [ask, chooseDay, claim] = [0, 1, 2];
+const [look, chooseDay, claim] = [0, 1, 2];
 const days = 7;
 const withPrize = 3;
 
 /** Who gets furthest on each of seven days, and what there is to do on them. */
-export class PanelRank extends ActivityTab<'jingcaihuodong.Compaihangbang'> {
+export class PanelRank extends BasePanel<'jingcaihuodong.Compaihangbang'> {
   onInit() {
     this.getControl('own').text = '';
     const list = this.getControl('days');
     list.itemRenderer = (index, button) => {
       button.getChild('title').text = button.getChild('title1').text = `第${index + 1}天`;
-      button.onlyClick(() => send(new Msg.huodong({ type: chooseDay, getId: index + 1 })), this);
+      button.onlyClick(() => ask(new Msg.huodong({ type: chooseDay, getId: index + 1 }), 'huodongRet'), this);
     };
     list.numItems = days;
     for (const name of ['prizes', 'board', 'goals'] as const) this.getControl(name).numItems = 0;
   }
 
-  onResume(place: { x: number; y: number }) {
-    super.onResume(place);
+  onResume() {
     this.hear('huodongRet', this.onRankDataRet);
-    send(new Msg.huodong({ type: ask }));
+    send(new Msg.huodong({ type: look }));
   }
 
   private onRankDataRet({ realDay, btnDay, phbAry, rubang, dbAry }: Msg.huodongRet) {
@@ -36,8 +35,9 @@ export class PanelRank extends ActivityTab<'jingcaihuodong.Compaihangbang'> {
       const { description, rewardAry, state, getId } = dbAry[index];
       row.getChild('text').text = description;
       showItem(row.getChild('reward'), rewardAry[0], { tip: true });
-      const ask = () => send(new Msg.huodong({ type: claim, getId }));
-      showClaim(row.getChild('claim'), row.getChild('mark'), state, ask);
+      const button = row.getChild('claim');
+      showClaim(button, row.getChild('mark'), state);
+      button.onlyClick(() => ask(new Msg.huodong({ type: claim, getId }), 'huodongRet', button), this);
     };
     goals.numItems = dbAry.length;
   }

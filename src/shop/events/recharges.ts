@@ -2,17 +2,16 @@ import { showItem, showItems } from '../../common/itemCell';
 import { timeLeft } from '../../common/timeLeft';
 import { Countdown } from '../../framework/countdown';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { BasePanel } from '../../framework/panel';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
-import { ActivityTab } from './tab';
 
-const [ask, claim] = [0, 1];
+const [look, claim] = [0, 1];
 
 /** For recharging on days in a row. */
-export class PanelContinuousRecharage extends ActivityTab<'jingcaihuodong.Comlianchonghaoli'> {
+export class PanelContinuousRecharage extends BasePanel<'jingcaihuodong.Comlianchonghaoli'> {
   private days: readonly Msg.lchlItem[] = [];
 
   onInit() {
@@ -21,10 +20,9 @@ export class PanelContinuousRecharage extends ActivityTab<'jingcaihuodong.Comlia
     this.getControl('days').numItems = 0;
   }
 
-  onResume(place: { x: number; y: number }) {
-    super.onResume(place);
+  onResume() {
     this.hear('lianchonghaoliRet', this.onContinousRechargeDataRet);
-    send(new Msg.lianchonghaoli({ type: ask }));
+    send(new Msg.lianchonghaoli({ type: look }));
   }
 
   private onContinousRechargeDataRet({ rowArr, surplusTime }: Msg.lianchonghaoliRet) {
@@ -36,25 +34,22 @@ export class PanelContinuousRecharage extends ActivityTab<'jingcaihuodong.Comlia
   private showDay(row: Component<'jingcaihuodong.StreakRow'>, { dayNum, rewardArr, state }: Msg.lchlItem) {
     row.getChild('day').text = `第${dayNum}天`;
     showItems(row.getChild('rewards'), rewardArr, { tip: true });
-    const ask = () => send(new Msg.lianchonghaoli({ type: claim, dayId: dayNum }));
-    showClaim(row.getChild('claim'), row.getChild('mark'), state, ask);
+    const button = row.getChild('claim');
+    showClaim(button, row.getChild('mark'), state);
+    const request = new Msg.lianchonghaoli({ type: claim, dayId: dayNum });
+    button.onlyClick(() => ask(request, 'lianchonghaoliRet', button), this);
   }
 }
 
 /** -1 was claimed already, 0 can be, and 1 not yet. */
-export function showClaim<K extends string>(button: Button<K>, mark: Control, state: number, ask: () => void) {
+export function showClaim(button: Control, mark: Control, state: number) {
   mark.visible = state === -1;
   button.visible = state !== -1;
   button.enabled = state === 0;
-  button.onlyClick(() => {
-    // The next tap waits for what has become of this one.
-    button.enabled = false;
-    ask();
-  }, button);
 }
 
 /** A present for any recharge of the day. */
-export class PanelEveryDayRecharge extends ActivityTab<'jingcaihuodong.Commeirichongzhi'> {
+export class PanelEveryDayRecharge extends BasePanel<'jingcaihuodong.Commeirichongzhi'> {
   private readonly countdown = new Countdown((left) => {
     this.getControl('left').text = timeLeft(left);
   });
@@ -66,10 +61,9 @@ export class PanelEveryDayRecharge extends ActivityTab<'jingcaihuodong.Commeiric
     this.getControl('claim').onClick(this.onClickGetReward, this);
   }
 
-  onResume(place: { x: number; y: number }) {
-    super.onResume(place);
+  onResume() {
     this.hear('meirichongzhiRet', this.onDailyRechargeRet);
-    send(new Msg.meirichongzhi({ type: ask }));
+    send(new Msg.meirichongzhi({ type: look }));
   }
 
   private onDailyRechargeRet({ rewardArr, surplusTime, hdTime, hdsm, getState }: Msg.meirichongzhiRet) {
@@ -85,8 +79,7 @@ export class PanelEveryDayRecharge extends ActivityTab<'jingcaihuodong.Commeiric
   }
 
   private onClickGetReward() {
-    this.getControl('claim').enabled = false;
-    send(new Msg.meirichongzhi({ type: claim }));
+    ask(new Msg.meirichongzhi({ type: claim }), 'meirichongzhiRet', this.getControl('claim'));
   }
 
   onPause() {

@@ -1,22 +1,26 @@
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-const [ask, claim] = [1, 2];
+const [look, claim] = [1, 2];
 
 /** Stamina for whoever comes to the table. */
 export class DialogShengYan extends BaseDialog<'shengyan.Dialogshengyan'> {
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    this.getControl('claim').onClick(() => send(new Msg.shengyan({ type: claim })), this);
+    this.getControl('claim').onClick(this.claim, this);
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('shengyanret', this.onShengYanDataRet);
-    send(new Msg.shengyan({ type: ask }));
+    send(new Msg.shengyan({ type: look }));
+  }
+
+  private claim() {
+    ask(new Msg.shengyan({ type: claim }), 'shengyanret', this.getControl('claim'));
   }
 
   private onShengYanDataRet({ shifoulingqu }: Msg.shengyanret) {

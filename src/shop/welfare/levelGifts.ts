@@ -3,11 +3,11 @@ import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [ask, claim] = [1, 2];
+const [look, claim] = [1, 2];
 
 /** A present for every few levels. */
 export class Dialogdengjijiangli extends BaseDialog<'dengjijiangli.Dialogdengjijiangli'> {
@@ -23,7 +23,7 @@ export class Dialogdengjijiangli extends BaseDialog<'dengjijiangli.Dialogdengjij
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(GameEventType.dengjiJiangli, this.onRefreshUI);
-    send(new Msg.dengjitisheng({ type: ask }));
+    send(new Msg.dengjitisheng({ type: look }));
   }
 
   private onRefreshUI({ sj }: Msg.dengjitishengRet) {
@@ -39,12 +39,10 @@ export class Dialogdengjijiangli extends BaseDialog<'dengjijiangli.Dialogdengjij
     const button = row.getChild('claim');
     row.getChild('level').text = `等级:${lv}`;
     showItems(row.getChild('rewards'), hq, { tip: true });
-    button.visible = isReached && btnEnable === 0;
-    button.enabled = true;
+    button.visible = isReached;
+    button.enabled = btnEnable === 0;
     row.getChild('mark').visible = isReached && btnEnable !== 0;
-    button.onlyClick(() => {
-      button.enabled = false;
-      send(new Msg.dengjitisheng({ type: claim, dangweiID: index + 1 }));
-    }, this);
+    const request = new Msg.dengjitisheng({ type: claim, dangweiID: index + 1 });
+    button.onlyClick(() => ask(request, 'dengjitishengRet', button), this);
   }
 }

@@ -4,11 +4,11 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [ask, sign] = [1, 2];
+const [look, sign] = [1, 2];
 const [canSign, hasSigned] = [1, 2];
 const signedDay = 1;
 
@@ -25,7 +25,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
     super.onResume(data);
     this.hear('monthsignret', this.onSignRet);
     this.hear('monthsignreward', ({ reward }) => GameCommonFunc.showRewardEffect(reward));
-    send(new Msg.monthsign({ type: ask }));
+    send(new Msg.monthsign({ type: look }));
   }
 
   private onSignRet({ state, data_tab }: Msg.monthsignret) {
@@ -38,8 +38,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 
   private sign() {
-    this.getControl('sign').enabled = false;
-    send(new Msg.monthsign({ type: sign }));
+    ask(new Msg.monthsign({ type: sign }), 'monthsignret', this.getControl('sign'));
   }
 }
 

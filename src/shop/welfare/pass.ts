@@ -4,11 +4,11 @@ import { GameEventType } from '../../constants/events';
 import { Countdown } from '../../framework/countdown';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-enum Ask {
+enum Wish {
   look = 1,
   claim,
   buyLevels,
@@ -38,7 +38,7 @@ export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(GameEventType.refreshZhanLing, this.onRefreshUI);
-    send(new Msg.zhanling({ type: Ask.look }));
+    send(new Msg.zhanling({ type: Wish.look }));
   }
 
   private onRefreshUI(pass: Msg.zhanlingRet) {
@@ -67,8 +67,7 @@ export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
   }
 
   private claim() {
-    this.getControl('claim').enabled = false;
-    send(new Msg.zhanling({ type: Ask.claim }));
+    ask(new Msg.zhanling({ type: Wish.claim }), 'zhanlingRet', this.getControl('claim'));
   }
 
   onPause() {
@@ -101,17 +100,11 @@ export class Dialogdengjimai extends BaseDialog<'Zhanling.Dialogdengjimai'> {
     this.index = index;
     this.getControl('level').text = `${index}级`;
     this.getControl('price').text = index * priceOfLevel;
-    this.getControl('buy').enabled = true;
-    this.on(GameEventType.refreshZhanLing, this.onAnswer);
   }
 
   private buy() {
-    this.getControl('buy').enabled = false;
-    send(new Msg.zhanling({ type: Ask.buyLevels, index: this.index + 1 }));
-  }
-
-  private onAnswer() {
-    this.getControl('buy').enabled = true;
+    const request = new Msg.zhanling({ type: Wish.buyLevels, index: this.index + 1 });
+    ask(request, 'zhanlingRet', this.getControl('buy'));
   }
 }
 
@@ -129,12 +122,11 @@ export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinz
     super.onResume(data);
     this.hear('zhikanbulingRet', ({ rewardArr }) => showItems(this.getControl('rewards'), rewardArr, { tip: true }));
     this.on(GameEventType.refreshZhanLing, this.onAnswer);
-    send(new Msg.zhanling({ type: Ask.preview }));
+    send(new Msg.zhanling({ type: Wish.preview }));
   }
 
   private buy() {
-    this.getControl('buy').enabled = false;
-    send(new Msg.zhanling({ type: Ask.buyGold }));
+    ask(new Msg.zhanling({ type: Wish.buyGold }), 'zhanlingRet', this.getControl('buy'));
   }
 
   private onAnswer({ goldState }: Msg.zhanlingRet) {

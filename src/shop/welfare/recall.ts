@@ -4,11 +4,11 @@ import { GameEventType } from '../../constants/events';
 import { DataMoney } from '../../data/player/money';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-enum Ask {
+enum Wish {
   look = 1,
   one,
   all,
@@ -27,6 +27,8 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     this.getControl('none').visible = false;
     this.getControl('entries').itemRenderer = (index, row) => this.renderListItem(row, this.entries[index]);
     this.getControl('entries').numItems = 0;
+    // Nobody pays before he has seen what for.
+    this.allowAll(false);
     this.getControl('allFree').onClick(this.recallAllFree, this);
     this.getControl('allPaid').onClick(this.recallAllPaid, this);
     this.getControl('close').onClick(this.close, this);
@@ -36,7 +38,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     super.onResume(data);
     this.on(GameEventType.diamondChange, this.showDiamonds);
     this.hear('ziyuanzhaohuiret', this.onMsg);
-    send(new Msg.ziyuanzhaohui({ type: Ask.look }));
+    send(new Msg.ziyuanzhaohui({ type: Wish.look }));
   }
 
   private showDiamonds() {
@@ -48,7 +50,11 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     this.getControl('total').text = this.total;
     this.getControl('entries').numItems = sj.length;
     this.getControl('none').visible = sj.length === 0;
-    for (const name of ['allFree', 'allPaid'] as const) this.getControl(name).enabled = sj.length > 0;
+    this.allowAll(sj.length > 0);
+  }
+
+  private allowAll(isAllowed: boolean) {
+    for (const name of ['allFree', 'allPaid'] as const) this.getControl(name).enabled = isAllowed;
   }
 
   private get total() {
@@ -60,27 +66,19 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     row.getChild('cost').text = zsxh;
     for (const part of ['gem', 'cost', 'paid'] as const) row.getChild(part).visible = zsxh > 0;
     showItems(row.getChild('items'), item, { tip: true });
-    const recall = (zs: number) => {
-      for (const button of ['free', 'paid'] as const) row.getChild(button).enabled = false;
-      send(new Msg.ziyuanzhaohui({ type: Ask.one, id, zs }));
-    };
-    for (const button of ['free', 'paid'] as const) row.getChild(button).enabled = true;
+    const recall = (zs: number) => ask(new Msg.ziyuanzhaohui({ type: Wish.one, id, zs }), 'ziyuanzhaohuiret', row);
     row.getChild('free').onlyClick(() => recall(free), this);
     row.getChild('paid').onlyClick(() => {
-      if (this.money.diamond < zsxh) this.goShop();
+      if (this.money.diamond < zsxh) GameCommonFunc.confrimGoShop(() => this.close());
       else recall(forDiamonds);
     }, this);
   }
 
-  /** The shop would open below this screen. */
-  private goShop() {
-    GameCommonFunc.confrimGoShop();
-    this.close();
-  }
-
   private recallAllPaid() {
-    if (this.total > this.money.diamond) this.goShop();
-    else {
+    if (this.total > this.money.diamond) {
+      GameCommonFunc.confrimGoShop();
+      this.close();
+    } else {
       GameCommonFunc.showDialogAlert({
         alertContent: '是否使用钻石找回全部资源?',
         callBack: () => this.recallAll(forDiamonds),
@@ -93,7 +91,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
   }
 
   private recallAll(zs: number) {
-    send(new Msg.ziyuanzhaohui({ type: Ask.all, zs }));
+    ask(new Msg.ziyuanzhaohui({ type: Wish.all, zs }), 'ziyuanzhaohuiret');
     this.close();
   }
 }

@@ -3,11 +3,11 @@ import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [ask, sign] = [1, 2];
+const [look, sign] = [1, 2];
 const canSign = 1;
 const days = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6', 'day7'] as const;
 /** On these days there is something fine on top. */
@@ -32,7 +32,7 @@ export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
     super.onResume(data);
     this.hear('ZQDmianbanRet', this.onWeekSignRet);
     this.hear('ZQDgetReward', this.onRewardRet);
-    send(new Msg.ZQDmianban({ type: ask }));
+    send(new Msg.ZQDmianban({ type: look }));
   }
 
   private onWeekSignRet({ btnEnable, commonTab, zqdnum, luxuryTab }: Msg.ZQDmianbanRet) {
@@ -55,8 +55,7 @@ export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
   }
 
   private sign() {
-    this.getControl('sign').enabled = false;
-    send(new Msg.ZQDmianban({ type: sign }));
+    ask(new Msg.ZQDmianban({ type: sign }), 'ZQDmianbanRet', this.getControl('sign'));
   }
 }
 
