@@ -4,16 +4,25 @@ import type { Game, Player } from '../framework/game';
 
 const told = new WeakMap<Player, Map<RedPoint, boolean>>();
 
-/** Something calls the player, or does no longer. Only what is new is sent. */
-export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): void {
+/** Something calls the player, or does no longer. Only what is new is sent; answers whether it was. */
+export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): boolean {
   const known = told.get(player) ?? new Map<RedPoint, boolean>();
   told.set(player, known);
-  if (known.get(t) === isLit) return;
+  if (known.get(t) === isLit) return false;
   known.set(t, isLit);
   player.send(new Msg.hongdianfasong({ sj: [{ t, x: isLit ? 1 : 0 }] }));
+  return true;
 }
 
-/** Lights it exactly while that is so. */
-export function callWhile(game: Game, point: RedPoint, isSo: (player: Player) => boolean): void {
-  game.onAnyChange((player) => tellRedPoint(player, point, isSo(player)));
+/** Lights it exactly while that is so. `tell` brings the news to a screen that is open just then, such as at midnight. */
+export function callWhile(
+  game: Game,
+  point: RedPoint,
+  isSo: (player: Player) => boolean,
+  tell?: (player: Player) => void,
+): void {
+  game.onAnyChange((player) => {
+    const isLit = isSo(player);
+    if (tellRedPoint(player, point, isLit) && isLit) tell?.(player);
+  });
 }

@@ -195,8 +195,9 @@ export class List<C extends string = string> extends Component {
     for (let tries = 0; tries < 5 && !this.atBottom; tries++) this.scroller.position = this.scroller.longest;
   }
 
-  /** Only as far as it takes to see the item. */
+  /** Only as far as it takes to see the item, if it is there. */
   scrollTo(index: number, glides = false): void {
+    if (!(index >= 0 && index < this.numItems)) return;
     this.tidy();
     const line = Math.floor(index / this.lanes);
     const start = this.placeOf(index);

@@ -1,8 +1,8 @@
 import { rechargeGift } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
-import { award } from '../../data/rewards';
+import { award, canTake } from '../../data/rewards';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
-import { canTake, toRewards } from '../welfare/gifts';
+import { toRewards } from '../welfare/gifts';
 import { callToActivities, hasRecharged } from './recharges';
 
 const claim = 1;

@@ -1,10 +1,10 @@
 import { goddessPacks, openingDays, openingPacks, type Pack } from '../../../content/tables/events';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import { award } from '../../data/rewards';
+import { award, canTake } from '../../data/rewards';
 import { type Money, pay } from '../../data/wealth';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../../framework/game';
-import { canTake, toRewards } from '../welfare/gifts';
+import { toRewards } from '../welfare/gifts';
 
 const buying = 2;
 

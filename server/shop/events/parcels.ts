@@ -1,10 +1,10 @@
 import { customerGifts, parcels } from '../../../content/tables/events';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import { award } from '../../data/rewards';
+import { award, canTake, hasRoomForAll } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { canTake, hasRoomForAll, toRewards } from '../welfare/gifts';
+import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
 enum Wish {

@@ -1,10 +1,10 @@
 import type { Doing } from '../../../content/tables/doings';
 import { goalsOfDay, raceGifts } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
-import { award } from '../../data/rewards';
+import { award, canTake } from '../../data/rewards';
 import { townspeople } from '../../data/townspeople';
 import { type Game, type Player, share } from '../../framework/game';
-import { canTake, toRewards } from '../welfare/gifts';
+import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
 enum Wish {

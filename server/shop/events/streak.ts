@@ -1,8 +1,8 @@
 import { streakGifts } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
-import { award } from '../../data/rewards';
+import { award, canTake } from '../../data/rewards';
 import { type Game, type Player, shareOfWeek } from '../../framework/game';
-import { canTake, toRewards } from '../welfare/gifts';
+import { toRewards } from '../welfare/gifts';
 import { callToActivities, longestStreak } from './recharges';
 
 const claim = 1;

@@ -1,9 +1,9 @@
 import { followersCode, giftCodes } from '../../../content/tables/welfare';
 import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
-import { award } from '../../data/rewards';
+import { award, canTake } from '../../data/rewards';
 import { type Game, share } from '../../framework/game';
-import { canTake, toRewards } from './gifts';
+import { toRewards } from './gifts';
 
 const used = share('giftCodes', () => ({ codes: [] as string[] }));
 

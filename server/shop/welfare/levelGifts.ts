@@ -2,9 +2,9 @@ import { levelGifts } from '../../../content/tables/welfare';
 import { RedPoint } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { award } from '../../data/rewards';
+import { award, canTake } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
-import { canTake, toRewards } from './gifts';
+import { toRewards } from './gifts';
 
 const claim = 2;
 

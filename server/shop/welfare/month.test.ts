@@ -81,3 +81,22 @@ test('thirty days of welfare: each gift once, a missed day comes back but for it
   expect((await ask(new Msg.zhanling({ type: 1 }), Msg.zhanlingRet)).lv).toBe(passLevels);
   clock.stop();
 });
+
+test('a month begins anew at midnight, also on the screen that is open, and a newcomer can sign once his quest allows it', async () => {
+  const clock = new Clock(new Date(2031, 1, 28, 23, 59).getTime());
+  clock.hold();
+  const game = createGame(clock, 3);
+  const heard: Message[] = [];
+  const latest = <T extends Message>(kind: MessageClass<T>) => heard.findLast((one) => one instanceof kind) as T;
+  game.enter(createPlayer({ oid: '8' }, (message) => heard.push(message)));
+  expect(latest(Msg.monthsignlogin).type).toBe(1);
+
+  const player = createPlayer({ lv: 30 }, (message) => heard.push(message));
+  game.enter(player);
+  await game.answer(player, new Msg.monthsign({ type: 2 }));
+  expect(latest(Msg.monthsignret)).toMatchObject({ state: 1, data_tab: { length: 28 } });
+  clock.advance(60_000);
+  expect(latest(Msg.monthsignret)).toMatchObject({ state: 0, data_tab: { length: 31 } });
+  expect(latest(Msg.monthsignret).data_tab.some(({ state }) => state)).toBe(false);
+  clock.stop();
+});

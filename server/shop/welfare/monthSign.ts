@@ -2,10 +2,10 @@ import { giftOfDay } from '../../../content/tables/welfare';
 import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { give } from '../../data/rewards';
+import { canTake, give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share } from '../../framework/game';
-import { canTake, toRewards } from './gifts';
+import { toRewards } from './gifts';
 
 const sign = 2;
 const signed = 1;
@@ -27,7 +27,7 @@ export default (game: Game) => {
   const isSigned = (player: Player) => monthOf(player).days.includes(today());
   const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !isSigned(player);
 
-  callWhile(game, RedPoint.monthSign, isDue);
+  callWhile(game, RedPoint.monthSign, isDue, tell);
   // Also before it opens: when it does, the client shows it at once to whoever can sign.
   game.onEnter((player) => player.send(new Msg.monthsignlogin({ type: isSigned(player) ? hasSigned : canSign })));
 

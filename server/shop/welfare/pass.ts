@@ -9,10 +9,10 @@ import {
 } from '../../../content/tables/welfare';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import { award, sumUp } from '../../data/rewards';
+import { award, canTake, sumUp } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { canTake, toRewards } from './gifts';
+import { toRewards } from './gifts';
 
 enum Wish {
   look = 1,

@@ -4,11 +4,11 @@ import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { award, type Reward, sumUp } from '../../data/rewards';
+import { award, canTake, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
-import { canTake, toRewards } from './gifts';
+import { toRewards } from './gifts';
 
 enum Wish {
   look = 1,

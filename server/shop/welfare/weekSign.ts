@@ -2,9 +2,9 @@ import { type Gifts, luxuryGifts, weekGifts } from '../../../content/tables/welf
 import { RedPoint } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { give } from '../../data/rewards';
+import { canTake, give } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
-import { canTake, toRewards } from './gifts';
+import { toRewards } from './gifts';
 
 const sign = 2;
 
@@ -14,7 +14,7 @@ const weeks = share('weekSign', () => ({ signed: 0, last: 0 }));
 export default (game: Game) => {
   const isDue = (player: Player) => weeks(player).last !== game.clock.today();
 
-  callWhile(game, RedPoint.weekSign, isDue);
+  callWhile(game, RedPoint.weekSign, isDue, tell);
   game.onEnter((player) => player.send(new Msg.ZQDopenpanel({ type: Number(isDue(player)) })));
 
   game.on('ZQDmianban', (player, { type }) => {
