@@ -4,6 +4,7 @@ import { loader } from '../engine/loader';
 import type { Picture } from '../engine/picture';
 import { createChild } from './build';
 import type { Loader } from './loader';
+import { loadPackage } from './packages';
 
 test('a picture that comes late never covers the one asked for after it', async () => {
   let arrive = () => {};
@@ -49,4 +50,15 @@ test('a picture that covers its place is cut off at its edges', async () => {
   expect([shown().x, shown().y, shown().width, shown().height]).toEqual([0, 0, 20, 20]);
   picture.setSize(40, 20);
   expect([shown().width, shown().height]).toEqual([40, 20]);
+});
+
+test('a picture of a package covers its place, too', async () => {
+  await loadPackage('res/ui/Common');
+  const picture = createChild({
+    type: 'loader',
+    box: [0, 0, 300, 20],
+    fit: 'cover',
+    url: 'ui://Common/pzk_1',
+  }) as Loader;
+  expect((picture.node.children[0] as Picture).width).toBeGreaterThanOrEqual(300);
 });

@@ -123,7 +123,8 @@ export class Loader extends Control {
     node.tint = this.tint || 0xffffff;
     node.scale.set(x, y);
     let [width, height] = [this.contentWidth * x, this.contentHeight * y];
-    if (this.setup.fit === 'cover' && node instanceof Picture) {
+    // One of a package shares its image with others, and is shown whole.
+    if (this.setup.fit === 'cover' && node instanceof Picture && node.src) {
       node.showMiddle(this.width / x, this.height / y);
       ({ width, height } = node);
     }
