@@ -8,7 +8,7 @@ import { buildingType, Hasten } from '../../src/constants/buildings';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
-import { inBag, worn } from '../data/items';
+import { inBag, takeItem, worn } from '../data/items';
 import { clearedStage } from '../data/progress';
 import { skillsOf } from '../data/skills';
 import { isOpenTo } from '../data/unlocking';
@@ -95,6 +95,12 @@ async function wearBest() {
   }
 }
 
+/** Loot that is no better than what he wears, as soon as it leaves little room. */
+function throwAway() {
+  if (inBag(player).length < 36) return;
+  for (const item of [...inBag(player)]) if (tables.itemJson[item.id].position) takeItem(player, item, item.num);
+}
+
 const troop = 301;
 
 /** With somebody in the town, who may need more than a word. */
@@ -172,6 +178,7 @@ test.each([1, 2, 3])('a hero of job %i goes the whole road, and is always strong
       expect(tries, `${each.name}: ${latest(Msg.cuowutishi)?.text}`).toBeLessThan(10);
       await deeds[each.does]!(each);
     }
+    throwAway();
     await ask(new Msg.zhuxianrenwuwancheng({ id: each.id }));
     await wearBest();
     expect(each.opens.filter((id) => !isOpenTo(player, id))).toEqual([]);

@@ -7,7 +7,7 @@ import { Msg } from '../../src/net/messages';
 import { expOfLevel } from '../data/hero';
 import { clearedStage, finishedQuests, finishQuest } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
-import { give, type Reward } from '../data/rewards';
+import { canTake, give, type Reward } from '../data/rewards';
 import { hasOpened, tellFunctions } from '../data/unlocking';
 import { type Game, type Player, share } from '../framework/game';
 
@@ -58,10 +58,12 @@ export default (game: Game) => {
 
   game.on('zhuxianrenwuwancheng', (player, { id }) => {
     const quest = questOf(player);
-    if (quest?.id === id && doneOf(player, quest) >= quest.times) {
+    const rewards = quest ? rewardsOf(player, quest) : [];
+    // Sold for want of room, what one quest gives would be missing in the next.
+    if (quest?.id === id && doneOf(player, quest) >= quest.times && canTake(player, rewards)) {
       deeds(player).met = 0;
       finishQuest(player, id);
-      give(player, rewardsOf(player, quest));
+      give(player, rewards);
       if (quest.opens.length > 0) tellFunctions(player);
     }
     tell(player);
