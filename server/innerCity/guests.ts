@@ -6,7 +6,7 @@ import { ItemBaseType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { strengthenBy, Total, tellStrength } from '../data/hero';
-import { addItem, inBag, rowOf, takeKinds, tellBag } from '../data/items';
+import { addItem, hasRoom, inBag, rowOf, takeKinds, tellBag } from '../data/items';
 import { tellRedPoint } from '../data/redPoints';
 import type { Reward } from '../data/rewards';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
@@ -96,8 +96,12 @@ export default (game: Game) => {
     return { hgd: favour, dqhgd: friend.points, maxhgd: pointsOf(friend.lv), lv: friend.lv };
   }
 
-  const presentWith = (chance: number): Reward[] =>
-    game.random() < chance ? [{ id: draw(presents, game.random).ID as ItemId, num: 1 }] : [];
+  /** Nothing that would have to be sold at once. */
+  function presentFor(player: Player, chance: number): Reward[] {
+    const fitting = presents.filter(({ ID }) => hasRoom(player, ID));
+    if (fitting.length === 0 || game.random() >= chance) return [];
+    return [{ id: draw(fitting, game.random).ID as ItemId, num: 1 }];
+  }
 
   game.on('jiuguannpcmeiriduihua', (player, { id }) => {
     const guest = guests.find((one) => one.id === id);
@@ -107,7 +111,7 @@ export default (game: Game) => {
     else {
       chatted.push(id);
       const mc = dustOfChat * goodness(guest);
-      const item = presentWith(chanceOfPresent);
+      const item = presentFor(player, chanceOfPresent);
       for (const each of [{ id: ItemId.magicDust, num: mc }, ...item]) addItem(player, each.id, each.num);
       tellBag(player);
       player.send(
@@ -128,7 +132,7 @@ export default (game: Game) => {
     } else {
       gifts[npcid] = (gifts[npcid] ?? 0) + 1;
       const worth = row.Quality * favourOfQuality * (guest.likes === itemid ? favourite : 1);
-      const item = presentWith(chanceOfThanks);
+      const item = presentFor(player, chanceOfThanks);
       for (const { id, num } of item) addItem(player, id, num);
       tellBag(player);
       player.send(

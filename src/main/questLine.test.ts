@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../constants/events';
 import { GuideMgr } from '../data/guide/guide';
+import { DataOffice } from '../data/innerCity/office';
 import { handlers } from '../data/quests/handlers';
 import { DataRewardCache } from '../data/rewardCache';
 import { GameDBCfg } from '../data/tables';
@@ -96,6 +97,21 @@ test('the ring quest has its line in the main city, as long as one is taken', as
   ring(9, 0, 2);
   await pass(100);
   expect(opened).toEqual(['Dialogtongyonghuode']);
+});
+
+test('a double tap upgrades one building, though the next is on offer at once', () => {
+  SceneMgr.Instance.curSceneName = 'InnerScene';
+  const offer = (buildId: number) =>
+    model(DataOffice).refreshCanLevelUpData(new Msg.oneKeyUpgradeBuild({ buildId, str: '' }));
+  const tap = () => control('n5.upgrade.go').click();
+  offer(1);
+  tap();
+  offer(2);
+  tap();
+  expect(sent).toMatchObject([{ type: 1 }]);
+  plainClock.advance(1000);
+  tap();
+  expect(sent).toMatchObject([{ type: 1 }, { type: 2 }]);
 });
 
 test('what an errand has brought is kept for the way home when it ended in a fight', () => {

@@ -1,3 +1,4 @@
+import { Patience } from '../common/patience';
 import { DataOffice } from '../data/innerCity/office';
 import { clearTweens, tween } from '../engine/tween';
 import { model } from '../framework/data';
@@ -11,6 +12,8 @@ const outside = -350;
 /** Slides in while the player is in the inner city and one of its buildings can be upgraded at once. */
 export class UpgradeStrip {
   private readonly office = model(DataOffice);
+  /** The answer may bring another building under the finger: a second quick tap doesn't mean that one. */
+  private readonly patience = new Patience();
 
   constructor(private readonly hub: DialogMain) {
     this.strip.x = outside;
@@ -35,7 +38,8 @@ export class UpgradeStrip {
 
   private onClickUpgradeBuilding() {
     const { levelUpData } = this.office;
-    if (levelUpData) send(new Msg.askBuildingMsg({ type: levelUpData.buildId }));
+    if (!levelUpData || !this.patience.accepts()) return;
+    send(new Msg.askBuildingMsg({ type: levelUpData.buildId }));
     this.slide(outside);
   }
 
