@@ -7,8 +7,8 @@ import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { strengthenBy, Total, tellStrength } from '../data/hero';
 import { addItem, hasRoom, inBag, rowOf, takeKinds, tellBag } from '../data/items';
-import { tellRedPoint } from '../data/redPoints';
-import type { Reward } from '../data/rewards';
+import { callWhile } from '../data/redPoints';
+import { canTake, type Reward } from '../data/rewards';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
@@ -45,7 +45,7 @@ const presents = Object.values(tables.itemJson).filter(({ Type, Quality }) => {
 
 /** Five guests with stories of their own, who remember who listens. */
 export default (game: Game) => {
-  game.onAnyChange(tellDot);
+  callWhile(game, RedPoint.pubTask, isAwaited, tellGuests);
 
   /** One after the other has a good day. */
   const hasGoodDay = ({ id }: Guest) => new Date(game.clock.now()).getDay() % guests.length === id % guests.length;
@@ -108,6 +108,7 @@ export default (game: Game) => {
     const { chatted } = today(player, game);
     if (!guest || !isHere(player, guest)) refuse(player, '这位客人还没有来');
     else if (chatted.includes(id)) refuse(player, '今天已经聊过了，明天再来吧');
+    else if (!canTake(player, [{ id: ItemId.magicDust, num: 1 }])) tellGuests(player);
     else {
       chatted.push(id);
       const mc = dustOfChat * goodness(guest);
@@ -146,9 +147,8 @@ export default (game: Game) => {
     }
   });
 
-  function tellDot(player: Player) {
+  function isAwaited(player: Player) {
     const { chatted } = today(player, game);
-    const waits = guests.some((guest) => isHere(player, guest) && !chatted.includes(guest.id));
-    tellRedPoint(player, RedPoint.pubTask, waits);
+    return guests.some((guest) => isHere(player, guest) && !chatted.includes(guest.id));
   }
 };

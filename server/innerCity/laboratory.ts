@@ -7,7 +7,7 @@ import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { strengthenBy, Total, tellStrength } from '../data/hero';
 import { tellRedPoint } from '../data/redPoints';
-import { award, type Reward } from '../data/rewards';
+import { award, canTake, type Reward } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';
 import { Robberies } from './robberies';
 
@@ -73,7 +73,7 @@ export default (game: Game) => {
   function harvest(player: Player, lab: number) {
     if (!isOpen(player, lab)) player.tip('这间实验室还没有开放');
     else if (waitOf(player, lab) > 0) player.tip('染料还没有熬好');
-    else {
+    else if (canTake(player, productsOf(player))) {
       laboratory(player).begun[lab] = game.clock.now();
       award(player, productsOf(player));
       player.did('harvestLab');

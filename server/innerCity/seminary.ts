@@ -7,7 +7,7 @@ import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { strengthenBy, tellStrength } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
-import { tellRedPoint } from '../data/redPoints';
+import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
 import { type Game, type Player, share } from '../framework/game';
 
@@ -43,7 +43,9 @@ export default (game: Game) => {
     deliver(player);
     waitForDelivery(player);
   });
-  game.onAnyChange(tellDot);
+  callWhile(game, RedPoint.Seminary, (player) =>
+    taughtTo(player).some((technology) => !objectionTo(player, technology)),
+  );
 
   /** In whole pieces; the time of a broken one counts for the next delivery. */
   function deliver(player: Player) {
@@ -108,12 +110,4 @@ function tell(player: Player) {
     return { id, lv, name, xiaohao: costOf(lv), shuju: each * lv, lvshuju: each * (lv + 1) };
   });
   player.send(new Msg.shenxueyuanhuoquRet({ guangjing: countOf(player, ItemId.lightCrystal), shuju }));
-}
-
-function tellDot(player: Player) {
-  tellRedPoint(
-    player,
-    RedPoint.Seminary,
-    taughtTo(player).some((technology) => !objectionTo(player, technology)),
-  );
 }

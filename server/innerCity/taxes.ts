@@ -3,7 +3,7 @@ import { RedPoint } from '../../src/constants/functions';
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
-import { tellRedPoint } from '../data/redPoints';
+import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 
@@ -18,7 +18,7 @@ const yieldOf = (player: Player) => 1000 + 600 * hallOf(player);
 
 /** What the administration hall collects in the town. */
 export default (game: Game) => {
-  game.onAnyChange(tellDot);
+  callWhile(game, RedPoint.office, (player) => !objectionTo(player), tell);
 
   game.on('neizhengting', tell);
 
@@ -47,7 +47,7 @@ export default (game: Game) => {
     player.did('collectTax');
     game.clock.once(pause, () => {
       const present = game.players.get(player.role.oid);
-      if (present) tellDot(present);
+      if (present) game.look(present);
     });
   }
 
@@ -61,9 +61,5 @@ export default (game: Game) => {
         cd: waitOf(player),
       }),
     );
-  }
-
-  function tellDot(player: Player) {
-    tellRedPoint(player, RedPoint.office, !objectionTo(player));
   }
 };

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { equipmentId } from '../../content/tables/items';
 import { SceneType } from '../../src/constants/battles';
 import { BuildingState, buildingType, Hasten } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
-import { Currency, ItemId } from '../../src/constants/items';
+import { Currency, EquipPos, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import type { Reward } from '../data/rewards';
 import { TestClient } from '../testing/testClient';
@@ -105,6 +106,7 @@ test('taxes arrive in the purse, one after the other and so many a day', async (
   expect((await collect()).yiyongnum).toBe(1);
   for (let i = 1; i < zongnum; i++) {
     server.control.do('advance', 1800 * second);
+    await town(client);
     expect((await collect()).yiyongnum).toBe(i + 1);
   }
   server.control.do('advance', 1800 * second);
@@ -141,6 +143,20 @@ test('labs fill up to their limit and no further, and are emptied once', async (
   expect((await ask(3, 1)).shiyanshi.map((lab) => lab.cd)).toEqual([cd, 0, 0]);
   await ask(3, 1);
   expect(owned(ItemId.ink)).toBe(jiangli[0].num);
+});
+
+test('what a full bag has no room for stays in the lab', async () => {
+  const weapon = equipmentId(1, EquipPos.weapon, 1);
+  const client = await enter(40, [{ id: weapon as ItemId, num: 50 }]);
+  server.control.do('advance', 5 * hour);
+  await town(client);
+  const harvest = () =>
+    client.ask(new Msg.bojingshiyanshimianban({ typr: 3, shiyanshiid: 1 }), Msg.bojingshiyanshiziji);
+  expect([(await harvest()).shiyanshi[0].cd, owned(ItemId.ink)]).toEqual([0, 0]);
+  const [{ role }] = server.players.values();
+  (role.shares.items as { bag: Msg.itemdb[] }).bag.splice(-2);
+  expect((await harvest()).shiyanshi[0].cd).toBeGreaterThan(0);
+  expect(owned(ItemId.ink)).toBeGreaterThan(0);
 });
 
 test('a lab that a new level brings works at once, though nobody looks', async () => {
