@@ -119,7 +119,11 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   }
 
   private give() {
-    if (!this.guest || !this.pub.getDicRewardItem().has(this.chosen)) return;
+    if (!this.guest) return;
+    if (!this.pub.getDicRewardItem().has(this.chosen)) {
+      TipsManager.Instance.addTips('先选一份礼物吧');
+      return;
+    }
     this.given = this.chosen;
     const request = new Msg.jiuguanzengsongwupin({ itemid: this.given, npcid: this.guest.id });
     ask(request, 'jiuguanzengsongwupinRet', this.getControl('n130'));
