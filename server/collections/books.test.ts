@@ -1,12 +1,13 @@
 import { expect, test } from 'vitest';
 import { artifacts, fragmentsFor, scrollsADig, siteOffset } from '../../content/tables/collectibles';
+import { planets } from '../../content/tables/luck';
 import { foodOf, highestStar, levelOf as starLevel, stars } from '../../content/tables/stars';
 import { ArtifactRequest, AstrologSendMsgType as Sky } from '../../src/constants/collections';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import { addItem, countOf, inBag } from '../data/items';
-import { heldOf, levelOf, relics } from '../data/relics';
+import { gainRelic, heldOf, levelOf, relics } from '../data/relics';
 import { earn } from '../data/wealth';
 import { Clock } from '../framework/clock';
 import type { Player } from '../framework/game';
@@ -14,6 +15,7 @@ import { seededRandom } from '../framework/random';
 import { createGame, createPlayer } from '../testing/testGame';
 
 const actions = 2000;
+const day = 86_400_000;
 const random = seededRandom(5);
 const upTo = (limit: number) => Math.floor(random() * limit);
 const pick = <T>(list: readonly T[]) => list[upTo(list.length)];
@@ -40,7 +42,8 @@ function booksOf(player: Player) {
     all,
     /** What has ever gone into his stars; one that can grow no further may waste some. */
     starWorth: all.reduce((sum, { id, exp }) => sum + foodOf(id) + exp, 0),
-    isFull: all.some(({ id }) => starLevel(id) === highestStar),
+    fullStars: all.filter(({ id }) => starLevel(id) === highestStar).map(({ oid }) => oid),
+    freeDraws: (player.role.shares.starDraws as { free: number }).free,
     /** Fragments, with those that were built in. */
     fragments: artifacts.reduce((sum, artifact) => {
       const steps = Array.from({ length: levelOf(player, artifact) }, (_, i) => fragmentsFor(artifact, i + 1));
@@ -120,7 +123,14 @@ function audit(request: Message, before: Books, after: Books, heard: readonly Me
     const meals = [Sky.aKeyEat, Sky.onceEatBatch];
     if ([...moves, ...meals].includes(type)) {
       expect(after.gold).toBe(before.gold);
-      if (!after.isFull) expect(after.starWorth).toBe(before.starWorth);
+      const isOverfed = after.fullStars.some((oid) => !before.fullStars.includes(oid));
+      if (moves.includes(type) || !isOverfed) expect(after.starWorth).toBe(before.starWorth);
+    }
+    if (type === Sky.onceAstolog) {
+      const isDrawn = after.all.length > before.all.length;
+      const isFree = after.freeDraws < before.freeDraws;
+      expect(before.gold - after.gold).toBe(isDrawn && !isFree ? planets[request.xingqiouid - 1].price : 0);
+      expect(isFree).toBe(isDrawn && request.xingqiouid === 1 && before.freeDraws > 0);
     }
     if (moves.includes(type)) expect(after.all.length).toBe(before.all.length);
     if (type === Sky.exChangeStar) {
@@ -157,6 +167,11 @@ test(`${actions} random actions, doubled, refused and cut off, account for every
       earn(player, Currency.diamond, 400);
       addItem(player, ItemId.powerScroll + upTo(8), 30 + upTo(90));
       addItem(player, ItemId.boxTicket, upTo(8));
+      for (let gifts = 0; gifts < 3; gifts++) gainRelic(player, pick(artifacts).fragment, 90);
+    }
+    if (i % 200 === 199) {
+      clock.advance(day);
+      await game.answer(player, new Msg.zhanxingmianban({ type: Sky.openAstologPanel }));
     }
     const request = anyRequest(player);
     for (let tries = i % 4 === 0 ? 2 : 1; tries > 0; tries--) {
@@ -174,6 +189,7 @@ test(`${actions} random actions, doubled, refused and cut off, account for every
       game.enter(player);
     }
   }
+  expect(artifacts.filter((artifact) => levelOf(player, artifact) === artifact.lastLevel).length).toBeGreaterThan(1);
   expect(inBag(player).every(({ num }) => num > 0)).toBe(true);
   clock.stop();
 });
