@@ -53,6 +53,12 @@ export type Doing =
   | 'digRelic'
   | 'raiseRelic'
   | 'dragonBox'
+  | 'plant'
+  | 'harvest'
+  | 'feedAnimal'
+  | 'collectAnimal'
+  | 'welcomeCat'
+  | 'lightFire'
   /** Finished, or one level higher. */
   | 'build'
   | 'collectTax'

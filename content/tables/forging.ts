@@ -1,5 +1,6 @@
 import { ComposeType, ItemId, type RewardId } from '../../src/constants/items';
 import type { ComposeRow, PurifyRow, SpecialEffectRow, Table } from '../../src/data/rows';
+import { workshopRecipes } from './home';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
 import { petGearRecipes } from './petGear';
 import { contractRecipes } from './petGoods';
@@ -55,7 +56,12 @@ const jewels = Array.from({ length: gemKinds }, (_, kind) => kind).flatMap((kind
   ),
 );
 
+const workshop = workshopRecipes.map(([id, isTea, product, materials, gold]) =>
+  recipe(id, isTea ? ComposeType.magicWorkShopMilkTea : ComposeType.magicWorkShopBox, product, materials, gold),
+);
+
 export const recipes: Table<ComposeRow> = rows([
+  ...workshop,
   ...firstPieces,
   ...finerPieces,
   ...props.map(([product, materials, gold], i) => recipe(1001 + i, ComposeType.props, product, materials, gold)),

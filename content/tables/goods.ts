@@ -3,6 +3,7 @@ import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import { GoodsPage } from '../../src/constants/shop';
 import type { ShopTabRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
+import { growths } from './home';
 import { items, jewelId } from './items';
 
 export interface Goods {
@@ -100,6 +101,8 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [801, diamond, 60, 60], [802, diamond, 330, 300], [803, diamond, 780, 680], [804, diamond, 1500, 1280],
     [805, diamond, 4000, 3280], [806, diamond, 8200, 6480],
   ],
+  // Gold, and only from a level of the home on
+  [GoodsPage.home]: growths.map(({ id, price }): Row => [id, id, 1, price]),
   [GoodsPage.privilege]: [
     [1301, goldBag, 40, 60, 5], [1302, largePotion, 5, 80, 5], [1303, chest, 20, 160, 5], [1304, blessed, 5, 220, 5],
     [1305, silver, 30, 420, 3], [1306, goldenInk, 200, 400, 3], [1307, stone, 30_000, 180, 5], [1308, wood, 30_000, 180, 5],

@@ -2,6 +2,7 @@ import { Currency, EquipStoneType, ItemBaseType, ItemId, JewelType } from '../..
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
 import { collectibles } from './collectibles';
+import { homeThings } from './home';
 import { petGoods } from './petGoods';
 import { rows } from './rows';
 
@@ -76,19 +77,12 @@ const things: Record<string, Thing[]> = {
     [ItemId.silver, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。', findable],
     [ItemId.crystal, '淬炼结晶', 'crystal-bars', '#ffb46a', 3, '淬炼装备部位的材料，分解装备可得。'],
   ],
-  [ItemBaseType.farmGoods]: [
-    [4001, '小麦种子', 'wheat', '#f2c04a', 1, '种在农场里，过些时候就能收获。'],
-    [4002, '甜瓜', 'watermelon', '#8fd05a', 2, '清甜解渴。'],
-    [ItemId.herb, '香草', 'herbs-bundle', '#8fd45a', 2, '幼兽最爱的零食。'],
-  ],
-  [ItemBaseType.pastureGoods]: [
-    [4501, '鲜牛奶', 'milk-carton', '#e8f4ff', 1, '清晨刚挤的，还带着温度。'],
-    [4502, '羊毛', 'wool', '#f4ead8', 2, '蓬松柔软，抱着就想睡。'],
-    [4503, '金鸡蛋', 'egg-clutch', '#ffd04a', 4, '母鸡自己也吓了一跳。'],
-  ],
+  [ItemBaseType.farmGoods]: homeThings.seeds,
+  [ItemBaseType.pastureGoods]: homeThings.animals,
   [ItemBaseType.magicWorkshopComposition]: [
     [4701, '星尘', 'powder-bag', '#c8b4ff', 3, '魔法工坊的基础材料，打喷嚏时请远离。'],
     [4702, '龙息瓶', 'potion-of-madness', '#ff8a5a', 5, '封着一口真正的龙息。千万别摇。'],
+    ...homeThings.goods,
   ],
   [ItemBaseType.runeStone]: [
     runeStone(ItemId.flameStone, '炎', '刻有火焰符文的石头，冬天可以暖手。'),

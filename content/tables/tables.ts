@@ -11,6 +11,7 @@ import { parcelProducts } from './events';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, sources } from './functions';
 import { shopLinks } from './goods';
+import { catRows, homeStoreRows } from './home';
 import { items } from './items';
 import { actors, features, music, robots } from './looks';
 import { randomNames } from './names';
@@ -82,6 +83,8 @@ export const tables = {
   pubNPCJson: guestRows,
   poltJson: { ...plots, ...questTalks, ...digTalks },
   WabaoDati: quiz,
+  homeStore: homeStoreRows,
+  catHome: catRows,
   starJson: starRows,
   ShenqiJson: artifactRows,
   ShenqiZhanshiJson: showcaseRows,

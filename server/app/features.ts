@@ -33,6 +33,11 @@ import treasure from '../modes/treasure';
 import worldBoss from '../modes/worldBoss';
 import petAdvance from '../pets/pet/advance';
 import '../pets/pet/escort';
+import catHouse from '../innerCity/home/catHouse';
+import farm from '../innerCity/home/farm';
+import homeFire from '../innerCity/home/fire';
+import home from '../innerCity/home/hub';
+import ranch from '../innerCity/home/ranch';
 import petGear from '../pets/pet/gear';
 import pets from '../pets/pet/pets';
 import petSkills from '../pets/pet/skills';
@@ -157,4 +162,9 @@ export const features: ((game: Game) => void)[] = [
   weekSign,
   pass,
   recall,
+  home,
+  farm,
+  ranch,
+  catHouse,
+  homeFire,
 ];

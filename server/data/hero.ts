@@ -41,7 +41,8 @@ const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
 /** A newcomer's first steps take a few minutes each. */
 export const expOfLevel = (lv: number) => 40 + 20 * lv ** 2;
 
-export function gainExp(player: Player, addnum: number): void {
+/** `source` 1 is the fire at home, which the client tells of in its own way. */
+export function gainExp(player: Player, addnum: number, source = 0): void {
   const { role } = player;
   const kept = hero(player);
   const before = role.lv;
@@ -50,7 +51,7 @@ export function gainExp(player: Player, addnum: number): void {
     kept.exp -= expOfLevel(role.lv);
     role.lv++;
   }
-  tellExp(player, addnum);
+  tellExp(player, addnum, source);
   if (role.lv === before) return;
   if (kept.stamina < fullStamina) gainStamina(player, fullStamina - kept.stamina);
   player.send(new Msg.playshengjibao({ lv: role.lv }));
@@ -66,9 +67,9 @@ export function gainStamina(player: Player, amount: number): void {
   player.send(new Msg.playtiligaibian({ tili: kept.stamina }));
 }
 
-function tellExp(player: Player, addnum: number): void {
+function tellExp(player: Player, addnum: number, type = 0): void {
   const { exp } = hero(player);
-  player.send(new Msg.expgaibian({ num: exp, maxnum: expOfLevel(player.role.lv), addnum }));
+  player.send(new Msg.expgaibian({ num: exp, maxnum: expOfLevel(player.role.lv), addnum, type }));
 }
 
 export interface Gain {

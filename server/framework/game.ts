@@ -105,6 +105,7 @@ export class Game {
     this.lookers.push(look);
   }
 
+  /** To be called when something has changed for him by itself, such as a crop that is ripe. */
   look(player: Player): void {
     for (const look of this.lookers) look(player);
   }

@@ -1,3 +1,4 @@
+import { boxContents } from '../../content/tables/home';
 import { jewelId } from '../../content/tables/items';
 import { Currency, ItemId } from '../../src/constants/items';
 import { slotsOf } from '../../src/data/bag/slots';
@@ -47,6 +48,10 @@ const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
     { id: ItemId.luckyStone, num: 3 },
     { id: ItemId.ore, num: 5 },
   ],
+  [ItemId.milkTea]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
+  [ItemId.berryTea]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
+  [ItemId.magicBox]: () => boxContents[ItemId.magicBox].map(([id, num]) => ({ id, num })),
+  [ItemId.moonBox]: () => boxContents[ItemId.moonBox].map(([id, num]) => ({ id, num })),
   [ItemId.mysteryChest]: (_, { random }) => [{ id: draw(surprises, random), num: 1 }],
 };
 

@@ -66,7 +66,7 @@ const paidIn = {
   jifen: Currency.points,
   xhcaizhuan: Currency.colourDiamond,
 } as const;
-const fieldOf = (record: Msg.shangchengdb) => (Object.keys(paidIn) as (keyof typeof paidIn)[]).find((f) => record[f])!;
+const fieldOf = (record: Msg.shangchengdb) => (Object.keys(paidIn) as (keyof typeof paidIn)[]).find((f) => record[f]);
 
 test('whatever is bought, twice, cut off, short of money or with a full bag, the books balance', async () => {
   const random = seededRandom(5);
@@ -75,7 +75,7 @@ test('whatever is bought, twice, cut off, short of money or with a full bag, the
   const outcomes = { bought: 0, refused: 0 };
   for (let i = 0; i < 2000; i++) {
     if (i % 10 === 0) {
-      const money: Money[] = [Currency.diamond, Currency.friendship, Currency.honour, Currency.colourDiamond];
+      const money: Money[] = [Currency.gold, Currency.diamond, Currency.friendship, Currency.honour, Currency.colourDiamond];
       earn(player, draw(money, random), 1500);
       addItem(player, ItemId.mazeCoin, 200);
       clock.advance(random() * 12 * hour);
@@ -98,8 +98,11 @@ test('whatever is bought, twice, cut off, short of money or with a full bag, the
       const due = { ...before };
       const change = (id: number, by: number) => void (due[id] = (due[id] ?? 0) + by);
       if (hasBought) {
-        const price = record[fieldOf(record)] * num;
-        change(paidIn[fieldOf(record)], -price);
+        // The home's goods cost gold, which no record tells.
+        const field = fieldOf(record);
+        const each = field ? record[field] : goods.find(({ id }) => id === record.biaoqian)!.price;
+        const price = each * num;
+        change(field ? paidIn[field] : Currency.gold, -price);
         change(record.hq[0].id, record.hq[0].num * num);
         if (record.zuanshi) change(Currency.points, Math.floor(price / 10));
       }

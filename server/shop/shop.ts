@@ -1,8 +1,10 @@
 import { type Goods, goods } from '../../content/tables/goods';
+import { homeStoreRows } from '../../content/tables/home';
 import { RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { GoodsPage, GoodsRequest } from '../../src/constants/shop';
 import { Msg } from '../../src/net/messages';
+import { homeLevelOf } from '../data/home';
 import { hasRoom, takeKinds, tellBag } from '../data/items';
 import { tellRedPoint } from '../data/redPoints';
 import { award, liesInBag } from '../data/rewards';
@@ -87,6 +89,7 @@ export default (game: Game) => {
     const left = leftOf(player, one);
     if (!(Number.isInteger(num) && num > 0)) return '请选择购买数量';
     if (!lyingOn(one.page, game.clock.now()).includes(one)) return '这件商品已经换下货架了';
+    if (one.page === GoodsPage.home && homeStoreRows[one.id].kaiqi > homeLevelOf(player)) return '家园等级还不够';
     if (left <= 0) return '已经卖完了，等下次补货吧';
     if (num > left) return one.most ? `最多还能买${left}份` : `一次最多买${left}份`;
     if (liesInBag(one.item) && !hasRoom(player, one.item, one.num * num)) return '背包已满，先整理一下吧';

@@ -1,5 +1,12 @@
 /** The screens of this room; each is opened by its name. */
 export { DialogInnerCity } from './dialog';
+export { DialogCatHome } from './home/catHouse';
+export { DialogFarm } from './home/farm';
+export { DialogHomeFire } from './home/fire';
+export { DialogEnterHomeFire, DialogHome } from './home/hub';
+export { DialogRanch } from './home/ranch';
+export { DialogHomeStore } from './home/store';
+export { DialogMagicFactroy } from './home/workshop';
 export { DialogShiYanShi } from './laboratory/dialog';
 export { DialogShiYanShiRob } from './laboratory/robbing';
 export { DialogShiYanShiLook, DialogShiYanShiRiZhi, DialogShiYanShiTips } from './laboratory/tips';

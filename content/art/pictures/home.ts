@@ -1,0 +1,156 @@
+/** The home: its yard, fields and pasture, and the rooms inside. */
+import {
+  darker,
+  fill,
+  gradient,
+  light,
+  lighter,
+  newId,
+  outlineColor,
+  oval,
+  points,
+  polygon,
+  range,
+  seeded,
+  stroke,
+  transform,
+} from '../draw';
+import { type Landscape, paintLandscape, place, view } from './landscape';
+
+const country: Landscape = {
+  seed: 91,
+  sky: ['#7cc8f0', '#c8ecf8', '#fff4d4'],
+  ground: ['#b8e07a', '#7cc04e'],
+  hills: ['#b8dcc0', '#9cd08a', '#88c46a'],
+  patch: '#c8ea8a',
+  sun: '#fff6cc',
+  blades: '#4a9a3a',
+  row: ['oak', 'apple', 'peach', 'oak'],
+  small: ['tuft', 'whiteFlowers', 'yellowFlowers', 'redFlowers', 'tuft'],
+  bushes: true,
+};
+
+const fence = (y: number, from: number, to: number, size = 1) =>
+  range(Math.floor((to - from) / (70 * size)), (i) => place('fence', from + i * 70 * size, y, size)).join('');
+
+/** Ground that waits for the plots, beside the way to the house. */
+export const farmView = () =>
+  paintLandscape({ ...country, small: ['tuft'] }) +
+  fence(285, 230, 1330) +
+  place('cottage', 1310, 272, 0.8) +
+  place('hay', 1180, 300, 1) +
+  place('well', 300, 300, 1) +
+  place('flowerCart', 1420, 420, 1);
+
+/** Short grass, a pond for the ducks, and shade. */
+export const ranchView = () =>
+  paintLandscape({ ...country, seed: 37, ground: ['#c4e888', '#86ca56'], row: ['apple', 'oak', 'oak'] }) +
+  fence(290, 180, 1400) +
+  place('hay', 330, 330, 1.2) +
+  place('barrels', 400, 340, 1) +
+  transform(
+    fill(oval(0, 0, 190, 46), '#5ab0d8') +
+      stroke(oval(0, 0, 190, 46), '#e8d8a0', 8) +
+      stroke('M-120 -8q14 -8 28 0t28 0M20 14q14 -8 28 0t28 0', '#e8f8ff', 3, 0.7),
+    'translate(1230 380)',
+  );
+
+/** An evening in the yard, with a door for each thing to do. */
+export const yardView = () =>
+  paintLandscape({
+    ...country,
+    seed: 12,
+    sky: ['#6a7ac8', '#f0a88a', '#ffe0a8'],
+    sun: '#ffe8b0',
+    hills: ['#c8a0b8', '#b0a06a', '#90a85a'],
+    ground: ['#c8cc70', '#84a84a'],
+    patch: '#d8d888',
+  }) +
+  fence(300, 200, 1340, 1.1) +
+  light(768, 330, 320, '#ffd890', 0.6) +
+  place('lanterns', 560, 300, 1.1) +
+  place('lanterns', 980, 300, 1.1);
+
+interface Room {
+  wall: string;
+  floor: string;
+  night: boolean;
+}
+
+/** A wooden room with a window; what stands in it comes later. */
+function room({ wall, floor, night }: Room): string {
+  const [sky, boards] = [newId(), newId()];
+  const random = seeded(5);
+  const planks = range(16, (i) => stroke(`M${i * 100} 0V400`, darker(wall, 0.2), 3, 0.6)).join('');
+  const joints = range(9, (i) =>
+    stroke(`M0 ${410 + i * i * 3.4 + i * 8}H${view.width}`, darker(floor, 0.25), 2.5, 0.55),
+  ).join('');
+  const pane = (x: number) =>
+    `${fill(`M${x} 90h190v150h-190z`, `url(#${sky})`)}${night ? range(9, () => fill(oval(x + 12 + random() * 166, 100 + random() * 90, 1.8), '#fff6d0')).join('') + fill(oval(x + 140, 130, 17), '#fff0c0') : transform(fill(oval(0, 0, 40, 14) + oval(24, -8, 26, 14), '#ffffff', 0.85), `translate(${x + 80} 150)`)}` +
+    `${stroke(`M${x} 90h190v150h-190zM${x + 95} 90v150M${x} 165h190`, '#7a4a26', 11)}${fill(`M${x - 30} 74h250v14h-250zM${x - 22} 84q36 90 8 172h-14zM${x + 212} 84q-36 90 -8 172h14z`, night ? '#b8586a' : '#f0a8a0')}`;
+  return [
+    gradient(sky, night ? ['#22245a', '#5a4a8a'] : ['#8ad0f4', '#e8f8fc']),
+    gradient(boards, [lighter(wall, 0.18), wall]),
+    fill(`M0 0h${view.width}v410H0z`, `url(#${boards})`),
+    planks,
+    pane(330),
+    pane(1016),
+    fill(`M0 400h${view.width}v240H0z`, floor),
+    joints,
+    fill(`M0 392h${view.width}v18H0z`, darker(wall, 0.35)),
+  ].join('');
+}
+
+const picture = (x: number, y: number, color: string) =>
+  fill(`M${x} ${y}h84v66h-84z`, color) +
+  stroke(`M${x} ${y}h84v66h-84z`, '#a8743e', 8) +
+  fill(
+    polygon(
+      points`${x + 10},${y + 56} ${x + 34},${y + 24} ${x + 50},${y + 42} ${x + 62},${y + 30} ${x + 76},${y + 56}`,
+    ),
+    lighter(color, 0.4),
+  );
+
+/** Sunny, with a thick carpet, for whoever likes to lie about. */
+export const catRoom = () =>
+  room({ wall: '#f0cfa0', floor: '#d8a068', night: false }) +
+  fill(oval(768, 520, 520, 96), '#c8607a') +
+  fill(oval(768, 520, 480, 80), '#f0b0b8') +
+  stroke(oval(768, 520, 430, 66), '#fff0e0', 5, 0.8) +
+  picture(620, 110, '#8ac0e8') +
+  picture(830, 130, '#f0c870') +
+  place('flowerBed', 1420, 430, 0.9) +
+  place('crates', 110, 440, 1);
+
+/** Night, and a ring of stones in the middle of the yard for the fire. */
+export function hearthView(): string {
+  const random = seeded(8);
+  const stones = range(12, (i) => {
+    const [x, y] = [768 + Math.cos((i * Math.PI) / 6) * 120, 470 + Math.sin((i * Math.PI) / 6) * 34];
+    return fill(oval(x, y, 22, 15), i % 2 ? '#8a8494' : '#a49eae') + stroke(oval(x, y, 22, 15), outlineColor, 2.5);
+  }).join('');
+  return (
+    paintLandscape({
+      ...country,
+      seed: 64,
+      sky: ['#141a48', '#3a3a7a', '#6a5a8a'],
+      sun: '#fff2c0',
+      clouds: '#4a4a80',
+      hills: ['#3a4070', '#2e3a5c', '#26344a'],
+      ground: ['#4a6a4c', '#2a4234'],
+      patch: '#5a7a50',
+      blades: '#1c3428',
+      small: ['tuft', 'mushrooms'],
+    }) +
+    range(70, () => fill(oval(random() * view.width, random() * 190, 0.8 + random() * 1.4), '#fff6dc', 0.8)).join('') +
+    light(768, 430, 420, '#ffb050', 0.55) +
+    place('cottage', 430, 345, 1.15) +
+    place('lamp', 600, 360, 1.2) +
+    place('lamp', 1000, 360, 1.2) +
+    place('blueTent', 1170, 380, 1.4) +
+    place('bench', 520, 520, 1.2) +
+    place('bench', 1030, 520, 1.2) +
+    place('cat', 950, 560, 1.3) +
+    stones
+  );
+}

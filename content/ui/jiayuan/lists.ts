@@ -1,0 +1,5 @@
+import { yardView } from '../../art/pictures/home';
+import type { Named } from '../build/fromLists';
+import { painting } from '../build/painted';
+
+export const pictures = (): Named[] => [['view', painting(1536, 640, yardView)]];

@@ -1,0 +1,27 @@
+import { highestHome, homeExp } from '../../content/tables/home';
+import { type Player, share } from '../framework/game';
+
+const levelsBefore = 14;
+const levelsEach = 4;
+
+/** Who begins as a grown hero has tended it on his way. */
+const home = share('home', ({ lv }) => ({ lv: Math.max(1, Math.floor((lv - levelsBefore) / levelsEach)), exp: 0 }));
+
+export const homeLevelOf = (player: Player) => home(player).lv;
+
+export function gainHomeExp(player: Player, exp: number): void {
+  const kept = home(player);
+  kept.exp += exp;
+  while (kept.lv < highestHome && kept.exp >= homeExp(kept.lv)) {
+    kept.exp -= homeExp(kept.lv);
+    kept.lv++;
+    player.tip(`家园升到${kept.lv}级了`);
+  }
+}
+
+/** In the words of the farm's message and of the ranch's. */
+export function homeStanding(player: Player) {
+  const { lv, exp } = home(player);
+  const most = homeExp(lv);
+  return { nongchanglv: lv, nongchangexp: lv < highestHome ? exp : most, nongchangmaxexp: most };
+}

@@ -1,0 +1,29 @@
+import type { Game, Player } from './game';
+
+/** Rings for whoever is there at each of the times at which something of his changes by itself. */
+export class Alarm {
+  private readonly calls = new WeakMap<Player, () => void>();
+
+  constructor(
+    private readonly game: Game,
+    private readonly timesOf: (player: Player) => readonly number[],
+    private readonly ring: (player: Player) => void,
+  ) {
+    game.onEnter((player) => this.set(player));
+    game.onLeave((player) => this.calls.get(player)?.());
+  }
+
+  /** Again after whatever has changed those times. */
+  set(player: Player): void {
+    const { clock } = this.game;
+    this.calls.get(player)?.();
+    const next = Math.min(...this.timesOf(player).filter((time) => time > clock.now()));
+    if (!Number.isFinite(next)) return;
+    const call = clock.once(next - clock.now(), () => {
+      this.ring(player);
+      this.game.look(player);
+      this.set(player);
+    });
+    this.calls.set(player, call);
+  }
+}

@@ -1,0 +1,63 @@
+import { fireEvery, fireLasts, fireStarts } from '../../../content/tables/home';
+import { FireRequest } from '../../../src/constants/home';
+import { Msg } from '../../../src/net/messages';
+import { expOfLevel, gainExp } from '../../data/hero';
+import { type Game, type Player, shareOfDay } from '../../framework/game';
+
+const second = 1000;
+/** Of a level's experience for a whole evening. */
+const worthOfEvening = 0.12;
+
+/** Once a day it can be lit; it goes on burning while its owner is out. */
+const today = shareOfDay('fire', () => ({ litAt: 0 }));
+
+/** Gives experience to whoever sits at it. */
+export default (game: Game) => {
+  const seated = new WeakMap<Player, () => void>();
+
+  game.on('jiayuanleixing', (player, { leixing }) => {
+    const fire = today(player, game);
+    if (leixing === FireRequest.light && !fire.litAt) {
+      fire.litAt = game.clock.now();
+      player.did('lightFire');
+    }
+    if (!seated.has(player)) warm(player);
+    tell(player);
+  });
+
+  game.on('tuichuzhusuo', leave);
+  game.onLeave(leave);
+
+  function leave(player: Player) {
+    seated.get(player)?.();
+    seated.delete(player);
+  }
+
+  /** How many seconds until it burns, and then how many it still will. */
+  function stateOf(player: Player) {
+    const { litAt } = today(player, game);
+    const passed = (game.clock.now() - litAt) / second;
+    const waits = litAt ? Math.max(Math.ceil(fireStarts - passed), 0) : 0;
+    const burns = litAt ? Math.min(Math.max(Math.ceil(fireStarts + fireLasts - passed), 0), fireLasts) : fireLasts;
+    return { canLight: !litAt, waits, burns };
+  }
+
+  function warm(player: Player) {
+    const callOff = game.clock.once(fireEvery * second, () => {
+      const { canLight, waits, burns } = stateOf(player);
+      if (!canLight && waits === 0 && burns > 0) {
+        const share = (expOfLevel(player.role.lv) * worthOfEvening * fireEvery) / fireLasts;
+        gainExp(player, Math.ceil(share), 1);
+      }
+      warm(player);
+    });
+    seated.set(player, callOff);
+  }
+
+  function tell(player: Player) {
+    const { canLight, waits, burns } = stateOf(player);
+    player.send(
+      new Msg.jingruzhusuoRet({ gouhuozhaohuan: Number(canLight), dengdaidaojishi: waits, gouhuotime: burns }),
+    );
+  }
+};

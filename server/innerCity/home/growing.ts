@@ -1,0 +1,27 @@
+import type { Game } from '../../framework/game';
+
+export const hour = 3_600_000;
+
+/** Something that grows and may want help on the way. */
+export interface Growing {
+  begun: number;
+  ripeAt: number;
+  isHastened: boolean;
+  /** When it wants help, 0 for never; what it wants; and whether it got it. */
+  wantsAt: number;
+  want: number;
+  isHelped: boolean;
+}
+
+/** Every second one wants something, somewhere between a fifth and four fifths of its time. */
+export function begin({ clock, random }: Game, lasts: number, wants: readonly number[]): Growing {
+  const begun = clock.now();
+  const wantsAt = random() < 0.5 ? begun + lasts * (0.2 + 0.6 * random()) : 0;
+  const want = wants[Math.floor(random() * wants.length)];
+  return { begun, ripeAt: begun + lasts, isHastened: false, wantsAt, want, isHelped: false };
+}
+
+export const isWanting = ({ wantsAt, isHelped }: Growing, now: number) => wantsAt > 0 && wantsAt <= now && !isHelped;
+export const secondsLeft = ({ ripeAt }: Growing, now: number) => Math.max(Math.ceil((ripeAt - now) / 1000), 0);
+/** Who was left alone when he wanted something gives one less. */
+export const lossOf = ({ wantsAt, isHelped }: Growing) => Number(wantsAt > 0 && !isHelped);

@@ -1,0 +1,190 @@
+import { FarmRequest } from '../../constants/home';
+import { DataFarm } from '../../data/innerCity/home';
+import { gameClock } from '../../engine/clock';
+import { tweenValue } from '../../engine/tween';
+import { CommonFunc } from '../../framework/common';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { TipsManager } from '../../framework/tips';
+import type { Msg } from '../../net/messages';
+import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
+import { askFarm, Land } from './land';
+import { tellObtained } from './obtained';
+import { showHead, showOwner } from './owner';
+
+/** Each plot's view, and what is tapped to choose it, in the order of the plots. */
+const plots = [
+  ['n8', 'n9'],
+  ['n6', 'n7'],
+  ['n4', 'n5'],
+  ['n14', 'n15'],
+  ['n12', 'n13'],
+  ['n10', 'n11'],
+  ['n20', 'n21'],
+  ['n18', 'n19'],
+  ['n16', 'n17'],
+  ['n26', 'n27'],
+  ['n24', 'n25'],
+  ['n22', 'n23'],
+  ['n32', 'n33'],
+  ['n30', 'n31'],
+  ['n28', 'n29'],
+  ['n38', 'n39'],
+  ['n36', 'n37'],
+  ['n34', 'n35'],
+] as const;
+const chargeLasts = 2000;
+const home = 5;
+
+/** Eighteen plots, and the tree that is charged day by day. */
+export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
+  private readonly farm = model(DataFarm);
+  private lands: Land[] = [];
+
+  onInit() {
+    super.onInit();
+    this.registerPanel('PanelFarmLvUp', 'ui://nongchang/DialogTudishengji', PanelFarmLvUp);
+    this.registerPanel('PanelFarmBag', 'ui://nongchang/PanlCangku', PanelFarmBag);
+    this.lands = plots.map(([view, tap], i) => {
+      this.getControl(tap).onClick(() => this.onLandClick(i), this);
+      return new Land(this.getControl(view));
+    });
+    for (const land of this.lands) land.setVisible(false);
+    for (const name of ['n62', 'n63', 'n64'] as const) this.getControl(name).visible = false;
+    this.getControl('n43').getChild('n1').visible = false;
+    this.getControl('n41').enabled = false;
+    showHead(this.getControl('n57'));
+    this.bindButtons();
+  }
+
+  private bindButtons() {
+    this.getControl('n61').onClick(this.close, this);
+    this.getControl('n42').onClick(() => this.showPanel('PanelFarmBag'), this);
+    this.getControl('n58').onClick(() => this.showPanel('PanelFarmLvUp'), this);
+    this.getControl('n62').onClick(() => this.plant(false), this);
+    this.getControlByPath('n62.n6').onClick(this.plantAll, this);
+    this.getControl('n85').onClick(() => askFarm(FarmRequest.harvestAll), this);
+    this.getControl('n43').onClick(this.onBtnTreeClick, this);
+    this.getControl('n40').onClick(() => show('DialogHomeStore'), this);
+    this.getControl('n56').onClick(this.goToRanch, this);
+    this.getControl('n230').onClick(() => {
+      const { x, y } = this.getControl('n299');
+      show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: home });
+    }, this);
+  }
+
+  onResume(ranchOpenState = 0) {
+    super.onResume(ranchOpenState);
+    this.hear('nongchangmianbanRet', (msg) => this.farm.onFarmMsg(msg));
+    this.hear('nongchangshouchengfanhui', ({ huoqu }) => tellObtained(huoqu));
+    this.hear('nongchangchongnengmanRet', ({ huoqu }) => tellObtained(huoqu));
+    this.hear('nongchangchongnengRet', this.onCharged);
+    this.on(DataFarm.onNongchangmianbanRet, this.onNongChangMsgRes, this.farm.event);
+    this.on(DataFarm.selectSeed, () => this.plant(true), this.farm.event);
+    this.getControl('n56').enabled = ranchOpenState !== 0;
+    askFarm(FarmRequest.open);
+  }
+
+  private onCharged({ jingyan, jingbi }: Msg.nongchangchongnengRet) {
+    TipsManager.Instance.addTips(`获得农场经验${jingyan}`);
+    TipsManager.Instance.addTips(`获得金币${jingbi}`);
+  }
+
+  private onNongChangMsgRes() {
+    const { info } = this.farm;
+    if (!info) return;
+    showOwner(this.getControl('n57'), info);
+    this.lands.forEach((land, i) => {
+      land.setVisible(true);
+      land.setInfo(info.td[i], i === info.td.length);
+    });
+    this.showTree(info);
+  }
+
+  private showTree(info: Msg.nongchangmianbanRet) {
+    const { sschongnengnum, sszuidacishu, datechongnengnum, chongnengcd } = info;
+    this.getControl('n51').max = sszuidacishu;
+    this.getControl('n51').value = sschongnengnum;
+    this.getControl('n48').url = `ui://nongchang/${sschongnengnum < sszuidacishu ? 'icon1' : 'icon1.1'}`;
+    const canCharge = datechongnengnum > 0 && chongnengcd === 0;
+    this.getControl('n43').getChild('n1').visible = canCharge;
+    this.getControl('n48').grayed = !canCharge && sschongnengnum < sszuidacishu;
+    gameClock.clear(this, this.countDownTree);
+    this.getControl('n64').visible = chongnengcd > 0;
+    if (chongnengcd <= 0) return;
+    this.showTreeTime();
+    gameClock.loop(1000, this, this.countDownTree);
+  }
+
+  private showTreeTime() {
+    this.getControl('n64').text = CommonFunc.getTimeLeft2BySecond(this.farm.info?.chongnengcd ?? 0);
+  }
+
+  private countDownTree() {
+    const { info } = this.farm;
+    if (info && --info.chongnengcd > 0) {
+      this.showTreeTime();
+      return;
+    }
+    this.getControl('n64').visible = false;
+    gameClock.clear(this, this.countDownTree);
+  }
+
+  private onLandClick(index: number) {
+    const land = this.lands[index];
+    const { info } = land;
+    const isPlanting = this.getControl('n62').visible;
+    if (!info || (isPlanting && info.zuowu)) TipsManager.Instance.addTips('该地不能种植');
+    else if (isPlanting) askFarm(FarmRequest.plant, { tidiid: index + 1, zhiwuid: this.farm.nowSelectSeed?.oid });
+    else if (!info.zuowu) this.showPanel('PanelFarmBag');
+    else if (land.funcShow) land.showFunction(false);
+    else {
+      for (const other of this.lands) if (other.funcShow && !other.info?.kuwei) other.showFunction(false);
+      land.showFunction(true, info.chenshoucd > 0 && info.shifoujiasu === 0, true);
+    }
+  }
+
+  private plant(on: boolean) {
+    this.getControl('n62').visible = on;
+    if (!on) this.farm.nowSelectSeed = undefined;
+  }
+
+  private plantAll() {
+    askFarm(FarmRequest.plantAll, { zhiwuid: this.farm.nowSelectSeed?.oid });
+    this.plant(false);
+  }
+
+  private onBtnTreeClick() {
+    const { info } = this.farm;
+    if (!info) return;
+    if (info.sschongnengnum >= info.sszuidacishu) askFarm(FarmRequest.claimTree);
+    else if (info.datechongnengnum > 0 && info.chongnengcd === 0) {
+      askFarm(FarmRequest.chargeTree);
+      this.playCharge();
+    }
+  }
+
+  private playCharge() {
+    const effect = this.getControl('n63');
+    effect.visible = true;
+    const fill = (value: number) => {
+      effect.getChild('n1').fillAmount = value / 100;
+    };
+    const hide = () => {
+      effect.visible = false;
+    };
+    tweenValue(0, 100, chargeLasts, fill, { onEnd: hide });
+  }
+
+  private async goToRanch() {
+    await show('DialogRanch');
+    this.close();
+  }
+
+  onPause() {
+    super.onPause();
+    for (const land of this.lands) land.clear();
+    gameClock.clearAll(this);
+  }
+}

@@ -1,0 +1,78 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { FarmRequest } from '../../constants/home';
+import { ItemBaseType } from '../../constants/items';
+import { DataBag } from '../../data/bag/bag';
+import { DataFarm } from '../../data/innerCity/home';
+import { DataMoney } from '../../data/player/money';
+import { model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
+import { BasePanel } from '../../framework/panel';
+import { askFarm } from './land';
+
+/** The seeds in the bag; the guide taps them by their place. */
+export class PanelFarmBag extends BasePanel<'nongchang.PanlCangku'> {
+  private seeds = model(DataBag).getItemsByType(ItemBaseType.farmGoods);
+
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('n4').itemRenderer = (index, cell) => showItem(cell, this.seeds[index]);
+    this.getControl('n4').onItemClick(({ index }) => this.choose(index), this);
+    this.getControl('n6').onClick(() => this.dlg.hidePanel('PanelFarmBag'), this);
+    this.getControl('n7').onClick(this.goToStore, this);
+  }
+
+  onResume() {
+    this.seeds = model(DataBag).getItemsByType(ItemBaseType.farmGoods);
+    this.getControl('n4').numItems = this.seeds.length;
+  }
+
+  private choose(index: number) {
+    const farm = model(DataFarm);
+    farm.nowSelectSeed = this.seeds[index];
+    this.dlg.hidePanel('PanelFarmBag');
+    farm.event.dispatch(DataFarm.selectSeed);
+    globalThis.checkGuide?.();
+  }
+
+  private goToStore() {
+    this.dlg.hidePanel('PanelFarmBag');
+    show('DialogHomeStore');
+  }
+}
+
+const bestLand = 10;
+const effectOf = (lv: number) => `动物和作物产里增加${2 * lv}%,成长所需时间减少${3 * lv}%`;
+const marked = (text: string | number, isEnough: boolean) =>
+  `[color=${isEnough ? '#FFFFFF' : '#FF0000'}]${text}[/color]`;
+
+/** Better soil, for diamonds. */
+export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('n39').onClick(() => this.dlg.hidePanel('PanelFarmLvUp'), this);
+    this.getControl('n28').onClick(this.raise, this);
+  }
+
+  onResume() {
+    const { info } = model(DataFarm);
+    if (!info) return;
+    const { tidilv, upxylv, upbaoshi, nongchanglv } = info;
+    this.getControl('n8').text = `当前土地等级:${tidilv}级`;
+    this.getControl('n33').text = effectOf(tidilv);
+    this.getControl('n35').text = tidilv === bestLand ? '已经最大等级' : effectOf(tidilv + 1);
+    this.getControl('n38').text = marked(`${upxylv}级`, nongchanglv >= upxylv);
+    this.getControl('n42').text = marked(upbaoshi, model(DataMoney).diamond >= upbaoshi);
+  }
+
+  private raise() {
+    const { info } = model(DataFarm);
+    if (!info) return;
+    if (model(DataMoney).diamond < info.upbaoshi) GameCommonFunc.confrimGoShop();
+    else {
+      askFarm(FarmRequest.raiseLand);
+      // What it shows is no longer so.
+      this.dlg.hidePanel('PanelFarmLvUp');
+    }
+  }
+}

@@ -1,0 +1,97 @@
+import { GameEventType } from '../../constants/events';
+import { FireRequest } from '../../constants/home';
+import { FrameAnimation } from '../../engine/animation';
+import { CommonFunc } from '../../framework/common';
+import { Countdown } from '../../framework/countdown';
+import { BaseDialog } from '../../framework/dialog';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const untilStart = 20;
+const fromFire = 1;
+
+/** An evening at the fire, which gives experience to whoever sits there. */
+export class DialogHomeFire extends BaseDialog<'Zhusuo.DialogZhuSuo'> {
+  private state?: Msg.jingruzhusuoRet;
+  private readonly flames = new FrameAnimation();
+  private readonly starting = new Countdown(
+    (left) => this.showTime('n7', `篝火开始倒计时:${CommonFunc.getTimeLeft2BySecond(left)}`),
+    () => this.burn(),
+    1,
+  );
+  private readonly burning = new Countdown(
+    (left) => this.showTime('n6', `篝火倒计时:${CommonFunc.getTimeLeft2BySecond(left)}`),
+    () => this.goOut(),
+    1,
+  );
+
+  onInit() {
+    super.onInit();
+    for (const name of ['n5', 'n6', 'n7'] as const) this.getControl(name).visible = false;
+    this.flames.interval = 100;
+    this.flames.position.set(298 - 100, 289 - 176);
+    this.flames.visible = false;
+    this.flames.touchable = false;
+    this.getControl('n0').addChild(this.flames);
+    void this.flames.load('res/atlas/sprites/gouhuo.atlas');
+    this.flames.play('', 0, true);
+    this.getControl('n4').enabled = false;
+    this.getControl('n4').onClick(this.onBtnFireClick, this);
+    this.getControl('n8').onClick(this.close, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('jingruzhusuoRet', this.onFireMsg);
+    this.on(GameEventType.expChange, this.onExpChange);
+    send(new Msg.jiayuanleixing({ leixing: FireRequest.enter }));
+  }
+
+  /** Each word of the server ends what ran before. */
+  private onFireMsg(state: Msg.jingruzhusuoRet) {
+    this.state = state;
+    this.starting.stop();
+    this.burning.stop();
+    this.goOut();
+    this.getControl('n7').visible = false;
+    this.getControl('n4').enabled = state.gouhuozhaohuan === 1;
+    if (state.gouhuozhaohuan === 1) return;
+    if (state.dengdaidaojishi > 0) this.starting.start(state.dengdaidaojishi);
+    else if (state.gouhuotime > 0) this.burn();
+  }
+
+  private showTime(name: 'n6' | 'n7', text: string) {
+    this.getControl(name).text = text;
+    this.getControl(name).visible = true;
+  }
+
+  private burn() {
+    this.getControl('n7').visible = false;
+    this.flames.visible = true;
+    this.burning.start(this.state?.gouhuotime ?? 0);
+  }
+
+  private goOut() {
+    this.flames.visible = false;
+    this.getControl('n6').visible = false;
+  }
+
+  private onExpChange({ type, addnum }: Msg.expgaibian) {
+    if (type === fromFire) TipsManager.Instance.addTips(`经验+${addnum}`);
+  }
+
+  private onBtnFireClick() {
+    send(new Msg.jiayuanleixing({ leixing: FireRequest.light }));
+    if (this.state?.gouhuozhaohuan !== 1) return;
+    this.getControl('n4').enabled = false;
+    this.starting.start(untilStart);
+  }
+
+  onPause() {
+    super.onPause();
+    send(new Msg.tuichuzhusuo());
+    this.starting.stop();
+    this.burning.stop();
+  }
+}

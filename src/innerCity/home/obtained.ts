@@ -1,0 +1,13 @@
+import { GameDBCfg } from '../../data/tables';
+import { TipsManager } from '../../framework/tips';
+import type { Msg } from '../../net/messages';
+
+/** A line for each thing; what has no name isn't told. */
+export function tellObtained(things: readonly Msg.itemjianlgi[], nameOf = nameOfItem) {
+  for (const { id, num } of things) {
+    const name = nameOf(id);
+    if (name) TipsManager.Instance.addTips(`获得${name}*${num}`);
+  }
+}
+
+const nameOfItem = (id: number) => GameDBCfg.Instance.getItemCfg(id)?.name;

@@ -1,0 +1,151 @@
+import { showItem } from '../../common/itemCell';
+import { RanchRequest } from '../../constants/home';
+import { ItemBaseType } from '../../constants/items';
+import { DataBag } from '../../data/bag/bag';
+import { DataRanch } from '../../data/innerCity/home';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { BasePanel } from '../../framework/panel';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { createFromUrl } from '../../ui/packages';
+import { showHead, showOwner } from './owner';
+import { askRanch, RanchAnimal } from './pen';
+
+// biome-ignore format: places belong in pairs
+const pens = [[4, 237], [113, 310], [219, 381], [308, 337], [423, 268], [297, 182], [207, 119], [130, 174]];
+const home = 5;
+
+const penCount = (msg?: Msg.muchangmianbandakai) =>
+  msg ? `${msg.td.filter(({ zuowu }) => zuowu !== 0).length}/${msg.td.length}` : '';
+
+/** Eight pens on the pasture. */
+export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
+  private readonly ranch = model(DataRanch);
+  private animals: RanchAnimal[] = [];
+
+  onInit() {
+    super.onInit();
+    this.registerPanel('PanelRanchBag', 'ui://muchang/PanlCangku', PanelRanchBag);
+    this.registerPanel('PanelRanchTips', 'ui://muchang/Dialogmuchangtips', PanelRanchTips);
+    this.animals = pens.map(([x, y]) => {
+      const pen = createFromUrl('ui://muchang/Component2') as Component<'muchang.Component2'>;
+      pen.setPosition(x, y);
+      return new RanchAnimal(this.getControl('n399').addChild(pen));
+    });
+    this.root!.addChild(this.getControl('n99'));
+    this.showPick(false);
+    this.getControl('n100').getChild('title1').text = '';
+    showHead(this.getControl('n57'));
+    this.bindButtons();
+  }
+
+  private bindButtons() {
+    this.getControl('n61').onClick(this.close, this);
+    this.getControl('n100').onClick(() => this.showPanel('PanelRanchTips'), this);
+    this.getControl('n42').onClick(() => this.showPanel('PanelRanchBag'), this);
+    this.getControl('n99').onClick(this.addAnimal, this);
+    this.getControl('n86').onClick(this.dropPick, this);
+    this.getControl('n56').onClick(this.goToFarm, this);
+    this.getControl('n40').onClick(() => show('DialogHomeStore'), this);
+    this.getControl('n41').onClick(() => show('DialogMagicFactroy'), this);
+    this.getControl('n104').onClick(() => askRanch(RanchRequest.collectAll), this);
+    this.getControl('n230').onClick(() => {
+      const { x, y } = this.getControl('n299');
+      show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: home });
+    }, this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(DataRanch.selectAnimal, () => this.showPick(true), this.ranch.event);
+    this.hear('muchangmianbandakai', this.onRanch);
+    askRanch(RanchRequest.open);
+  }
+
+  private onRanch(msg: Msg.muchangmianbandakai) {
+    this.ranch.msg = msg;
+    showOwner(this.getControl('n57'), msg);
+    this.getControl('n100').getChild('title1').text = penCount(msg);
+    this.animals.forEach((animal, i) => void animal.setInfo(msg.td[i]));
+    this.forgetUsedUp();
+  }
+
+  /** Of the last one of its kind nothing is left to move in. */
+  private forgetUsedUp() {
+    const { nowSelectAnimal: pick } = this.ranch;
+    const isLeft =
+      pick &&
+      model(DataBag)
+        .getItemsByType(ItemBaseType.pastureGoods)
+        .some(({ oid }) => oid === pick.oid);
+    if (pick && !isLeft) this.dropPick();
+  }
+
+  private showPick(on: boolean) {
+    this.getControl('n99').visible = this.getControl('n86').visible = on;
+  }
+
+  private dropPick() {
+    this.ranch.nowSelectAnimal = undefined;
+    this.showPick(false);
+  }
+
+  private addAnimal() {
+    const { nowSelectAnimal: pick } = this.ranch;
+    if (pick) askRanch(RanchRequest.add, { dongwuid: pick.oid });
+  }
+
+  private async goToFarm() {
+    await show('DialogFarm', 1);
+    this.close();
+  }
+
+  onPause() {
+    super.onPause();
+    for (const animal of this.animals) animal.clear();
+  }
+}
+
+/** The animals in the bag. */
+class PanelRanchBag extends BasePanel<'muchang.PanlCangku'> {
+  private animals = model(DataBag).getItemsByType(ItemBaseType.pastureGoods);
+
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('n4').itemRenderer = (index, cell) => showItem(cell, this.animals[index]);
+    this.getControl('n4').onItemClick(({ index }) => this.choose(index), this);
+    this.getControl('n6').onClick(() => this.dlg.hidePanel('PanelRanchBag'), this);
+    this.getControl('n7').onClick(this.goToStore, this);
+  }
+
+  onResume() {
+    this.animals = model(DataBag).getItemsByType(ItemBaseType.pastureGoods);
+    this.getControl('n4').numItems = this.animals.length;
+  }
+
+  private choose(index: number) {
+    const ranch = model(DataRanch);
+    ranch.nowSelectAnimal = this.animals[index];
+    ranch.event.dispatch(DataRanch.selectAnimal);
+    this.dlg.hidePanel('PanelRanchBag');
+  }
+
+  private goToStore() {
+    this.dlg.hidePanel('PanelRanchBag');
+    show('DialogHomeStore');
+  }
+}
+
+/** How many pens are taken. */
+class PanelRanchTips extends BasePanel<'muchang.Dialogmuchangtips'> {
+  onInit() {
+    this.root.fullScreen();
+    this.getControl('n39').onClick(() => this.dlg.hidePanel('PanelRanchTips'), this);
+  }
+
+  onResume() {
+    this.getControl('n41').text = penCount(model(DataRanch).msg);
+  }
+}

@@ -1,0 +1,97 @@
+import { showItem } from '../../common/itemCell';
+import { GameEventType } from '../../constants/events';
+import { ComposeRequest } from '../../constants/forging';
+import { ComposeType } from '../../constants/items';
+import { DataBag } from '../../data/bag/bag';
+import type { ComposeRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+
+const recipeIds = [505, 506, 507, 508];
+const slots = ['n9', 'n10', 'n11'] as const;
+
+/** Milk tea and boxes, of what the home yields. */
+export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongfang'> {
+  private readonly bag = model(DataBag);
+  private readonly recipes = recipeIds.flatMap((id) => GameDBCfg.Instance.getComposeCfg(id) ?? []);
+  private listed = this.recipes;
+  private chosen?: ComposeRow;
+
+  onInit() {
+    super.onInit();
+    const list = this.getControl('n8');
+    list.itemRenderer = (index, cell) => {
+      const { NewMaterial } = this.listed[index];
+      showItem(cell, { id: NewMaterial }, { count: this.bag.getItemNumByBaseId(NewMaterial) });
+    };
+    list.onItemClick(({ index }) => this.choose(this.listed[index]), this);
+    this.getControl('n4').onClick(() => this.listKind(), this);
+    this.getControl('n5').onClick(() => this.listKind(ComposeType.magicWorkShopMilkTea), this);
+    this.getControl('n6').onClick(() => this.listKind(ComposeType.magicWorkShopBox), this);
+    this.getControl('n22').onClick(() => this.setCount(this.count - 1), this);
+    this.getControl('n23').onClick(() => this.setCount(this.count + 1), this);
+    this.getControl('n21').onClick(this.make, this);
+    this.getControl('n2').onClick(this.close, this);
+    this.listKind();
+    list.selectedIndex = 0;
+    this.choose(this.listed[0]);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(GameEventType.composeSuccessRet, (msg) => void (msg && TipsManager.Instance.addTips('合成成功')));
+    this.on(DataBag.refreshBag, this.onBag, this.bag.event);
+  }
+
+  /** Another list chooses nothing else. */
+  private listKind(type?: ComposeType) {
+    this.listed = this.recipes.filter(({ Type }) => !type || Type === type);
+    this.showList();
+  }
+
+  private showList() {
+    const list = this.getControl('n8');
+    list.numItems = this.listed.length;
+    list.selectedIndex = this.chosen ? this.listed.indexOf(this.chosen) : -1;
+  }
+
+  private choose(recipe?: ComposeRow) {
+    if (!recipe) return;
+    this.chosen = recipe;
+    this.getControl('n14').text = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial)?.Discribe ?? '';
+    this.showMaterials(recipe);
+    this.setCount(1);
+  }
+
+  private showMaterials(recipe: ComposeRow) {
+    slots.forEach((name, i) => {
+      const [id, needed] = [recipe[`Material${i + 1}` as 'Material1'], recipe[`Count${i + 1}` as 'Count1']];
+      showItem(this.getControl(name), { id }, { count: `${this.bag.getItemNumByBaseId(id)}/${needed}`, tip: true });
+    });
+  }
+
+  private get count() {
+    return Number(this.getControl('n18').text);
+  }
+
+  private setCount(count: number) {
+    const now = Math.max(count, 1);
+    this.getControl('n18').text = now;
+    this.getControl('n20').text = now * (this.chosen?.NeedGold ?? 0);
+  }
+
+  private make() {
+    if (!this.chosen) return;
+    send(new Msg.hechengfasong({ type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.count }));
+  }
+
+  /** What is chosen stays, and so does how many. */
+  private onBag() {
+    if (this.chosen) this.showMaterials(this.chosen);
+    this.showList();
+  }
+}
