@@ -349,7 +349,7 @@ export function wishingTree(isFull: boolean): string {
   const crowns: [number, number, number][] = [
     [70, 74, 46],
     [150, 70, 48],
-    [110, 44, 50],
+    [110, 58, 50],
     [110, 92, 50],
   ];
   const fruit = isFull ? '#ffe06a' : '#fff4d0';

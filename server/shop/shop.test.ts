@@ -75,7 +75,13 @@ test('whatever is bought, twice, cut off, short of money or with a full bag, the
   const outcomes = { bought: 0, refused: 0 };
   for (let i = 0; i < 2000; i++) {
     if (i % 10 === 0) {
-      const money: Money[] = [Currency.gold, Currency.diamond, Currency.friendship, Currency.honour, Currency.colourDiamond];
+      const money: Money[] = [
+        Currency.gold,
+        Currency.diamond,
+        Currency.friendship,
+        Currency.honour,
+        Currency.colourDiamond,
+      ];
       earn(player, draw(money, random), 1500);
       addItem(player, ItemId.mazeCoin, 200);
       clock.advance(random() * 12 * hour);

@@ -36,10 +36,8 @@ const fence = (y: number, from: number, to: number, size = 1) =>
 /** Ground that waits for the plots, beside the way to the house. */
 export const farmView = () =>
   paintLandscape({ ...country, small: ['tuft'] }) +
-  fence(285, 230, 1330) +
+  fence(262, 230, 1330) +
   place('cottage', 1310, 272, 0.8) +
-  place('hay', 1180, 300, 1) +
-  place('well', 300, 300, 1) +
   place('flowerCart', 1420, 420, 1);
 
 /** Short grass, a pond for the ducks, and shade. */

@@ -2,7 +2,7 @@ import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import type { Created } from '../../ui/types';
 
-type Owner = Created<'nongchang.HomeOwner'>;
+type Owner = Created<'Common.HomeOwner'>;
 interface Standing {
   nongchanglv: number;
   nongchangexp: number;
