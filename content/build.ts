@@ -5,7 +5,6 @@ import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/
 import { availableParallelism, freemem } from 'node:os';
 import { dirname, join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import { adoptFormer } from './adopt';
 import type { Room } from './jobs';
 import { inOneLine } from './problem';
 import { forgetSources, jobKey } from './sources';
@@ -42,7 +41,6 @@ export interface Built {
 export async function buildContent(only: string[] = []): Promise<Built> {
   forgetSources();
   const { jobs, broken } = await planJobs();
-  if (!existsSync(record)) adoptFormer(jobs, cache, await readRecord());
   const missing = jobs.filter(({ room, key }) => !isMade(key) && (only.length === 0 || only.includes(room)));
   const failed = await runJobs(missing);
   return { changed: await assemble(jobs, broken), failed: [...broken, ...failed] };

@@ -39,7 +39,7 @@ const buildings: Record<string, string[][]> = {
     ['build.ts', 'worker.ts'],
     ['ui', 'update'],
     ['tables', 'art', 'maps', 'sound', 'proto'],
-    ['adopt.ts', 'jobs.ts', 'sources.ts', 'imports.ts', 'problem.ts'],
+    ['jobs.ts', 'sources.ts', 'imports.ts', 'problem.ts'],
   ],
 };
 /** What each may use of the others; the client gets what it needs of them from the build. */
