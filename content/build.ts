@@ -12,7 +12,6 @@ import type { Answer } from './worker';
 
 const cache = 'out/cache';
 const record = join(cache, 'made.json');
-const formerRecords = ['results.json', 'assembled.json'].map((name) => join(cache, name));
 const hour = 3_600_000;
 
 const workerFile = fileURLToPath(new URL('./worker.ts', import.meta.url));
@@ -165,7 +164,7 @@ async function forget(keep: Set<string>) {
   await Promise.all(old.map((name) => rm(join(cache, name), { recursive: true, force: true })));
 }
 
-const readRecord = () => readJson<Assembled>([record, ...formerRecords].find(existsSync) ?? record, {});
+const readRecord = () => readJson<Assembled>(record, {});
 
 async function readJson<T>(path: string, none: T): Promise<T> {
   return existsSync(path) ? (JSON.parse(await readFile(path, 'utf8')) as T) : none;
