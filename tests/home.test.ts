@@ -38,12 +38,22 @@ test('a home is sown, fed and furnished, and hands out the next day what it has 
   await player.takePicture('out/shots/home/ripe.png');
   await player.tap('DialogFarm', 'n85');
   await expect.poll(() => Object.values(farm().plots).filter(Boolean).length).toBe(0);
-  await player.tap('DialogFarm', 'n61');
+
+  await player.tap('DialogFarm', 'n56');
+  await player.tap('DialogRanch', 'n399[0].n6.n10[3]');
+  await expect.poll(() => share<{ pens: Record<number, { work?: object }> }>('ranch').pens[1].work).toBeDefined();
+  await player.tap('DialogRanch', 'n61');
 
   await player.tap('DialogInnerCity', 'n46.n0');
   await player.tap('DialogHome', 'n4');
   await player.tap('DialogCatHome', 'n20');
   await player.takePicture('out/shots/home/furniture.png');
   await player.tap('DialogCatHome', 'n20', 'PanelCatProps');
-  await player.takePicture('out/shots/home/cats.png');
+  await expect.poll(() => share<{ corners: object }>('catHouse').corners).not.toEqual({});
+  await player.tap('DialogCatHome', 'n9');
+
+  await player.tap('DialogHome', 'n7');
+  await player.tap('DialogEnterHomeFire', 'n7');
+  await player.tap('DialogHomeFire', 'n4');
+  await expect.poll(() => share('fire').litAt).toBeGreaterThan(0);
 });
