@@ -121,10 +121,12 @@ export class Player {
   async find(dialog: string, path: string, panel?: string) {
     const place = ([dialog, path, panel]: (string | undefined)[]) => {
       const { Instance } = GF.DialogMgr;
-      const [way, cell, rest] = path!.split(/\[(\d+)\]\.?/);
+      const [way, ...steps] = path!.split(/\[(\d+)\]\.?/);
       let control = Instance.getElemenmt(dialog!, panel, way) as AnyComponent | null | undefined;
-      if (cell) control = (control as List | null | undefined)?.controls[Number(cell)] as AnyComponent | undefined;
-      if (rest) control = control?.getChildByPath(rest) as AnyComponent | undefined;
+      for (let i = 0; i < steps.length; i += 2) {
+        control = (control as List | null | undefined)?.controls[Number(steps[i])] as AnyComponent | undefined;
+        if (steps[i + 1]) control = control?.getChildByPath(steps[i + 1]) as AnyComponent | undefined;
+      }
       const isCovered =
         ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil)) ||
         Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable;
