@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { begin, player, server, share } from './journey';
 
 const hour = 60 * 60 * 1000;
-const [wheatSeed, chick] = [4001, 4511];
+const [wheatSeed, chick] = [4010, 4511];
 
 test('a home is sown, fed and furnished, and hands out the next day what it has grown', async () => {
   await begin({

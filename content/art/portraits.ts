@@ -1,3 +1,4 @@
+import { companionKinds, portraitOf } from '../tables/companions';
 import { townspeople as npcRows } from '../tables/townspeople';
 import { npcs, sexes } from './catalogue';
 import { fill, light, lighter, newId, oval, type Point, range, round, stroke, transform } from './draw';
@@ -127,6 +128,16 @@ export function petPortrait(art: string, ground: string) {
     '</g>',
   ].join('');
 }
+
+/** A tamed monster's face, and the whole of it for cells that have a frame of their own. */
+export const companionPictures: Still[] = companionKinds.flatMap(({ art }) => {
+  const still = { width: 96, height: 96 };
+  const whole = () => transform(drawMonster(art, 'stand', 0, 1), 'translate(46 88) scale(0.74)');
+  return [
+    { ...still, address: `${portraitOf(art, 'face')}.png`, draw: () => monsterPortrait(art) },
+    { ...still, address: `${portraitOf(art, 'whole')}.png`, draw: whole },
+  ];
+});
 
 function inRing(drawing: string, [x, y]: Point, size: number, ground: string) {
   const id = newId();

@@ -1,5 +1,6 @@
 import { curve, darker, fill, lighter, outlineColor, type Point, range, round, seeded, stroke } from '../art/draw';
 import { type Picture, raster } from '../art/raster';
+import { drawDusk } from './dusk';
 import { drawHeaven } from './heaven';
 import { type Layout, quayWidth } from './layout';
 import { isRoad, patterns, pier, plaza } from './paving';
@@ -21,7 +22,8 @@ export function drawPart(layout: Layout, x: number, y: number, width: number, he
   let ground = grounds.get(layout);
   if (!ground) grounds.set(layout, (ground = layout.plan.board ? drawHeaven(layout) : drawGround(layout)));
   const things = shown.map((thing) => place(thing.kind, thing.x, thing.y)).join('');
-  return raster(definitions + ground + things, { width, height, originX: -x, originY: -y }, scale);
+  const dusk = layout.plan.dusk ? drawDusk(layout) : '';
+  return raster(definitions + ground + things + dusk, { width, height, originX: -x, originY: -y }, scale);
 }
 
 function drawGround(layout: Layout) {

@@ -43,6 +43,8 @@ export interface Plan {
   open: Point[];
   /** Cells that only have to be within reach, whatever stands about them. */
   free?: Point[];
+  /** Lies in the half-light of evening. */
+  dusk?: boolean;
   /** Monsters, boxes and routes: maps that the hero roams by himself. */
   roamed?: boolean;
   /** A board game: its cells lie along the stone road. */
@@ -169,17 +171,22 @@ export const plans: Plan[] = [
     free: [[33, 40]],
   },
   {
-    ...forest, id: MapId.monsterForest, name: '怪怪森林', columns: 21, rows: 15, seed: 21, grass: '#8fc063', wood: -1,
-    clearings: [[1700, 1300, 420], [3900, 2600, 480], [2700, 1950, 380]],
+    ...forest, id: MapId.monsterForest, name: '怪怪森林', columns: 16, rows: 11, seed: 21, grass: '#86b45c', wood: -1.9, dusk: true,
+    trees: ['oak', 'pine', 'oak', 'youngPine', 'oak', 'maple'],
+    small: ['bush', 'berries', 'rock', 'bush', 'mushrooms', 'mushrooms'],
+    clearings: [[1700, 1250, 400], [2640, 1480, 300], [3050, 2200, 380], [900, 1900, 300]],
     landmarks: [
-      ['pavilion', 2950, 1560], ['bench', 2420, 2160], ['crates', 680, 380],
+      ['campfire', 1760, 1170], ['bench', 1560, 1120], ['picnic', 1900, 1330], ['tent', 820, 1800], ['lamp', 1010, 1900], ['swordInStone', 2680, 1360], ['well', 3180, 2080],
+      ['lamp', 640, 420], ['lamp', 1230, 830], ['lamp', 2150, 1270], ['lamp', 2990, 1240], ['lamp', 3640, 1010], ['lamp', 1390, 1740], ['lamp', 2180, 2150], ['lamp', 2860, 2060], ['lamp', 3560, 2210],
     ],
     lines: [
-      { kind: 'dirt', width: 170, points: [[-200, 480], [438, 533], [1100, 900], [1700, 1300], [2700, 1950], [3900, 2600], [5600, 2900]] },
-      { kind: 'water', width: 220, points: [[-200, 2900], [1300, 2800], [2300, 3300], [2500, 4100]] },
+      { kind: 'dirt', width: 150, points: [[-200, 480], [438, 533], [1000, 820], [1700, 1250], [2640, 1480], [3300, 1250], [4300, 1100]] },
+      { kind: 'dirt', width: 130, points: [[1700, 1250], [1500, 1800], [2150, 2280], [3050, 2200], [3700, 2340], [4300, 2600]] },
+      { kind: 'dirt', width: 120, points: [[1500, 1800], [900, 1920], [-200, 2100]] },
+      { kind: 'water', width: 210, points: [[1900, -200], [2060, 420], [2800, 760], [3500, 560], [4300, 280]] },
     ],
-    lairs: 30,
-    open: [[8, 14], [30, 32], [48, 49], [69, 65]],
+    lairs: 28,
+    open: [[8, 14], [31, 32], [47, 38], [55, 56], [16, 49]],
   },
   {
     ...meadow, id: MapId.meadow, name: '微风草原', columns: 20, rows: 14, seed: 5, grass: '#a4cf68', wood: -0.1, roamed: true,

@@ -66,5 +66,8 @@ export type Doing =
   | 'upgradeCard'
   | 'guestTalk'
   | 'gift'
+  | 'catchCompanion'
+  | 'feedCompanion'
+  | 'bake'
   | 'harvestLab'
   | 'robLab';

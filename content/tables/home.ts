@@ -36,7 +36,7 @@ const growth = (...[id, name, glyph, color, quality, text, kind, hours, price, f
   ({ id, name, glyph, color, quality, text, kind, hours, price, from, yields, num, exp });
 
 export const crops: Growth[] = [
-  growth(4001, '小麦种子', 'wheat', '#f2c04a', 1, '种在农场里，一顿饭的工夫就能收获。', Kind.grain, 1, 120, 1, ItemId.wheat, 6, 10),
+  growth(4010, '小麦种子', 'wheat', '#f2c04a', 1, '种在农场里，一顿饭的工夫就能收获。', Kind.grain, 1, 120, 1, ItemId.wheat, 6, 10),
   growth(4011, '甜瓜籽', 'plant-seed', '#8fd05a', 2, '给它浇水的时候，它会偷偷变甜。', Kind.fruit, 2, 260, 1, ItemId.melon, 5, 18),
   growth(4012, '香草籽', 'sprout', '#9ae08a', 2, '发芽之前就已经很香了。', Kind.flower, 3, 340, 2, ItemId.herb, 5, 26),
   growth(4013, '草莓苗', 'strawberry', '#ff7a7a', 2, '每一颗都觉得自己最红。', Kind.fruit, 4, 520, 3, ItemId.strawberry, 5, 34),
@@ -57,8 +57,8 @@ export const animals: Growth[] = [
 type Good = [id: ItemId, name: string, glyph: string, color: string, quality: number, text: string];
 const harvest: Good[] = [
   [ItemId.wheat, '小麦', 'wheat', '#ffd45a', 1, '金黄的麦穗，动物们都爱吃。'],
-  [ItemId.melon, '甜瓜', 'watermelon', '#8fd05a', 2, '清甜解渴。'],
-  [ItemId.herb, '香草', 'herbs-bundle', '#8fd45a', 2, '幼兽最爱的零食。'],
+  [ItemId.melon, '甜瓜', 'watermelon', '#8fd05a', 2, '清甜解渴，怪怪吃下得 2000 经验。'],
+  [ItemId.herb, '香草', 'herbs-bundle', '#8fd45a', 2, '幼兽最爱的零食，怪怪吃下得 3000 经验。'],
   [ItemId.strawberry, '草莓', 'strawberry', '#ff6a7a', 2, '还带着清晨的露水。'],
   [ItemId.pumpkin, '南瓜', 'pumpkin', '#ffa04a', 3, '抱回家要两只手。'],
   [ItemId.sunflower, '葵花', 'sunflower', '#ffd24a', 3, '一盘子晒足了的阳光。'],

@@ -65,6 +65,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.honeyCake, '蜜糖糕', 'cake-slice', '#ffc07a', 3, '甜而不腻，送人之前最好别先尝。'],
     [ItemId.oldScore, '古琴谱', 'scroll-quill', '#e0d0a0', 4, '失传已久的乐谱，懂的人会热泪盈眶。'],
     [ItemId.moonWine, '月光酒', 'wine-bottle', '#c89aff', 5, '只在满月之夜开坛，整条街都闻得到。'],
+    [ItemId.fireflyJar, '萤火虫灯', 'lantern-flame', '#e8ff8a', 4, '怪怪森林里借来的一点光，天亮前记得放它们回去。'],
     [ItemId.conch, '海螺号', 'nautilus-shell', '#ffb8a0', 2, '埋在土里也没忘记海的声音。'],
     [ItemId.pocketWatch, '铜怀表', 'pocket-watch', '#ffd27a', 3, '停在很久以前的某个清晨，擦一擦又走了。'],
     [ItemId.seaChart, '古航海图', 'treasure-map', '#e8c48a', 4, '画着一座如今哪儿也找不到的岛。'],
@@ -83,6 +84,7 @@ const things: Record<string, Thing[]> = {
     [4701, '星尘', 'powder-bag', '#c8b4ff', 3, '魔法工坊的基础材料，打喷嚏时请远离。'],
     [4702, '龙息瓶', 'potion-of-madness', '#ff8a5a', 5, '封着一口真正的龙息。千万别摇。'],
     ...homeThings.goods,
+    [ItemId.cookie, '麦香饼干', 'cookie', '#f2c04a', 2, '刚出炉的，怪怪闻着味儿就来了，吃下得 1000 经验。'],
   ],
   [ItemBaseType.runeStone]: [
     runeStone(ItemId.flameStone, '炎', '刻有火焰符文的石头，冬天可以暖手。'),

@@ -2,6 +2,7 @@ import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/
 import { clothes, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { pets } from '../art/pets';
+import { companionActors, companionFeatures } from './companions';
 import { rows } from './rows';
 
 const feature = (id: number, name: string, change: Partial<FeatureRow>): FeatureRow => ({
@@ -29,6 +30,7 @@ export const features: Table<FeatureRow> = rows([
   ...npcs.map(({ id, art, address }) => feature(id, art, { dirres: art, respath: address })),
   ...riding.map(({ id, name, address }) => feature(id, name, { respath: address })),
   ...pets.map(({ id, name, art, address, atRest }) => feature(id, name, { dirres: art, respath: address, neiguanrespath: atRest })),
+  ...companionFeatures,
 ]);
 
 export const actors: Table<ActorRow> = rows([
@@ -36,6 +38,7 @@ export const actors: Table<ActorRow> = rows([
   ...troops.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 6, FeatureID: id })),
   ...pets.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 7, FeatureID: id })),
   ...goddesses.map(({ id, name }) => ({ ActorID: id, Name: name, Type: 8, FeatureID: 0 })),
+  ...companionActors,
 ]);
 
 /** Other adventurers who roam the same fields. All of them are archers. */

@@ -3,6 +3,7 @@ import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '
 import type { EffectName } from '../art/effects/effects';
 import { fieldFile } from '../art/effects/names';
 import { jobs } from '../art/human/people';
+import { companionSkillId, companionSkillLevels, companionSkillPicture, companionSkills } from './companionSkills';
 import { type CreatureSkill, goddessSkills, type MonsterSkill, monsterSkills, runes, troopSkills } from './creatureSkills';
 import { type Deed, type Gift, textOf } from './deeds';
 import { basicBlows, type HeroSkill, trees } from './heroSkills';
@@ -120,6 +121,14 @@ const creature = (id: number, ICON: number, { name, text, does, shows, coolDown 
 const monsterRows = (Object.keys(monsterSkills) as MonsterSkill[]).map((name, i) =>
   creature(monsterSkillId(name), i + 1, monsterSkills[name]),
 );
+/** Of the monsters that a hero has tamed. */
+const companionRows = companionSkills.flatMap((each, at) =>
+  Array.from({ length: companionSkillLevels }, (_, i): SkillRow => {
+    const row = creature(companionSkillId(at, i + 1), companionSkillPicture(at), each, { level: i + 1 });
+    const NextID = i + 1 < companionSkillLevels ? row.id + 1 : 0;
+    return { ...row, MaxGrade: companionSkillLevels, NextID, starLevel: each.star };
+  }),
+);
 /** Archers and mages keep their distance, also when they strike everybody. */
 const troopRows = troopSkills.flatMap((pair, at) =>
   pair.map((each, i) => creature(troopSkillIds(at)[i], at + 1, each, { strikes: !pair[0].shows.flight })),
@@ -153,7 +162,7 @@ const changeRows = changes.map(([id, name, text]) =>
 export const skills: Table<SkillRow> = rows([
   ...ordinary,
   ...trees.flatMap((tree, i) => tree.flatMap((each, at) => levelsOf(i + 1, each, at + 1))),
-  ...monsterRows, ...troopRows, ...byId(spiritSkills, {}), ...learnedRows, ...goddessRows, ...runeRows,
+  ...monsterRows, ...companionRows, ...troopRows, ...byId(spiritSkills, {}), ...learnedRows, ...goddessRows, ...runeRows,
   ...changeRows,
 ]);
 

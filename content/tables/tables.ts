@@ -5,6 +5,7 @@ import { battlePositions, stages } from './battlefield';
 import { buildingRows } from './buildings';
 import { campaignRows, chapterRows, dungeonRows } from './campaign';
 import { artifactLevelRows, artifactRows, showcaseRows } from './collectibles';
+import { companionRows } from './companions';
 import { copies, tower } from './copies';
 import { digTalks, quiz } from './digging';
 import { parcelProducts } from './events';
@@ -56,6 +57,7 @@ export const tables = {
   buff: buffs,
   faceJson: rows(faces),
   petJson: pets,
+  guaiguaiJson: companionRows,
   questJson: quests,
   huanRenwu: ringQuests,
   huanrenwuChoujiangJson: ringLottery,

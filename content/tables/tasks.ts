@@ -46,6 +46,8 @@ const daily: Line[] = [
   ['征收1次税', 'collectTax', 1, 11, 10, [ore, 3], FuncOpen.homeOffice],
   ['和酒馆客人聊2次天', 'guestTalk', 2, 8, 10, [ItemId.tea, 1], FuncOpen.magicBar],
   ['收获1次实验室', 'harvestLab', 1, 9, 10, [ItemId.lightCrystal, 3], FuncOpen.factory],
+  ['喂养2次怪怪', 'feedCompanion', 2, 24, 10, [ItemId.cookie, 2], FuncOpen.guaiguaiForest],
+  ['捕捉1只怪怪', 'catchCompanion', 1, 25, 10, [ItemId.cookie, 3], FuncOpen.guaiguaiForest],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],
@@ -100,6 +102,7 @@ const ladders: Ladder[] = [
   { does: 'ringQuest', text: '累计跑腿{n}趟', goals: [8, 40, 120, 300, 600] },
   { does: 'build', text: '累计建造或升级建筑{n}次', goals: [3, 20, 60, 120, 240] },
   { does: 'robLab', text: '累计掠夺实验室{n}次', goals: [3, 15, 50, 120, 300] },
+  { does: 'catchCompanion', text: '累计捕捉怪怪{n}只', goals: [3, 10, 30, 80, 200] },
 ];
 
 export const achievements = ladders.flatMap(({ does, goals }, i) =>

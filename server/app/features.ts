@@ -31,6 +31,10 @@ import sky from '../modes/sky';
 import stages from '../modes/stages';
 import treasure from '../modes/treasure';
 import worldBoss from '../modes/worldBoss';
+import companions from '../pets/companions/companions';
+import '../pets/companions/escort';
+import ovens from '../pets/companions/ovens';
+import forest from '../pets/forest/forest';
 import petAdvance from '../pets/pet/advance';
 import '../pets/pet/escort';
 import catHouse from '../innerCity/home/catHouse';
@@ -133,6 +137,9 @@ export const features: ((game: Game) => void)[] = [
   petStrengthen,
   petSkills,
   petGear,
+  companions,
+  ovens,
+  forest,
   guilds,
   astrology,
   archaeology,

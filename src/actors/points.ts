@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { GuaiGuaiSendMsgType } from '../constants/companions';
 import { CommonCfg } from '../constants/config';
 import { DataPlayer } from '../data/player/player';
 import type { CompanionRow } from '../data/rows';
@@ -12,7 +13,7 @@ import { createPrefab, type Prefab } from '../engine/prefab';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
 import { Com } from '../framework/entity';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const pictures = 'sceneactor/ziyuanqiangduo';
@@ -112,14 +113,12 @@ export class ResourcePointCom extends Com {
   }
 }
 
-const capture = 15;
-
 /** A wild companion that may be caught; none is left when its record is gone. */
 export class MonsterForestPointCom extends Com {
-  data?: Msg.guaiguaijichudb;
+  data?: Msg.guaiguaisenlindb;
   cfg?: CompanionRow;
 
-  refreshData(data?: Msg.guaiguaijichudb) {
+  refreshData(data?: Msg.guaiguaisenlindb) {
     this.data = data;
     if (data) this.cfg = GameDBCfg.Instance.getGuaiGuaiCfg(data.id);
   }
@@ -130,7 +129,8 @@ export class MonsterForestPointCom extends Com {
     const color = GameCommonFunc.getQualityColorStr(cfg.Quality);
     GameCommonFunc.showDialogAlertRichText({
       alertContent: `是否确认捕捉怪怪[color=${color}] [${cfg.Name}] [/color]`,
-      callBack: () => send(new Msg.guaiguai({ type: capture, oid: data.oid })),
+      callBack: () =>
+        ask(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.CaptureGuaiGuai, oid: data.oid }), 'guaiguaisenlinjinruret'),
     });
   }
 }

@@ -14,7 +14,7 @@ const scenes = {
   ResBattleScene: undefined,
   ZhanchangScene: undefined,
   SkyAdventureScene: () => import('../modes/sky/scene'),
-  MonsterForestScene: undefined,
+  MonsterForestScene: () => import('../pets/forest/scene'),
 };
 
 type Files = typeof scenes;

@@ -32,10 +32,13 @@ export class MainCityCMD {
     void SceneMgr.Instance.changeScene(scene, msg);
   }
 
-  /** Also sent in the forest itself, whenever something was caught. */
+  /** Also sent in the forest itself, whenever something was caught. One that comes late leads nobody back there. */
   static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
-    model(DataGuaiGuai).refreshForestData(msg);
-    if (SceneMgr.Instance.curSceneName === 'MonsterForestScene') return;
-    travel({ mapid: MapId.monsterForest });
+    const companions = model(DataGuaiGuai);
+    const { curSceneName, destination } = SceneMgr.Instance;
+    const isThere = (destination ?? curSceneName) === 'MonsterForestScene';
+    if (!isThere && !companions.isEntering) return;
+    companions.refreshForestData(msg);
+    if (!isThere) travel({ mapid: MapId.monsterForest });
   }
 }

@@ -29,57 +29,69 @@ export class ShowRewardEffectMgr {
   }
 }
 
-/** The obtained items, dropping in one by one; it closes once all are there. */
-export class Dialogtongyonghuode extends BaseDialog<'Common.Dialogtongyonghuode'> {
+type Obtained = 'Common.Dialogtongyonghuode' | 'Common.Dialogguaiguaihuode';
+
+/** What was obtained, dropping in one by one; it closes once all is there. */
+export abstract class ObtainedDialog<K extends Obtained, Entry> extends BaseDialog<K> {
+  /** Until the first one comes. */
+  protected readonly delay: number = 400;
   /** Where the list stands when its rows are full. */
   private corner = { x: 0, y: 0 };
 
+  /** Whatever they show, they look the same. */
+  private get look() {
+    return this.root as unknown as Component<'Common.Dialogtongyonghuode'>;
+  }
+
   onInit() {
     super.onInit();
-    const { x, y } = this.getControl('n6').onClick(this.close, this);
+    const { x, y } = this.look.getChild('n6').onClick(this.close, this);
     this.corner = { x, y };
-    this.getControl('n10').onClick(this.close, this).enabled = false;
-    this.root!.getTransition('t0').play();
+    this.look.getChild('n10').onClick(this.close, this).enabled = false;
+    this.look.getTransition('t0').play();
   }
 
-  onResume(rewards: RewardEntry[]) {
-    super.onResume(rewards);
-    void this.refresh(rewards);
+  onResume(entries: readonly Entry[]) {
+    super.onResume(entries);
+    void this.refresh(entries);
   }
 
-  private async refresh(rewards: RewardEntry[]) {
-    const close = this.getControl('n10');
+  private async refresh(entries: readonly Entry[]) {
+    const close = this.look.getChild('n10');
     gameClock.clearAll(this);
-    this.getControl('n6').removeChildrenToPool();
-    this.centre(rewards.length);
+    this.look.getChild('n6').removeChildrenToPool();
+    this.centre(entries.length);
     close.touchable = false;
-    await gameClock.wait(400, this);
-    for (const [i, entry] of rewards.entries()) gameClock.once(150 * i, this, () => this.addCell(entry));
-    await gameClock.wait(200 * rewards.length, this);
+    await gameClock.wait(this.delay, this);
+    for (const [i, entry] of entries.entries()) gameClock.once(150 * i, this, () => this.addCell(entry));
+    await gameClock.wait(200 * entries.length, this);
     close.visible = true;
     close.enabled = true;
   }
 
   /** Few cells stand in the middle from the start, so that none has to move when the next one comes. */
   private centre(count: number) {
-    const list = this.getControl('n6');
+    const list = this.look.getChild('n6');
     const step = (list.width + list.laneGap) / list.lanes;
     const free = Math.max(list.lanes - count, 0);
     list.setPosition(this.corner.x + (free * step) / 2, this.corner.y + (free > 0 ? step / 2 : 0));
   }
 
-  private addCell(entry: RewardEntry) {
-    const list = this.getControl('n6');
+  private addCell(entry: Entry) {
+    const list = this.look.getChild('n6');
     const cell = list.addItemFromPool();
     if (!cell) return;
-    cell.data ??= new Reward(cell);
-    (cell.data as Reward).onRefresh(entry);
+    cell.getChild('n9').visible = false;
+    this.fill(cell, entry);
+    dropIn(cell);
     list.scrollTo(list.numItems - 1, true);
   }
 
+  protected abstract fill(cell: Component<'Common.RewardCell'>, entry: Entry): void;
+
   /** A tap on a cell counts too, but not before all are there. */
   close() {
-    if (this.getControl('n10').enabled) super.close();
+    if (this.look.getChild('n10').enabled) super.close();
   }
 
   onDestroy() {
@@ -88,20 +100,18 @@ export class Dialogtongyonghuode extends BaseDialog<'Common.Dialogtongyonghuode'
   }
 }
 
-/** One cell of an obtained item. */
-export class Reward {
-  constructor(private readonly cell: Component<'Common.RewardCell'>) {
-    cell.getChild('n9').visible = false;
+export class Dialogtongyonghuode extends ObtainedDialog<'Common.Dialogtongyonghuode', RewardEntry> {
+  protected fill(cell: Component<'Common.RewardCell'>, entry: RewardEntry) {
+    showItem(cell, entry, { count: entry.num });
   }
+}
 
-  onRefresh(data: RewardEntry) {
-    this.cell.setScale(0.4);
-    tween(this.cell, { scaleX: 1, scaleY: 1 }, 250, { ease: 'backOut' });
-    const shine = this.cell.getChild('n10');
-    shine.visible = true;
-    shine.playOnce(() => {
-      shine.visible = false;
-    });
-    showItem(this.cell, data, { count: data.num });
-  }
+function dropIn(cell: Component<'Common.RewardCell'>) {
+  cell.setScale(0.4);
+  tween(cell, { scaleX: 1, scaleY: 1 }, 250, { ease: 'backOut' });
+  const shine = cell.getChild('n10');
+  shine.visible = true;
+  shine.playOnce(() => {
+    shine.visible = false;
+  });
 }

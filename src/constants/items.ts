@@ -55,6 +55,8 @@ export enum ItemId {
   ore = 3501,
   silver = 3502,
   crystal = 3503,
+  /** Baked for companions, who also like what comes next. */
+  cookie = 4001,
   melon = 4002,
   herb = 4003,
   wheat = 4101,
@@ -93,6 +95,7 @@ export enum ItemId {
   mazeCoin = 208009,
   ink = 208101,
   goldenInk = 208102,
+  fireflyJar = 300002,
   followersBox = 2040102,
   starSand = 3020010,
 }

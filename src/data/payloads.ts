@@ -80,6 +80,10 @@ declare module '../framework/events' {
     [GameEventType.refreshPetSelectState]: number;
     [GameEventType.petEnterGradeSuccess]: { oid: string; level: number };
 
+    [GameEventType.refreshSingleGuaiguai]: Msg.guaiguaidb;
+    [GameEventType.refreshMonsterList]: Msg.guaiguaidakaimianban;
+    [GameEventType.refreshMonsterSkillTransform]: Msg.guaiguaijinengdb;
+
     [GameEventType.zhuxianrenwu]: Msg.zhuxianrenwuRet | undefined;
     [GameEventType.dailyweeklyrenwu]: Msg.questmianbanret;
     [GameEventType.huanrenwu]: Msg.questhuanrenwu;

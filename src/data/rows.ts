@@ -202,6 +202,8 @@ export interface SkillRow {
   Talkcontent: string;
   /** The item that teaches it to a pet. */
   study?: number;
+  /** Of a tamed monster's skill: the star with which it comes. */
+  starLevel?: number;
 }
 
 export interface SkillEffectRow {

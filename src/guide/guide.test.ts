@@ -197,7 +197,7 @@ test.each([
   ['a piece in the bag behind the worn ones', 8, [0, piece(2, 5), 0], [piece(2, 5), piece(2, 4)], 3],
   ['a lucky stone, not another one', 9, clover, [102, 101, 103], 1],
   ['a jewel of heroes', 11, [5001], [5004, 5001, 5002], 1],
-  ['a farm good, unsorted', 12, [4001], [4011, 101, 4001], 1],
+  ['a farm good, unsorted', 12, [4010], [4011, 101, 4010], 1],
 ])('points at %s, and taps it', (_, Type, ItemID, held, place) => {
   bagWith(...held);
   const { equips } = model(DataPlayer);

@@ -134,11 +134,13 @@ export function send(message: Message): void {
 /**
  * The same for a tap whose answer the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer has
  * come, an equal request is not sent again, and `button` takes no taps. A refusal ends the waiting too, and so do some
- * seconds of silence, with a word to the player.
+ * seconds of silence, with a word to the player. Tells whether it was sent.
  */
-export function ask(message: Message, answer: MessageName | MessageName[], button?: Request['button']): void {
+export function ask(message: Message, answer: MessageName | MessageName[], button?: Request['button']): boolean {
   const text = `${message.$type.name} ${JSON.stringify(message)}`;
-  if (begin({ text, answers: [answer].flat(), button })) NetEngine.Instance.sendMsg(message);
+  const isNew = begin({ text, answers: [answer].flat(), button });
+  if (isNew) NetEngine.Instance.sendMsg(message);
+  return isNew;
 }
 
 /** What a client has kept on the server is told whatever the key. */

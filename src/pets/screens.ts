@@ -1,3 +1,9 @@
 /** The screens of this room; each is opened by its name. */
+export { DialogGuaiGuaiMain } from './companions/dialog';
+export { DialogGuaiGuaiStarUp } from './companions/starUp';
+export { DialogSkillTransform } from './companions/training';
+export { DialogGuaiGuaiHuode } from './forest/caught';
+export { DialogGuaiGuaiForest } from './forest/entry';
+export { DialogGuaiGuaiCatch } from './forest/hud';
 export { DialogYingLingMian } from './pet/dialog';
 export { DialogPetSkillTip } from './pet/skillTip';

@@ -1,6 +1,6 @@
 import type { Files, Job } from '../../jobs';
 import { job } from '../job';
-import { busts } from '../portraits';
+import { busts, companionPictures } from '../portraits';
 import { heroStills } from '../showpieces';
 import { campaignNames, campaignStills } from './campaign';
 import { faceStills } from './faces';
@@ -24,6 +24,7 @@ export const pictureJobs = (): Job[] => [
   ...paintings.map((painting) => paint(`painting-${painting.address}`, 'pictures/paintings', [painting])),
   paint('story', 'pictures/story/scenes', storyScenes),
   paint('busts', 'portraits', busts),
+  paint('companions', 'portraits', companionPictures),
   paint('heroes', 'showpieces', heroStills),
   paint('campaign', 'pictures/campaign', campaignStills),
   paint('campaign-names', 'pictures/campaign', campaignNames),

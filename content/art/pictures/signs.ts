@@ -63,7 +63,7 @@ const marks: Still[] = [
     address: 'sprites/guaiguaisenlin/icon-dz.png',
     width: 90,
     height: 52,
-    draw: () => light(45, 26, 44, '#ff7a4a', 0.8) + paintGlyph('crossed-swords', '#ffe08a', 20, 1, 50),
+    draw: () => light(45, 28, 44, '#ffd86a', 0.9) + paintGlyph('swap-bag', '#ffb84a', 20, 0, 50),
   },
   {
     address: 'sceneactor/ziyuanqiangduo/image-zdz.png',

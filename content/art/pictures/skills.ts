@@ -1,3 +1,4 @@
+import { companionSkillPicture, companionSkills } from '../../tables/companionSkills';
 import { type Look, petTraits, shapeSkills, spiritSkills } from '../../tables/petSkills';
 import { monsterSkills, troopSkills } from '../catalogue';
 import { jobs } from '../human/people';
@@ -51,6 +52,7 @@ export const skillIcons: Still[] = [
   ...jobs.flatMap((_, at) => Object.entries(marks).map(([id, look]) => icon(`${at + 1}/${id}`, look))),
   ...troopSkills.map((look, i) => icon(`budui/${i + 1}`, look)),
   ...monsterSkills.map((look, i) => icon(`guaiguai/${i + 1}`, look)),
+  ...companionSkills.map(({ look }, i) => icon(`guaiguai/${companionSkillPicture(i)}`, look)),
   ...Object.entries({ ...spiritSkills, ...shapeSkills, ...petTraits }).map(([id, { look }]) =>
     icon(`yingling/${id}`, look),
   ),

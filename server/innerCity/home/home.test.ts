@@ -13,7 +13,7 @@ import type { Player } from '../../framework/game';
 import { createGame, createPlayer } from '../../testing/testGame';
 import { hour } from './growing';
 
-const [wheatSeed, chick] = [4001, 4511];
+const [wheatSeed, chick] = [4010, 4511];
 
 function moveIn() {
   const clock = new Clock();

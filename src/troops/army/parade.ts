@@ -1,7 +1,7 @@
+import { callCompanion } from '../../actors/companions';
 import { EntityFactroy } from '../../actors/factory';
 import { FightPlayerRenderCom } from '../../actors/fight/looks';
 import { lookAddress } from '../../actors/fight/setup';
-import { MonsterRenderCom } from '../../actors/monster';
 import { DataGuaiGuai } from '../../data/pets/companions';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -138,14 +138,8 @@ export class Parade {
   }
 
   private call(id: number) {
-    const row = GameDBCfg.Instance.getGuaiGuaiCfg(id);
-    const feature = row && GameDBCfg.Instance.getFeatureCfg(row.FeatureID);
-    if (!feature) return undefined;
-    const entity = EntityFactroy.CreateGuaiGuaiPoint();
-    entity.gameObject.scale.set(row.scale);
-    const render = entity.getCom(MonsterRenderCom)!;
-    render.setScale(feature.scale);
-    void render.changeFeature(feature.respath).then(() => render.play('stand'));
+    const entity = callCompanion(id)?.entity;
+    if (!entity) return undefined;
     this.field.node.addChild(entity.gameObject);
     this.monsters.set(id, entity);
     return entity;

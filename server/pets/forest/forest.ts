@@ -1,0 +1,158 @@
+import { companionKinds } from '../../../content/tables/companions';
+import { drawFrom } from '../../../content/tables/luck';
+import { diamondsForForest, GuaiGuaiSendMsgType as Wish } from '../../../src/constants/companions';
+import { FuncOpen } from '../../../src/constants/functions';
+import { Currency, ItemId } from '../../../src/constants/items';
+import { MapId } from '../../../src/constants/maps';
+import { Msg } from '../../../src/net/messages';
+import { isOnMap } from '../../data/maps';
+import { award, canTake, type Reward } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { pay } from '../../data/wealth';
+import { type Game, type Player, shareOfDay } from '../../framework/game';
+import { hasRoomForCompanion, kindOf, tame } from '../companions/kept';
+
+interface Wild {
+  id: number;
+  oid: string;
+}
+
+interface Stay {
+  endsAt: number;
+  hasArrived: boolean;
+  catches: number;
+  bags: number;
+  free: Wild[];
+  caught: Wild[];
+}
+
+const visits = shareOfDay('forest', () => ({ free: 2 }));
+
+const lasts = 180_000;
+const catchesAStay = 5;
+const bagsAStay = 5;
+const monstersAStay = 12;
+
+/** By quality: how often a kind turns up, and how often it lets itself be caught. */
+const chances: Record<number, { part: number; luck: number }> = {
+  2: { part: 40, luck: 1 },
+  3: { part: 24, luck: 0.85 },
+  4: { part: 12, luck: 0.7 },
+  5: { part: 5, luck: 0.55 },
+  6: { part: 2, luck: 0.4 },
+};
+const rare = companionKinds.filter(({ quality }) => quality >= 4);
+const dayLasts = 24 * 60 * 60_000;
+
+const finds: Reward[] = [
+  { id: ItemId.cookie, num: 2 },
+  { id: ItemId.cookie, num: 3 },
+  { id: ItemId.herb, num: 1 },
+  { id: Currency.gold, num: 3000 },
+  { id: Currency.diamond, num: 8 },
+  { id: ItemId.fireflyJar, num: 1 },
+];
+
+/** For three minutes the player is among wild monsters, who are others each time. */
+export default (game: Game) => {
+  const stays = new WeakMap<Player, Stay>();
+  const pick = <T>(list: readonly T[]) => list[Math.floor(game.random() * list.length)];
+
+  /** Who has left the forest, or stayed too long, has to come again. */
+  function stayOf(player: Player): Stay | undefined {
+    const stay = stays.get(player);
+    const isOver =
+      !stay || game.clock.now() >= stay.endsAt || (stay.hasArrived && !isOnMap(player, MapId.monsterForest));
+    return isOver ? undefined : stay;
+  }
+
+  /** Everybody talks about another one each day, and it is there. */
+  const seenToday = () => rare[Math.floor(game.clock.now() / dayLasts) % rare.length];
+
+  function begin(): Stay {
+    const kinds = companionKinds.map((kind) => [kind, chances[kind.quality].part] as const);
+    const others = Array.from({ length: monstersAStay - 1 }, () => drawFrom(kinds, game.random));
+    const free = [seenToday(), ...others].map(({ id }, i) => ({ id, oid: String(i + 1) }));
+    const endsAt = game.clock.now() + lasts;
+    return { endsAt, hasArrived: false, catches: catchesAStay, bags: bagsAStay, free, caught: [] };
+  }
+
+  function tell(player: Player, { endsAt, catches, bags, free, caught }: Stay): void {
+    const cd = Math.max(Math.ceil((endsAt - game.clock.now()) / 1000), 0);
+    player.send(
+      new Msg.guaiguaisenlinjinruret({
+        ...{ baoxiangshuliang: bags, weizhua: free, yizhua: caught, syshuliang: catches, cd },
+      }),
+    );
+  }
+
+  game.on(
+    'guaiguai',
+    (player) => {
+      const zhanshi = [{ id: seenToday().id }];
+      player.send(new Msg.guaiguaisenlinmianban({ num: visits(player, game).free, zhanshi }));
+    },
+    [Wish.OpenGuaiGuaiForest],
+  );
+
+  game.on(
+    'guaiguai',
+    (player) => {
+      const today = visits(player, game);
+      let stay = stayOf(player);
+      if (!isOpenTo(player, FuncOpen.guaiguaiForest)) player.tip('怪怪森林还没有开放');
+      else if (!stay && (today.free > 0 || pay(player, Currency.diamond, diamondsForForest))) {
+        today.free = Math.max(today.free - 1, 0);
+        stay = begin();
+        stays.set(player, stay);
+      }
+      // Whoever has paid already and asks again goes on where he was.
+      if (stay) tell(player, stay);
+    },
+    [Wish.EnterGuaiGuaiForest],
+  );
+
+  /** The way there costs no time. */
+  game.onSceneReady((player) => {
+    const stay = stayOf(player);
+    if (!stay || stay.hasArrived || !isOnMap(player, MapId.monsterForest)) return;
+    stay.hasArrived = true;
+    stay.endsAt = game.clock.now() + lasts;
+  });
+
+  function tryToCatch(player: Player, stay: Stay, oid: string): void {
+    const wild = stay.free.find((one) => one.oid === oid);
+    if (!wild) return;
+    if (stay.catches === 0) player.tip('已经带不下更多怪怪了');
+    else if (!hasRoomForCompanion(player)) player.tip('家里的怪怪已经住满了');
+    else if (game.random() >= chances[kindOf(wild).quality].luck) player.tip('它扭了扭身子，挣脱了！再试一次吧');
+    else {
+      stay.free = stay.free.filter((one) => one !== wild);
+      stay.caught = [...stay.caught, wild];
+      stay.catches--;
+      tame(player, wild.id);
+      player.did('catchCompanion');
+    }
+  }
+
+  game.on(
+    'guaiguai',
+    (player, { type, oid }) => {
+      const stay = stayOf(player);
+      if (!stay) {
+        player.tip('灯已经熄了，该回家了');
+        return;
+      }
+      if (type === Wish.CaptureGuaiGuai) tryToCatch(player, stay, oid);
+      else if (stay.bags > 0) {
+        const found = [pick(finds)];
+        if (canTake(player, found)) {
+          stay.bags--;
+          award(player, found);
+        }
+      }
+      tell(player, stay);
+    },
+    [Wish.CaptureGuaiGuai, Wish.GetBagReward],
+  );
+};

@@ -1,0 +1,67 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItem } from '../../common/itemCell';
+import { GuaiGuaiSendMsgType } from '../../constants/companions';
+import { DataGuaiGuai } from '../../data/pets/companions';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { ask, send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { CompanionFigures } from '../companions/figures';
+
+/** Some of what lies about in the forest. */
+const finds = { n10: 2, n11: 4, n12: 300002 } as const;
+
+/** Before the forest: who has been seen there today, and the way in. */
+export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenlinjinru'> {
+  private readonly companions = model(DataGuaiGuai);
+  private readonly figures = new CompanionFigures();
+  private chances?: number;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n1').onClick(this.close, this);
+    this.getControl('n13').onClick(this.enter, this);
+    this.getControl('n18').text = '';
+    for (const name of ['n10', 'n11', 'n12'] as const) {
+      showItem(this.getControl(name), { id: finds[name] }, { tip: true });
+    }
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('guaiguaisenlinmianban', this.refresh);
+    send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.OpenGuaiGuaiForest }));
+  }
+
+  private refresh({ num, zhanshi }: Msg.guaiguaisenlinmianban) {
+    this.chances = num;
+    this.getControl('n18').text = num;
+    const [seen] = zhanshi;
+    if (seen) this.figures.show([{ id: seen.id, at: this.getControl('n16') }]);
+  }
+
+  private enter() {
+    if (this.chances === undefined) return;
+    const go = () => {
+      this.companions.isEntering = true;
+      ask(
+        new Msg.guaiguai({ type: GuaiGuaiSendMsgType.EnterGuaiGuaiForest }),
+        'guaiguaisenlinjinruret',
+        this.getControl('n13'),
+      );
+    };
+    if (this.chances > 0) go();
+    else GameCommonFunc.showDialogAlert({ alertContent: '是否消耗50钻石进入怪怪森林', callBack: go });
+  }
+
+  /** Whoever has turned away is not drawn into the forest any more. */
+  onPause() {
+    super.onPause();
+    this.companions.isEntering = false;
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.figures.destroy();
+  }
+}

@@ -1,0 +1,85 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { MainCityCMD } from '../../common/cityCommands';
+import { MapId } from '../../constants/maps';
+import { DataGuaiGuai } from '../../data/pets/companions';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock, plainClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { SceneMgr } from '../../framework/scenes';
+import { registerScreen } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { DialogGuaiGuaiCatch } from './hud';
+import { MonsterForestScene } from './scene';
+
+const hud = 'DialogGuaiGuaiCatch';
+const dialogs = DialogMgr.Instance;
+registerScreen(hud, 'Guaiguaisenlin.Dialogguaiguaisenlin', DialogGuaiGuaiCatch);
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+const moves = () => sent.filter((message) => message instanceof Msg.mapmove);
+const companions = model(DataGuaiGuai);
+const state = (fields: object) => new Msg.guaiguaisenlinjinruret({ syshuliang: 5, cd: 180, ...fields });
+const wild = (...oids: string[]) => oids.map((oid) => ({ oid, id: 660001 }));
+
+beforeAll(async () => {
+  await Promise.all([
+    GameDBCfg.Instance.initAllCfg(0),
+    ...['Common', 'ICON', 'tanchuang', 'Guaiguaisenlin'].map((name) => loadPackage(`res/ui/${name}`)),
+  ]);
+});
+beforeEach(() => {
+  plainClock.advance(9000);
+  companions.clear();
+  sent.length = 0;
+});
+afterEach(() => dialogs.destroyAll());
+
+test('only who has just asked is led into the forest', () => {
+  MainCityCMD.enterMonsterForest(state({ yizhua: wild('1') }));
+  expect([moves(), companions.dataForest]).toEqual([[], undefined]);
+  companions.isEntering = true;
+  MainCityCMD.enterMonsterForest(state({}));
+  expect(moves()).toMatchObject([{ mapid: MapId.monsterForest }]);
+});
+
+test.each([
+  { cd: 12, first: '倒计时：00:12', warns: ['', '10'] },
+  { cd: 5, first: '倒计时：00:05', warns: ['', '3'] },
+])(
+  'with $cd seconds left the last ten are counted aloud, then the way home is asked for once',
+  async ({ cd, first, warns }) => {
+    companions.dataForest = state({ cd });
+    void dialogs.showDialog(hud);
+    await vi.waitUntil(() => dialogs.dialogVisiable(hud));
+    const text = (name: string) => (dialogs.getElemenmt(hud, undefined, name) as unknown as { text: string }).text;
+    const warned = [text('n21')];
+    expect(text('n20')).toBe(first);
+    gameClock.advance(1000);
+    gameClock.advance(1000);
+    expect([...warned, text('n21')]).toEqual(warns);
+    for (let left = cd - 2; left >= 0; left--) gameClock.advance(1000);
+    (dialogs.getElemenmt(hud, undefined, 'n6') as unknown as { click(): void }).click();
+    expect(moves()).toMatchObject([{ mapid: MapId.mainCity, x: 37, y: 56 }]);
+  },
+);
+
+test('monsters and bags are as many as the server says, and each that was caught leaves once', async () => {
+  vi.spyOn(dialogs, 'showDialog').mockResolvedValue();
+  SceneMgr.Instance.curSceneName = 'MonsterForestScene';
+  companions.dataForest = state({ baoxiangshuliang: 3, weizhua: wild('1', '2', '3') });
+  const scene = new MonsterForestScene();
+  await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.monsterForest }));
+  const things = () => scene.children[1].children.length;
+  const perMonster = 2;
+  expect(things()).toBe(3 + 3 * perMonster);
+  MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 2, weizhua: wild('3'), yizhua: wild('1', '2') }));
+  MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 2, weizhua: wild('3'), yizhua: wild('1', '2') }));
+  for (let time = 0; time < 2000; time += 100) gameClock.advance(100);
+  expect(things()).toBe(2 + perMonster);
+  scene.onExit();
+  scene.destroy();
+});
