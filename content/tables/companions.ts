@@ -51,7 +51,7 @@ export const companionKinds: CompanionKind[] = friends.map(([art, name, quality,
 }));
 
 /** Above them stands their name. */
-const heights: Record<string, number> = { slime: 62, greenSlime: 62, bat: 150, bee: 150, spider: 80, mushroom: 84 };
+const heights: Record<string, number> = { slime: 90, greenSlime: 90, bat: 168, bee: 168, spider: 104, mushroom: 110 };
 /** At his friend's side even a king of slimes is no larger than the others. */
 const sizeOf = (art: string) => (bosses.includes(art) ? 0.66 : 0.9);
 export const portraitOf = (art: string, shows: 'face' | 'whole') => `res/guaiguai/${shows}/${art}`;
@@ -65,7 +65,7 @@ export const companionRows: Table<CompanionRow> = rows(
     TuJian: 1,
     scale: 1,
     TouchRangeWidth: 110,
-    TouchRangeHeight: heights[art] ?? 116,
+    TouchRangeHeight: heights[art] ?? 134,
     offsetX: 0,
     offsetY: 0,
     touxiangzhanshi: portraitOf(art, 'face'),
