@@ -3,7 +3,7 @@ import { begin, player } from './journey';
 
 beforeEach(() => begin({ lv: 4, shares: { progress: { stage: 11 } } }));
 
-test('a stage that a hero has lost alone is won with a troop, raised, trained and sent out', async () => {
+test('a stage that a hero has lost alone is won with a troop, raised and trained, which has gone out at once', async () => {
   await player.isOffered(12);
   await player.challengeStage();
   await player.isOffered(12);
@@ -21,7 +21,6 @@ test('a stage that a hero has lost alone is won with a troop, raised, trained an
     await player.reads('Dialogshengji', 'level', String(level));
   }
   await player.tap('Dialogshengji', 'close');
-  await player.tap('DIalogzhandouMian', 'row1.deploy', 'DialogBudui');
   await player.tap('DIalogzhandouMian', 'close');
 
   await player.challengeStage();

@@ -22,6 +22,7 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => {
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
+  await loadPackage('res/ui/tanchuang');
   registerScreen('DialogMaze', 'dixiamigong.Dialogdixiamigong', DialogMaze);
   registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);
 });
