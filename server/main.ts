@@ -35,6 +35,11 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   const random = seededRandom(seed);
   const network = new Network(random);
   const game = new Game(clock, random);
+  game.roles = () => accounts.roles();
+  game.keep = (role) => {
+    const owner = accounts.ownerOf((other) => other === role);
+    if (owner) accounts.save(owner).catch((error) => console.error('An account could not be saved', error));
+  };
   const publisher = new Publisher(clock, new Cashier(game, accounts));
   for (const feature of features) feature(game);
   if (isTest) debug(game);

@@ -4,6 +4,7 @@ import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
 import hero from '../data/hero';
 import items from '../data/items';
+import looks from '../data/looks';
 import skills from '../data/skills';
 import unlocking from '../data/unlocking';
 import wealth from '../data/wealth';
@@ -91,6 +92,7 @@ import troops from '../troops/troops';
 export const features: ((game: Game) => void)[] = [
   guide,
   hero,
+  looks,
   wealth,
   items,
   bag,

@@ -5,7 +5,8 @@ import type { SceneType } from '../../src/constants/battles';
 import { deployedTroop, formationOf } from '../data/army';
 import { cardsFor, type Played } from '../data/cards';
 import { Fighter, type Recruit, type Strength } from '../data/fighter';
-import { armamentOfSecond, looksOf, looksOfSecond } from '../data/hero';
+import { armamentOfSecond } from '../data/hero';
+import { looksOfSecond, outfitFor } from '../data/looks';
 import { heroOf } from '../data/recruits';
 import { runesOf } from '../data/runes';
 import { skillsOf, usualSkills } from '../data/skills';
@@ -95,7 +96,7 @@ function secondRoleOf(player: Player, strength: Strength): Recruit {
   const { role } = player;
   const chosen = looksOfSecond(player);
   const lent = (role.job % 3) + 1;
-  const dierzhujiao = chosen ?? { job: lent, sex: 3 - role.sex, ...looksOf(player, lent) };
+  const dierzhujiao = chosen ?? { job: lent, sex: 3 - role.sex, ...outfitFor(player, lent) };
   const learned = chosen ? skillsOf(player, 2) : usualSkills(lent, role.lv).slice(0, 3);
   const skills = [basicBlow(dierzhujiao.job), ...learned];
   const armament = armamentOfSecond(player);

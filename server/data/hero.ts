@@ -1,17 +1,12 @@
-import { clothes, weapons } from '../../content/art/catalogue';
 import { effectsOfPieces } from '../../content/tables/forging';
-import { EquipPos } from '../../src/constants/items';
 import type { AttributeColumns } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import { type Game, type Player, share } from '../framework/game';
 import { type Item, rowOf, worn } from './items';
 import { locksOf } from './locks';
-import { changeLooks } from './maps';
 
 const highestLevel = 100;
 const fullStamina = 120;
-/** Looks change with every second kind of equipment. */
-const kindsALook = 2;
 
 /** What a hero has by himself at level 1, and how much more with each level, in the order of the attributes' numbers. */
 const growth: [column: keyof AttributeColumns, start: number, more: number][] = [
@@ -172,44 +167,11 @@ export function tellStrength(player: Player): void {
 /** Who fights beside the hero once he has been chosen; job 0 until then. */
 export const secondRole = share('secondRole', () => ({ job: 0, sex: 0 }));
 
-/** The clothes and the weapon that he shows, or that are their like for another calling. */
-export function looksOf(player: Player, job = player.role.job) {
-  return outfit(player, job, 0);
-}
-
-/** As he has been chosen and dressed. */
-export function looksOfSecond(player: Player) {
-  const { job, sex } = secondRole(player);
-  return job ? { job, sex, ...outfit(player, job, firstSlotOfSecond - 1) } : undefined;
-}
-
-function outfit(player: Player, job: number, offset: number) {
-  const look = (outfits: typeof clothes, slot: EquipPos) => {
-    const item = worn(player).find(({ pos }) => pos === slot + offset);
-    const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
-    return outfitOf(job, outfits, Math.floor((quality - 1) / kindsALook));
-  };
-  return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
-}
-
-export function tellLooks(player: Player): void {
-  const looks = looksOf(player);
-  const top = looksOfSecond(player);
-  player.send(new Msg.playwaiguan({ ...looks, ...(top && { top }) }));
-  changeLooks(player, looks);
-}
-
-/** Outfits are numbered by thousands for each job. */
-function outfitOf(job: number, outfits: typeof clothes, index: number): number {
-  return outfits.filter(({ id }) => Math.floor(id / 1000) === job)[index].id;
-}
-
 export default (game: Game) => {
   game.onEnter((player) => {
     const { stamina } = hero(player);
     player.send(new Msg.playshangxian({ chongzhi: 1, lv: player.role.lv, tili: stamina, xlsuo: locksOf(player) }));
     tellExp(player, 0);
-    tellLooks(player);
     tellStrength(player);
   });
 

@@ -5,15 +5,16 @@ import { at } from '../../content/tables/deeds';
 import { basicBlow, deeds, monsterSkillId } from '../../content/tables/skills';
 import type { Player } from '../framework/game';
 import type { Recruit, Strength } from './fighter';
-import { attributesOf, looksOf } from './hero';
+import { attributesOf } from './hero';
+import { portraitOf } from './looks';
 import { learnedBy, skillsOf, usableBy } from './skills';
 
 /** A player's hero, as strong as he is. Led by his player he knows every level of his skills, by himself only the best. */
 export function heroOf(player: Player, isLed = true): Recruit {
-  const { name, job, sex, lv } = player.role;
+  const { job } = player.role;
   const best = [basicBlow(job), ...skillsOf(player)];
   return {
-    looks: { waiguan: { name, job, sex, lv, ...looksOf(player) }, jineng: best },
+    looks: { waiguan: portraitOf(player), jineng: best },
     strength: strengthOf(player),
     skills: isLed ? [basicBlow(job), ...usableBy(player)] : best,
     isLed,

@@ -40,6 +40,11 @@ export class Game {
   /** How many others stroll about each map on which players meet. */
   crowd = 12;
 
+  /** Of every hero, also of those who are away. */
+  roles: () => Iterable<Role> = () => [...this.players.values()].map(({ role }) => role);
+  /** To be called when something has changed about a hero who may be away. */
+  keep: (role: Role) => void = () => {};
+
   private readonly answers = new Map<string, Answer<never>>();
   /** Told once each, for whoever builds the next feature. */
   private readonly unanswered = new Set<string>();
@@ -120,6 +125,11 @@ export class Game {
     });
   }
 
+  /** Somebody's hero, whether he plays now or not. What is sent to one who is away, nobody hears. */
+  heroOf(role: Role): Player {
+    return this.players.get(role.oid) ?? new Player(role, ignore, ignore);
+  }
+
   /** A hero is in the game once: who enters last stays. */
   enter(player: Player): void {
     const former = this.players.get(player.role.oid);
@@ -153,6 +163,8 @@ export class Game {
     }
   }
 }
+
+const ignore = () => {};
 
 const names = new Set<string>();
 

@@ -18,7 +18,6 @@ const longestName = 12;
 const unseen = /[\p{C}\p{DI}\u2800]|(?! )\p{Z}/u;
 /** Of accounts that are made ready for somebody. */
 const readyPassword = 'secret';
-const ignore = () => {};
 
 /** What all clients log in to. */
 export interface Services {
@@ -55,7 +54,7 @@ export async function makeHero(
     openAbilities(role, services.game);
     if (isLifted) learnUsual(role);
   }
-  give(new Player(role, ignore, ignore), things);
+  give(services.game.heroOf(role), things);
   return role;
 }
 

@@ -4,7 +4,8 @@ import type { Point } from '../../src/actors/ground/cells';
 import { FuncOpen } from '../../src/constants/functions';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
-import { changeLooks, goToMap, leaveMap, mapOf, WalkedMap } from '../data/maps';
+import { dressBy } from '../data/looks';
+import { goToMap, leaveMap, mapOf, WalkedMap } from '../data/maps';
 import { isOpenTo } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
 import { Strollers } from './strollers';
@@ -27,6 +28,9 @@ const leaders = [
   { job: 3, sex: 2, name: '白露为霜' },
 ];
 
+/** Until the screen stands in which he chooses his mount. */
+dressBy(() => ({ ma: riding[0].id, sudu: 130 }));
+
 export default (game: Game) => {
   const maps = new Map<number, { map: WalkedMap; strollers: Strollers }>();
   const arrivals = new WeakMap<Player, { mapid: number; cell: Point }>();
@@ -42,8 +46,6 @@ export default (game: Game) => {
   }
 
   game.onEnter((player) => {
-    // Until the screen stands in which he chooses it.
-    changeLooks(player, { ma: riding[0].id, sudu: 130 });
     player.send(new Msg.sidatianwangRet({ twAry: leaders }));
   });
   game.onLeave(leaveMap);

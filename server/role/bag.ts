@@ -3,7 +3,7 @@ import { jewelId } from '../../content/tables/items';
 import { Currency, ItemId } from '../../src/constants/items';
 import { slotsOf } from '../../src/data/bag/slots';
 import type { ItemRow } from '../../src/data/rows';
-import { firstSlotOfSecond, secondRole, tellLooks, tellStrength } from '../data/hero';
+import { firstSlotOfSecond, secondRole, tellStrength } from '../data/hero';
 import {
   dropWorn,
   findItem,
@@ -19,6 +19,7 @@ import {
   tellWorn,
   worn,
 } from '../data/items';
+import { tellLooks } from '../data/looks';
 import { award, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';

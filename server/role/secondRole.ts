@@ -1,5 +1,6 @@
 import { Msg } from '../../src/net/messages';
-import { secondRole, tellLooks, tellStrength } from '../data/hero';
+import { secondRole, tellStrength } from '../data/hero';
+import { tellLooks } from '../data/looks';
 import type { Game } from '../framework/game';
 
 const create = 1;

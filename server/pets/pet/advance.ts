@@ -2,9 +2,10 @@ import { ItemId } from '../../../src/constants/items';
 import { AdvanceRequest } from '../../../src/constants/pets';
 import { Msg } from '../../../src/net/messages';
 import { countOf, takeKinds, tellBag } from '../../data/items';
+import { tellLooks } from '../../data/looks';
 import { ceilingsOf, expFor, expOfBead, findPet, growthOf, nextForm, type Pet } from '../../data/pets';
 import type { Game, Player } from '../../framework/game';
-import { showPet, tellPet, tellPets } from './told';
+import { tellPet, tellPets } from './told';
 
 /** Beads bring a pet from star to star, and in the end to its next form. */
 export default (game: Game) => {
@@ -21,7 +22,7 @@ export default (game: Game) => {
     }
     tellBag(player);
     if (pet.stars !== stars) {
-      showPet(player);
+      tellLooks(player);
       tellPets(player);
       player.send(new Msg.yinglingshengxingshengji());
     }

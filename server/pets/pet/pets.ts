@@ -4,6 +4,7 @@ import { tables } from '../../../content/tables/tables';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { beadsOfPet, none, PetRequest } from '../../../src/constants/pets';
 import { takeBack, tellBag } from '../../data/items';
+import { tellLooks } from '../../data/looks';
 import {
   adopt,
   deployedPet,
@@ -20,7 +21,7 @@ import {
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 import { whenUsed } from '../../role/bag';
-import { showPet, tellPet, tellPets } from './told';
+import { tellPet, tellPets } from './told';
 
 const priceOfSlot = 300;
 
@@ -36,13 +37,11 @@ for (const [kind, [found]] of petKinds.entries()) {
 }
 
 export default (game: Game) => {
-  game.onEnter(showPet);
-
   game.onDoing((player, what, times = 1) => {
     const { lv } = player.role;
     if (what !== 'levelUp' || lv < levelOfFirst || lv - times >= levelOfFirst) return;
     player.tip(`【${tables.petJson[deployedPet(player)!.id].Name}】从路边跟了上来，不肯走了`);
-    showPet(player);
+    tellLooks(player);
   });
 
   game.on('yinglingmianban', (player, { leixing, oid }) => {
@@ -59,7 +58,7 @@ export default (game: Game) => {
     if (oid !== none && !findPet(player, oid)) return;
     const shown = findPet(player, oid) ?? deployedPet(player);
     deployPet(player, oid);
-    showPet(player);
+    tellLooks(player);
     tellPets(player);
     if (shown) tellPet(player, shown, game);
   });
@@ -77,6 +76,6 @@ function giveUp(player: Player, pet: Pet): void {
     return;
   }
   release(player, pet);
-  showPet(player);
+  tellLooks(player);
   tellBag(player);
 }

@@ -1,7 +1,7 @@
 import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, powerOf } from '../../data/hero';
-import { changeLooks } from '../../data/maps';
+import { dressBy } from '../../data/looks';
 import {
   attributesOfPet,
   ceilingsOf,
@@ -48,7 +48,4 @@ export function tellPet(player: Player, pet: Pet, { clock }: Game): void {
   );
 }
 
-/** On the maps it follows its master. */
-export function showPet(player: Player): void {
-  changeLooks(player, { ylid: deployedPet(player)?.id ?? 0 });
-}
+dressBy((player) => ({ ylid: deployedPet(player)?.id ?? 0 }));

@@ -1,0 +1,42 @@
+import type { Game, Player } from '../framework/game';
+import { attributesOf, powerOf } from './hero';
+import { portraitOf } from './looks';
+import { outfitOf, type Townsperson, townspeople } from './townspeople';
+
+/** Whom others can look up, write to and measure themselves against: heroes, here or away, and the townspeople. */
+export interface Person {
+  oid: string;
+  name: string;
+  job: number;
+  sex: number;
+  lv: number;
+  power: number;
+  looks: Partial<ReturnType<typeof portraitOf>>;
+  /** Nothing for one of the townspeople. */
+  player?: Player;
+}
+
+export function personOf(player: Player): Person {
+  const { oid, name, job, sex, lv } = player.role;
+  return { oid, name, job, sex, lv, power: powerOf(attributesOf(player)), looks: portraitOf(player), player };
+}
+
+function neighbour(person: Townsperson): Person {
+  const { name, job, sex, lv } = person;
+  return { ...person, looks: { name, job, sex, lv, ...outfitOf(person) } };
+}
+
+/** In no order. */
+export const everybody = (game: Game): Person[] => [
+  ...townspeople.map(neighbour),
+  ...[...game.roles()].map((role) => personOf(game.heroOf(role))),
+];
+
+/** By his name, or by the number that the game knows him by. */
+export function findPerson(game: Game, wanted: string): Person | undefined {
+  const isHim = ({ name, oid }: { name: string; oid: string }) => name === wanted || oid === wanted;
+  const person = townspeople.find(isHim);
+  if (person) return neighbour(person);
+  for (const role of game.roles()) if (isHim(role)) return personOf(game.heroOf(role));
+  return undefined;
+}
