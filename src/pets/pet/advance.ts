@@ -85,6 +85,7 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
     const hasNext = next.xiajiid !== 0;
     this.getControl('n82').visible = hasNext;
     this.getControl('n83').visible = !hasNext;
+    this.getControl('n31').enabled = hasNext;
     const now = pet.zizhishuju.map(({ id, num, maxnum }) => this.lineOf(id, `${num}/${maxnum}`));
     if (Object.hasOwn(pet, 'changzhangzhi')) now.unshift(this.lineOf(0, pet.changzhangzhi));
     write(this.getControlByPath(hasNext ? 'n82.n2' : 'n83.n2'), now, pet.id);

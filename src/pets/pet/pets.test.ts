@@ -40,8 +40,9 @@ const listOf = (...ids: string[]) =>
   hear(
     new Msg.yinglingmianbanRet({ gezimaxnum: 10, gezinum: 3, sj: ids.map((ylid) => ({ ylid, id: 500001, xj: 3 })) }),
   );
+const [young, full] = [5, 10].map((num) => ({ zizhishuju: [{ id: 1, num, maxnum: 10 }], qianghuaitemid: fruit }));
 const detailOf = (oid: string, more: object = {}) =>
-  hear(new Msg.yinglingdangeshuju({ oid, id: 500001, xingji: 3, exp: 4, maxexp: 10, qianghuaitemid: fruit, ...more }));
+  hear(new Msg.yinglingdangeshuju({ oid, id: 500001, xingji: 3, exp: 4, maxexp: 10, ...young, ...more }));
 
 beforeAll(async () => {
   await loadPackage('res/ui/Common');
@@ -106,6 +107,14 @@ test.each([
   expect(opened.mock.calls.length).toBe(Number(text) > num ? 1 : 0);
 });
 
+test('nobody can spend or buy fruits for a pet that has no use for them', () => {
+  at('n11').click();
+  detailOf('a', full);
+  expect(at('n31', 'PanelPetStrength').enabled).toBe(false);
+  detailOf('b');
+  expect(at('n31', 'PanelPetStrength').enabled).toBe(true);
+});
+
 /** A control of the bench that was opened last. */
 const bench = (path: string) =>
   at(`${benches.find((component) => at(component, 'PanelEquipOp')?.visible)}.${path}`, 'PanelEquipOp');
@@ -134,6 +143,19 @@ test('a piece is strengthened by what was asked about it, whoever else is at an 
   hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...better, qhlv: 2 } }));
   expect(bench('n12').text).toBe('+2');
   expect(other).toHaveBeenCalledTimes(2);
+});
+
+test('a piece that was put back before the answer came is found as the answer left it', () => {
+  carry(...pieces(earring));
+  at('n15').click();
+  const [worn] = pieces(belt);
+  detailOf('a', { itemtab: [worn] });
+  bench('n40').clickItem(0);
+  bench('n26').click();
+  bench('n40').clickItem(1);
+  hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...worn, qhlv: 2 } }));
+  bench('n40').clickItem(0);
+  expect(bench('n12').text).toBe('+2');
 });
 
 test('a jewel waits in the first empty socket until it is set or taken back', () => {

@@ -60,6 +60,8 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
       this.getControl(bar).setRange(0, maxnum, num);
       this.getControlByPath(`${bar}.title`).text = `${num}/${maxnum}`;
     }
+    // Nobody is to buy fruits for a pet that has no use for them.
+    this.getControl('n31').enabled = pet.zizhishuju.some(({ num, maxnum }) => num < maxnum);
     this.spending.item = pet.qianghuaitemid;
     this.refreshConsume();
     this.look.show(pet.id);

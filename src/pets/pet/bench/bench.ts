@@ -64,6 +64,7 @@ export abstract class PetBench<K extends string = string> extends Hearing {
   protected take(piece: Msg.itemdb | null): piece is Msg.itemdb {
     this.bag.refreshBagItem(piece);
     this.worn = this.worn.map((known) => (piece && known.oid === piece.oid ? piece : known));
+    this.refreshGrid();
     return !!piece && piece.oid === this.piece?.oid;
   }
 
