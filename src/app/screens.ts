@@ -277,6 +277,7 @@ export const screens = {
 type Built = typeof import('../battle/screens') &
   typeof import('../collections/screens') &
   typeof import('../common/screens') &
+  typeof import('../competition/screens') &
   typeof import('../framework/loading') &
   typeof import('../guide/screens') &
   typeof import('../login/screens') &

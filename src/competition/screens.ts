@@ -1,0 +1,2 @@
+/** The screens of this room; each is opened by its name. */
+export {};
