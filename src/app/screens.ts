@@ -287,6 +287,7 @@ type Built = typeof import('../battle/screens') &
   typeof import('../quests/screens') &
   typeof import('../role/screens') &
   typeof import('../shop/screens') &
+  typeof import('../social/screens') &
   typeof import('../troops/screens') &
   typeof import('../mainCity/screens') &
   typeof import('../innerCity/screens');
