@@ -8,6 +8,7 @@ import { Accounts } from './framework/accounts';
 import { Clock } from './framework/clock';
 import { Game } from './framework/game';
 import { seededRandom } from './framework/random';
+import { Store } from './framework/store';
 import { makeHero, Session, type Wanted } from './login/login';
 import { Publisher } from './login/publisher';
 import { Connection } from './net/connection';
@@ -30,6 +31,7 @@ const longestRequest = 64 * 1024;
 /** The game's server and the publisher's services, for this machine only. */
 export async function startServer({ port, dataDir, seed = 1, isTest = false }: Options) {
   const accounts = await Accounts.open(dataDir);
+  const store = await Store.open(dataDir);
   const clock = new Clock(accounts.latest);
   accounts.now = () => clock.now();
   const random = seededRandom(seed);
@@ -39,6 +41,10 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   game.keep = (role) => {
     const owner = accounts.ownerOf((other) => other === role);
     if (owner) accounts.save(owner).catch((error) => console.error('An account could not be saved', error));
+  };
+  game.world = store.shares;
+  game.keepWorld = () => {
+    store.save().catch((error) => console.error('The world could not be saved', error));
   };
   const publisher = new Publisher(clock, new Cashier(game, accounts));
   for (const feature of features) feature(game);
@@ -67,11 +73,12 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
     control,
     players: game.players,
     makeHero: (account: string, wanted?: Wanted) => makeHero(services, account, wanted),
-    /** Returns when every account is saved. */
+    /** Returns when all is saved. */
     async close() {
       clock.stop();
       control.do('drop');
       await Promise.all(clients.values());
+      await store.save();
       sockets.close();
       http.closeAllConnections();
       await new Promise((done) => http.close(done));

@@ -1,7 +1,8 @@
 import { createHash, randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
-import { mkdir, open, readdir, readFile, rename } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rename } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+import { replaceFile } from './store';
 
 /** A player's hero, with what each feature keeps about him. */
 export interface Role {
@@ -75,7 +76,7 @@ export class Accounts {
   /** Never the same again, also when a hero's file is lost. */
   nextRoleId(): string {
     const id = String(++this.lastRole);
-    this.counted = this.counted.catch(() => {}).then(() => this.replace(lastRoleFile, id));
+    this.counted = this.counted.catch(() => {}).then(() => replaceFile(join(this.folder, lastRoleFile), id));
     // The hero's own save waits for it, and fails with it.
     this.counted.catch(() => {});
     return id;
@@ -125,21 +126,8 @@ export class Accounts {
     if (this.written.get(id) === text) return;
     await this.counted;
     const name = createHash('sha256').update(id).digest('hex').slice(0, 32);
-    await this.replace(`${name}.json`, JSON.stringify({ ...account, savedAt: this.now() }));
+    await replaceFile(join(this.folder, `${name}.json`), JSON.stringify({ ...account, savedAt: this.now() }));
     this.written.set(id, text);
-  }
-
-  /** Whole or not at all: a crash on the way leaves the former file as it was. */
-  private async replace(name: string, text: string): Promise<void> {
-    const path = join(this.folder, name);
-    const file = await open(`${path}.new`, 'w', 0o600);
-    try {
-      await file.writeFile(text);
-      await file.sync();
-    } finally {
-      await file.close();
-    }
-    await rename(`${path}.new`, path);
   }
 }
 

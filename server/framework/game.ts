@@ -45,6 +45,11 @@ export class Game {
   /** To be called when something has changed about a hero who may be away. */
   keep: (role: Role) => void = () => {};
 
+  /** What `shareOfWorld` keeps, by the names of the features. */
+  world: Record<string, object> = {};
+  /** To be called when something of it has changed by itself. */
+  keepWorld: () => void = () => {};
+
   private readonly answers = new Map<string, Answer<never>>();
   /** Told once each, for whoever builds the next feature. */
   private readonly unanswered = new Set<string>();
@@ -157,6 +162,7 @@ export class Game {
     if (answer) {
       await answer(player, message as never);
       this.look(player);
+      this.keepWorld();
     } else if (!this.unanswered.has(name)) {
       this.unanswered.add(name);
       console.warn(`The stand-in server has no answer to ${name} yet`);
