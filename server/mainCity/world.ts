@@ -5,7 +5,7 @@ import { FuncOpen } from '../../src/constants/functions';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { dressBy } from '../data/looks';
-import { goToMap, leaveMap, mapOf, WalkedMap } from '../data/maps';
+import { goToMap, hostOf, leaveMap, mapOf, WalkedMap } from '../data/maps';
 import { isOpenTo } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
 import { Strollers } from './strollers';
@@ -20,6 +20,8 @@ const daily: [redPoint: number, func: FuncOpen][] = [
   [21, FuncOpen.ord],
 ];
 
+const planOf = (map: number) => plans.find(({ id, roamed }) => id === map && !roamed);
+
 /** One for each ranking. */
 const leaders = [
   { job: 1, sex: 1, name: '一剑霜寒' },
@@ -32,15 +34,17 @@ const leaders = [
 dressBy(() => ({ ma: riding[0].id, sudu: 130 }));
 
 export default (game: Game) => {
-  const maps = new Map<number, { map: WalkedMap; strollers: Strollers }>();
+  const maps = new Map<number, { map: WalkedMap; strollers?: Strollers }>();
   const arrivals = new WeakMap<Player, { mapid: number; cell: Point }>();
 
   function mapAt(id: number, sights: readonly Point[]) {
     const known = maps.get(id);
     if (known) return known;
-    const map = new WalkedMap(id);
-    const opened = { map, strollers: new Strollers(game, map, sights) };
-    map.onDeserted = () => opened.strollers.disperse();
+    const host = hostOf(game, id);
+    const map = new WalkedMap(id, host);
+    const strollers = host ? undefined : new Strollers(game, map, sights);
+    map.onDeserted = () => strollers?.disperse();
+    const opened = { map, strollers };
     maps.set(id, opened);
     return opened;
   }
@@ -52,32 +56,45 @@ export default (game: Game) => {
 
   /** Map 0 is none: the player has left the ones on which players meet. */
   game.on('mapmove', (player, msg) => {
+    const aim = aimOf(player, msg);
+    if (!aim) return;
     leaveMap(player);
     arrivals.delete(player);
-    const plan = plans.find(({ id, roamed }) => id === msg.mapid && !roamed);
-    if (!plan) return;
-    goToMap(player, plan.id);
-    const [x, y] = Object.hasOwn(msg, 'x') ? [msg.x, msg.y] : (plan.open[0] ?? [0, 0]);
-    if (!lonely.includes(plan.id)) arrivals.set(player, { mapid: plan.id, cell: { x, y } });
-    player.send(new Msg.mapmoveRet({ oid: player.role.oid, mapid: plan.id }));
+    const { mapid, ...cell } = aim;
+    if (!planOf(mapid)) return;
+    goToMap(player, mapid);
+    if (!lonely.includes(mapid)) arrivals.set(player, { mapid, cell });
+    player.send(new Msg.mapmoveRet({ oid: player.role.oid, mapid }));
   });
+
+  /** Whoever runs the map says where one arrives, if at all. */
+  function aimOf(player: Player, msg: Msg.mapmove) {
+    const { mapid } = msg;
+    const host = hostOf(game, mapid);
+    if (host) {
+      const place = host.admit(player);
+      return place && { mapid, ...place };
+    }
+    const [x, y] = Object.hasOwn(msg, 'x') ? [msg.x, msg.y] : (planOf(mapid)?.open[0] ?? [0, 0]);
+    return { mapid, x, y };
+  }
 
   /** Only now can he see anybody: his scene is there. */
   game.onSceneReady((player) => {
     const arrival = arrivals.get(player);
-    const plan = plans.find(({ id }) => id === arrival?.mapid);
-    if (!arrival || !plan) return;
+    const plan = arrival && planOf(arrival.mapid);
+    if (!plan) return;
     arrivals.delete(player);
     const { map, strollers } = mapAt(
       plan.id,
       plan.open.map(([x, y]) => ({ x, y })),
     );
     const cell = map.grid.nearestWalkable(arrival.cell);
-    strollers.gather(game.crowd, cell);
+    strollers?.gather(game.crowd, cell);
     map.enter(player, cell.x, cell.y);
   });
 
-  game.on('playmove', (player, { x, y }) => mapOf(player)?.move(player.role.oid, x, y));
+  game.on('playmove', (player, { x, y }) => mapOf(player)?.walk(player, x, y));
 
   game.on('clickMapBtn', (player) => {
     const arr = daily.filter(([, func]) => isOpenTo(player, func)).map(([redPoint]) => redPoint);
