@@ -2,6 +2,7 @@ import battles from '../battle/battles';
 import archaeology from '../collections/archaeology';
 import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
+import guildRoll from '../data/guilds';
 import hero from '../data/hero';
 import items from '../data/items';
 import looks from '../data/looks';
@@ -91,6 +92,7 @@ import troops from '../troops/troops';
 /** A player who enters hears from them in this order. */
 export const features: ((game: Game) => void)[] = [
   guide,
+  guildRoll,
   hero,
   looks,
   wealth,

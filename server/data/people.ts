@@ -22,8 +22,8 @@ export function personOf(player: Player): Person {
 }
 
 function neighbour(person: Townsperson): Person {
-  const { name, job, sex, lv } = person;
-  return { ...person, looks: { name, job, sex, lv, ...outfitOf(person) } };
+  const { name, job, sex, lv, guild } = person;
+  return { ...person, looks: { name, job, sex, lv, gname: guild, ...outfitOf(person) } };
 }
 
 /** In no order. */

@@ -15,6 +15,8 @@ export interface Townsperson {
   lv: number;
   /** What his equipment and all else make of him. */
   power: number;
+  /** The guild's name. */
+  guild: string;
 }
 
 type Line = [name: string, job: number, sex: number, lv: number, talent: number];
@@ -33,17 +35,28 @@ const people: Line[] = [
   ['北辰', 3, 1, 83, 1.05], ['鹿呦呦', 2, 2, 88, 1.1], ['白露为霜', 3, 2, 93, 1.1], ['一剑霜寒', 1, 1, 98, 1.15],
 ];
 
+/** The town's old guilds. Whoever leads one stands first. */
+export const townGuilds: Record<string, readonly string[]> = {
+  咕咕邮局: ['蒲公英邮局', '猫的报恩', '咕咕今天不咕', '阿福不吃鱼', '路过的风', '小虎牙', '不会游泳的鱼'],
+  铁匠铺二楼: ['霜刃未曾试', '断剑重铸', '千山独行', '扛把子小花', '打铁的秀才', '老王家的剑'],
+  深夜食堂: ['红豆汤', '青柠不酸', '半块月饼', '桃子味汽水', '糯米团子', '刚睡醒的阿福'],
+  不夜城: ['执灯人', '长街无灯', '琉璃盏', '不归客', '拾光者', '三更灯火'],
+  听雨楼: ['云深不知处', '一梦三十年', '桥边红药', '松间照', '晚来天欲雪', '南风知意', '云中鹤', '听雨眠'],
+  星辰海: ['一剑霜寒', '白露为霜', '鹿呦呦', '北辰', '春山可望', '鲸落', '星河入梦'],
+};
+const guildOf = (name: string) => Object.keys(townGuilds).find((guild) => townGuilds[guild].includes(name))!;
+
 /** What a hero of that level usually comes to. */
 const powerAt = (lv: number) => 300 + 66 * lv + 0.8 * lv ** 2;
 
 export const townspeople: readonly Townsperson[] = people.map(([name, job, sex, lv, talent], i) => ({
-  oid: String(1001 + i), name, job, sex, lv, power: Math.round(powerAt(lv) * talent),
+  oid: String(1001 + i), name, job, sex, lv, power: Math.round(powerAt(lv) * talent), guild: guildOf(name),
 }));
 
 const levelsALook = 34;
 
 /** What others see him in. */
-export function outfitOf({ job, lv }: Townsperson) {
+export function outfitOf({ job, lv }: Pick<Townsperson, 'job' | 'lv'>) {
   const look = (outfits: typeof clothes) => outfits.filter(({ id }) => Math.floor(id / 1000) === job)[Math.floor(lv / levelsALook)].id;
   return { yifu: look(clothes), wuqi: look(weapons) };
 }
@@ -52,7 +65,7 @@ export function outfitOf({ job, lv }: Townsperson) {
 const withoutSkills = 0.82;
 
 /** A match for a hero of the same power with his company. */
-export function rivalFrom(person: Townsperson): Recruit {
+export function rivalFrom(person: Omit<Townsperson, 'guild'>): Recruit {
   const { name, job, sex, lv, power } = person;
   const [{ strength }] = monstersFor(power * withoutSkills, ['bandit'], lv);
   const skills = [basicBlow(job), ...usualSkills(job, lv)];

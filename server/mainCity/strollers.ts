@@ -5,9 +5,11 @@ import { AStar } from '../../src/actors/ground/astar';
 import type { Point } from '../../src/actors/ground/cells';
 import { Msg } from '../../src/net/messages';
 import type { WalkedMap } from '../data/maps';
+import { townGuilds } from '../data/townspeople';
 import type { Game } from '../framework/game';
 
-const guilds = ['晨曦', '星辰海', '不夜城', '桃花源', '', ''];
+/** Some have none. */
+const guilds = [...Object.keys(townGuilds), '', ''];
 /** In points, and points a second. */
 const cellWidth = 56;
 const cellHeight = 40;
