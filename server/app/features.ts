@@ -85,7 +85,11 @@ import pass from '../shop/welfare/pass';
 import recall from '../shop/welfare/recall';
 import weekSign from '../shop/welfare/weekSign';
 import chat from '../social/chat';
+import friends from '../social/friends';
 import guilds from '../social/guilds';
+import mail from '../social/mail';
+import neighbours from '../social/neighbours';
+import people from '../social/people';
 import traits from '../troops/traits';
 import troops from '../troops/troops';
 
@@ -131,6 +135,10 @@ export const features: ((game: Game) => void)[] = [
   sky,
   dailyChest,
   chat,
+  people,
+  friends,
+  mail,
+  neighbours,
   world,
   worldBoss,
   copies,

@@ -109,10 +109,12 @@ function gainsOf({ id, qhsx = [], bssx = [], xilian = [], tsid = 0 }: Item): Gai
   return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed, ...special];
 }
 
-function sumUp({ role }: Player, pieces: readonly Item[], gains: readonly Gain[]): Required<AttributeColumns> {
-  const born = Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (role.lv - 1)]));
-  return dressed(born, pieces, gains);
-}
+/** What anybody of that level has by himself. */
+export const bornAt = (lv: number): AttributeColumns =>
+  Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (lv - 1)]));
+
+const sumUp = ({ role }: Player, pieces: readonly Item[], gains: readonly Gain[]) =>
+  dressed(bornAt(role.lv), pieces, gains);
 
 /** What somebody is born with, and what his pieces and all else add to it. */
 export function dressed(born: AttributeColumns, pieces: readonly Item[], gains: readonly Gain[] = []) {

@@ -1,13 +1,12 @@
 import { equipmentId } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
 import type { RedPoint } from '../../src/constants/functions';
-import { Currency, EquipPos, ItemBaseType, ItemId } from '../../src/constants/items';
+import { EquipPos, ItemBaseType, ItemId } from '../../src/constants/items';
 import type { ItemRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
 import { type Game, type Player, share } from '../framework/game';
 import { tellRedPoint } from './redPoints';
-import { earn } from './wealth';
 
 /** An item as it is kept and sent; forging adds what else its message has. */
 type Kept = { -readonly [Field in keyof Fields<Msg.itemdb>]: Fields<Msg.itemdb>[Field] };
@@ -52,6 +51,8 @@ const things = share('items', ({ oid, job }) => {
     bag: firstThings.map(([id, num], i) => item(i + 1, id, num)),
     openCells: 42,
     nextId,
+    /** What has found no room and waits for the post office. */
+    left: [] as Stack[],
   };
 });
 
@@ -76,7 +77,7 @@ export const countOf = (player: Player, id: number) =>
 /** Whatever can be worn is a piece of its own. */
 const isPiece = ({ position }: ItemRow) => !!position;
 
-/** Such a piece takes a cell each, anything else one for all. What finds no room is sold at once. */
+/** Such a piece takes a cell each, anything else one for all. What finds no room comes by mail. */
 export function addItem(player: Player, id: number, num: number): void {
   const row = rowOf(id);
   if (!row) throw new Error(`There is no item ${id}`);
@@ -87,12 +88,12 @@ export function addItem(player: Player, id: number, num: number): void {
 }
 
 function addToCell(player: Player, row: ItemRow, num: number): void {
-  const { ID, Type, price = 0 } = row;
+  const { ID, Type } = row;
   const kept = things(player);
   const pos = freeCell(player);
   if (!pos) {
-    player.tip('背包已满，多余的物品已换成金币');
-    earn(player, Currency.gold, price * num);
+    if (kept.left.length === 0) player.tip('背包已满，装不下的已寄到邮箱');
+    kept.left = [...kept.left, { id: ID, num }];
     return;
   }
   const oid = kept.nextId++;
@@ -102,11 +103,27 @@ function addToCell(player: Player, row: ItemRow, num: number): void {
   if (Type === ItemBaseType.equip) player.send(new Msg.zhuangbeitianjia({ db: item }));
 }
 
+/** Whoever asks has to see to it that the player gets it. */
+export function takeLeft(player: Player): readonly Stack[] {
+  const kept = things(player);
+  const { left } = kept;
+  kept.left = [];
+  return left;
+}
+
 /** 0 when the bag is full. */
 function freeCell(player: Player): number {
   const { bag, openCells } = things(player);
   for (let pos = 1; pos <= openCells; pos++) if (!bag.some((item) => item.pos === pos)) return pos;
   return 0;
+}
+
+/** How many of them find room now. */
+export function fitting(player: Player, id: number, num: number): number {
+  const { bag, openCells } = things(player);
+  const free = openCells - bag.length;
+  if (isPiece(rowOf(id)!)) return Math.min(num, free);
+  return free > 0 || bag.some((item) => item.id === id) ? num : 0;
 }
 
 export const hasRoom = (player: Player, id: number, num = 1) => hasRoomFor(player, [{ id, num }]);

@@ -32,11 +32,21 @@ export const everybody = (game: Game): Person[] => [
   ...[...game.roles()].map((role) => personOf(game.heroOf(role))),
 ];
 
-/** By his name, or by the number that the game knows him by. */
+/** By his name, or by the number that the game knows him by. A name goes first: some look like numbers. */
 export function findPerson(game: Game, wanted: string): Person | undefined {
-  const isHim = ({ name, oid }: { name: string; oid: string }) => name === wanted || oid === wanted;
+  return search(game, ({ name }) => name === wanted) ?? search(game, ({ oid }) => oid === wanted);
+}
+
+function search(game: Game, isHim: (one: { name: string; oid: string }) => boolean): Person | undefined {
   const person = townspeople.find(isHim);
   if (person) return neighbour(person);
   for (const role of game.roles()) if (isHim(role)) return personOf(game.heroOf(role));
   return undefined;
+}
+
+const [hoursAwake, hoursApart] = [18, 7];
+/** Whether he would hear a word now. Townspeople sleep as well, each at his own hours. */
+export function isAbout(game: Game, { oid, player }: Pick<Person, 'oid' | 'player'>): boolean {
+  if (player) return game.players.has(oid);
+  return (new Date(game.clock.now()).getHours() + hoursApart * Number(oid)) % 24 < hoursAwake;
 }

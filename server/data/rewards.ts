@@ -21,7 +21,7 @@ export const hasRoomForAll = (player: Player, rewards: readonly Reward[]) =>
     rewards.filter(({ id }) => liesInBag(id)),
   );
 
-/** Asked before a gift is claimed: what finds no room would be sold. Whoever has none is told, and can claim it later. */
+/** Asked before a gift is claimed: whoever has no room for it is told, and can claim it later. */
 export function canTake(player: Player, rewards: readonly Reward[]): boolean {
   const fits = hasRoomForAll(player, rewards);
   if (!fits) player.tip('背包已满，先整理一下吧');

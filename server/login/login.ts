@@ -4,6 +4,7 @@ import { buildUsual } from '../data/buildings';
 import { catchUp } from '../data/progress';
 import { give, type Reward } from '../data/rewards';
 import { learnUsual } from '../data/skills';
+import { townspeople } from '../data/townspeople';
 import { openAbilities } from '../data/unlocking';
 import { type Account, type Accounts, isPassword, type Role, setPassword } from '../framework/accounts';
 import { type Game, Player } from '../framework/game';
@@ -143,8 +144,8 @@ export class Session {
     if (unseen.test(name)) return '名字里不能有看不见的字符';
     if (name !== name.trim() || [...name].length > longestName) return `名字不能超过${longestName}个字，首尾不能有空格`;
     if (![1, 2, 3].includes(job) || ![1, 2].includes(sex)) return '没有这样的英雄';
-    for (const other of this.services.accounts.roles()) if (other.name === name) return '这个名字已经有人用了';
-    return undefined;
+    const others = [...townspeople, ...this.services.accounts.roles()];
+    return others.some((other) => other.name === name) ? '这个名字已经有人用了' : undefined;
   }
 
   private enter({ role }: Account): void {

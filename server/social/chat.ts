@@ -1,46 +1,47 @@
-import { tables } from '../../content/tables/tables';
 import { ChatChannel } from '../../src/constants/chat';
 import { Msg } from '../../src/net/messages';
+import { findPerson, isAbout, type Person, personOf } from '../data/people';
+import { townspeople } from '../data/townspeople';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { answers, hints, talks } from './words';
 
 const longestLine = 60;
-const keptLines = 6;
+const keptLines = 12;
 /** Milliseconds that a line takes, and how far a player may be ahead of that. */
 const perLine = 1000;
 const mostHaste = 5000;
+/** So often the town crier has a word, too. */
+const crierSpeaks = 0.2;
 
-/** Two take turns. */
-const talks = [
-  ['有人一起去打首领吗？', '等我换把趁手的弓，马上来！'],
-  ['第一次来这里，史莱姆好可爱[:4]', '小心点，它们会咬人的。'],
-  ['桥那边有个大宝箱，手慢无！', '啊，刚刚被我捡走了。'],
-  ['求教，宝石要攒到几级再镶嵌？', '早镶早享受。', '有道理！[:6]'],
-  ['挂机一晚上，金币袋多得背不动。', '分我一袋好不好。'],
-  ['强化又失败了……[:11]', '带上幸运石再试试，我就是这么过的。'],
-  ['今晚的庆典，大家都来广场吗？', '当然，绯樱要跳舞呢。'],
-  ['蘑菇怪怎么打不动呀？', '先去升几级，别急。'],
-  ['新来的朋友记得每天开宝箱。', '谢谢提醒，差点忘了！'],
-  ['看到一只戴草帽的猫，是谁家的？', '猫之屋跑出来的吧，喵。[:2]'],
-];
-const answers: [about: RegExp, words: string[]][] = [
-  [/你好|大家好|hello|hi|嗨/i, ['你好呀，欢迎来到晨曦湾！', '嗨！今天也要加油。']],
-  [/[?？吗呢]/, ['我也想知道，去问问老镇长吧。', '多挂机多升级，慢慢就明白了。', '应该可以，试试看？']],
-  [/./, ['哈哈，说得好！', '同意同意。', '厉害了！']],
-];
+/** In private. The sender sees his line when it comes back to him. */
+export function sayTo(player: Player, person: Person, text: string): void {
+  const own = personOf(player).looks;
+  player.send(whisper(person.looks, own, text));
+}
 
-/** The other adventurers talk now and then, and answer whoever speaks. */
+const whisper = (fawaiguan: Person['looks'], sowaiguan: Person['looks'], text: string) =>
+  new Msg.liaotianfasongRETsiliao({ name: fawaiguan.name, soname: sowaiguan.name, text, fawaiguan, sowaiguan });
+
+/** The townspeople talk now and then, and answer whoever speaks. */
 export default (game: Game) => {
-  const others = Object.values(tables.robotJson).map(({ Name }) => Name);
   const recent: Msg.liaotianfasongRET[] = [];
   let isTalking = false;
   /** Until when each player's lines so far are worth. */
   const breath = new WeakMap<Player, number>();
 
   const soon = (run: () => void) => game.clock.once(2000 + game.random() * 3000, run);
+  const anybody = (but = '') =>
+    draw(
+      townspeople.filter((person) => person.name !== but && isAbout(game, person)),
+      game.random,
+    ).name;
 
   game.onEnter((player) => {
-    if (recent.length === 0) for (const [i, text] of talks[1].entries()) say(others[i], text);
+    if (recent.length === 0) {
+      say('', hints[0], ChatChannel.systemChat);
+      for (const text of talks[1]) say(anybody(), text);
+    }
     for (const line of recent) player.send(line);
     if (!isTalking) waitForTalk();
   });
@@ -49,8 +50,9 @@ export default (game: Game) => {
     isTalking = game.players.size > 0;
     if (!isTalking) return;
     game.clock.once(8000 + game.random() * 16_000, () => {
-      const first = Math.floor(game.random() * others.length);
-      talk(draw(talks, game.random), [others[first], others[(first + 1) % others.length]]);
+      const first = anybody();
+      if (game.random() < crierSpeaks) say('', draw(hints, game.random), ChatChannel.systemChat);
+      else talk(draw(talks, game.random), [first, anybody(first)]);
       waitForTalk();
     });
   }
@@ -69,12 +71,13 @@ export default (game: Game) => {
 
   game.on('liaotianfasong', (player, { type, name, text }) => {
     const line = text.trim().slice(0, longestLine);
-    if (!line || !takesBreath(player)) return;
-    if (type === ChatChannel.worldChat) {
+    if (!line) return;
+    if (!takesBreath(player)) player.tip('说得太快了，歇口气吧');
+    else if (type === ChatChannel.worldChat) {
       say(player.role.name, line);
-      soon(() => say(draw(others, game.random), answerTo(line)));
+      soon(() => say(anybody(), answerTo(line)));
       player.did('chat');
-    } else if (type === ChatChannel.privateChat) whisper(player, name, line);
+    } else if (type === ChatChannel.privateChat) talkTo(player, name, line);
   });
 
   /** Whoever pours out lines is heard only now and then. */
@@ -88,21 +91,15 @@ export default (game: Game) => {
 
   const answerTo = (line: string) => draw(answers.find(([about]) => about.test(line))![1], game.random);
 
-  /** The sender sees his line when it comes back to him. */
-  function whisper(player: Player, name: string, text: string) {
-    const own = looksOf(player);
-    const partner = [...game.players.values()].find(({ role }) => role.name === name);
-    if (partner) {
-      const line = { name: own.name, soname: name, text, fawaiguan: own, sowaiguan: looksOf(partner) };
-      for (const one of [player, partner]) one.send(new Msg.liaotianfasongRETsiliao(line));
-    } else if (others.includes(name)) {
-      const stranger = { name, sex: 1 + (others.indexOf(name) % 2), job: 2 };
-      const line = { name: own.name, soname: name, text, fawaiguan: own, sowaiguan: stranger };
-      player.send(new Msg.liaotianfasongRETsiliao(line));
-      const answer = { name, soname: own.name, text: answerTo(text), fawaiguan: stranger, sowaiguan: own };
-      soon(() => player.send(new Msg.liaotianfasongRETsiliao(answer)));
-    } else player.send(new Msg.liaotianfasongRET({ name, type: ChatChannel.offLine }));
+  function talkTo(player: Player, name: string, text: string) {
+    const partner = findPerson(game, name);
+    if (partner?.oid === player.role.oid) player.tip('自言自语也不错，不过没有别人听见');
+    else if (!partner || !isAbout(game, partner)) {
+      player.send(new Msg.liaotianfasongRET({ name, type: ChatChannel.offLine }));
+    } else {
+      const line = whisper(personOf(player).looks, partner.looks, text);
+      for (const one of [player, partner.player]) one?.send(line);
+      if (!partner.player) soon(() => sayTo(player, partner, answerTo(text)));
+    }
   }
-
-  const looksOf = ({ role: { name, sex, job, lv } }: Player) => ({ name, sex, job, lv });
 };

@@ -78,11 +78,11 @@ function anyRequest(player: Player): Message {
   ])();
 }
 
-const soldForLackOfRoom = '换成金币';
+const sentForLackOfRoom = '寄到邮箱';
 /** Who moves a thing neither makes nor loses any. */
 const moves = [Msg.yinglingzhuangbei, Msg.zhuangbeiwupin, Msg.zhenglibaoguomsg];
 /** A refusal tells why; whoever gets none has paid and has what he asked for. */
-const isRefusal = (message: Message) => message instanceof Msg.cuowutishi && !message.text.includes(soldForLackOfRoom);
+const isRefusal = (message: Message) => message instanceof Msg.cuowutishi && !message.text.includes(sentForLackOfRoom);
 
 test(`${actions} random actions, doubled, refused and cut off, leave books that balance`, async () => {
   const clock = new Clock();

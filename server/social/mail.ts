@@ -1,0 +1,104 @@
+import { RedPoint } from '../../src/constants/functions';
+import { MailRequest } from '../../src/constants/people';
+import { Msg } from '../../src/net/messages';
+import { fitting, takeLeft } from '../data/items';
+import { dropLetters, type Letter, lettersOf, onLetter, sendLetter } from '../data/letters';
+import { callWhile } from '../data/redPoints';
+import { give, liesInBag, type Reward, sumUp } from '../data/rewards';
+import type { Game, Player } from '../framework/game';
+import { parcel } from './words';
+
+const hasNews = ({ isRead, things }: Letter) => !isRead || things.length > 0;
+/** What can still be taken out must not go with it. */
+const isDone = ({ isRead, things }: Letter) => isRead && things.length === 0;
+
+onLetter((game, role) => {
+  const player = game.players.get(role.oid);
+  if (!player) return;
+  tellLetters(player);
+  game.look(player);
+});
+
+function tellLetters(player: Player): void {
+  const sj = lettersOf(player).map(({ id, title, from, sent, isRead, things }) => {
+    return { id, bq: title, name: from, time: sent, chakan: isRead ? 1 : 0, sfyitem: things.length > 0 ? 1 : 0 };
+  });
+  player.send(new Msg.youjianhuibao({ sj }));
+}
+
+const toItems = (things: readonly Reward[]) => things.map(({ id, num }) => ({ id, n: num }));
+
+function showLetter(player: Player, { id, title, from, text, things, taken }: Letter): void {
+  const item = toItems(things);
+  player.send(new Msg.youjianjutineirong({ id, biaoqian: title, name: from, text, item, lqitem: toItems(taken) }));
+}
+
+/** As much as finds room. The rest stays in the letter. */
+function empty(player: Player, letter: Letter): Reward[] {
+  const taken: Reward[] = [];
+  const left: Reward[] = [];
+  for (const { id, num } of letter.things) {
+    const fits = liesInBag(id) ? fitting(player, id, num) : num;
+    if (fits < num) left.push({ id, num: num - fits });
+    if (fits === 0) continue;
+    taken.push({ id, num: fits });
+    give(player, taken.slice(-1));
+  }
+  letter.things = left;
+  letter.taken = sumUp([...letter.taken, ...taken]);
+  letter.isRead = true;
+  return taken;
+}
+
+/** Requests that name a letter. */
+const ofOne = [MailRequest.open, MailRequest.claim, MailRequest.remove];
+const noRoom = '背包已满，先整理一下吧';
+
+export default (game: Game) => {
+  callWhile(game, RedPoint.mail, (player) => lettersOf(player).some(hasNews));
+
+  /** Whatever has found no room lies in one parcel, until it is taken out. */
+  game.onAnyChange((player) => {
+    const left = takeLeft(player) as readonly Reward[];
+    if (left.length === 0) return;
+    const former = lettersOf(player).find(({ title, things }) => title === parcel.title && things.length > 0);
+    if (former) dropLetters(player, (letter) => letter === former);
+    sendLetter(game, player.role, parcel.title, parcel.text, sumUp([...(former?.things ?? []), ...left]));
+  });
+
+  game.on('youjiantype', (player, { type, id }) => {
+    const letter = lettersOf(player).find((other) => other.id === id);
+    if (ofOne.includes(type) && !letter) player.tip('这封信已经不在了');
+    if (type === MailRequest.open && letter) {
+      letter.isRead = true;
+      showLetter(player, letter);
+    } else if (type === MailRequest.claim && letter) claim(player, letter);
+    else {
+      if (type === MailRequest.remove) dropLetters(player, (other) => other === letter && isDone(other));
+      if (type === MailRequest.removeRead) removeRead(player);
+      if (type === MailRequest.claimAll) claimAll(player);
+      tellLetters(player);
+    }
+  });
+
+  function claim(player: Player, letter: Letter) {
+    const taken = empty(player, letter);
+    if (letter.things.length > 0) player.tip(noRoom);
+    if (taken.length > 0) player.send(new Msg.youjianhuoquitem({ item: toItems(taken) }));
+    showLetter(player, letter);
+  }
+
+  function removeRead(player: Player) {
+    if (lettersOf(player).some(isDone)) dropLetters(player, isDone);
+    else player.tip('没有可以删除的邮件');
+  }
+
+  /** The oldest have waited longest. */
+  function claimAll(player: Player) {
+    const full = lettersOf(player).filter(({ things }) => things.length > 0);
+    const opened = full.reverse().filter((letter) => empty(player, letter).length > 0);
+    if (full.length === 0) player.tip('没有可以领取的附件');
+    else if (full.some(({ things }) => things.length > 0)) player.tip(noRoom);
+    if (opened.length > 0) player.send(new Msg.tongyongtishi({ text: `收下了${opened.length}封信里的东西` }));
+  }
+};

@@ -1,0 +1,34 @@
+import { type Game, type Player, share } from '../framework/game';
+
+/** What one of the townspeople may do for a player. */
+export type Deed = 'accept' | 'apply' | 'give' | 'write';
+
+interface Plan {
+  who: string;
+  does: Deed;
+  /** In milliseconds since 1970. */
+  at: number;
+}
+
+const minute = 60_000;
+const plans = share('neighbours', () => ({ plans: [] as Plan[] }));
+
+/** They have other things to do first: between `soon` and twice that, in minutes. */
+export function plan(game: Game, player: Player, { oid: who }: { oid: string }, does: Deed, soon: number): void {
+  const kept = plans(player);
+  if (isPlanned(player, { oid: who }, does)) return;
+  const at = game.clock.now() + soon * (1 + game.random()) * minute;
+  kept.plans = [...kept.plans, { who, does, at }];
+}
+
+export const isPlanned = (player: Player, { oid }: { oid: string }, deed: Deed) =>
+  plans(player).plans.some(({ who, does }) => who === oid && does === deed);
+
+/** Those whose time has come; whoever asks sees to them. */
+export function takeDue(game: Game, player: Player): Plan[] {
+  const now = game.clock.now();
+  const kept = plans(player);
+  const due = kept.plans.filter(({ at }) => at <= now);
+  if (due.length > 0) kept.plans = kept.plans.filter(({ at }) => at > now);
+  return due;
+}
