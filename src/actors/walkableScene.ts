@@ -40,12 +40,15 @@ export abstract class WalkableScene extends MapScene {
   private readonly lvUpEffect = levelUpEffect();
   private readonly animClick = new PassingEffect('res/atlas/sprites/Dianji.atlas');
   private frameIndex = 0;
+  /** What the server tells of players before there is ground for them. */
+  private early?: Msg.playmoveRet[] = [];
 
   protected layers() {
     return [...super.layers(), this.topLayer];
   }
 
   async preload(data: Msg.mapmoveRet) {
+    this.hear('playmoveRet', (news) => (this.early ? this.early.push(news) : this.onActorBroadcast(news)));
     await this.loadGround(data);
     await this.furnish();
     await this.showScreens();
@@ -62,7 +65,8 @@ export abstract class WalkableScene extends MapScene {
     this.listen(GameEvent, GameEventType.wrapTOPositon, this.onWrapPos);
     this.listen(GameEvent, GameEventType.moveToPos, this.onMoveToPos);
     this.listen(model(DataPlayer).event, DataPlayer.refreshLv, this.onLvUp);
-    this.hear('playmoveRet', this.onActorBroadcast);
+    this.early?.forEach(this.onActorBroadcast, this);
+    this.early = undefined;
     send(new Msg.sceneready());
     gameClock.once(untilArrival, this, this.comeAgain);
     gameClock.frameLoop(1, this, this.onUpdate);

@@ -1,0 +1,71 @@
+import { AStar } from '../../src/actors/ground/astar';
+import type { Point } from '../../src/actors/ground/cells';
+import type { Msg } from '../../src/net/messages';
+import type { Game } from '../framework/game';
+import type { WalkedMap } from './maps';
+
+/** In points, and points a second. */
+const cellWidth = 56;
+const cellHeight = 40;
+const walkingSpeed = 150;
+/** Told cell by cell, others would stop at each. */
+const stride = 2;
+
+/** Leads people about a map who are no players. Each has one thing to do next, and leaves it when he leaves the map. */
+export class Walks {
+  private readonly astar = new AStar();
+  private readonly plans = new Map<string, () => void>();
+
+  constructor(
+    private readonly game: Game,
+    private readonly map: WalkedMap,
+  ) {}
+
+  get count(): number {
+    return this.plans.size;
+  }
+
+  has(oid: string): boolean {
+    return this.plans.has(oid);
+  }
+
+  leave(oid: string): void {
+    this.plans.get(oid)?.();
+    this.plans.delete(oid);
+    this.map.leave(oid);
+  }
+
+  disperse(): void {
+    for (const oid of [...this.plans.keys()]) this.leave(oid);
+  }
+
+  later({ oid }: Msg.fanweimubiao, ms: number, next: () => void): void {
+    this.plans.get(oid)?.();
+    this.plans.set(oid, this.game.clock.once(ms, next));
+  }
+
+  /** Answers whether a way leads there; `arrived` comes at its end. */
+  go(one: Msg.fanweimubiao, goal: Point, arrived: () => void): boolean {
+    const { grid } = this.map;
+    grid.setStartNode(one.x, one.y);
+    grid.setEndNode(goal.x, goal.y);
+    const isOpen = grid.isConnected() && this.astar.findPath(grid);
+    if (isOpen) this.walk(one, this.astar.path, arrived);
+    return isOpen;
+  }
+
+  private walk(one: Msg.fanweimubiao, route: readonly Point[], arrived: () => void) {
+    const next = route[Math.min(stride, route.length - 1)];
+    const way = Math.hypot((next.x - one.x) * cellWidth, (next.y - one.y) * cellHeight);
+    this.map.move(one.oid, next.x, next.y);
+    const rest = route.slice(stride);
+    const time = (way / ((walkingSpeed * one.sudu) / 100)) * 1000;
+    this.later(one, time, () => (rest.length > 1 ? this.walk(one, rest, arrived) : arrived()));
+  }
+
+  /** A place beside that one, never the very same. */
+  near({ x, y }: Point, reach: number): Point {
+    const off = () => (this.game.random() < 0.5 ? -1 : 1) * (2 + Math.floor(this.game.random() * (reach - 1)));
+    return this.map.grid.nearestWalkable({ x: x + off(), y: y + off() });
+  }
+}

@@ -1,0 +1,120 @@
+import { Container, Sprite, Text, type Texture, WebGLRenderer } from 'pixi.js';
+import type { Point } from '../../src/actors/ground/cells';
+import { MoveCom } from '../../src/actors/move';
+import type { WalkableScene } from '../../src/actors/walkableScene';
+import { Job, Sex } from '../../src/constants/figures';
+import { GameDBCfg } from '../../src/data/tables';
+import type { Atlas } from '../../src/engine/atlas';
+import { gameClock } from '../../src/engine/clock';
+import { loader } from '../../src/engine/loader';
+import { NetEngine } from '../../src/net/engine';
+import { Msg } from '../../src/net/messages';
+
+const frameTime = 1000 / 60;
+const shadow = 'sprites/Public/shadow.png';
+const clothes = 'sceneactor/1/zhanshi_yifu1/zhanshi_yifu1';
+const weapon = 'sceneactor/1/zhanshi_wuqi1/zhanshi_wuqi1';
+const mount = 'sceneactor/zuoqi/400001/400001';
+const looks = { yifu: 1001, wuqi: 1101, ma: 400001 };
+/** In cells 56 points wide and 40 high. */
+const inARow = 10;
+/** All stroll to and fro, but never so far that new tiles have to come. */
+const stroll = 100;
+const strollTime = 200 * frameTime;
+const strolled = (time: number) => {
+  const part = (time / strollTime) % 2;
+  return stroll * (part < 1 ? part : 2 - part);
+};
+
+interface Crowd {
+  /** Of the map. */
+  id: number;
+  people: number;
+  /** The first one's cell. The others stand in rows of ten behind him. */
+  corner: Point;
+  /** Every second one. */
+  ride?: boolean;
+}
+
+const renderer = new WebGLRenderer();
+
+/** A frame of a map on which so many walk about, and what can be seen of it, moved and given its pictures by hand. */
+export async function gather(scene: WalkableScene, { id, people, corner, ride = false }: Crowd) {
+  await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
+  document.body.append(renderer.canvas);
+  await loader.loadGroup([shadow, ...[clothes, weapon, mount].flatMap((look) => [`${look}.json`, `${look}.atlas`])]);
+  await GameDBCfg.Instance.initAllCfg(0);
+  /** In the middle, and the camera goes with him. */
+  const own = Math.floor(people / inARow / 2) * inARow + inARow / 2;
+  const cellOf = (i: number) => ({ x: corner.x + (i % inARow) * 2, y: corner.y + Math.floor(i / inARow) * 2 });
+  const placeOf = (i: number) => ({ x: cellOf(i).x * 56, y: cellOf(i).y * 40 });
+  const rides = (i: number) => ride && i % 2 === 0;
+  /** The lowest layer. */
+  const tiles = () => scene.children[0].children as Sprite[];
+  return { ours: await ourMap(), bare: bareMap() };
+
+  async function ourMap(): Promise<() => void> {
+    await scene.preload(new Msg.mapmoveRet({ oid: String(own), mapid: id }));
+    for (let i = 0; i < people; i++) meet(i);
+    const frame = () => {
+      gameClock.advance(frameTime);
+      renderer.render(scene);
+    };
+    frame();
+    while (!tiles().every((tile) => tile.width > 0)) await new Promise((next) => setTimeout(next, 50));
+    return frame;
+  }
+
+  function meet(i: number) {
+    const look = { job: Job.ZhanShi, sex: Sex.Male, ...looks, ma: rides(i) ? looks.ma : 0 };
+    const mubiao = new Msg.fanweimubiao({ oid: String(i), name: `旅人${i}`, sudu: 100, ...cellOf(i), ...look });
+    NetEngine.Instance.dispatcher.dispatch(new Msg.playmoveRet({ leixing: 1, mubiao }));
+    const { x, y } = placeOf(i);
+    const way = Array.from({ length: 1000 }, (_, leg) => ({ x: leg % 2 === 0 ? x + stroll : x, y }));
+    scene.palyerDictionary.get(String(i))!.getCom(MoveCom)!.moveToPosWithByArray(way, strollTime, true);
+  }
+
+  function bareMap(): () => void {
+    const frames = (look: string, clip: string) => {
+      const atlas = loader.get<Atlas>(`${look}.atlas`)!;
+      return Array.from({ length: 6 }, (_, i) => atlas.find(`${clip}_0000${i + 1}.png`)!);
+    };
+    const bare = new Container();
+    bare.addChild(
+      ...tiles()
+        .filter(({ visible }) => visible)
+        .map(copy),
+    );
+    const layers: { sprite: Sprite; frames: Texture[] }[] = [];
+    const walkers = Array.from({ length: people }, (_, i) => {
+      const walker = bare.addChild(new Container());
+      walker.position.copyFrom(placeOf(i));
+      walker.addChild(
+        new Text({ text: `旅人${i}`, style: { fontSize: 16, fill: 'white', stroke: { width: 4 } }, y: -130 }),
+      );
+      walker.addChild(new Sprite({ texture: loader.get<Texture>(shadow)!, anchor: 0.5 }));
+      const pictures = rides(i)
+        ? [frames(mount, 'zq_run_you'), frames(clothes, 'zq_run_you')]
+        : [frames(clothes, 'run_you'), frames(weapon, 'run_you')];
+      for (const clip of pictures) {
+        layers.push({ sprite: walker.addChild(new Sprite({ texture: clip[0], anchor: 0.5 })), frames: clip });
+      }
+      return walker;
+    });
+    let time = 0;
+    return () => {
+      time += frameTime;
+      const shown = Math.floor(time / 60) % 6;
+      walkers.forEach((walker, i) => {
+        walker.x = placeOf(i).x + strolled(time);
+      });
+      for (const { sprite, frames: pictures } of layers) sprite.texture = pictures[shown];
+      bare.position.set(568 - placeOf(own).x - strolled(time), 320 - placeOf(own).y);
+      renderer.render(bare);
+    };
+  }
+}
+
+function copy({ texture, position, scale }: Sprite) {
+  return Object.assign(new Sprite(texture), { position, scale });
+}
