@@ -1,5 +1,6 @@
 import { WebGLRenderer } from 'pixi.js';
 import { DataFunctionOpen } from '../src/data/functions/functions';
+import { DataPlayer } from '../src/data/player/player';
 import { gameClock, plainClock } from '../src/engine/clock';
 import { stage } from '../src/engine/stage';
 import { model } from '../src/framework/data';
@@ -25,6 +26,7 @@ export async function openBouts() {
   document.body.append(renderer.canvas);
   stage.root.addChild(uiRoot.fullScreen().node);
   await openBattles();
+  model(DataPlayer).enterRole({ name: '小满', job: 1, sex: 1, oid: '7' });
   model(DataFunctionOpen).gmOpenAllFunction();
 }
 

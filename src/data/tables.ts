@@ -47,6 +47,27 @@ function find<Row>(table: Table<Row>, id: number, missing?: string): Row | undef
   return row;
 }
 
+/** Few tables are needed before the login, so each is read when somebody first looks at it. */
+function readLater(tables: object, field: string, address: string, bytes?: Uint8Array) {
+  const is = { configurable: true, enumerable: true };
+  const set = (value: unknown) => void Object.defineProperty(tables, field, { ...is, writable: true, value });
+  const get = () => {
+    const table = bytes ? read(address, bytes) : {};
+    set(table);
+    return table;
+  };
+  Object.defineProperty(tables, field, { ...is, get, set });
+}
+
+function read(address: string, bytes: Uint8Array): unknown {
+  try {
+    return JSON.parse(new TextDecoder().decode(bytes));
+  } catch (error) {
+    Log.error(`${address}: ${error}`);
+    return {};
+  }
+}
+
 /** The game's static data. Rows are shared: whoever asks gets the row itself, and only reads it. */
 export class GameDBCfg extends ListedTables {
   static readonly Instance = new GameDBCfg();
@@ -54,11 +75,10 @@ export class GameDBCfg extends ListedTables {
   /** Loads every table while the loading dialog's bar moves on by `totalPercent`. */
   async initAllCfg(totalPercent: number) {
     const addresses = Object.values(tableList).map(([address]) => address);
-    await ResMgr.Instance.loadGroupAsync(this, addresses, (share) => {
-      raise(GameEventType.refreshGameProgress, progressBefore + totalPercent * share);
-    });
+    const tell = (share: number) => raise(GameEventType.refreshGameProgress, progressBefore + totalPercent * share);
+    await ResMgr.Instance.loadGroupAsync(this, addresses, tell, 'bytes');
     for (const [field, [address]] of Object.entries(tableList)) {
-      Object.assign(this, { [field]: ResMgr.Instance.getRes(address) ?? {} });
+      readLater(this, field, address, ResMgr.Instance.getRes(address));
     }
     ResMgr.Instance.unloadGroup(addresses);
   }

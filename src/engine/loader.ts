@@ -59,11 +59,15 @@ export class Loader {
   }
 
   /** The fraction counts files. Nothing is told when all are there already. */
-  async loadGroup(addresses: readonly string[], onProgress?: (fraction: number) => void): Promise<void> {
+  async loadGroup(
+    addresses: readonly string[],
+    onProgress?: (fraction: number) => void,
+    type?: ResType,
+  ): Promise<void> {
     const missing = addresses.filter((address) => !this.cache.has(address));
     let done = 0;
     const count = () => onProgress?.(++done / missing.length);
-    await Promise.all(missing.map((address) => this.load(address).then(count)));
+    await Promise.all(missing.map((address) => this.load(address, { type }).then(count)));
   }
 
   /** Returns when the pictures of a folder that are on their way have come, or take too long. */

@@ -25,8 +25,13 @@ export class ResMgr {
   }
 
   /** Afterwards the files are found with `getRes`. */
-  async loadGroupAsync(caller: object, addresses: readonly string[], progress?: Progress): Promise<void> {
-    await loader.loadGroup(addresses, progress);
+  async loadGroupAsync(
+    caller: object,
+    addresses: readonly string[],
+    progress?: Progress,
+    type?: ResType,
+  ): Promise<void> {
+    await loader.loadGroup(addresses, progress, type);
     await stillThere(caller);
   }
 
