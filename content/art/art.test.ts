@@ -3,6 +3,7 @@ import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import type { Description } from '../../src/engine/clips';
 import { clothes, mapBosses, monsters, npcs, riding, troops, weapons } from './catalogue';
+import { fashions } from './fashion/catalogue';
 import jobs from './jobs';
 import { pets } from './pets';
 
@@ -34,9 +35,13 @@ const forBoth = (address: string) => [1, 2].map((sex) => address.replace('{s}', 
 const onMap = ({ folder }: { folder: string }) => forBoth(`sceneactor/{s}/${folder}/${folder}.json`);
 
 test.each([
-  ['clothes on the map', clothes.flatMap(onMap), around('stand', 'run', 'zq_stand', 'zq_run')],
+  ['clothes on the map', [...clothes, ...fashions].flatMap(onMap), around('stand', 'run', 'zq_stand', 'zq_run')],
   ['weapons on the map', weapons.flatMap(onMap), around('stand', 'run')],
-  ['clothes and weapons in battle', [...clothes, ...weapons].flatMap(({ address }) => forBoth(address)), battle],
+  [
+    'clothes and weapons in battle',
+    [...clothes, ...fashions, ...weapons].flatMap(({ address }) => forBoth(address)),
+    battle,
+  ],
   [
     'monsters and troops',
     [...monsters, ...troops].map(({ address }) => address),

@@ -117,16 +117,31 @@ export const riding: AnimalEntry[] = mounts.map(([name, animal], i) => {
   return { id, name, animal, address: `sceneactor/zuoqi/${id}/${id}.json` };
 });
 
-/** What players may call themselves, by rank. Number 88001 moves. */
-export const titles = [
-  { id: 80001, name: '初出茅庐', color: '#9adf7a' },
-  { id: 80002, name: '小有名气', color: '#7ac8ff' },
-  { id: 80003, name: '声名远扬', color: '#c89aff' },
-  { id: 80004, name: '百战勇士', color: '#ffa04a' },
-  { id: 80005, name: '竞技之星', color: '#ff8ab0' },
-  { id: 80006, name: '寻宝达人', color: '#ffe05a' },
-  { id: 80007, name: '屠龙英雄', color: '#ff6a4a' },
-  { id: 80008, name: '传奇领主', color: '#ffc93c' },
+export interface TitleLook {
+  id: number;
+  name: string;
+  color: string;
+  /** At both ends of the ribbon. */
+  ornament: 'leaves' | 'wings' | 'blades' | 'horns' | 'flames' | 'stars';
+  isGreat?: boolean;
+}
+
+/** What players may call themselves. Number 88001 moves. Those from 81001 on are worn for a day. */
+export const titles: TitleLook[] = [
+  { id: 80001, name: '初出茅庐', color: '#9adf7a', ornament: 'leaves' },
+  { id: 80002, name: '小有名气', color: '#7ac8ff', ornament: 'leaves' },
+  { id: 80003, name: '声名远扬', color: '#c89aff', ornament: 'wings' },
+  { id: 80004, name: '百战勇士', color: '#ffa04a', ornament: 'blades' },
+  { id: 80005, name: '竞技之星', color: '#ff8ab0', ornament: 'stars' },
+  { id: 80006, name: '寻宝达人', color: '#ffe05a', ornament: 'stars' },
+  { id: 80007, name: '屠龙英雄', color: '#ff6a4a', ornament: 'horns', isGreat: true },
+  { id: 80008, name: '传奇领主', color: '#ffc93c', ornament: 'wings', isGreat: true },
+  { id: 80009, name: '成就猎人', color: '#5ad8c0', ornament: 'blades' },
+  { id: 80010, name: '时尚先锋', color: '#ff9ad8', ornament: 'wings' },
+  { id: 80011, name: '万里镖头', color: '#e0a05a', ornament: 'horns' },
+  { id: 81001, name: '今日猎魔', color: '#ff7a3a', ornament: 'flames' },
+  { id: 81002, name: '迷宫之影', color: '#a88aff', ornament: 'flames' },
+  { id: 81003, name: '酒馆贵客', color: '#f0b46a', ornament: 'leaves' },
 ];
 
 /** What players put into their messages. */

@@ -3,6 +3,7 @@ import { cart } from './cart';
 import { clothes, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
 import { fighter, walker } from './characters';
 import { monster, mount, mountOnShow, petAtRest, petInBattle, petOnMap, resting, shapeOfPet } from './creatures';
+import { fashionJobs } from './fashion/jobs';
 import { armoury, jobs as callings, heroLook } from './human/people';
 import { job } from './job';
 import { pets } from './pets';
@@ -11,7 +12,7 @@ import { type Townsman, townspeople } from './townsfolk/looks';
 import { townsman } from './townsfolk/townsfolk';
 
 /** Everybody who moves. */
-export const figureJobs = () => [...heroes(), ...showpieces(), ...townsfolk(), ...othersOnFeet()];
+export const figureJobs = () => [...heroes(), ...fashionJobs(), ...showpieces(), ...townsfolk(), ...othersOnFeet()];
 
 /** Clothes and weapons for the map and for battle, for both sexes. A weapon fits whoever carries it. */
 function heroes(): Job[] {

@@ -70,4 +70,11 @@ export type Doing =
   | 'feedCompanion'
   | 'bake'
   | 'harvestLab'
-  | 'robLab';
+  | 'robLab'
+  /** Its prize was taken. */
+  | 'achieve'
+  | 'gainTitle'
+  | 'gainFashion'
+  /** A car has arrived with its cargo. */
+  | 'transport'
+  | 'robTransport';

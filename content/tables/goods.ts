@@ -74,7 +74,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [517, ItemId.oldScore, 1, 35], [518, ItemId.moonWine, 1, 70],
     [530, ItemId.powerScroll, 1, 1], [531, ItemId.witScroll, 1, 1], [532, ItemId.healthScroll, 1, 1], [533, ItemId.armourScroll, 1, 1],
     [534, ItemId.strikeScroll, 1, 1], [535, ItemId.fineScroll, 1, 2], [536, ItemId.epicScroll, 1, 3], [537, ItemId.legendScroll, 1, 5],
-    [538, ItemId.boxTicket, 1, 200],
+    [538, ItemId.boxTicket, 1, 200], [540, ItemId.brocade, 1, 40],
     [519, ItemId.spiritBead, 1, 25], ...[0, 1, 2, 3, 4, 5, 6].map((book): Row => [520 + book, ItemId.spiritBook + book, 1, book ? 90 : 60]),
     ...Object.keys(runeStones).map((rune, i): Row => [550 + i, Number(rune), 1, 60]),
   ],
@@ -83,12 +83,14 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [601, potion, 5, 60, 1], [602, ore, 10, 120, 1], [603, crystal, 10, 100, 1], [604, lucky, 5, 110, 1],
     [605, mazeKey, 1, 90, 1], [606, jewelId(red, 2), 2, 200, 1], [607, jewelId(green, 2), 2, 200, 1], [608, silver, 10, 260, 1],
     [609, blessed, 2, 200, 1], [610, jewelId(clear, 3), 1, 420, 1], [611, jewelId(yellow, 4), 1, 1100, 1], [612, gold, 20_000, 40],
+    [613, ItemId.brocade, 1, 80, 2],
   ],
   // Honour
   [GoodsPage.honour]: [
     [901, goldBag, 15, 50, 1], [902, soul, 300, 80, 1], [903, lucky, 5, 100, 1], [904, ink, 100, 120, 1],
     [905, jewelId(violet, 2), 2, 180, 1], [906, jewelId(blue, 2), 2, 180, 1], [907, goldenInk, 100, 280, 1], [908, blessed, 3, 280, 1],
     [909, jewelId(amber, 3), 1, 360, 1], [910, chest, 15, 260, 1], [911, jewelId(red, 4), 1, 1000, 1], [912, soul, 100, 40],
+    [913, ItemId.brocade, 1, 60, 2],
   ],
   // Friendship
   [GoodsPage.friendship]: [

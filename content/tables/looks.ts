@@ -1,5 +1,6 @@
 import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
 import { clothes, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
+import { fashions } from '../art/fashion/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { pets } from '../art/pets';
 import { companionActors, companionFeatures } from './companions';
@@ -20,7 +21,7 @@ const feature = (id: number, name: string, change: Partial<FeatureRow>): Feature
 });
 
 export const features: Table<FeatureRow> = rows([
-  ...[...clothes, ...weapons].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
+  ...[...clothes, ...weapons, ...fashions].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
   ...monsters.map(({ id, name, art, address, atRest }) =>
     feature(id, name, {
       dirres: art, respath: address, neiguanrespath: atRest, hitpoint1Y: bosses.includes(art) ? 110 : 45,

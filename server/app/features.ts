@@ -2,6 +2,8 @@ import battles from '../battle/battles';
 import archaeology from '../collections/archaeology';
 import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
+import fashions from '../collections/fashions';
+import titles from '../collections/titles';
 import guildRoll from '../data/guilds';
 import hero from '../data/hero';
 import items from '../data/items';
@@ -156,6 +158,8 @@ export const features: ((game: Game) => void)[] = [
   astrology,
   archaeology,
   dragonBox,
+  titles,
+  fashions,
   buildings,
   taxes,
   seminary,

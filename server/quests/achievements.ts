@@ -2,11 +2,10 @@ import { achievements } from '../../content/tables/tasks';
 import { RedPoint } from '../../src/constants/functions';
 import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
-import { clearedStage } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
 import { give } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';
-import { timesDone } from './quests';
+import { reachedIn } from './quests';
 
 type Achievement = (typeof achievements)[number];
 
@@ -16,13 +15,8 @@ const known = share('achievements', () => ({ claimed: [] as string[] }));
 const keyOf = ({ leibie, id }: Pick<Achievement, 'leibie' | 'id'>) => `${leibie}.${id}`;
 const isClaimed = (player: Player, one: Achievement) => known(player).claimed.includes(keyOf(one));
 
-function reached(player: Player, { does }: Achievement): number {
-  if (does === 'levelUp') return player.role.lv;
-  return does === 'clearStage' ? clearedStage(player) : timesDone(player, does);
-}
-
 const isClaimable = (player: Player) => (one: Achievement) =>
-  reached(player, one) >= one.goal && !isClaimed(player, one);
+  reachedIn(player, one.does) >= one.goal && !isClaimed(player, one);
 
 /** What a hero has done since his first day, each kind in steps. */
 export default (game: Game) => {
@@ -36,6 +30,7 @@ export default (game: Game) => {
     if (type === claim && wanted && isClaimable(player)(wanted)) {
       known(player).claimed.push(keyOf(wanted));
       give(player, rewardsOf(wanted));
+      player.did('achieve');
     }
     tell(player);
   });
@@ -51,7 +46,7 @@ function tell(player: Player) {
   const sj = shown.map((one) => ({
     leibie: one.leibie,
     id: one.id,
-    dqnum: reached(player, one),
+    dqnum: reachedIn(player, one.does),
     maxnum: one.goal,
     lignqu: isClaimed(player, one) ? 1 : 0,
     jl: rewardsOf(one),

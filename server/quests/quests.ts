@@ -18,6 +18,12 @@ const deeds = share('deeds', () => ({ counts: {} as Partial<Record<Doing, number
 
 export const timesDone = (player: Player, what: Doing) => deeds(player).counts[what] ?? 0;
 
+/** The same, and of levels and stages how far he has come. */
+export function reachedIn(player: Player, what: Doing): number {
+  if (what === 'levelUp') return player.role.lv;
+  return what === 'clearStage' ? clearedStage(player) : timesDone(player, what);
+}
+
 const questOf = (player: Player): Quest | undefined =>
   mainQuests.find(({ id }) => !finishedQuests(player).includes(id));
 

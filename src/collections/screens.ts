@@ -1,6 +1,8 @@
 export { DialogMolong } from './dragon/box';
 export { Dialoggailv } from './dragon/odds';
 export { Dialoghuojiang, Dialoghuojiang1 } from './dragon/result';
+export { Dialogshizhuangshuxing } from './fashion/bonus';
+export { DialogShiZhuang } from './fashion/dialog';
 export { DialogshengqiJX } from './relics/awakening';
 export { Dialoghecheng } from './relics/compose';
 export { Dialogwa } from './relics/digging';
@@ -20,3 +22,5 @@ export { DialogStarExChange } from './stars/exchange';
 export { DialogExChangeStar } from './stars/exchangeCount';
 export { DialogEquipStarAttribute } from './stars/luck';
 export { DialogStarTips } from './stars/tips';
+export { DIalogChenghao } from './titles/dialog';
+export { Dialogzongjiacheng } from './titles/total';

@@ -4,7 +4,7 @@ import { DialogMgr } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
-import { GameCommonFunc } from './game';
+import { attributeLines } from './attributeLines';
 
 /** Below the last line. */
 const margin = 16;
@@ -27,12 +27,9 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
   /** One line an attribute; the last of the answer stands on top. */
   private showBonus(msg: Msg.zongshuxing_ret) {
     Log.info(JSON.stringify(msg));
-    const bonus = new Map(msg.allatr.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
-    const lines = [...bonus].map(
-      ([id, value]) => `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}:[/color]+ ${value}`,
-    );
+    const bonus = attributeLines(msg.allatr.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
     const text = this.getControl('n10');
-    text.text = lines.reverse().join('<br/>') || '暂无加成';
+    text.text = bonus || '暂无加成';
     this.getControl('ground').height = text.y + text.textHeight + margin;
   }
 }

@@ -47,3 +47,36 @@ export enum BoxDraw {
   once = 1,
   tenTimes = 2,
 }
+
+export enum TitleRequest {
+  list = 0,
+  wear = 1,
+  /** Also says that the player has seen it. It has no answer. */
+  select = 2,
+}
+
+export enum TitleKind {
+  normal = 1,
+  timed = 2,
+}
+
+export enum TitleState {
+  locked = 0,
+  active = 1,
+  worn = 2,
+}
+
+export enum FashionRequest {
+  open = 1,
+  activate = 2,
+  wear = 3,
+  /** Back into the usual clothes. */
+  restore = 4,
+}
+
+export enum FashionState {
+  locked = 1,
+  ready = 2,
+  active = 3,
+  worn = 4,
+}

@@ -88,6 +88,8 @@ export enum ItemId {
   poisonStone = 6008,
   courageStone = 6009,
   dawnStone = 6010,
+  /** Cloth for the tailor. */
+  brocade = 6900,
   speedCard = 7001,
   shortSpeedCard = 7002,
   armsEssence = 7501,

@@ -25,6 +25,9 @@ declare module '../framework/events' {
     [GameEventType.getShengqiSingleData]: Msg.shengqishujudange;
     [GameEventType.choujiangShengqiData]: Msg.shenqidancichoujiang;
     [GameEventType.maxShengqiData]: Msg.shengqizuizhongshuxing;
+    [GameEventType.chenghao]: Msg.title_ret;
+    [GameEventType.chenghaoChange]: Msg.title_getRet;
+    [GameEventType.refreshCloth]: Msg.shizhuangRet;
     [GameEventType.selectAteStar]: { isSelect: boolean; starData: Msg.zhanxingxinghunDB };
 
     [GameEventType.composeSuccessRet]: Msg.hechengRet;

@@ -17,7 +17,7 @@ import {
   tuples,
 } from '../draw';
 import type { Ink } from '../ink';
-import type { Look } from './look';
+import type { Look, Robe } from './look';
 import type { Arm, Leg, Skeleton } from './skeleton';
 
 /** Draws all that covers the body, from the boots to the cape. */
@@ -44,7 +44,7 @@ function drawLeg(ink: Ink, look: Look, [hip, knee, ankle, toe]: Leg, depth: numb
 }
 
 /** The trunk as elliptic rings from the neck to the hem; places on it are told by angle and height. */
-class Trunk {
+class Trunk implements Robe {
   /** Height above the hips, half width, half depth, shift forward. */
   private readonly rings: number[][];
   /** The angle that faces the viewer. */
@@ -75,16 +75,17 @@ class Trunk {
     const { look } = this;
     return [
       this.folds(),
-      this.shows(0) ? this.opening() : '',
+      !look.plain && this.shows(0) ? this.opening() : '',
+      look.print?.(this) ?? '',
       this.band(look.hem, look.hem + 4, look.trim),
       look.plate ? this.plate() : '',
-      ...[-1, 1].filter((side) => !look.plate && this.shows(side * 20)).map((side) => this.lapel(side)),
+      ...[-1, 1].filter((side) => !look.plate && !look.plain && this.shows(side * 20)).map((side) => this.lapel(side)),
       this.band(10, 16, look.accent),
       this.shows(0) ? this.buckle() : '',
     ].join('');
   }
 
-  private at(angle: number, height: number): Point {
+  at(angle: number, height: number): Point {
     const below = clamp(
       this.rings.findIndex(([level]) => level <= height),
       1,
@@ -97,8 +98,7 @@ class Trunk {
     return [x, y];
   }
 
-  /** The visible half of a ring. */
-  private arc(height: number) {
+  arc(height: number) {
     return range(9, (i) => this.at(this.front + lerp(-90, 90, i / 8), height));
   }
 

@@ -26,17 +26,17 @@ export interface Skull {
   above(line: Point3[], distance: number): string;
 }
 
-type Draw = (ink: Ink, look: Look, skull: Skull) => void;
+type Draw = (ink: Ink, look: Pick<Look, 'robe' | 'trim' | 'accent'>, skull: Skull) => void;
 
 /** Once round the visible half of the head; it sits lower at the nape. */
-const round = ({ front, at }: Skull, height: number, distance = 1.1, reach = 88) =>
+export const circlet = ({ front, at }: Skull, height: number, distance = 1.1, reach = 88) =>
   range(13, (i) => {
     const angle = front + lerp(-reach, reach, i / 12);
     return at(angle, height - 14 * (1 - cos(angle)), distance);
   });
 
 const band: Draw = (ink, { accent }, skull) => {
-  ink.at(23).shape(polygon([...round(skull, 30), ...round(skull, 40).reverse()]), accent, { shade: 0 });
+  ink.at(23).shape(polygon([...circlet(skull, 30), ...circlet(skull, 40).reverse()]), accent, { shade: 0 });
 };
 
 function jewel(ink: Ink, skull: Skull, shape: (x: number, y: number) => string, color: string, height = 36) {
@@ -57,8 +57,8 @@ const crown: Draw = (ink, look, skull) => {
 const helm: Draw = (ink, { accent, robe }, skull) => {
   const crest = [skull.at(0, 74, 1.15), skull.at(170, 82, 1.42), skull.at(180, 52, 1.62), skull.at(180, 16, 1.5)];
   ink.at(23).shape(limb(crest, [7, 17, 18, 5]), robe, { shade: [-2, -3] });
-  ink.shape(skull.above(round(skull, 26), 1.14), accent, { shade: [-4, -5] });
-  ink.shape(polygon([...round(skull, 22, 1.13), ...round(skull, 31, 1.13).reverse()]), lighter(accent, 0.45), {
+  ink.shape(skull.above(circlet(skull, 26), 1.14), accent, { shade: [-4, -5] });
+  ink.shape(polygon([...circlet(skull, 22, 1.13), ...circlet(skull, 31, 1.13).reverse()]), lighter(accent, 0.45), {
     shade: 0,
   });
   jewel(ink, skull, (x, y) => polygon(moved(points`-4.5,-12 4.5,-12 3,9 0,12 -3,9`, x, y)), lighter(accent, 0.45), 30);
@@ -103,19 +103,23 @@ const horns: Draw = (ink, look, skull) => {
 const feather: Draw = (ink, { accent, robe }, skull) => {
   const quill = [skull.at(-70, 34, 1.12), skull.at(-130, 50, 1.5), skull.at(-165, 48, 1.85), skull.at(-175, 34, 2.1)];
   ink.at(24).shape(limb(quill, [6, 13, 12, 3]), '#fff3d6', { shade: [-1, -3] });
-  ink.at(23).shape(skull.above(round(skull, 34), 1.2), accent, { shade: [-4, -5] });
-  ink.shape(polygon([...round(skull, 27, 1.2), ...round(skull, 39, 1.16).reverse()]), darker(robe, 0.15), {
+  ink.at(23).shape(skull.above(circlet(skull, 34), 1.2), accent, { shade: [-4, -5] });
+  ink.shape(polygon([...circlet(skull, 27, 1.2), ...circlet(skull, 39, 1.16).reverse()]), darker(robe, 0.15), {
     shade: [-1, -2],
   });
 };
 
+/** All round: a full ring from above, and thick enough to be seen from the side. */
+export function brim(ink: Ink, skull: Skull, color: string, width: number) {
+  const ring = range(24, (i) => skull.at(i * 15, 24 - 8 * (1 - cos(i * 15)), width));
+  ink.at(22.5).shape(polygon(ring), darker(color, 0.15), { shade: 0 });
+  ink.shape(limb(circlet(skull, 29, width, 96), [4, ...Array(11).fill(9), 4]), color, { shade: [-1, -2] });
+}
+
 /** Pointed, with a brim all round; its tip hangs back. */
 const wizard: Draw = (ink, { accent, robe, trim }, skull) => {
-  // A full ring from above, and thick enough to be seen from the side.
-  const ring = range(24, (i) => skull.at(i * 15, 24 - 8 * (1 - cos(i * 15)), 1.46));
-  ink.at(22.5).shape(polygon(ring), darker(robe, 0.15), { shade: 0 });
-  ink.shape(limb(round(skull, 29, 1.46, 96), [4, ...Array(11).fill(9), 4]), robe, { shade: [-1, -2] });
-  const base = round(skull, 34, 1.1);
+  brim(ink, skull, robe, 1.46);
+  const base = circlet(skull, 34, 1.1);
   const [left, right] = [base[0], base[12]];
   const spine = [
     [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2],
@@ -126,7 +130,7 @@ const wizard: Draw = (ink, { accent, robe, trim }, skull) => {
   ];
   const wide = Math.hypot(left[0] - right[0], left[1] - right[1]);
   ink.at(23).shape(limb(spine, [wide * 0.96, wide * 0.62, 22, 11, 4]), robe, { shade: [-4, -4] });
-  ink.shape(polygon([...round(skull, 33, 1.13), ...round(skull, 44, 1.1).reverse()]), accent, { shade: 0 });
+  ink.shape(polygon([...circlet(skull, 33, 1.13), ...circlet(skull, 44, 1.1).reverse()]), accent, { shade: 0 });
   jewel(ink, skull, (x, y) => oval(x, y, 5, 5.5), trim, 39);
 };
 

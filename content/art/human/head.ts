@@ -59,13 +59,13 @@ export class Head {
     if (this.look.beard) this.beard();
     this.hangingHair();
     if (this.look.halo) drawHalo(this.ink, this.x, this.y, this.look.accent);
-    if (!this.look.hat) return;
     const skull: Skull = {
       front: 90 - this.bones.heading,
       at: (angle, height, distance) => this.at(angle, height, distance),
       above: (line, distance) => this.above(line, distance),
     };
-    hats[this.look.hat](this.ink, this.look, skull);
+    if (this.look.hat) hats[this.look.hat](this.ink, this.look, skull);
+    this.look.adorn?.(this.ink, skull, this.bones);
   }
 
   private at(angle: number, height: number, distance = 1): Point3 {

@@ -1,3 +1,8 @@
+import type { Point } from '../draw';
+import type { Ink } from '../ink';
+import type { Skull } from './hats';
+import type { Skeleton } from './skeleton';
+
 export type HairStyle = 'knot' | 'tail' | 'short' | 'buns' | 'long' | 'twin' | 'bald' | 'skull';
 
 /** What a person looks like. A new set of clothes is one more of these. */
@@ -32,6 +37,20 @@ export interface Look {
   /** Over the left eye. */
   eyePatch?: boolean;
   lashes?: boolean;
+  /** Cut in one piece, without an opening and lapels. */
+  plain?: boolean;
+  /** What is printed or sewn on the robe. */
+  print?(robe: Robe): string;
+  /** Whatever else is worn, such as ears, a tail or a hat of its own. */
+  adorn?(ink: Ink, skull: Skull, bones: Skeleton): void;
+}
+
+/** Places on the robe by angle (0 in front) and by height above the hips. */
+export interface Robe {
+  at(angle: number, height: number): Point;
+  shows(angle: number): boolean;
+  /** The visible half of the ring at a height. */
+  arc(height: number): Point[];
 }
 
 export interface Weapon {

@@ -11,7 +11,7 @@ const plain = { skin: '#ffdcba', boots: '#7a4630', legs: '#6b5064' };
 /** A hero without his clothes' colours. */
 type Person = Pick<Look, 'skin' | 'hair' | 'eyes' | 'style' | 'boots' | 'legs' | 'lashes'>;
 
-const heroes: Record<JobName, Record<Sex, Person>> = {
+export const heroes: Record<JobName, Record<Sex, Person>> = {
   zhanshi: {
     1: { ...plain, hair: '#5b3a3a', eyes: '#b3602f', style: 'tail' },
     2: { ...plain, hair: '#8f3f35', eyes: '#c2542f', style: 'twin', legs: '#fff0dc', lashes: true },

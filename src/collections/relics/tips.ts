@@ -1,3 +1,4 @@
+import { attributeLines } from '../../common/attributeLines';
 import { GameCommonFunc } from '../../common/game';
 import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
@@ -36,11 +37,11 @@ abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
 
   /** The last one stands first; of one attribute the later value counts. */
   protected showAttributes(attributes: readonly Msg.shxuingDB[]) {
-    const values = new Map(attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
-    const lines = [...values].map(
-      ([id, value]) => `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}[/color]：+${value}`,
+    this.tip.getControl('n54').text = attributeLines(
+      attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]),
+      (name, value) => `${name}：+${value}`,
+      '',
     );
-    this.tip.getControl('n54').text = lines.reverse().join('<br/>');
   }
 }
 

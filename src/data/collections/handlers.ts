@@ -2,7 +2,9 @@ import { model } from '../../framework/data';
 import type { Handlers } from '../../net/dispatch';
 import { DataAstrolog } from './astrolog';
 import { DataChouJiang } from './chouJiang';
+import { DataShiZhuang } from './fashion';
 import { DataKaoGu } from './kaogu';
+import { DataChenghao } from './titles';
 
 export const handlers: Handlers = {
   zhanxingxingyunmianban: (msg) => model(DataAstrolog).setStarBagData(msg),
@@ -12,4 +14,7 @@ export const handlers: Handlers = {
   shenqidancichoujiang: (msg) => model(DataKaoGu).setbetData(msg),
   shengqizuizhongshuxing: (msg) => model(DataKaoGu).setMaxData(msg),
   molongbaoxiangret: (msg) => model(DataChouJiang).setData(msg),
+  title_ret: (msg) => model(DataChenghao).setretData(msg),
+  title_getRet: (msg) => model(DataChenghao).setgetData(msg),
+  shizhuangRet: (msg) => model(DataShiZhuang).setData(msg),
 };

@@ -31,6 +31,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
   onResume(isMain = true) {
     this.isMain = isMain;
     this.on(DataPlayer.refreshAttribute, this.onRefreshAtribute, this.player.event);
+    this.on(DataPlayer.refreshFeature, () => this.refreshchenghao(this.player.title), this.player.event);
     this.on(GameEventType.changechenghao, ({ currentchenghao }) => this.refreshchenghao(currentchenghao));
     this.getControl('role').text = isMain ? this.player.roleName : `${this.player.roleName}的随从`;
     const { job, sex, secondRoleJob, secondRoleSex } = this.player;

@@ -1,0 +1,66 @@
+import { FashionRequest } from '../../constants/collections';
+import { GameEventType } from '../../constants/events';
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+import { PaperDoll } from '../../role/character/doll';
+import type { Component } from '../../ui/component';
+import { itemShizhuang } from './cell';
+import { askTailor } from './requests';
+
+/** The wardrobe: whatever is put on is seen on the hero at once. */
+export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
+  private readonly player = model(DataPlayer);
+  private readonly cells = new Map<Component<'shizhuang.FashionCell'>, itemShizhuang>();
+  private doll!: PaperDoll;
+  private wardrobe?: Msg.shizhuangRet;
+
+  onInit() {
+    super.onInit();
+    this.doll = new PaperDoll(this.getControl('n15'));
+    this.getControl('n16').onClick(this.restore, this);
+    this.getControl('n17').onClick(this.showBonus, this);
+    this.getControl('n1').onClick(this.close, this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.on(GameEventType.refreshCloth, this.refresh);
+    askTailor(FashionRequest.open);
+  }
+
+  private refresh(wardrobe: Msg.shizhuangRet) {
+    this.wardrobe = wardrobe;
+    const { lv, name, fashionTab } = wardrobe;
+    this.getControl('n13').text = `LV${lv} ${name}`;
+    this.getControl('n14').text = `战斗力:${this.player.fightNumber}`;
+    const list = this.getControl('n7');
+    list.itemRenderer = (index, cell) => this.cellOf(cell).setData(fashionTab[index]);
+    list.numItems = fashionTab.length;
+    const { job, sex, weapon } = this.player;
+    void this.doll.show({ job, sex, clothes: this.clothes, weapon });
+  }
+
+  private get clothes() {
+    return this.wardrobe?.originFashion || this.player.clouth;
+  }
+
+  private cellOf(cell: Component<'shizhuang.FashionCell'>) {
+    const known = this.cells.get(cell) ?? new itemShizhuang(cell);
+    this.cells.set(cell, known);
+    return known;
+  }
+
+  private restore() {
+    if (this.wardrobe) askTailor(FashionRequest.restore, this.clothes, this.getControl('n16'));
+  }
+
+  private showBonus() {
+    if (!this.wardrobe) return;
+    const button = this.getControl('n17');
+    const { x: indexX, y: indexY } = button.localToStage(0, 0);
+    show('Dialogshizhuangshuxing', { indexX, indexY, data: this.wardrobe.attributeArr });
+  }
+}
