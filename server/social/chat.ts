@@ -38,11 +38,11 @@ export default (game: Game) => {
     ).name;
 
   game.onEnter((player) => {
+    for (const line of recent) player.send(line);
     if (recent.length === 0) {
       say('', hints[0], ChatChannel.systemChat);
       for (const text of talks[1]) say(anybody(), text);
     }
-    for (const line of recent) player.send(line);
     if (!isTalking) waitForTalk();
   });
 

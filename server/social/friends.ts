@@ -14,7 +14,7 @@ const giftsADay = 20;
 const [thanks, worth] = [1, 5];
 const recommended = 8;
 /** In levels: how much chance has to say in who is recommended, and how much it counts that somebody plays. */
-const [whim, company] = [20, 30];
+const [whim, company] = [20, 12];
 
 /** Whom he has given something today, and from whom something came. */
 const gifts = shareOfDay('friendGifts', () => ({ given: [] as string[], got: [] as string[] }));

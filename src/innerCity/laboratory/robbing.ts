@@ -1,9 +1,9 @@
 import { GameCommonFunc } from '../../common/game';
-import { openFeature } from '../../common/open';
 import { goToFight } from '../../common/travel';
 import { LaboratoryRequest } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
 import { DataLab } from '../../data/innerCity/lab';
+import { DataOtherPlayerInfo } from '../../data/people/people';
 import { GameDBCfg } from '../../data/tables';
 import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
@@ -123,7 +123,7 @@ class RobLaboratory {
   ) {
     const [rob, look, loot, owner, mark] = controls;
     rob.onClick(() => goToFight(new Msg.bojignshiyanshijinruld({ biaoqian: index })), this);
-    look.onClick(() => void openFeature('DialogNetPlayerInfo'), this);
+    look.onClick(() => model(DataOtherPlayerInfo).toViewNetPlayerInfo(owner.text), this);
     rob.enabled = mark.visible = false;
     loot.text = owner.text = '';
   }

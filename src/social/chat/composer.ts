@@ -1,0 +1,102 @@
+import { GameDBCfg } from '../../data/tables';
+import { plainClock } from '../../engine/clock';
+import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
+import type { Component } from '../../ui/component';
+import type { Control } from '../../ui/control';
+import type { TextInput } from '../../ui/textInput';
+
+const longest = 30;
+/** By then a line has come back, or never will. */
+const untilBack = 8000;
+
+interface Controls {
+  input: TextInput;
+  send: Control;
+  openFaces: Control;
+  faces: Component<'liaotian.EmojiPicker'>;
+}
+
+/** Where a line is written: the field, the faces to put into it, and the button that sends it. */
+export class Composer {
+  /** Kept until the server has brought it back. */
+  private underWay = '';
+
+  constructor(
+    private readonly controls: Controls,
+    private readonly deliver: (text: string) => void,
+  ) {
+    const { input, send, openFaces, faces } = controls;
+    input.maxLength = longest;
+    send.onClick(this.send, this);
+    faces.visible = false;
+    openFaces.onClick(this.showFaces, this);
+    faces.getChild('n2').onClick(() => {
+      faces.visible = false;
+    }, this);
+  }
+
+  set enabled(value: boolean) {
+    const { input, send, openFaces, faces } = this.controls;
+    send.enabled = value;
+    openFaces.enabled = value;
+    input.touchable = value;
+    if (!value) faces.visible = false;
+  }
+
+  set text(value: string) {
+    this.controls.input.text = value;
+  }
+
+  private send() {
+    const { input } = this.controls;
+    if (!input.text) return;
+    if (!NetEngine.Instance.connected) {
+      TipsManager.Instance.addTips('网络不通，稍后再发吧');
+      return;
+    }
+    this.underWay = input.text;
+    this.deliver(input.text);
+    input.text = '';
+    plainClock.clearAll(this);
+    plainClock.once(untilBack, this, this.takeBack);
+  }
+
+  /** One's own line is there for everybody to read. */
+  arrived() {
+    plainClock.clearAll(this);
+    this.underWay = '';
+  }
+
+  /** Nobody has got it, so that it need not be written again. */
+  takeBack() {
+    if (this.underWay && !this.controls.input.text) this.controls.input.text = this.underWay;
+    this.arrived();
+  }
+
+  private showFaces() {
+    const { faces } = this.controls;
+    const list = faces.getChild('n1');
+    faces.visible = true;
+    if (list.numItems > 0) return;
+    const { Instance } = GameDBCfg;
+    const rows = Instance.getAllFaceKeys().flatMap((key) => Instance.getFaceCfg(Number(key)) ?? []);
+    list.itemRenderer = (index, cell) => {
+      const { id } = rows[index];
+      cell.getChild('n3').url = `sprites/Emoji/${id}.png`;
+      cell.onlyClick(() => this.add(`[:${id}]`), this);
+    };
+    list.numItems = rows.length;
+  }
+
+  /** A face comes in whole or not at all. */
+  private add(face: string) {
+    const { input } = this.controls;
+    if (input.text.length + face.length <= longest) input.text += face;
+    else TipsManager.Instance.addTips('写不下了');
+  }
+
+  destroy() {
+    plainClock.clearAll(this);
+  }
+}

@@ -1,0 +1,113 @@
+import { ChatChannel } from '../../constants/chat';
+import { GameEventType } from '../../constants/events';
+import { Sex } from '../../constants/figures';
+import { DataChat } from '../../data/chat/chat';
+import { EmojiParser } from '../../data/chat/emoji';
+import type { PrivateChatGuys } from '../../data/chat/partners';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { escapeText } from '../../ui/richText';
+import { headOf, showOnline } from '../people/person';
+import { writeBubble } from './bubbles';
+import { Composer } from './composer';
+
+/** Talks with one partner at a time. */
+export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
+  private readonly chat = model(DataChat);
+  private readonly emoji = new EmojiParser();
+  private composer!: Composer;
+  private chatName = '';
+
+  onInit() {
+    super.onInit();
+    this.getControl('n3').onClick(this.close, this);
+    const [input, button] = [this.getControl('n17'), this.getControl('n15')];
+    const [openFaces, faces] = [this.getControl('n20'), this.getControl('n21')];
+    this.composer = new Composer({ input, send: button, openFaces, faces }, (text) =>
+      send(new Msg.liaotianfasong({ name: this.chatName, type: ChatChannel.privateChat, text })),
+    );
+    const list = this.getControl('n11');
+    list.setVirtual();
+    list.itemProvider = (index) => `ui://liaotian/${this.isOwn(this.lines[index]) ? 'Comme' : 'Comyou'}`;
+    list.itemRenderer = (index, row) => this.showLine(row, this.lines[index]);
+  }
+
+  onResume(chatName?: string) {
+    super.onResume(chatName);
+    this.on(GameEventType.newPrivateChat, this.onNewPrivateChat);
+    this.on(GameEventType.newGuyMsg, this.showPartners);
+    this.hear('cuowutishi', () => this.composer.takeBack());
+    this.select(chatName ?? '');
+  }
+
+  private get partner(): PrivateChatGuys | undefined {
+    return this.chat.getDicPrivateChatCache().get(this.chatName);
+  }
+
+  private get lines(): readonly Msg.liaotianfasongRETsiliao[] {
+    return this.partner?.arrayChatCache ?? [];
+  }
+
+  private isOwn({ name }: Msg.liaotianfasongRETsiliao) {
+    return name !== this.chatName;
+  }
+
+  private select(chatName: string) {
+    this.chatName = chatName;
+    this.showPartners();
+    this.getControl('n11').scrollToBottom();
+  }
+
+  /** Who has been pushed out by others comes back with his next line. */
+  private showPartners() {
+    const partners = [...this.chat.getDicPrivateChatCache().values()];
+    const list = this.getControl('n19');
+    list.itemRenderer = (index, row) => this.showPartner(row, partners[index]);
+    list.numItems = partners.length;
+    this.getControl('nobody').visible = partners.length === 0;
+    this.composer.enabled = !!this.partner;
+    this.showLines();
+  }
+
+  private showPartner(row: Component<'liaotian.PartnerRow'>, partner: PrivateChatGuys) {
+    const { chatName, sex, onLineState } = partner;
+    row.getChild('n9').url = `ui://liaotian/${chatName === this.chatName ? 'lthyk' : 'haoyoukuang'}`;
+    row.getChild('n3').url = headOf(partner);
+    row.getChild('n4').text = chatName;
+    row.getChild('n5').text = sex === Sex.Male ? '男' : '女';
+    showOnline(row.getChild('n6'), onLineState);
+    row.getChild('n7').onlyClick(() => this.select(chatName), this);
+    row.getChild('n1').onlyClick(() => this.remove(chatName), this);
+  }
+
+  private remove(chatName: string) {
+    if (chatName === this.chatName) this.chatName = '';
+    this.chat.deletePrivateChat(chatName);
+  }
+
+  private onNewPrivateChat(chatName: string) {
+    if (chatName !== this.chatName) return;
+    if (this.isOwn(this.lines.at(-1)!)) this.composer.arrived();
+    this.showLines();
+  }
+
+  private showLines() {
+    const list = this.getControl('n11');
+    const { atBottom } = list;
+    list.numItems = this.lines.length;
+    if (atBottom) list.scrollToBottom();
+  }
+
+  private showLine(row: Component<'liaotian.Comyou'>, line: Msg.liaotianfasongRETsiliao) {
+    row.getChild('n2').url = line.fawaiguan ? headOf(line.fawaiguan) : '';
+    writeBubble(row, this.emoji.parse(escapeText(line.text)), this.isOwn(line));
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.composer?.destroy();
+  }
+}

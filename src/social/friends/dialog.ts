@@ -1,0 +1,41 @@
+import { RedPoint } from '../../constants/functions';
+import { DataRedPoint } from '../../data/functions/redPoints';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { PanelApplyFor } from './applicants';
+import { PanelFriends } from './friends';
+import { PanelSearch } from './search';
+
+const tabs = [
+  { button: 'n44', panel: 'PanelFriends', component: 'Comhaoyou', cls: PanelFriends },
+  { button: 'n45', panel: 'PanelSearch', component: 'Comsousuo', cls: PanelSearch },
+  { button: 'n46', panel: 'PanelApplyFor', component: 'Comshenqing', cls: PanelApplyFor },
+] as const;
+
+/** Friends, who might become one, and who would like to. */
+export class DialogFriend extends BaseDialog<'haoyou.DialoghaoyouMian'> {
+  onInit() {
+    super.onInit();
+    this.getControl('n16').onClick(this.close, this);
+    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
+      this.registerPanel(panel, `ui://haoyou/${component}`, cls, this.getControl('n47'));
+      this.getControl(button).onClick(() => this.showTab(i), this);
+    }
+    this.on(DataRedPoint.redPointRefresh, this.showRedPoint, model(DataRedPoint).event);
+  }
+
+  onResume(index = 0) {
+    super.onResume();
+    this.showTab(tabs[index] ? index : 0);
+    this.showRedPoint();
+  }
+
+  private showTab(index: number) {
+    this.getControl(tabs[index].button).selected = true;
+    this.showOnly(tabs[index].panel, tabs);
+  }
+
+  private showRedPoint() {
+    this.getControlByPath('n46.n3').visible = model(DataRedPoint).hasRedPoint(RedPoint.friendRequest);
+  }
+}

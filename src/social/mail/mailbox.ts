@@ -1,0 +1,49 @@
+import { MailRequest } from '../../constants/people';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { ask, send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { timeLeft } from './letter';
+
+/** All letters, the newest first. */
+export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
+  private letters: readonly Msg.youjianchakandb[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('n3').onClick(this.close, this);
+    this.getControl('n12').onClick(() => this.wish(MailRequest.removeRead, 'n12'), this);
+    this.getControl('n13').onClick(() => this.wish(MailRequest.claimAll, 'n13'), this);
+    this.getControl('none').visible = false;
+    const list = this.getControl('n11');
+    list.setVirtual();
+    list.itemRenderer = (index, row) => showRow(row, this.letters[index]);
+    list.onItemClick(({ index }) => void show('DialogGetMail', this.letters[index].id), this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('youjianhuibao', this.refresh);
+    send(new Msg.youjiantype({ type: MailRequest.list }));
+  }
+
+  private wish(type: MailRequest, button: 'n12' | 'n13') {
+    ask(new Msg.youjiantype({ type }), 'youjianhuibao', this.getControl(button));
+  }
+
+  private refresh({ sj }: Msg.youjianhuibao) {
+    this.letters = [...sj].sort((a, b) => b.time - a.time);
+    this.getControl('n11').numItems = sj.length;
+    this.getControl('none').visible = sj.length === 0;
+  }
+}
+
+function showRow(row: Component<'youxiang.LetterRow'>, { bq, name, chakan, sfyitem }: Msg.youjianchakandb) {
+  row.getChild('n2').text = bq;
+  row.getChild('n3').text = `发件人:${name}`;
+  row.getChild('n5').text = timeLeft;
+  row.getChild('n7').visible = false;
+  const state = chakan === 0 ? 'youjian' : sfyitem === 0 ? 'youjianan' : 'youjianan1';
+  row.getChild('n8').url = `ui://youxiang/${state}`;
+}

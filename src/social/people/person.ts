@@ -1,0 +1,35 @@
+import { Sex } from '../../constants/figures';
+import type { AnyComponent } from '../../ui/component';
+import type { Label } from '../../ui/label';
+
+interface Portrait {
+  readonly sex: number;
+  readonly job: number;
+}
+
+export interface Person extends Portrait {
+  readonly name: string;
+  readonly lv: number;
+  readonly zhanli: number;
+}
+
+export const headOf = ({ job, sex }: Portrait) => `ui://Common/touxiangxiao_${job}_${sex}`;
+
+export function showSex(label: Label, sex: number) {
+  label.text = sex === Sex.Male ? '男' : '女';
+  label.color = sex === Sex.Male ? '#0099FF' : '#FF00FF';
+}
+
+export function showOnline(label: Label, state: number) {
+  label.text = state === 1 ? '在线' : '离线';
+  label.color = state === 1 ? '#1db103' : '#c8c7c7';
+}
+
+/** What the rows of all lists of people have in common. */
+export function showPerson(row: AnyComponent, person: Person) {
+  row.getChild('n2').url = headOf(person);
+  row.getChild('n4').text = person.lv;
+  row.getChild('n5').text = person.name;
+  row.getChild('n7').text = person.zhanli;
+  showSex(row.getChild('n8'), person.sex);
+}
