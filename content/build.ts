@@ -67,14 +67,19 @@ function isMade(key: string) {
   return existsSync(join(cache, key, 'files.json'));
 }
 
-/** Each worker takes the next job when it is done with the last; gives the ids of those that failed. */
+/**
+ * Each worker takes the next job when it is done with the last; gives the ids of those that failed. In no order, so that
+ * two builds at once share the work.
+ */
 async function runJobs(jobs: Planned[]): Promise<string[]> {
-  const queue = [...jobs];
+  const queue = jobs.map((job) => ({ job, at: Math.random() })).sort((a, b) => a.at - b.at);
   const failed: string[] = [];
   const rooms = new Map<string, { made: number; seconds: number }>();
 
   async function work() {
-    for (let job = queue.shift(); job; job = queue.shift()) {
+    for (let next = queue.shift(); next; next = queue.shift()) {
+      const { job } = next;
+      if (isMade(job.key)) continue;
       const worker = idleWorkers.pop() ?? fork(workerFile, { execArgv: ['--import', 'tsx'] });
       const { problem, seconds } = await ask(worker, job);
       if (worker.connected) idleWorkers.push(worker);

@@ -40,7 +40,7 @@ test('a home is sown, fed and furnished, and hands out the next day what it has 
   await expect.poll(() => Object.values(farm().plots).filter(Boolean).length).toBe(0);
 
   await player.tap('DialogFarm', 'n56');
-  await player.tap('DialogRanch', 'n399[0].n6.n10[3]');
+  await player.tap('DialogRanch', 'n399[0].n6.n10.n3');
   await expect.poll(() => share<{ pens: Record<number, { work?: object }> }>('ranch').pens[1].work).toBeDefined();
   await player.tap('DialogRanch', 'n61');
 

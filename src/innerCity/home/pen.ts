@@ -22,12 +22,13 @@ const care = [
 /** One pen of the ranch. */
 export class RanchAnimal {
   private info?: Msg.muchanggtudiDB;
-  private readonly care: Button[];
-  private readonly business: Button[];
+  private readonly care: Button<'muchang.CareButton'>[];
+  private readonly business: Button<'muchang.WordButton'>[];
 
   constructor(private readonly root: Component<'muchang.Component2'>) {
-    this.care = root.getChildByPath('n6.n10').controls as Button[];
-    this.business = root.getChildByPath('n1.n10').controls as Button[];
+    const [cares, business] = [root.getChildByPath('n6.n10'), root.getChildByPath('n1.n10')];
+    this.care = (['n0', 'n1', 'n2', 'n3'] as const).map((name) => cares.getChild(name));
+    this.business = (['n0', 'n1'] as const).map((name) => business.getChild(name));
     this.care.forEach((button, i) => {
       button.title = care[i][0];
       button.icon = `ui://ICON/${care[i][1].slice(3)}`;
@@ -73,6 +74,11 @@ export class RanchAnimal {
     });
     this.business[0].visible = isFed && chenshoucd !== 0 && shifoujiasu === 0;
     this.business[1].visible = isFed;
+    for (const name of ['n6', 'n1'] as const) {
+      const bubble = this.root.getChild(name);
+      const row = bubble.getChild('n10');
+      row.x = (bubble.width - row.width) / 2;
+    }
     this.root.getChild('n6').visible = shown.includes(true);
     this.root.getChild('n1').visible = false;
     this.root.getChild('n4').visible = chenshoucd > 0;
