@@ -46,6 +46,8 @@ export type Doing =
   | 'dig'
   | 'skyRoll'
   | 'strikeBoss'
+  | 'pray'
+  | 'strikeGuildBoss'
   | 'bounty'
   | 'ringQuest'
   | 'drawStar'

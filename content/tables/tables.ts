@@ -12,6 +12,7 @@ import { parcelProducts } from './events';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, sources } from './functions';
 import { shopLinks } from './goods';
+import { guildActivityRows } from './guild';
 import { catRows, homeStoreRows } from './home';
 import { items } from './items';
 import { actors, features, music, robots } from './looks';
@@ -95,4 +96,5 @@ export const tables = {
   productJson: { ...products, ...parcelProducts },
   vipJson: vipRows,
   yuekaJson: monthCards,
+  guildEventJson: guildActivityRows,
 } satisfies { [Field in keyof Rows]?: Table<Rows[Field]> };

@@ -48,6 +48,7 @@ const daily: Line[] = [
   ['收获1次实验室', 'harvestLab', 1, 9, 10, [ItemId.lightCrystal, 3], FuncOpen.factory],
   ['喂养2次怪怪', 'feedCompanion', 2, 24, 10, [ItemId.cookie, 2], FuncOpen.guaiguaiForest],
   ['捕捉1只怪怪', 'catchCompanion', 1, 25, 10, [ItemId.cookie, 3], FuncOpen.guaiguaiForest],
+  ['在公会的炉火前许愿3次', 'pray', 3, 23, 10, [soul, 30], FuncOpen.guild],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],
@@ -60,6 +61,7 @@ const weekly: Line[] = [
   ['完成10次每日副本', 'dailyCopy', 10, 18, 20, [wash, 10], FuncOpen.dailyCopy],
   ['通过15层地下迷宫', 'mazeFloor', 15, 6, 20, [soul, 200], FuncOpen.undergroundMaze],
   ['寻宝15次', 'dig', 15, 14, 15, [diamond, 40], FuncOpen.ord],
+  ['讨伐公会首领5次', 'strikeGuildBoss', 5, 23, 15, [diamond, 40], FuncOpen.guild],
 ];
 
 const numbered = [...daily.map((line, i) => [Period.day, 201 + i, line] as const), ...weekly.map((line, i) => [Period.week, 301 + i, line] as const)];

@@ -4,6 +4,7 @@ import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
 import fashions from '../collections/fashions';
 import titles from '../collections/titles';
+import absence from '../data/absence';
 import guildRoll from '../data/guilds';
 import hero from '../data/hero';
 import items from '../data/items';
@@ -88,7 +89,13 @@ import recall from '../shop/welfare/recall';
 import weekSign from '../shop/welfare/weekSign';
 import chat from '../social/chat';
 import friends from '../social/friends';
-import guilds from '../social/guilds';
+import guildBoss from '../social/guild/boss';
+import guildHall from '../social/guild/hall';
+import guildJoining from '../social/guild/joining';
+import guildMembers from '../social/guild/members';
+import guildNeighbours from '../social/guild/neighbours';
+import guildPrayer from '../social/guild/prayer';
+import guildTechnology from '../social/guild/technology';
 import mail from '../social/mail';
 import neighbours from '../social/neighbours';
 import people from '../social/people';
@@ -99,6 +106,7 @@ import troops from '../troops/troops';
 export const features: ((game: Game) => void)[] = [
   guide,
   guildRoll,
+  absence,
   hero,
   looks,
   wealth,
@@ -154,7 +162,13 @@ export const features: ((game: Game) => void)[] = [
   companions,
   ovens,
   forest,
-  guilds,
+  guildHall,
+  guildJoining,
+  guildMembers,
+  guildNeighbours,
+  guildBoss,
+  guildPrayer,
+  guildTechnology,
   astrology,
   archaeology,
   dragonBox,

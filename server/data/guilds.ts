@@ -81,10 +81,12 @@ export function leave(game: Game, role: Role): void {
 /** From the highest office to none. */
 export const rankOf = ({ office }: Member) => office || EmOfficialRank.GuanYuan + 1;
 
+export const leaderOf = ({ members }: Guild) => members.find(({ office }) => office === EmOfficialRank.HuiZhang);
+
 /** Without a leader, whoever stands highest and has given most takes his place. */
-function appointHeir({ members }: Guild) {
-  if (members.some(({ office }) => office === EmOfficialRank.HuiZhang)) return;
-  const [heir] = [...members].sort((a, b) => rankOf(a) - rankOf(b) || b.contribution - a.contribution);
+function appointHeir(guild: Guild) {
+  if (leaderOf(guild)) return;
+  const [heir] = [...guild.members].sort((a, b) => rankOf(a) - rankOf(b) || b.contribution - a.contribution);
   if (heir) heir.office = EmOfficialRank.HuiZhang;
 }
 

@@ -45,8 +45,12 @@ function search(game: Game, isHim: (one: { name: string; oid: string }) => boole
 }
 
 const [hoursAwake, hoursApart] = [18, 7];
-/** Whether he would hear a word now. Townspeople sleep as well, each at his own hours. */
-export function isAbout(game: Game, { oid, player }: Pick<Person, 'oid' | 'player'>): boolean {
-  if (player) return game.players.has(oid);
-  return (new Date(game.clock.now()).getHours() + hoursApart * Number(oid)) % 24 < hoursAwake;
+/** Whether he would hear a word now. */
+export const isAbout = (game: Game, { oid, player }: Pick<Person, 'oid' | 'player'>): boolean =>
+  player ? game.players.has(oid) : hoursAsleep(game, oid) === 0;
+
+/** Townspeople sleep as well, each at his own hours. */
+export function hoursAsleep(game: Game, oid: string): number {
+  const hour = (new Date(game.clock.now()).getHours() + hoursApart * Number(oid)) % 24;
+  return Math.max(hour - hoursAwake + 1, 0);
 }

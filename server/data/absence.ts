@@ -1,0 +1,29 @@
+import type { Role } from '../framework/accounts';
+import { type Game, share } from '../framework/game';
+import { hoursAsleep } from './people';
+
+const hour = 60 * 60_000;
+const day = 24 * hour;
+
+const left = share('absence', () => ({ since: 0 }));
+
+/** How long somebody has not been in the game; 0 for whoever is there. One of the townspeople has no role. */
+function absenceOf(game: Game, oid: string, role?: Role): number {
+  if (!role) return hoursAsleep(game, oid) * hour;
+  return game.players.has(oid) ? 0 : Math.max(game.clock.now() - (left({ role }).since || role.created), 1);
+}
+
+/** In words, as lists tell it. */
+export function lastSeen(game: Game, oid: string, role?: Role): string {
+  const absence = absenceOf(game, oid, role);
+  if (absence === 0) return '在线';
+  if (absence < hour) return '刚刚离开';
+  if (absence < day) return `${Math.floor(absence / hour)}小时前`;
+  return `${Math.floor(absence / day)}天前`;
+}
+
+export default (game: Game) => {
+  game.onLeave((player) => {
+    left(player).since = game.clock.now();
+  });
+};

@@ -1,0 +1,79 @@
+import { Donation, priceOfRenaming } from '../../../src/constants/guild';
+import { Currency } from '../../../src/constants/items';
+import { Msg } from '../../../src/net/messages';
+import { type Guild, guildOf, leaderOf, memberOf, membersHere } from '../../data/guilds';
+import { tellLooks } from '../../data/looks';
+import { pay } from '../../data/wealth';
+import type { Game, Player } from '../../framework/game';
+import { asMember, asOfficer, nameOf, rolesOf } from './members';
+import { expOfLevel, isOfTown, learn, objectionToName } from './rules';
+
+const longestNotice = 60;
+
+/** What a contribution of one costs. A diamond is worth as much as a thousand gold. */
+const goldAPoint = 100;
+const pointsADiamond = 10;
+
+export function tellHall(game: Game, player: Player): void {
+  const guild = guildOf(player);
+  if (!guild) return;
+  const { name, lv, members, wealth, notice, exp } = guild;
+  const leader = leaderOf(guild);
+  player.send(
+    new Msg.hanghuimianbandakairet({
+      name,
+      lv,
+      huizhangname: nameOf(leader!.oid, rolesOf(game)),
+      playnum: members.length,
+      caifu: wealth,
+      gonggao: notice,
+      exp,
+      maxexp: expOfLevel(lv),
+      pzhiwei: memberOf(guild, player.role)!.office,
+    }),
+  );
+}
+
+/** Answers what the giver has earned by it. */
+export function donate(guild: Guild, points: number): number {
+  guild.wealth += points * goldAPoint;
+  learn(guild, points);
+  return points;
+}
+
+/** The hall of a guild: what hangs on its door, and what its members put into the chest. */
+export default (game: Game) => {
+  game.on('hanghuigegnhuanmingcheng', (player, { newname }) => {
+    asOfficer(player, (guild) => {
+      const objection = isOfTown(guild) ? '街坊们叫惯了这个名字，舍不得改' : objectionToName(game, newname);
+      if (objection) player.tip(objection);
+      else if (pay(player, Currency.diamond, priceOfRenaming)) {
+        guild.name = newname;
+        membersHere(game, guild).forEach(tellLooks);
+        tellHall(game, player);
+      }
+    });
+  });
+
+  game.on('hanghuigonggaoxiougai', (player, { text }) => {
+    asOfficer(player, (guild) => {
+      guild.notice = [...text.trim()].slice(0, longestNotice).join('');
+      tellHall(game, player);
+    });
+  });
+
+  game.on('hanghuijuanxian', (player, { type, num }) => {
+    asMember(player, (guild, member) => {
+      const isGold = type === Donation.gold;
+      const points = isGold ? Math.floor(num / goldAPoint) : num * pointsADiamond;
+      if (!Number.isSafeInteger(num) || num < 1 || !(type in Donation)) player.tip('请填写捐献的数量');
+      else if (points < 1) player.tip(`金币至少捐献${goldAPoint}`);
+      else if (pay(player, isGold ? Currency.gold : Currency.diamond, num)) {
+        const before = guild.lv;
+        member.contribution += donate(guild, points);
+        player.tip(guild.lv > before ? `公会升到了${guild.lv}级！` : `多谢！贡献+${points}`);
+        tellHall(game, player);
+      }
+    });
+  });
+};

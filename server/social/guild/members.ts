@@ -1,0 +1,122 @@
+import { EmOfficialRank } from '../../../src/constants/guild';
+import { Msg } from '../../../src/net/messages';
+import { lastSeen } from '../../data/absence';
+import { isFriend } from '../../data/friends';
+import { type Guild, guildOf, join, leave, type Member, memberOf, neighbourOf, rankOf } from '../../data/guilds';
+import { sendLetter } from '../../data/letters';
+import type { Role } from '../../framework/accounts';
+import type { Game, Player } from '../../framework/game';
+
+const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
+
+export const officeNames: Record<EmOfficialRank, string> = {
+  [HuiZhang]: '会长',
+  [FuHuiZhang]: '副会长',
+  [GuanYuan]: '官员',
+  [QunZhong]: '普通成员',
+};
+
+/** Whom each office may appoint to what. */
+const appoints: Record<EmOfficialRank, EmOfficialRank[]> = {
+  [HuiZhang]: [HuiZhang, FuHuiZhang, GuanYuan, QunZhong],
+  [FuHuiZhang]: [GuanYuan, QunZhong],
+  [GuanYuan]: [QunZhong],
+  [QunZhong]: [],
+};
+
+/** Everybody's role by his number: a guild knows its members only by that. */
+export const rolesOf = (game: Game) => new Map([...game.roles()].map((role) => [role.oid, role]));
+
+/** A hero or one of the townspeople. */
+export const nameOf = (oid: string, roles: ReadonlyMap<string, Role>) =>
+  (roles.get(oid) ?? neighbourOf(oid))?.name ?? '';
+
+/** What the player does as a member of his guild. Whoever is in none any more is told so. */
+export function asMember(player: Player, act: (guild: Guild, member: Member) => void): void {
+  const guild = guildOf(player);
+  if (guild) act(guild, memberOf(guild, player.role)!);
+  else player.tip('你现在不在任何公会里');
+}
+
+/** The same for what only the holders of an office may do. */
+export function asOfficer(player: Player, act: (guild: Guild, member: Member) => void): void {
+  asMember(player, (guild, member) => {
+    if (member.office === QunZhong) player.tip('只有公会的管理者才能这样做');
+    else act(guild, member);
+  });
+}
+
+/** Who belongs to a guild, and who has which say in it. */
+export default (game: Game) => {
+  const tell = (player: Player) =>
+    asMember(player, ({ members }) => {
+      const roles = rolesOf(game);
+      const sj = [...members]
+        .sort((a, b) => rankOf(a) - rankOf(b) || b.contribution - a.contribution)
+        .flatMap(({ oid, office, contribution }) => {
+          const person = roles.get(oid) ?? neighbourOf(oid);
+          if (!person) return [];
+          const { name, job, lv } = person;
+          const haoyou = isFriend(player, { oid }) ? 1 : 0;
+          const lixiantime = lastSeen(game, oid, roles.get(oid));
+          return { oid, name, job, lv, zhiwei: office, gongxian: contribution, lixiantime, haoyou };
+        });
+      player.send(new Msg.hanghuihuoqusuoyouwanjiaret({ sj }));
+    });
+  game.on('hanghuihuoqusuoyouwanjia', tell);
+
+  /** Somebody else in the guild, whom the player may order about: nobody who stands above him. */
+  function subordinate(
+    player: Player,
+    guild: Guild,
+    own: Member,
+    name: string,
+  ): { member: Member; role: Role } | undefined {
+    const roles = rolesOf(game);
+    const member = guild.members.find(({ oid }) => nameOf(oid, roles) === name);
+    const role = member && roles.get(member.oid);
+    if (!member) player.tip('公会里没有这个人');
+    else if (member === own) player.tip('自己的事，去和大家商量吧');
+    else if (!role) player.tip('街坊们的事，由会长自己拿主意');
+    else if (rankOf(own) > rankOf(member)) player.tip(`${officeNames[member.office]}不归你管`);
+    else return { member, role };
+    return undefined;
+  }
+
+  game.on('hanghuitichuchengyuan', (player, { tichuname }) => {
+    asOfficer(player, (guild, own) => {
+      const found = subordinate(player, guild, own, tichuname);
+      if (!found) return;
+      leave(game, found.role);
+      const text = `「${guild.name}」把你的名字从名册上划去了。行李放在门口，路上小心。`;
+      sendLetter(game, found.role, '公会来信', text);
+      game.heroOf(found.role).tip(`你已离开公会「${guild.name}」`);
+      tell(player);
+    });
+  });
+
+  game.on('hanghuiquanxiangaibian', (player, { name, quanxian }) => {
+    const office: EmOfficialRank = quanxian;
+    asOfficer(player, (guild, own) => {
+      if (!appoints[own.office].includes(office)) {
+        player.tip('你的职务还不能这样任命');
+        return;
+      }
+      const found = subordinate(player, guild, own, name);
+      if (!found) return;
+      // There is one leader; who hands it on stays beside him.
+      if (office === HuiZhang) own.office = FuHuiZhang;
+      found.member.office = office;
+      game.heroOf(found.role).tip(`你现在是「${guild.name}」的${officeNames[office]}了`);
+      tell(player);
+    });
+  });
+};
+
+/** Takes somebody in, and writes to him: he may be away. */
+export function welcome(game: Game, guild: Guild, role: Role, from: string, text: string): void {
+  join(game, guild, role);
+  game.keepWorld();
+  sendLetter(game, role, `欢迎加入${guild.name}`, `${text}\n——${from}`);
+  game.heroOf(role).tip(`公会「${guild.name}」接纳了你`);
+}

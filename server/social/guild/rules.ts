@@ -1,0 +1,42 @@
+import { tables } from '../../../content/tables/tables';
+import type { GuildActivity } from '../../../src/constants/guild';
+import { type Guild, type GuildBoss, guildsOf } from '../../data/guilds';
+import { townGuilds } from '../../data/townspeople';
+import type { Game, Player } from '../../framework/game';
+
+export const highestLevel = 20;
+export const expOfLevel = (lv: number) => 150 * lv * (lv + 1);
+
+const mostPlaces = 60;
+/** A bar with six chairs. */
+const fewest: Record<string, number> = { 深夜食堂: 6 };
+export const placesOf = ({ name, lv }: Guild) => fewest[name] ?? Math.min(16 + 4 * lv, mostPlaces);
+
+/** Those that were here before all players. */
+export const isOfTown = ({ name }: Guild) => name in townGuilds;
+
+export function learn(guild: Guild, exp: number): void {
+  guild.exp += exp;
+  while (guild.lv < highestLevel && guild.exp >= expOfLevel(guild.lv)) guild.exp -= expOfLevel(guild.lv++);
+}
+
+/** It rises, as strong as its guild, when somebody comes to fight it. */
+export const sleepingBoss = (lv: number): GuildBoss => ({ lv, health: 0, fullHealth: 0, damage: {} });
+
+/** Answers whether the player's guild has come that far, and tells him when it hasn't. */
+export function mayEnter(player: Player, { lv }: Guild, activity: GuildActivity): boolean {
+  const { NeedLevel } = tables.guildEventJson[activity];
+  if (lv < NeedLevel) player.tip(`公会${NeedLevel}级开始`);
+  return lv >= NeedLevel;
+}
+
+const longestName = 8;
+/** Whatever takes no room or looks like a blank: two guilds would seem to have the same name. */
+const unseen = /[\p{C}\p{DI}\p{Z}\u2800]/u;
+
+export function objectionToName(game: Game, name: string): string | undefined {
+  if (!name) return '公会名不能为空';
+  if (unseen.test(name)) return '公会名里不能有空格';
+  if ([...name].length > longestName) return `公会名不能超过${longestName}个字`;
+  return guildsOf(game).guilds.some((guild) => guild.name === name) ? '这个名字已经有公会用了' : undefined;
+}
