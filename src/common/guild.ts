@@ -1,5 +1,125 @@
-import { send } from '../net/engine';
+import {
+  type Application,
+  type Donation,
+  type EmOfficialRank,
+  GuildBossRequest,
+  type Verdict,
+} from '../constants/guild';
+import { DataGuild } from '../data/guild/guild';
+import { model } from '../framework/data';
+import { type ScreenName, show } from '../framework/dialogs';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Control } from '../ui/control';
+import type { DataAlert } from './alert';
+import { goToFight } from './travel';
 
-/** The answer opens the hall of the player's guild, or the list of those that he may join. */
-export const openGuild = () => send(new Msg.hanghuimianbandakai());
+/** Each answer of the server shows its screen, or draws it anew. */
+const answers: [event: string, screen: ScreenName][] = [
+  [DataGuild.Event_DataGuild_OpenJoinGuild, 'DialogJoinGuild'],
+  [DataGuild.Event_DataGuild_OpenOtherGuilds, 'DialogOtherGuilds'],
+  [DataGuild.Event_DataGuild_OpenGuild, 'DialogGuild'],
+  [DataGuild.Event_DataGuild_OpenGuildPlayers, 'DialogGonghuichengyuan'],
+  [DataGuild.Event_DataGuild_OpenApplyManager, 'DialogShenqingguanli'],
+  [DataGuild.Event_DataGuild_OpenGuildBoss, 'DialogGonghuiBoss'],
+  [DataGuild.Event_DataGuild_OpenGuildTec, 'DIalogGonghuikeji'],
+  [DataGuild.Event_DataGuild_OpenGuildPray, 'DIalogGonghuiQidao'],
+  [DataGuild.Event_DataGuild_OpenPrayGailv, 'DialogGailv'],
+];
+
+/**
+ * All that a player can ask of guilds. The server decides, and its answers open the screens; `button` takes no taps until
+ * one has come.
+ */
+export class GuildLogic {
+  private static instance?: GuildLogic;
+
+  static get Instance(): GuildLogic {
+    GuildLogic.instance ??= new GuildLogic();
+    return GuildLogic.instance;
+  }
+
+  private constructor() {
+    const { event } = model(DataGuild);
+    for (const [name, screen] of answers) event.addListener(name, () => void show(screen as 'DialogGuild'), {});
+  }
+
+  /** The hall of the player's guild, or the list of those that he may join. */
+  openGuild() {
+    send(new Msg.hanghuimianbandakai());
+  }
+
+  createGuild(name: string, button?: Control) {
+    ask(new Msg.hanghuichuangjian({ name }), 'hanghuimianbandakairet', button);
+  }
+
+  applyGuild(hanghuiname: string, type: Application, button?: Control) {
+    const request = new Msg.hanghuishengqing({ hanghuiname, type });
+    ask(request, ['hanghuishengqingret', 'hanghuimianbandakairet'], button);
+  }
+
+  modifyGuildName(newname: string, button?: Control) {
+    ask(new Msg.hanghuigegnhuanmingcheng({ newname }), 'hanghuimianbandakairet', button);
+  }
+
+  modifyGuildNotice(text: string, button?: Control) {
+    ask(new Msg.hanghuigonggaoxiougai({ text }), 'hanghuimianbandakairet', button);
+  }
+
+  openGuildApplyView(button?: Control) {
+    ask(new Msg.hanghuishengqingmianban(), 'hanghuishengqingmianbanret', button);
+  }
+
+  getAllGuildMembers(button?: Control) {
+    ask(new Msg.hanghuihuoqusuoyouwanjia(), 'hanghuihuoqusuoyouwanjiaret', button);
+  }
+
+  handleApplyAction(oid: string, type: Verdict, button?: Control) {
+    ask(new Msg.hanghuiquedingtianjiachengyuan({ oid, type }), 'hanghuishengqingmianbanret', button);
+  }
+
+  kickoutMember(tichuname: string) {
+    ask(new Msg.hanghuitichuchengyuan({ tichuname }), 'hanghuihuoqusuoyouwanjiaret');
+  }
+
+  exitGuild() {
+    send(new Msg.hanghuiwanjiatuichugonghui());
+  }
+
+  changePermission(name: string, quanxian: EmOfficialRank) {
+    ask(new Msg.hanghuiquanxiangaibian({ name, quanxian }), 'hanghuihuoqusuoyouwanjiaret');
+  }
+
+  openGuildBoss(type: GuildBossRequest, button?: Control) {
+    const request = new Msg.hanghuibossmianbandakai({ type });
+    if (type === GuildBossRequest.challenge) goToFight(request);
+    else if (type === GuildBossRequest.look) ask(request, 'hanghuibossmianban', button);
+    else send(request);
+  }
+
+  forceRefreshPlayerRank() {
+    this.openGuildBoss(GuildBossRequest.members);
+  }
+
+  getAllGuilds(button?: Control) {
+    ask(new Msg.hanghuihuoqusuoyouhanghui(), 'hanghuimeiyouhanghuiret', button);
+  }
+
+  guildDonate(type: Donation, num: number, button?: Control) {
+    ask(new Msg.hanghuijuanxian({ type, num }), 'hanghuimianbandakairet', button);
+  }
+
+  openGuildPrayView(type: number, button?: Control) {
+    ask(new Msg.hanghuiqifu({ type }), ['hanghuiqifuRet', 'hhqfQueryProbabilityRet'], button);
+  }
+
+  openGuildTecView(id: number, button?: Control) {
+    ask(new Msg.hanghuikejidakai({ id }), 'hanghuikejidakairet', button);
+  }
+
+  showAlert(dataAlert: DataAlert) {
+    void show('DialogGuildTichu', dataAlert);
+  }
+}
+
+export const openGuild = () => GuildLogic.Instance.openGuild();

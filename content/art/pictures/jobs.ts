@@ -3,6 +3,7 @@ import { job } from '../job';
 import { busts, companionPictures } from '../portraits';
 import { heroStills } from '../showpieces';
 import { campaignNames, campaignStills } from './campaign';
+import { crestStills } from './crests';
 import { faceStills } from './faces';
 import { paintings } from './paintings';
 import { campfire, resourcePoint, resourceStills } from './resources';
@@ -34,6 +35,7 @@ export const pictureJobs = (): Job[] => [
   paint('signs', 'pictures/signs', signs),
   paint('titles', 'pictures/titles', titleStills),
   job('moving-title', 'pictures/titles', movingTitle),
+  paint('crests', 'pictures/crests', crestStills),
   paint('faces', 'pictures/faces', faceStills),
   paint('skill-icons', 'pictures/skills', skillIcons),
 ];

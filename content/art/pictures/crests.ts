@@ -1,0 +1,28 @@
+/** The shields of the guilds, as they hang in a hall and float over heads. */
+import { crestAddress, crests } from '../../../src/constants/crests';
+import { darker, fill, gradient, light, lighter, newId, outlineColor, stroke } from '../draw';
+import { paintGlyph } from './glyphs';
+import type { Still } from './still';
+
+const shield = 'M8 12Q34 16 50 5Q66 16 92 12Q97 62 50 108Q3 62 8 12z';
+const field = 'M16 20Q36 22 50 14Q64 22 84 20Q87 60 50 97Q13 60 16 20z';
+
+function paintCrest(glyph: string, color: string) {
+  const [rim, cloth, clip] = [newId(), newId(), newId()];
+  return [
+    gradient(rim, ['#fff0b8', '#e8ac44', '#8f5a24']) +
+      gradient(cloth, [lighter(color, 0.25), color, darker(color, 0.4)]),
+    stroke(shield, outlineColor, 6) + fill(shield, `url(#${rim})`),
+    fill(field, `url(#${cloth})`) + stroke(field, outlineColor, 2.5, 0.7),
+    `<clipPath id="${clip}"><path d="${field}"/></clipPath>`,
+    `<g clip-path="url(#${clip})">${light(50, 36, 44, lighter(color, 0.6), 0.6)}${fill('M50 10h44v100H50z', '#1c0f20', 0.12)}</g>`,
+    paintGlyph(glyph, '#ffe9b4', 24, 25, 52),
+  ].join('');
+}
+
+export const crestStills: Still[] = crests.map((crest) => ({
+  address: crestAddress(crest),
+  width: 100,
+  height: 114,
+  draw: () => paintCrest(crest.glyph, crest.color),
+}));

@@ -1,0 +1,44 @@
+import { GameCommonFunc } from '../../common/game';
+import { GuildLogic } from '../../common/guild';
+import { Verdict } from '../../constants/guild';
+import { DataGuild } from '../../data/guild/guild';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+
+/** Those who would like to be taken in. */
+export class DialogShenqingguanli extends BaseDialog<'gonghui.DialogShenqingguanli'> {
+  private hasAccepted = false;
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.leave, this);
+    this.getControl('applicants').setVirtual();
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const { sj = [] } = model(DataGuild).hanghuishengqingmianbanret ?? {};
+    const list = this.getControl('applicants');
+    list.itemRenderer = (index, cell) => {
+      const { oid, name, lv, job } = sj[index];
+      cell.getChild('name').text = name;
+      cell.getChild('level').text = `${lv}级`;
+      cell.getChild('job').text = GameCommonFunc.getJobName(String(job));
+      cell.getChild('accept').onlyClick(() => this.answer(oid, Verdict.accept), this);
+      cell.getChild('refuse').onlyClick(() => this.answer(oid, Verdict.refuse), this);
+    };
+    list.numItems = sj.length;
+    this.getControl('none').visible = sj.length === 0;
+  }
+
+  private answer(oid: string, verdict: Verdict) {
+    this.hasAccepted ||= verdict === Verdict.accept;
+    GuildLogic.Instance.handleApplyAction(oid, verdict);
+  }
+
+  /** The hall counts the newcomers. */
+  private leave() {
+    this.close();
+    if (this.hasAccepted) GuildLogic.Instance.openGuild();
+  }
+}

@@ -1,0 +1,86 @@
+import { GameAnimation } from '../../actors/animation';
+import { GameCommonFunc } from '../../common/game';
+import { GuildLogic } from '../../common/guild';
+import { showItem } from '../../common/itemCell';
+import { GuildBossRequest } from '../../constants/guild';
+import { DataGuild } from '../../data/guild/guild';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Msg } from '../../net/messages';
+
+const betweenRewards = 100;
+/** From the middle of its place to the boss's feet. */
+const foot = { x: 80, y: 170 };
+export const notRanked = '未上榜';
+
+/** The boss whom all members wear down together, each in fights of his own. */
+export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
+  private readonly guild = model(DataGuild);
+  private readonly animation = new GameAnimation();
+  private bossId = 0;
+
+  onInit() {
+    super.onInit();
+    const logic = GuildLogic.Instance;
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('ranking').onClick(() => show('DialogBOSSPaihangbang'), this);
+    this.getControl('challenge').onClick(() => logic.openGuildBoss(GuildBossRequest.challenge), this);
+    const place = this.getControl('place');
+    this.animation.position.set(place.width / 2 + foot.x, place.height / 2 + foot.y);
+    place.node.addChild(this.animation);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(DataGuild.Event_DataGuild_RefreshPlayerRank, this.showRank, this.guild.event);
+    const panel = this.guild.hanghuibossmianban;
+    if (!panel) return;
+    const { bosslv, hp, maxhp, zengshangjob, jinrunum, maxjinrunum, jishajiangli, tiaozhanjiangli } = panel;
+    this.getControl('level').text = bosslv;
+    this.getControl('health').setRange(0, maxhp, hp);
+    this.getControlByPath('health.title').text = `${hp}/${maxhp}`;
+    this.getControlByPath('job.value').text = GameCommonFunc.getJobName(String(zengshangjob));
+    this.getControl('left').text = maxjinrunum - jinrunum;
+    this.showRank();
+    gameClock.clearAll(this);
+    this.showRewards('killRewards', jishajiangli);
+    this.showRewards('fightRewards', tiaozhanjiangli);
+    void this.showBoss(panel.bossid);
+  }
+
+  private showRank() {
+    const own = this.guild.hanghuibossmianban?.phb.find(({ name }) => name === model(DataPlayer).roleName);
+    this.getControlByPath('rank.value').text = own?.mingci ?? notRanked;
+  }
+
+  /** They come one after the other. */
+  private showRewards(name: 'killRewards' | 'fightRewards', rewards: readonly Msg.jichudb[]) {
+    const list = this.getControl(name);
+    list.itemRenderer = (index, cell) => {
+      const { id, n } = rewards[index];
+      showItem(cell, { id, num: n }, { tip: true });
+      cell.visible = index === 0;
+      if (index > 0) gameClock.once(betweenRewards * index, this, () => (cell.visible = true));
+    };
+    list.numItems = rewards.length;
+  }
+
+  private async showBoss(id: number) {
+    const tables = GameDBCfg.Instance;
+    const feature = tables.getFeatureCfg(tables.getActorCfg(id)?.FeatureID ?? 0);
+    if (id === this.bossId || !feature) return;
+    this.bossId = id;
+    await this.animation.loadAnimAsync(feature.respath);
+    this.animation.playAnimation('stand', 0, true);
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    gameClock.clearAll(this);
+    this.animation.destroy();
+  }
+}

@@ -1,0 +1,15 @@
+import { crestOf } from '../../constants/crests';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+type GuildRow = Component<'gonghui.JoinRow'> | Component<'gonghui.OtherRow'>;
+
+/** What everybody may know of a guild. */
+export function showGuild(row: GuildRow, { name, lv, huizhang, playnum, maxplaynum }: Msg.hanghuijichudb): void {
+  const cell = row as Component<'gonghui.OtherRow'>;
+  cell.getChild('crest').url = crestOf(name);
+  cell.getChild('name').text = name;
+  cell.getChild('level').text = lv;
+  cell.getChild('leader').text = huizhang;
+  cell.getChild('members').text = `${playnum}/${maxplaynum}`;
+}

@@ -1,0 +1,115 @@
+import { GameCommonFunc } from '../../common/game';
+import { GuildLogic } from '../../common/guild';
+import { crestOf } from '../../constants/crests';
+import { GuildActivity, GuildBossRequest, prayerLook } from '../../constants/guild';
+import { DataGuild } from '../../data/guild/guild';
+import type { GuildActivityRow } from '../../data/rows';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import type { Component } from '../../ui/component';
+import type { Control } from '../../ui/control';
+import { HallLife } from './hallLife';
+
+const rename = 2;
+
+const activities: Record<number, { about: string; enter(button: Control): void } | undefined> = {
+  [GuildActivity.prayer]: {
+    about: '用贡献换一个心愿',
+    enter: (button) => GuildLogic.Instance.openGuildPrayView(prayerLook, button),
+  },
+  [GuildActivity.technology]: {
+    about: '教会大家一起变强',
+    enter: (button) => GuildLogic.Instance.openGuildTecView(0, button),
+  },
+  [GuildActivity.boss]: {
+    about: '每天一只大家伙',
+    enter: (button) => GuildLogic.Instance.openGuildBoss(GuildBossRequest.look, button),
+  },
+};
+
+/** A member's home: all that the guild has and does starts here. */
+export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
+  private readonly guild = model(DataGuild);
+  private life!: HallLife;
+
+  onInit() {
+    super.onInit();
+    this.life = new HallLife(this.root!);
+    const logic = GuildLogic.Instance;
+    const on = (name: Parameters<typeof this.getControl>[0], does: (button: Control) => unknown) => {
+      const button = this.getControl(name) as Control;
+      button.onClick(() => does(button), this);
+    };
+    on('close', () => this.close());
+    on('rename', () => show('DialogCreateGuild', { type: rename }));
+    on('editNotice', () => show('DialogGaigonggao'));
+    on('applications', (button) => logic.openGuildApplyView(button));
+    on('donate', () => show('DialogJuanxian'));
+    on('memberList', (button) => logic.getAllGuildMembers(button));
+    on('others', (button) => logic.getAllGuilds(button));
+    on('leave', () => this.askToLeave());
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const panel = this.guild.hanghuimianbandakairet;
+    // Somebody has shown it by its name: the server knows where the player belongs.
+    if (!panel) {
+      this.close();
+      GuildLogic.Instance.openGuild();
+      return;
+    }
+    this.life.begin();
+    const { name, lv, huizhangname, playnum, caifu, gonggao, exp, maxexp, pzhiwei } = panel;
+    this.getControl('crest').url = crestOf(name);
+    this.getControl('name').text = name;
+    this.getControl('level').text = `${lv}级`;
+    this.getControlByPath('leader.value').text = huizhangname;
+    this.getControlByPath('members.value').text = playnum;
+    this.getControlByPath('wealth.value').text = GameCommonFunc.getShowNumber(caifu);
+    this.getControl('notice').text = gonggao;
+    this.getControl('exp').setRange(0, maxexp, exp);
+    this.getControlByPath('exp.title').text = `${exp}/${maxexp}`;
+    for (const control of ['rename', 'editNotice', 'applications'] as const) {
+      this.getControl(control).visible = pzhiwei > 0;
+    }
+    this.showActivities(lv);
+  }
+
+  private showActivities(lv: number) {
+    const rows = this.guild.allActivitys;
+    const list = this.getControl('activities');
+    list.itemRenderer = (index, cell) => this.showActivity(cell, rows[index], lv);
+    list.numItems = rows.length;
+  }
+
+  private showActivity(cell: Component<'gonghui.ActivityRow'>, { ID, Name, NeedLevel }: GuildActivityRow, lv: number) {
+    const enter = cell.getChild('enter');
+    const isOpen = lv >= NeedLevel;
+    cell.getChild('icon').url = `ui://gonghui/activity_${ID}`;
+    cell.getChild('name').text = Name;
+    cell.getChild('about').text = activities[ID]?.about ?? '';
+    cell.getChild('tip').visible = !isOpen;
+    cell.getChild('tip').text = `公会${NeedLevel}级开始`;
+    enter.visible = isOpen;
+    enter.enabled = isOpen;
+    enter.onlyClick(() => activities[ID]?.enter(enter), this);
+  }
+
+  private askToLeave() {
+    GuildLogic.Instance.showAlert({
+      alertTitle: '是否确定要退出公会？',
+      alertContent: '（24小时内无法加入其他公会）',
+      callBack: () => {
+        GuildLogic.Instance.exitGuild();
+        this.close();
+      },
+    });
+  }
+
+  onPause() {
+    super.onPause();
+    this.life.end();
+  }
+}

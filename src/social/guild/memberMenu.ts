@@ -1,0 +1,116 @@
+import { GuildLogic } from '../../common/guild';
+import { EmOfficialRank } from '../../constants/guild';
+import { FriendSendMsgType } from '../../constants/people';
+import { DataOtherPlayerInfo } from '../../data/people/people';
+import { model } from '../../framework/data';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import type { Control } from '../../ui/control';
+
+type Member = Msg.hanghuiwanjiashujudb;
+
+const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
+const gap = 8;
+const pad = 18;
+
+/** Each office with those who may appoint to it. */
+const offices = [
+  { entry: 'leader', office: HuiZhang, by: [HuiZhang] },
+  { entry: 'viceLeader', office: FuHuiZhang, by: [HuiZhang] },
+  { entry: 'officer', office: GuanYuan, by: [HuiZhang, FuHuiZhang] },
+  { entry: 'member', office: QunZhong, by: [HuiZhang, FuHuiZhang, GuanYuan] },
+] as const;
+
+/** What the player can do with a member, beside that one's row. */
+export class ActionPaneloObj {
+  private readonly actions;
+  private readonly appointments;
+  private member?: Member;
+  /** The player's own. */
+  private office = QunZhong;
+
+  constructor(private readonly panel: Component<'gonghui.DialogGonghuichengyuan.menu'>) {
+    this.actions = panel.getChild('actions');
+    this.appointments = panel.getChild('offices');
+    this.actions.getChild('close').onClick(this.hide, this);
+    const entries = {
+      befriend: ({ name }: Member) =>
+        send(new Msg.haoyoushengqing({ type: FriendSendMsgType.applyForAddFriend, name })),
+      view: ({ name }: Member) => model(DataOtherPlayerInfo).toViewNetPlayerInfo(name),
+      appoint: () => this.openAppointments(),
+      kick: ({ name }: Member) => {
+        GuildLogic.Instance.kickoutMember(name);
+        this.hide();
+      },
+    };
+    for (const [entry, does] of Object.entries(entries)) {
+      this.actions.getChild(entry as 'kick').onClick(() => {
+        this.appointments.visible = false;
+        if (this.member) does(this.member);
+      }, this);
+    }
+    for (const { entry, office } of offices) {
+      this.appointments.getChild(entry).onClick(() => this.appoint(office), this);
+    }
+  }
+
+  /** At the height of a place on the stage. */
+  show(pos: { x: number; y: number }, playerInfo: Member) {
+    this.member = playerInfo;
+    this.panel.visible = true;
+    this.appointments.visible = false;
+    this.layOut();
+    const { parent } = this.panel;
+    const place = parent!.stageToLocal(pos.x, pos.y);
+    const lowest = parent!.height - this.actions.height - pad;
+    this.panel.setPosition(place.x - this.actions.width - pad, Math.max(Math.min(place.y, lowest), pad));
+  }
+
+  hide() {
+    this.panel.visible = false;
+    this.member = undefined;
+  }
+
+  /** Another list of members has come, and perhaps another office. */
+  follow(members: readonly Member[], office: EmOfficialRank) {
+    this.office = office;
+    this.member = members.find(({ oid }) => oid === this.member?.oid);
+    if (this.member) this.layOut();
+    else this.hide();
+  }
+
+  private layOut() {
+    const leads = this.office > 0;
+    const child = (entry: 'befriend' | 'view' | 'appoint' | 'kick') => this.actions.getChild(entry);
+    child('befriend').visible = this.member?.haoyou === 0;
+    child('appoint').visible = child('kick').visible = leads;
+    stack(this.actions, [child('befriend'), child('view'), child('appoint'), child('kick')]);
+  }
+
+  private openAppointments() {
+    for (const { entry, by } of offices) {
+      this.appointments.getChild(entry).visible = (by as readonly EmOfficialRank[]).includes(this.office);
+    }
+    stack(
+      this.appointments,
+      offices.map(({ entry }) => this.appointments.getChild(entry)),
+    );
+    this.appointments.visible = true;
+  }
+
+  private appoint(office: EmOfficialRank) {
+    if (this.member) GuildLogic.Instance.changePermission(this.member.name, office);
+    this.appointments.visible = false;
+  }
+}
+
+/** One below the other, without gaps for those that are hidden; the menu ends below the last. */
+function stack(menu: Control, entries: readonly Control[]) {
+  let y = pad;
+  for (const entry of entries.filter(({ visible }) => visible)) {
+    entry.y = y;
+    y += entry.height + gap;
+  }
+  menu.height = y - gap + pad;
+}

@@ -1,0 +1,63 @@
+import { GameCommonFunc } from '../../common/game';
+import { GuildLogic } from '../../common/guild';
+import { DataGuild } from '../../data/guild/guild';
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { ActionPaneloObj } from './memberMenu';
+
+/** Everybody in the guild, and what the player can do with each. */
+export class DialogGonghuichengyuan extends BaseDialog<'gonghui.DialogGonghuichengyuan'> {
+  private readonly guild = model(DataGuild);
+  private menu!: ActionPaneloObj;
+
+  onInit() {
+    super.onInit();
+    this.menu = new ActionPaneloObj(this.getControl('menu'));
+    this.getControl('close').onClick(this.leave, this);
+    this.getControl('members').setVirtual();
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    const { sj } = this;
+    const list = this.getControl('members');
+    list.itemRenderer = (index, cell) => this.showMember(cell, sj[index]);
+    list.numItems = sj.length;
+    this.menu.follow(sj, this.own?.zhiwei ?? 0);
+  }
+
+  private get sj() {
+    return this.guild.hanghuihuoqusuoyouwanjiaret?.sj ?? [];
+  }
+
+  private get own() {
+    return this.sj.find(({ oid }) => oid === model(DataPlayer).onlyID);
+  }
+
+  private showMember(cell: Component<'gonghui.MemberRow'>, member: Msg.hanghuiwanjiashujudb) {
+    const { name, job, lv, zhiwei, gongxian, lixiantime } = member;
+    cell.getChild('medal').url = zhiwei > 0 ? `ui://gonghui/office_${zhiwei}` : '';
+    cell.getChild('name').text = name;
+    cell.getChild('job').text = GameCommonFunc.getJobName(String(job));
+    cell.getChild('level').text = lv;
+    cell.getChild('office').text = this.guild.getOfficalName(zhiwei);
+    cell.getChild('contribution').text = GameCommonFunc.getShowNumber(gongxian);
+    cell.getChild('time').text = lixiantime;
+    cell.onlyClick(() => this.choose(cell, member), this);
+  }
+
+  private choose(cell: Component<'gonghui.MemberRow'>, member: Msg.hanghuiwanjiashujudb) {
+    if (member.oid === model(DataPlayer).onlyID) this.menu.hide();
+    else this.menu.show(cell.localToStage(cell.width, 0), member);
+  }
+
+  /** The hall shows what has changed meanwhile. */
+  private leave() {
+    const { playnum, pzhiwei } = this.guild.hanghuimianbandakairet ?? {};
+    this.close();
+    if (playnum !== this.sj.length || pzhiwei !== this.own?.zhiwei) GuildLogic.Instance.openGuild();
+  }
+}

@@ -1,0 +1,93 @@
+import { GameCommonFunc } from '../../common/game';
+import { GuildLogic } from '../../common/guild';
+import { crestOf } from '../../constants/crests';
+import { GuildBossRequest } from '../../constants/guild';
+import { DataGuild } from '../../data/guild/guild';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import type { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { notRanked } from './boss';
+
+const medals = 3;
+type Row = Component<'gonghui.PlayerRow'> | Component<'gonghui.GuildRankRow'>;
+
+/** Who has hurt the boss, within the guild and among all guilds. */
+export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihangbang'> {
+  private readonly guild = model(DataGuild);
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.hide, this);
+    this.getControl('playersTab').onChange(this.turn, this);
+    this.getControl('guildsTab').onChange(this.turn, this);
+    for (const tab of ['players', 'guilds'] as const) this.getControl(tab).getChild('rows').setVirtual();
+    const own = this.getControl('guilds').getChild('own');
+    showPlace(own, '', '', '');
+    own.getChild('reward').visible = false;
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.on(DataGuild.Event_DataGuild_RefreshGuildBossGuildRank, this.showGuilds, this.guild.event);
+    this.showPlayers();
+  }
+
+  /** Each look at the guilds asks how they stand now. */
+  private turn() {
+    const showsGuilds = this.getControl('guildsTab').selected;
+    if (showsGuilds === this.getControl('guilds').visible) return;
+    this.getControl('guilds').visible = showsGuilds;
+    this.getControl('players').visible = !showsGuilds;
+    if (showsGuilds) GuildLogic.Instance.openGuildBoss(GuildBossRequest.guilds);
+  }
+
+  private showPlayers() {
+    const tab = this.getControl('players');
+    const { phb = [] } = this.guild.hanghuibossmianban ?? {};
+    const list = tab.getChild('rows');
+    list.itemRenderer = (index, cell) => {
+      const { mingci, name, shanghai } = phb[index];
+      showPlace(cell, mingci, name, shanghai);
+    };
+    list.numItems = phb.length;
+    const { roleName } = model(DataPlayer);
+    const own = phb.find(({ name }) => name === roleName);
+    showPlace(tab.getChild('own'), own?.mingci ?? notRanked, roleName, own?.shanghai ?? 0);
+  }
+
+  private showGuilds() {
+    const tab = this.getControl('guilds');
+    const { sj = [] } = this.guild.hanghuibosssuoyouhanghuipaihang ?? {};
+    const list = tab.getChild('rows');
+    list.itemRenderer = (index, cell) => showGuild(cell, sj[index]);
+    list.numItems = sj.length;
+    const { name = '' } = this.guild.hanghuimianbandakairet ?? {};
+    showGuild(tab.getChild('own'), sj.find((guild) => guild.name === name) ?? { name });
+  }
+}
+
+function showPlace(row: Row, place: number | string, name: string, damage: number | string) {
+  const cell = row as Component<'gonghui.PlayerRow'>;
+  const hasMedal = typeof place === 'number' && place <= medals;
+  cell.getChild('medal').url = hasMedal ? `ui://Common/medal_${place}` : '';
+  cell.getChild('place').text = hasMedal ? '' : place;
+  cell.getChild('name').text = name;
+  cell.getChild('damage').text = damage;
+}
+
+function showGuild(
+  cell: Component<'gonghui.GuildRankRow'>,
+  { paihang, name = '', shanghai = 0, jl = [] }: Partial<Msg.hanghuibosssuoyouhanghuidb>,
+) {
+  showPlace(cell, paihang ?? notRanked, name, shanghai);
+  cell.getChild('crest').url = crestOf(name);
+  const [prize] = jl;
+  const item = prize && GameDBCfg.Instance.getItemCfg(prize.id);
+  const reward = cell.getChild('reward');
+  reward.visible = !!item;
+  reward.getChild('icon').url = item ? GameCommonFunc.getItemIconURL(item.Icon) : '';
+  reward.getChild('count').text = prize?.n ?? '';
+}
