@@ -6,6 +6,7 @@ import { type Layout, quayWidth } from './layout';
 import { isRoad, patterns, pier, plaza } from './paving';
 import type { Line, LineKind } from './plans';
 import { scenery } from './scenery';
+import { drawNight, rails } from './starfall';
 
 const shapes = Object.entries(scenery).map(([kind, { svg }]) => `<g id="${kind}">${svg}</g>`);
 export const definitions = `<defs>${shapes.join('')}${patterns}</defs>`;
@@ -22,8 +23,9 @@ export function drawPart(layout: Layout, x: number, y: number, width: number, he
   let ground = grounds.get(layout);
   if (!ground) grounds.set(layout, (ground = layout.plan.board ? drawHeaven(layout) : drawGround(layout)));
   const things = shown.map((thing) => place(thing.kind, thing.x, thing.y)).join('');
-  const dusk = layout.plan.dusk ? drawDusk(layout) : '';
-  return raster(definitions + ground + things + dusk, { width, height, originX: -x, originY: -y }, scale);
+  const { dusk, night } = layout.plan;
+  const air = dusk ? drawDusk(layout) : night ? drawNight(layout) : '';
+  return raster(definitions + ground + things + air, { width, height, originX: -x, originY: -y }, scale);
 }
 
 function drawGround(layout: Layout) {
@@ -62,6 +64,7 @@ function drawGround(layout: Layout) {
     lines('stone', 'url(#slab)', 0),
     ...(plan.town ? plan.clearings.map(plaza) : []),
     ...plan.lines.filter(({ kind }) => kind === 'pier').map(pier),
+    ...layout.paths.filter(({ kind }) => kind === 'rails').map(({ steps }) => rails(steps)),
     bridges(layout),
   ].join('');
 }

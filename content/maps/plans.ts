@@ -1,9 +1,10 @@
+import { camps, mines } from '../../src/constants/battleground';
 import { MapId } from '../../src/constants/maps';
 import type { Point } from '../art/draw';
 import { townspeople } from '../tables/townspeople';
 import { townPlaces } from './townPlaces';
 
-export type LineKind = 'stone' | 'dirt' | 'water' | 'pier';
+export type LineKind = 'stone' | 'dirt' | 'water' | 'pier' | 'rails';
 
 export interface Line {
   kind: LineKind;
@@ -45,6 +46,8 @@ export interface Plan {
   free?: Point[];
   /** Lies in the half-light of evening. */
   dusk?: boolean;
+  /** Lies under the stars. */
+  night?: boolean;
   /** Monsters, boxes and routes: maps that the hero roams by himself. */
   roamed?: boolean;
   /** A board game: its cells lie along the stone road. */
@@ -70,6 +73,11 @@ const winter = {
   trees: ['snowPine', 'snowPine', 'snowPine', 'darkRock'],
   small: ['snowBush', 'rock', 'pebble'],
   ground: ['pebble', 'dryTuft', 'whiteFlowers'],
+};
+const starfall = {
+  trees: ['blastedTree', 'shardRock', 'blastedTree', 'blastedTree', 'violetCrystals', 'darkRock'],
+  small: ['shardRock', 'rock', 'pebble', 'violetCrystals', 'pebble'],
+  ground: ['pebble', 'dryTuft', 'dryTuft', 'whiteFlowers'],
 };
 const camp = {
   trees: ['pine', 'darkRock', 'maple', 'pine', 'darkRock'],
@@ -147,15 +155,23 @@ export const plans: Plan[] = [
     open: [[54, 52], [23, 25], [84, 80]],
   },
   {
-    ...camp, id: MapId.battleground, name: '古战场', columns: 14, rows: 10, seed: 57, grass: '#a8a878', wood: 0.5,
-    clearings: [[2130, 1400, 560], [1000, 1300, 360]],
+    ...starfall, id: MapId.battleground, name: '坠星矿场', columns: 17, rows: 11, seed: 57, grass: '#a79db4', wood: 0.3, night: true,
+    clearings: [[2128, 1420, 860], [728, 1440, 520], [3528, 1440, 520]],
     landmarks: [
-      ['blueTent', 330, 900], ['blueTent', 600, 820], ['blueTent', 870, 900], ['blueTent', 360, 1760], ['blueTent', 640, 1840], ['campfire', 560, 1560], ['blueBanner', 960, 1120], ['blueBanner', 960, 1500],
-      ['redTent', 2760, 900], ['redTent', 3030, 820], ['redTent', 3300, 900], ['redTent', 2980, 1840], ['redTent', 3260, 1760], ['campfire', 3060, 1560], ['banner', 2680, 1120], ['banner', 2680, 1500],
-      ['crates', 430, 1020], ['crates', 3150, 1020], ['fence', 1180, 860], ['fence', 1360, 860], ['fence', 2260, 860], ['fence', 2440, 860],
+      ['starPit', 2128, 1420], ['hoist', 2128, 960], ['oreCart', 1560, 1090], ['oreCart', 2760, 1780], ['crystals', 1640, 1840], ['crystals', 2640, 1010],
+      ['moonHeap', 560, 1330], ['moonTent', 400, 980], ['moonTent', 690, 900], ['moonTent', 980, 980], ['moonTent', 420, 1930], ['moonTent', 720, 1990], ['campfire', 620, 1720], ['rack', 900, 1760], ['crates', 330, 1180], ['oreCart', 330, 1560],
+      ['moonBanner', 1170, 1290], ['moonBanner', 1170, 1640], ['brazier', 1250, 1260], ['brazier', 1250, 1680], ['palisade', 1190, 1120], ['palisade', 1190, 1830],
+      ['sunHeap', 3700, 1330], ['sunTent', 3280, 980], ['sunTent', 3570, 900], ['sunTent', 3860, 980], ['sunTent', 3540, 1990], ['sunTent', 3840, 1930], ['campfire', 3640, 1720], ['rack', 3360, 1760], ['crates', 3930, 1180], ['oreCart', 3930, 1560],
+      ['sunBanner', 3080, 1290], ['sunBanner', 3080, 1640], ['brazier', 3010, 1260], ['brazier', 3010, 1680], ['palisade', 3070, 1120], ['palisade', 3070, 1830],
     ],
-    lines: [{ kind: 'dirt', width: 220, points: [[-200, 1200], [1000, 1300], [2130, 1400], [3900, 1300]] }],
-    open: [[33, 31], [33, 34], [33, 37], [33, 40], [43, 33], [43, 37], [43, 40]],
+    lines: [
+      { kind: 'dirt', width: 190, points: [[-200, 1400], [728, 1440], [1500, 1440], [2128, 1420], [2760, 1440], [3528, 1440], [4560, 1400]] },
+      { kind: 'dirt', width: 130, points: [[728, 1440], [1300, 760], [2128, 560], [2960, 760], [3528, 1440]] },
+      { kind: 'dirt', width: 130, points: [[728, 1440], [1300, 2120], [2128, 2300], [2960, 2120], [3528, 1440]] },
+      { kind: 'rails', width: 60, points: [[620, 1440], [1100, 1448], [1380, 1438]] },
+      { kind: 'rails', width: 60, points: [[3640, 1440], [3160, 1448], [2880, 1438]] },
+    ],
+    open: [...mines, ...Object.values(camps)].map(({ x, y }): Point => [x, y]),
   },
   {
     ...meadow, id: MapId.skyAdventure, name: '云海天阶', columns: 12, rows: 11, seed: 61, grass: '#a8dc84', wood: 2, shore: false,

@@ -38,6 +38,7 @@ import { barrels, crane, dinghy, lighthouse, nets, ship } from './harbour';
 import { skyGate } from './heaven';
 import { arena, bones, brazier, monolith, palisade, rack, skull } from './lair';
 import { bamboo, bush, flowers, pine, rock, tree, tuft } from './plants';
+import { blastedTree, crystals, hoist, oreCart, oreHeap, shardRock, starPit } from './starfall';
 import {
   carriage,
   dummy,
@@ -127,13 +128,16 @@ export const scenery: Record<string, Scenery> = {
   rack: { svg: rack(), solid: [66, 12] },
   campfire: { svg: campfire(), solid: [44, 20] },
   banner: { svg: banner('#e8452f'), solid: [12, 8] },
-  blueBanner: { svg: banner('#4f80c8'), solid: [12, 8] },
+  moonBanner: { svg: banner('#3f9a86'), solid: [12, 8] },
+  sunBanner: { svg: banner('#eaa02e'), solid: [12, 8] },
   lamp: { svg: lamp(), solid: [10, 8] },
   fence: { svg: fence(), solid: [84, 10] },
   wheat: { svg: field('#f2c04a'), solid: [170, 60] },
   cabbage: { svg: field('#8fd05a'), solid: [170, 60] },
   tent: built(tent('#e9dcc0'), [100, 30], 140),
   blueTent: built(tent('#6a94cc'), [100, 30], 140),
+  moonTent: built(tent('#62b8a2'), [100, 30], 140),
+  sunTent: built(tent('#eeb04a'), [100, 30], 140),
   redTent: built(tent('#c25a44'), [100, 30], 140),
   home: built(house({ width: 270, roof: '#7a8fa8', wall: '#fff0d6' }), [180, 70], 290),
   cottage: built(house({ width: 300, roof: '#c9764a', wall: '#ffe9c8' }), [200, 70], 290),
@@ -162,6 +166,16 @@ export const scenery: Record<string, Scenery> = {
   goddess: { svg: goddess(), solid: [56, 20] },
   pagoda: built(pagoda(), [140, 60], 660),
   remedies: { svg: remedies(), solid: [58, 12] },
+
+  starPit: { svg: starPit(), room: 560 },
+  crystals: { svg: crystals('#6fd0f4'), solid: [44, 14] },
+  violetCrystals: { svg: crystals('#b08af0', 0.8), solid: [36, 12] },
+  blastedTree: { svg: blastedTree(), solid: [24, 12], cover: [50, 180] },
+  shardRock: { svg: shardRock(), solid: [46, 18] },
+  oreCart: { svg: oreCart(), solid: [52, 14] },
+  moonHeap: { svg: oreHeap('#3f9a86'), solid: [152, 20] },
+  sunHeap: { svg: oreHeap('#eaa02e'), solid: [152, 20] },
+  hoist: { svg: hoist(), solid: [76, 16], cover: [50, 200] },
 
   ship: { svg: ship(), cover: [230, 420], room: 280 },
   dinghy: { svg: dinghy(), room: 90 },

@@ -105,23 +105,31 @@ const stonePack = (grade: number) =>
 
 const wares = [yard, quarry, timberPack, stonePack];
 
-/** A rock with veins that shine. */
+/** Shards of the star that have broken through the slate. */
 function mine() {
   const rock = new Ink()
-    .at(0)
-    .shape(polygon(points`14,110 22,62 52,26 92,14 130,42 152,84 156,112 84,122`), '#8f8494', { shade: [-10, -10] });
+    .at(2)
+    .shape(polygon(points`12,108 20,78 44,66 66,80 92,70 118,82 138,68 156,92 158,112 120,122 52,122`), '#8f84a4', {
+      shade: [-8, -8],
+      inside: stroke('M44 66l8 26M92 70l-6 24l10 14M138 68l-8 30', '#6d6284', 3),
+    });
   const crystals = [
-    [46, 96, 38, -18],
-    [78, 104, 56, -4],
-    [108, 102, 46, 12],
-    [132, 108, 26, 20],
-  ].map(([x, y, height, lean], i) => {
-    const shape = polygon(
-      points`${x - 9},${y} ${x - 8 + lean * 0.7},${y - height * 0.75} ${x + lean},${y - height} ${x + 9 + lean * 0.7},${y - height * 0.7} ${x + 10},${y}`,
-    );
-    return rock.at(1 + i).shape(shape, i % 2 ? '#8fe4ff' : '#6fc4f4', { shade: [-5, 0] });
+    [44, 84, 50, -16, 11],
+    [74, 92, 84, -6, 14],
+    [104, 90, 66, 10, 13],
+    [132, 88, 42, 18, 10],
+  ];
+  crystals.forEach(([x, y, height, lean, width], i) => {
+    const [side, tip] = [lean * 0.7, y - height];
+    const shape = points`${x - width},${y} ${x - width * 0.8 + side},${y - height * 0.72} ${x + lean},${tip} ${x + width * 0.9 + side},${y - height * 0.66} ${x + width},${y}`;
+    const edge = polygon([shape[1], [x + lean * 0.9, y - height * 0.58], shape[3]], false);
+    const inside = stroke(`${edge}M${x + lean * 0.9} ${y - height * 0.58}L${x} ${y}`, '#ffffff', 2, 0.75);
+    rock.at(i % 2).shape(polygon(shape), i % 2 ? '#a5f0ff' : '#64c8f4', { line: 2.2, shade: [-5, 0], inside });
   });
-  return shadow(84, 114, 78) + light(88, 76, 74, '#a8ecff', 0.5) + crystals[0].svg();
+  rock
+    .at(3)
+    .shape('M14 120l7-14l10 3l4 11l-9 5zM136 122l9-15l11 6l3 10l-12 4z', '#8fdcf6', { line: 2, shade: [-3, -3] });
+  return shadow(86, 116, 80) + light(86, 62, 76, '#a8f2ff', 0.6) + rock.svg();
 }
 
 export const resourceStills: Still[] = [
