@@ -12,7 +12,7 @@ const scenes = {
   PlotScene: () => import('../guide/scene'),
   BossScene: () => import('../modes/boss/scene'),
   ResBattleScene: undefined,
-  ZhanchangScene: undefined,
+  ZhanchangScene: () => import('../competition/battlefield/scene'),
   SkyAdventureScene: () => import('../modes/sky/scene'),
   MonsterForestScene: () => import('../pets/forest/scene'),
 };

@@ -1,2 +1,6 @@
 /** The screens of this room; each is opened by its name. */
-export {};
+export { DialogJRzhanchang } from './battlefield/entry';
+export { DialogZhanchangMian } from './battlefield/hud';
+export { DialogZCpaihangbang } from './battlefield/ranking';
+export { DialogZhanchangguize } from './battlefield/rules';
+export { DialogZCjiesuan } from './battlefield/settlement';

@@ -78,10 +78,7 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
     });
   },
   [SceneType.resourcesTransport]: () => city(107, 73, 'DialogResourcesTransport'),
-  [SceneType.zhanchang]: () => {
-    travel({ mapid: MapId.battleground });
-    show('DialogZhanchangMian');
-  },
+  [SceneType.zhanchang]: () => travel({ mapid: MapId.battleground }),
 };
 
 /** Back to where the fight was begun. Where that leads nowhere yet, the player goes on with the idle battle. */

@@ -4,7 +4,7 @@ import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
-/** The battlefield's ranking, state and settlement, as the server last told them; also after a relogin. */
+/** The battlefield's ranking, state and settlement, as the server last told them. */
 export class DataZhanchang extends BaseData {
   private dataZhanchangPHRet?: Msg.clickPHBRet;
   private dataZhanchangMain?: Msg.updateZCPanel;
@@ -24,6 +24,11 @@ export class DataZhanchang extends BaseData {
     raise(GameEventType.zhanchangMain, msg);
   }
 
+  /** A visit begins with what the server tells of it, not with what the last one ended with. */
+  forgetMainData() {
+    this.dataZhanchangMain = undefined;
+  }
+
   getMainData() {
     return this.dataZhanchangMain;
   }
@@ -40,5 +45,6 @@ export class DataZhanchang extends BaseData {
   /** Else a settlement that waits to be shown would open over the login. */
   clear() {
     gameClock.clearAll(this);
+    this.forgetMainData();
   }
 }
