@@ -36,9 +36,9 @@ test('the small map leads to an NPC, who offers what he has', async () => {
 });
 
 test('the hero finds his way through a crowd', async () => {
-  server.control.do('crowd', 60);
+  server.control.do('crowd', 25);
   await enterCity();
-  const goal = await player.until('the crowd', wayThroughCrowd, 61);
+  const goal = await player.until('the crowd', wayThroughCrowd, 26);
   await player.page.mouse.click(goal.x, goal.y, { delay: 50 });
   await player.until('the hero there', isThere, goal.cell);
 });

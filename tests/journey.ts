@@ -66,6 +66,19 @@ export async function enter(account: string): Promise<void> {
   await player.sees('DialogMain');
 }
 
+/** Somebody else, in a browser of his own, who is ready already. */
+export async function meet(account: string): Promise<Player> {
+  const other = await Player.open('', (page) => playOn(page, server.port));
+  other.onLeap = player.onLeap;
+  onTestFinished(async () => {
+    await other.leave();
+    expect(other.problems).toEqual([]);
+  });
+  await other.logIn(account);
+  await other.sees('DialogMain');
+  return other;
+}
+
 /** What a feature of the server keeps about him. */
 export const share = <T = Record<string, number>>(feature: string, account = 'anna') =>
   heroes.get(account)!.shares[feature] as T;

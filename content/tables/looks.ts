@@ -43,7 +43,7 @@ export const actors: Table<ActorRow> = rows([
 ]);
 
 /** Other adventurers who roam the same fields. All of them are archers. */
-const robotNames = ['云中鹤', '小满', '阿福不吃鱼', '南风知意', '青柠', '一剑霜寒', '月下独酌', '糖炒栗子', '北辰', '鹿呦呦', '风铃', '白露为霜'];
+const robotNames = ['云中鹤', '南风知意', '桃子味汽水', '路过的风', '猫的报恩', '拾光者', '不会游泳的鱼', '咕咕今天不咕', '桥边红药', '不归客', '鹿呦呦', '春山可望'];
 /** Not the clothes that a new hero wears: he would meet himself. */
 const archerClothes = clothes.filter(({ job, index }) => job === 'sheshou' && index > 0);
 const archerWeapons = weapons.filter(({ job }) => job === 'sheshou');

@@ -1,63 +1,62 @@
-import { clothes, riding, titles, weapons } from '../../content/art/catalogue';
+import { riding, titles } from '../../content/art/catalogue';
 import { pets } from '../../content/art/pets';
-import { tables } from '../../content/tables/tables';
 import type { Point } from '../../src/actors/ground/cells';
 import { Msg } from '../../src/net/messages';
 import type { WalkedMap } from '../data/maps';
-import { townGuilds } from '../data/townspeople';
+import { isAbout } from '../data/people';
+import { outfitOf, type Townsperson, townspeople } from '../data/townspeople';
 import { Walks } from '../data/walks';
 import type { Game } from '../framework/game';
+import { draw } from '../framework/random';
 
-/** Some have none. */
-const guilds = [...Object.keys(townGuilds), '', ''];
 const ordinary = 100;
 const mounted = 140;
 
-/** Players who are none, and stroll about a map as long as somebody is there to meet them. */
+/** On what he rides, who follows him and what he is called: always the same, and nothing for some. */
+function companyOf({ oid }: Townsperson) {
+  const number = Number(oid);
+  const one = (kinds: readonly { id: number }[], oneOf: number) =>
+    number % oneOf === 0 ? kinds[(number / oneOf) % kinds.length].id : 0;
+  const ma = one(riding, 3);
+  return { ma, ylid: one(pets, 2), titile: one(titles, 4), sudu: ma ? mounted : ordinary };
+}
+
+/** The townspeople stroll about a map as long as somebody is there to meet them. */
 export class Strollers {
   private readonly walks: Walks;
-  private met = 0;
 
   constructor(
     private readonly game: Game,
     private readonly map: WalkedMap,
     private readonly sights: readonly Point[],
+    /** Whoever is on any map already: nobody is in two places. */
+    private readonly out: Set<string>,
   ) {
     this.walks = new Walks(game, map);
   }
 
   /** Most are about where the player arrives. */
   gather(count: number, around: Point) {
-    while (this.walks.count < count) this.come(this.walks.near(around, 16));
+    while (this.walks.count < count && this.come(this.walks.near(around, 16)));
   }
 
   disperse() {
+    for (const oid of this.map.people.keys()) this.out.delete(oid);
     this.walks.disperse();
   }
 
-  private come({ x, y }: Point) {
-    const one = this.draw(x, y);
+  /** Answers whether there was somebody who could. */
+  private come({ x, y }: Point): boolean {
+    const free = townspeople.filter((person) => !this.out.has(person.oid) && isAbout(this.game, person));
+    if (free.length === 0) return false;
+    const person = draw(free, this.game.random);
+    const { oid, name, job, sex, guild: gname } = person;
+    const look = { ...outfitOf(person), ...companyOf(person) };
+    const one = new Msg.fanweimubiao({ oid, x, y, name, job, sex, gname, ...look });
+    this.out.add(oid);
     this.map.come(one);
     this.rest(one);
-  }
-
-  private draw(x: number, y: number) {
-    const i = this.met++;
-    const job = 1 + (i % 3);
-    const sex = 1 + (i % 2);
-    const names = Object.values(tables.playerNameJson);
-    const { firstname } = names[this.upTo(names.length)];
-    const { secondnamemale, secondnamefemale } = names[this.upTo(names.length)];
-    const own = (outfits: typeof clothes) => outfits.filter(({ id }) => Math.floor(id / 1000) === job)[this.upTo(3)].id;
-    const rides = this.game.random() < 0.3;
-    return new Msg.fanweimubiao({
-      ...{ oid: `stroller${i}`, x, y, job, sex, name: firstname + (sex === 1 ? secondnamemale : secondnamefemale) },
-      ...{ yifu: own(clothes), wuqi: own(weapons), ma: rides ? riding[this.upTo(riding.length)].id : 0 },
-      ylid: this.game.random() < 0.4 ? pets[this.upTo(pets.length)].id : 0,
-      titile: this.game.random() < 0.3 ? titles[this.upTo(titles.length)].id : 0,
-      gname: guilds[this.upTo(guilds.length)],
-      sudu: rides ? mounted : ordinary,
-    });
+    return true;
   }
 
   private upTo = (count: number) => Math.floor(this.game.random() * count);
@@ -72,6 +71,7 @@ export class Strollers {
     if (this.game.random() < 0.1) {
       this.walks.leave(one.oid);
       this.come(goal);
+      this.out.delete(one.oid);
     } else if (!this.walks.go(one, goal, () => this.rest(one))) this.rest(one);
   }
 

@@ -36,13 +36,14 @@ dressBy(() => ({ ma: riding[0].id, sudu: 130 }));
 export default (game: Game) => {
   const maps = new Map<number, { map: WalkedMap; strollers?: Strollers }>();
   const arrivals = new WeakMap<Player, { mapid: number; cell: Point }>();
+  const out = new Set<string>();
 
   function mapAt(id: number, sights: readonly Point[]) {
     const known = maps.get(id);
     if (known) return known;
     const host = hostOf(game, id);
     const map = new WalkedMap(id, host);
-    const strollers = host ? undefined : new Strollers(game, map, sights);
+    const strollers = host ? undefined : new Strollers(game, map, sights, out);
     map.onDeserted = () => strollers?.disperse();
     const opened = { map, strollers };
     maps.set(id, opened);

@@ -1,6 +1,5 @@
 import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { petPiece } from '../../content/tables/petGear';
-import { tables } from '../../content/tables/tables';
 import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency, ItemId } from '../../src/constants/items';
@@ -10,6 +9,7 @@ import { gainStamina, staminaOf } from '../data/hero';
 import { clearedStage, clearStage } from '../data/progress';
 import { monstersFor } from '../data/recruits';
 import { award, type Reward } from '../data/rewards';
+import { townspeople } from '../data/townspeople';
 import { openByStage } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
 import { mapOf } from './idle';
@@ -55,8 +55,8 @@ function pieceFor({ role: { job, lv } }: Player, stage: number): Reward[] {
 }
 
 /** Others have come far, each three quarters of the way of the one before him. */
-const rivals = Object.values(tables.robotJson).map(({ Name }, i) => {
-  return { name: Name, guanka: Math.round(lastStage * 0.75 ** (i + 1)) };
+const rivals = townspeople.toReversed().map(({ name }, i) => {
+  return { name, guanka: Math.round(lastStage * 0.75 ** (i + 1)) };
 });
 const placesShown = 3;
 
