@@ -1,0 +1,123 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { DataChat } from '../data/chat/chat';
+import { handlers } from '../data/chat/handlers';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
+import { registerHandlers, registerScreen } from '../framework/testScreens';
+import { TipsManager } from '../framework/tips';
+import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
+import type { Message } from '../net/schema';
+import type { Button } from '../ui/button';
+import type { Component } from '../ui/component';
+import type { List } from '../ui/list';
+import { loadPackage } from '../ui/packages';
+import type { TextInput } from '../ui/textInput';
+import { DialogChat } from './chat/dialog';
+import { DialogPrivateChat } from './chat/private';
+import { DialogGetMail } from './mail/letter';
+import { DialogMail } from './mail/mailbox';
+
+const dialogs = DialogMgr.Instance;
+const net = NetEngine.Instance;
+const sent: Message[] = [];
+vi.spyOn(net, 'sendMsg').mockImplementation((message) => void sent.push(message));
+vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
+const hear = (message: Message) => net.dispatcher.dispatch(message);
+const control = <C>(dialog: string, path: string) => dialogs.getElemenmt(dialog, undefined, path) as unknown as C;
+
+beforeAll(async () => {
+  registerHandlers(handlers);
+  await loadPackage('res/ui/Common');
+  Object.assign(GameDBCfg.Instance, {
+    faceJson: { 3: { id: 3 } },
+    itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } },
+  });
+  registerScreen('DialogChat', 'liaotian.DIalogLtian', DialogChat);
+  registerScreen('DialogPrivateChat', 'liaotian.DIalogHyLtian', DialogPrivateChat);
+  registerScreen('DialogMail', 'youxiang.DialogYouXiang', DialogMail);
+  registerScreen('DialogGetMail', 'youxiang.DialogYouXiangLingqu', DialogGetMail);
+  model(DataChat).myName = 'anna';
+});
+
+const say = (text: string, type = 1) => hear(new Msg.liaotianfasongRET({ name: 'ben', text, type }));
+
+test('a reader of older lines stays where he is, and the last line is followed', async () => {
+  for (let i = 0; i < 20; i++) say(`${i} ${'长'.repeat((i * 17) % 60)}`);
+  await dialogs.showDialog('DialogChat');
+  const list = control<List>('DialogChat', 'n14');
+  expect(list.atBottom).toBe(true);
+  say('短');
+  expect(list.atBottom).toBe(true);
+  list.scrollPosition = 100;
+  say('长'.repeat(58));
+  expect(list.scrollPosition).toBe(100);
+});
+
+test('a line stays in its field while there is no connection, comes back when nobody got it, and takes faces whole', async () => {
+  await dialogs.showDialog('DialogChat');
+  const input = control<TextInput>('DialogChat', 'n11');
+  const send = control<Button>('DialogChat', 'n9');
+  input.text = '你好';
+  net.connected = false;
+  send.click();
+  expect([input.text, sent.length]).toEqual(['你好', 0]);
+  net.connected = true;
+  send.click();
+  expect([input.text, sent.at(-1)]).toMatchObject(['', { text: '你好', type: 1 }]);
+  hear(new Msg.cuowutishi({ text: '说得太快了' }));
+  expect(input.text).toBe('你好');
+
+  control<Button>('DialogChat', 'n15').click();
+  const face = control<List>('DialogChat', 'n19.n1').controls[0];
+  for (let i = 0; i < 9; i++) face.click();
+  expect(input.text).toBe(`你好${'[:3]'.repeat(7)}`);
+  dialogs.destroyDialog('DialogChat');
+});
+
+test('a talk in private shows what was typed as typed, on the side of who said it', async () => {
+  const line = (name: string, soname: string, text: string) =>
+    hear(
+      new Msg.liaotianfasongRETsiliao({
+        name,
+        soname,
+        text,
+        fawaiguan: { sex: 1, job: 1 },
+        sowaiguan: { sex: 2, job: 2 },
+      }),
+    );
+  line('ben', 'anna', "<img src='x'/>[color=#ff0000]");
+  line('anna', 'ben', '嗯');
+  await dialogs.showDialog('DialogPrivateChat', undefined, 'ben');
+  const rows = control<List>('DialogPrivateChat', 'n11').controls as Component<'liaotian.Comyou'>[];
+  expect(rows.map(({ address }) => address)).toEqual(['liaotian/Comyou', 'liaotian/Comme']);
+  expect(rows[0].getChild('n3').text).not.toMatch(/<img|\[color/);
+  const partners = control<List>('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
+  partners[0].getChild('n1').click();
+  expect(control<Button>('DialogPrivateChat', 'n15').enabled).toBe(false);
+});
+
+test('200 letters open at once, the newest first, and only a letter that is empty can be thrown away', async () => {
+  await dialogs.showDialog('DialogMail');
+  const sj = Array.from({ length: 200 }, (_, i) => ({
+    id: i + 1,
+    bq: `第${i + 1}封`,
+    name: 'ben',
+    time: i,
+    chakan: 0,
+  }));
+  hear(new Msg.youjianhuibao({ sj }));
+  const list = control<List>('DialogMail', 'n11');
+  expect((list.controls as Component<'youxiang.LetterRow'>[])[0].getChild('n2').text).toBe('第200封');
+  expect(list.controls.length).toBeLessThan(10);
+
+  await dialogs.showDialog('DialogGetMail', undefined, 7);
+  const canDo = () => ['n25', 'n9'].map((name) => control<Button>('DialogGetMail', name).enabled);
+  const letter = { id: 7, name: 'ben', text: '你好' };
+  expect(canDo()).toEqual([false, false]);
+  hear(new Msg.youjianjutineirong({ ...letter, item: [{ id: 2, n: 5 }] }));
+  expect(canDo()).toEqual([true, false]);
+  hear(new Msg.youjianjutineirong({ ...letter, lqitem: [{ id: 2, n: 5 }] }));
+  expect(canDo()).toEqual([false, true]);
+});
