@@ -16,8 +16,9 @@ export class StandIn {
   constructor(private readonly port: number) {}
 
   /**
-   * Answers "/ready-hero?as=anna&lv=30&things=2x50000,3501x20", which a page asks before it logs in by itself, and
-   * "/later?days=3&hours=2", after which it is so much later for everybody.
+   * Answers "/ready-hero?as=anna&lv=30&things=2x50000,3501x20", which a page asks before it logs in by itself,
+   * "/later?days=3&hours=2", after which it is so much later for everybody, and "/order?battlefield=5", which gives the
+   * server an order of `Control`.
    */
   readonly plugin: Plugin = {
     name: 'stand-in',
@@ -44,6 +45,11 @@ export class StandIn {
         const words = new URL(url!, 'http://page').searchParams;
         const [days, hours] = ['days', 'hours'].map((unit) => Number(words.get(unit)) || 0);
         this.running!.clock.advance((24 * days + hours) * hour);
+        answer.end();
+      });
+      vite.middlewares.use('/order', ({ url }, answer) => {
+        const words = new URL(url!, 'http://page').searchParams;
+        for (const [order, value] of words) this.running!.control.do(order, Number(value));
         answer.end();
       });
     },

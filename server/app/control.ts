@@ -1,6 +1,7 @@
 import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
 import { type Outcome, startFight } from '../battle/battles';
+import { openBattlefield } from '../competition/battlefield';
 import { monstersFor } from '../data/recruits';
 import type { Clock } from '../framework/clock';
 import type { Game } from '../framework/game';
@@ -30,6 +31,8 @@ export class Control {
       crowd: (count) => {
         game.crowd = count;
       },
+      // Begins in so many seconds.
+      battlefield: (seconds) => openBattlefield(game, seconds),
       // Of any kind, for everybody who is there, against somebody easy.
       fight: (kind) => {
         const enemies = monstersFor(300, ['slime', 'bee'], 1);

@@ -4,6 +4,7 @@ import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
 import fashions from '../collections/fashions';
 import titles from '../collections/titles';
+import battlefield from '../competition/battlefield';
 import absence from '../data/absence';
 import guildRoll from '../data/guilds';
 import hero from '../data/hero';
@@ -151,6 +152,7 @@ export const features: ((game: Game) => void)[] = [
   neighbours,
   world,
   worldBoss,
+  battlefield,
   copies,
   tower,
   maze,

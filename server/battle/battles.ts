@@ -59,6 +59,9 @@ export function startFight(player: Player, game: Game, challenge: Challenge): vo
   battle.announce();
 }
 
+/** What he fights for has been decided elsewhere: his fight ends so, or as soon as he sees it. */
+export const decideFight = (player: Player, hasWon: boolean) => battles.get(player)?.decide(hasWon);
+
 /** A fight that a player watches: it sends him each step when he has seen the one before. */
 class Battle {
   readonly hero: Fighter;
@@ -70,6 +73,7 @@ class Battle {
   private due = 0;
   private callOff = () => {};
   private isRunning = false;
+  private verdict?: boolean;
 
   constructor(
     private readonly player: Player,
@@ -108,7 +112,13 @@ class Battle {
   begin(): void {
     if (this.isRunning) return;
     this.isRunning = true;
-    this.next();
+    if (this.verdict === undefined) this.next();
+    else this.end(this.verdict);
+  }
+
+  decide(hasWon: boolean): void {
+    this.verdict = hasWon;
+    if (this.isRunning) this.end(hasWon);
   }
 
   private next() {

@@ -11,6 +11,8 @@ enum News {
   came,
   moved,
   changed,
+  /** Only ever of himself: he can't be where he has gone. */
+  placed,
 }
 
 type Looks = Partial<Pick<Msg.fanweimubiao, 'yifu' | 'wuqi' | 'ma' | 'ylid' | 'titile' | 'gname' | 'sudu'>>;
@@ -79,6 +81,13 @@ export class WalkedMap {
   walk(player: Player, x: number, y: number) {
     this.move(player.role.oid, x, y);
     this.host?.follow?.(player, { x, y });
+  }
+
+  /** Takes him elsewhere, whatever he was about. */
+  place(player: Player, { x, y }: Point) {
+    const { oid } = player.role;
+    this.move(oid, x, y);
+    player.send(news(News.placed, new Msg.fanweimubiao({ oid, x, y })));
   }
 
   come(one: Msg.fanweimubiao) {

@@ -1,5 +1,6 @@
 import { ChatChannel } from '../../src/constants/chat';
 import { Msg } from '../../src/net/messages';
+import { callOnBattlefield } from '../competition/battlefield';
 import { findPerson, isAbout, type Person, personOf } from '../data/people';
 import { townspeople } from '../data/townspeople';
 import type { Game, Player } from '../framework/game';
@@ -77,7 +78,8 @@ export default (game: Game) => {
       say(player.role.name, line);
       soon(() => say(anybody(), answerTo(line)));
       player.did('chat');
-    } else if (type === ChatChannel.privateChat) talkTo(player, name, line);
+    } else if (type === ChatChannel.zhanchangChat) callOnBattlefield(game, player, line);
+    else if (type === ChatChannel.privateChat) talkTo(player, name, line);
   });
 
   /** Whoever pours out lines is heard only now and then. */

@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { BattlegroundRequest, camps, mines } from '../../src/constants/battleground';
+import { MapId } from '../../src/constants/maps';
+import { Msg } from '../../src/net/messages';
+import type { Message, MessageClass } from '../../src/net/schema';
+import type { Person } from '../data/people';
+import { TestClient } from '../testing/testClient';
+import { openServer, type TestServer } from '../testing/testServer';
+import { BattlefieldRound, honourOf } from './battlefieldRound';
+
+let server: TestServer;
+
+beforeEach(async () => {
+  server = await openServer();
+  server.control.do('hold');
+});
+afterEach(() => server.close());
+
+const minute = 60_000;
+const last = <T extends Message>({ heard }: TestClient, kind: MessageClass<T>) =>
+  heard.findLast((message) => message instanceof kind) as T;
+const ranking = (client: TestClient) =>
+  client.ask(new Msg.ZC_click({ type: BattlegroundRequest.ranking }), Msg.clickPHBRet);
+
+async function enter(account: string) {
+  const client = await TestClient.enter(server, account, { lv: 30 });
+  const { oid, mapid } = await client.ask(new Msg.mapmove({ mapid: MapId.battleground }), Msg.mapmoveRet);
+  expect(mapid).toBe(MapId.battleground);
+  const { mubiao } = await client.ask(new Msg.sceneready(), Msg.playmoveRet);
+  return { client, oid, side: mubiao!.zcZY };
+}
+
+/** What he was last told of himself: by 3 of his cart, by 4 where he was put. */
+const own = (client: TestClient, oid: string, kind: number) =>
+  client.heard.findLast(
+    (one): one is Msg.playmoveRet => one instanceof Msg.playmoveRet && one.leixing === kind && one.mubiao?.oid === oid,
+  )?.mubiao;
+
+async function dig(client: TestClient) {
+  client.tell(new Msg.playmove(mines[0]));
+  client.tell(new Msg.ZC_click({ type: BattlegroundRequest.dig }));
+  await ranking(client);
+}
+
+test('a player is held in his camp until it begins, brings ore home, and gets his share once he is in the city', async () => {
+  server.control.do('battlefield', 60);
+  const { client, oid, side } = await enter('anna');
+  expect(last(client, Msg.updateZCPanel)).toMatchObject({ xinzhoucd: 60, surplus: 660, partnerNum: 15, ememyNum: 15 });
+  await dig(client);
+  expect(own(client, oid, 4)).toMatchObject(camps[side]);
+  expect(own(client, oid, 3)).toBeUndefined();
+
+  server.control.do('advance', minute);
+  await dig(client);
+  await dig(client);
+  expect(own(client, oid, 3)).toMatchObject({ zcCar: 1 });
+  client.tell(new Msg.playmove(camps[side]));
+  const { phbAry } = await ranking(client);
+  expect(own(client, oid, 3)).toMatchObject({ zcCar: 0 });
+  const score = phbAry.find(({ name }) => name === 'anna')!.score;
+  expect(score).toBe(side === 1 ? 10 : 15);
+
+  server.control.do('advance', 10 * minute);
+  await expect.poll(() => last(client, Msg.mapmoveRet).mapid).toBe(MapId.mainCity);
+  expect(last(client, Msg.zcEndPanelRet)).toBeUndefined();
+  const settlement = await client.ask(new Msg.sceneready(), Msg.zcEndPanelRet);
+  expect(settlement.honour).toBe(score / 5 - (score % 5) / 5);
+  expect(settlement.phbAry.filter((one) => one.score > 0).length).toBeGreaterThan(20);
+  const [{ role }] = server.players.values();
+  expect((role.shares.letters as { letters: object[] }).letters[0]).toMatchObject({ title: '坠星战场的奖赏' });
+});
+
+test('two players meet on different sides, and the first to fall loses his cart to the other', async () => {
+  server.control.do('battlefield', 0);
+  const [anna, bert] = [await enter('anna'), await enter('bert')];
+  expect(anna.side).not.toBe(bert.side);
+  await dig(anna.client);
+  const road = { x: anna.side === 1 ? 22 : 54, y: 50 };
+  for (const { client } of [anna, bert]) {
+    client.tell(new Msg.playmove(road));
+    await ranking(client);
+  }
+  server.control.do('advance', 600);
+  for (const { client } of [anna, bert]) {
+    await expect.poll(() => last(client, Msg.tiaozhanguankaRet)?.guankaleixing).toBe(20);
+    await client.ask(new Msg.sceneready(), Msg.AttackReturn);
+  }
+  anna.client.tell(new Msg.playtuichuzhandou());
+  await expect.poll(() => last(bert.client, Msg.tiaozhanguankajiegou)?.guanka).toBe(1);
+  expect(last(anna.client, Msg.tiaozhanguankajiegou).guanka).toBe(2);
+
+  for (const [{ client, oid }, cart] of [
+    [anna, 0],
+    [bert, 1],
+  ] as const) {
+    await client.ask(new Msg.mapmove({ mapid: MapId.battleground }), Msg.mapmoveRet);
+    const before = client.heard.length;
+    client.tell(new Msg.sceneready());
+    await ranking(client);
+    const told = client.heard.slice(before).find((one) => one instanceof Msg.playmoveRet);
+    expect(told?.mubiao).toMatchObject({ oid, zcCar: cart });
+    expect(last(client, Msg.updateZCPanel).fuhuocd > 0).toBe(cart === 0);
+  }
+});
+
+test.each([
+  ['on the open road', {}, {}, true],
+  ['in the pit', { cell: { x: 33, y: 36 } }, {}, false],
+  ['in the camp', { cell: { x: 16, y: 36 } }, {}, false],
+  ['with a cart of his own', {}, { load: 10 }, false],
+  ['while he rests', {}, { restsUntil: 2 }, false],
+  ['while the other has just been fought', { safeUntil: 2 }, {}, false],
+])('an opponent %s can stop a cart or not', (_, ofOwner, ofRobber, expected) => {
+  const round = new BattlefieldRound(0, 10);
+  const [owner, robber] = [1, 2].map((side) => round.join({ oid: String(side) } as Person, side));
+  Object.assign(owner, { cell: { x: 22, y: 36 }, load: 15 }, ofOwner);
+  Object.assign(robber, { cell: owner.cell }, ofRobber);
+  expect(round.canRob(robber, owner, 1)).toBe(expected);
+  if (!expected) return;
+  round.settle(robber, owner, 1);
+  round.unload(robber);
+  expect([round.scores, honourOf(robber), owner.load]).toEqual([{ 1: 0, 2: 15 }, 6, 0]);
+});

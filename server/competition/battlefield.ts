@@ -1,0 +1,331 @@
+import { openField } from '../../content/tables/battlefield';
+import { BattlegroundRequest, camps } from '../../src/constants/battleground';
+import { Result, SceneType } from '../../src/constants/battles';
+import { ChatChannel } from '../../src/constants/chat';
+import { Currency } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
+import { Msg } from '../../src/net/messages';
+import { decideFight, startFight } from '../battle/battles';
+import { teamOf } from '../battle/rivals';
+import { sendLetter } from '../data/letters';
+import { type Host, hostMap, isOnMap, mapOf, type WalkedMap } from '../data/maps';
+import { everybody, type Person, personOf } from '../data/people';
+import { type Reward, sumUp } from '../data/rewards';
+import type { Game, Player } from '../framework/game';
+import { BattlefieldRound, type Digger, honourOf, isInCamp, otherSide, placesASide, sides } from './battlefieldRound';
+import { DiggingTownspeople, guiseOf } from './battlefieldTownspeople';
+
+const minute = 60_000;
+/** A battle begins with every hour. */
+const gathers = 5 * minute;
+const lasts = 10 * minute;
+const beat = 500;
+/** Before the vaults below the ground, where it glimmers as in the pit. */
+const field = openField(7);
+/** The star's dust makes all nearly alike: others are that much weaker or stronger than the hero. */
+const match = { least: 0.6, most: 1.05 };
+/** How many carts a townsperson brings home in a minute, about. */
+const zeal = 1.2;
+const campNames: Record<number, string> = { 1: '西边的月营', 2: '东边的日营' };
+const square = { mapid: MapId.mainCity, x: 61, y: 47 };
+
+const openers = new WeakMap<Game, (seconds: number) => void>();
+/** Whatever the hour is, a battle begins in so many seconds. */
+export const openBattlefield = (game: Game, seconds: number) => openers.get(game)?.(seconds);
+
+const callers = new WeakMap<Game, (player: Player, text: string) => void>();
+/** Heard by all who are on the battlefield. */
+export const callOnBattlefield = (game: Game, player: Player, text: string) => callers.get(game)?.(player, text);
+
+/** Two camps of fifteen bring home what is left of a star, and rob each other on the way. */
+export default (game: Game) => {
+  const { clock } = game;
+  let round: BattlefieldRound | undefined;
+  let map: WalkedMap | undefined;
+  let townspeople: DiggingTownspeople | undefined;
+  /** For those who have not been in the city since. */
+  const settlements = new Map<string, Msg.zcEndPanelRet>();
+
+  openers.set(game, (seconds) => {
+    if (round) finish(round);
+    begin(clock.now() + seconds * 1000);
+  });
+
+  function presentRound(): BattlefieldRound | undefined {
+    const next = new Date(clock.now() + gathers).setMinutes(0, 0, 0);
+    if (!round && clock.now() < next + lasts) begin(next);
+    return round;
+  }
+
+  function begin(opensAt: number) {
+    const begun = new BattlefieldRound(opensAt, opensAt + lasts);
+    round = begun;
+    const neighbours = everybody(game).filter(({ player }) => !player);
+    const drawn = neighbours.map((person) => ({ person, lot: game.random() })).sort((a, b) => a.lot - b.lot);
+    const able = drawn.slice(0, placesASide * 2).sort((a, b) => b.person.power - a.person.power);
+    // The first, fourth, fifth, eighth … against the others: both sides are equally strong.
+    able.forEach(({ person }, i) => begun.join(person, [1, 2, 2, 1][i % 4]));
+    const missed = Math.max(clock.now() - opensAt, 0) / minute;
+    for (const digger of begun.diggers.values()) begun.count(digger, 10 * Math.round(missed * zeal * game.random()));
+    clock.once(begun.endsAt - clock.now(), () => finish(begun));
+  }
+
+  const diggerOf = ({ role }: Player) => round?.diggers.get(role.oid);
+  const playersIn = ({ diggers }: BattlefieldRound) => [...diggers.values()].filter(({ person }) => person.player);
+  /** He may have come back since by another line. */
+  const playerOf = ({ person }: Digger) => person.player && game.players.get(person.oid);
+
+  /** He takes a townsperson's place on the side with fewer players. */
+  function enlist(present: BattlefieldRound, player: Player): Digger | undefined {
+    const placesOn = (side: number) => present.of(side).filter(({ person }) => !person.player);
+    const [side] = [...sides].sort((a, b) => placesOn(b).length - placesOn(a).length);
+    const leaver = placesOn(side).findLast(({ foe }) => !foe);
+    if (!leaver) return undefined;
+    present.diggers.delete(leaver.person.oid);
+    townspeople?.leave(leaver);
+    return present.join(personOf(player), side);
+  }
+
+  const host: Host = {
+    admit(player) {
+      const present = presentRound();
+      if (!present) {
+        // Whoever comes from its last fight finds it over.
+        if (settlements.has(player.role.oid)) return square;
+        player.tip('战场还没有开，每逢整点开战，提前五分钟入场');
+        return undefined;
+      }
+      const known = diggerOf(player);
+      if (known?.foe) settle(known.foe, known);
+      const digger = known ?? enlist(present, player);
+      if (!digger) player.tip('两边营地都满员了');
+      else if (!known) player.tip(`你在${campNames[digger.side]}，把星矿推回这里吧`);
+      return digger && { x: digger.cell.x, y: digger.cell.y };
+    },
+    guise(player) {
+      const digger = diggerOf(player);
+      return digger ? guiseOf(digger) : {};
+    },
+    welcome(_player, here) {
+      map = here;
+      if (round && !townspeople) {
+        townspeople = new DiggingTownspeople(game, here, round);
+        for (const digger of round.diggers.values()) if (!digger.person.player) townspeople.come(digger);
+        live(round);
+      }
+      tellAll();
+    },
+    follow(player, cell) {
+      const digger = diggerOf(player);
+      if (!round || !digger) return;
+      const isHeld = Math.max(round.opensAt, digger.restsUntil) > clock.now();
+      if (isHeld && !isInCamp(digger.side, cell)) {
+        digger.cell = camps[digger.side];
+        map?.place(player, digger.cell);
+        return;
+      }
+      digger.cell = cell;
+      if (digger.load === 0 || !isInCamp(digger.side, cell)) return;
+      player.tip(`星矿入库，积分 +${digger.load}`);
+      round.unload(digger);
+      map?.dress(player);
+      tellAll();
+    },
+  };
+  hostMap(game, MapId.battleground, host);
+
+  /** As long as it lasts: who meets whom, and how it stands. */
+  function live(present: BattlefieldRound) {
+    if (round !== present) return;
+    clock.once(beat, () => live(present));
+    if (clock.now() < present.opensAt) return;
+    const diggers = [...present.diggers.values()].filter(isThere);
+    for (const owner of diggers) {
+      const robber = owner.load > 0 && diggers.find((one) => present.canRob(one, owner, clock.now()));
+      if (robber) clash(robber, owner);
+    }
+    if (Math.floor(clock.now() / beat) % 4 === 0) tellAll();
+  }
+
+  function isThere(digger: Digger): boolean {
+    if (!digger.person.player) return true;
+    const player = playerOf(digger);
+    return !!player && mapOf(player)?.id === MapId.battleground;
+  }
+
+  function clash(robber: Digger, owner: Digger) {
+    robber.foe = owner;
+    owner.foe = robber;
+    const players = [robber, owner].flatMap((digger) => playerOf(digger) ?? []);
+    if (players.length === 0) {
+      const chance = robber.person.power / (robber.person.power + owner.person.power);
+      if (game.random() < chance) settle(robber, owner);
+      else settle(owner, robber);
+      return;
+    }
+    for (const digger of [robber, owner]) if (!digger.person.player) townspeople?.leave(digger);
+    for (const player of players) fight(player, diggerOf(player)!);
+  }
+
+  /** Two players each fight the other's team. Who is first to win or to fall decides it for both. */
+  function fight(player: Player, digger: Digger) {
+    const foe = digger.foe!;
+    startFight(player, game, {
+      kind: SceneType.zhanchang,
+      stage: field,
+      map: MapId.battleground,
+      enemies: teamOf(playerOf(foe) ? personOf(playerOf(foe)!) : nearlyLike(personOf(player), foe.person)),
+      sparesSoldiers: true,
+      onEnd({ guanka }) {
+        if (digger.foe !== foe) return;
+        const hasWon = guanka === Result.won;
+        const other = playerOf(foe);
+        if (hasWon) settle(digger, foe);
+        else settle(foe, digger);
+        if (other) decideFight(other, !hasWon);
+      },
+    });
+  }
+
+  function settle(winner: Digger, loser: Digger) {
+    const isRobbery = loser.load > 0;
+    round?.settle(winner, loser, clock.now());
+    for (const digger of [winner, loser]) if (!digger.person.player) townspeople?.resume(digger);
+    const text = isRobbery
+      ? `${loser.person.name}的矿车，现在归我了！`
+      : `想抢我的车？${loser.person.name}还得再练练。`;
+    if (winner.person.player || loser.person.player || game.random() < 0.3) call(winner, text);
+    tellAll();
+  }
+
+  function call({ side, person }: Digger, text: string) {
+    for (const player of map?.visitors.values() ?? []) {
+      const line = { name: person.name, text, type: ChatChannel.zhanchangChat, zy: side, sozy: diggerOf(player)?.side };
+      player.send(new Msg.liaotianfasongRET(line));
+    }
+  }
+
+  callers.set(game, (player, text) => {
+    const digger = diggerOf(player);
+    if (digger && mapOf(player) === map) call(digger, text);
+  });
+
+  /** Whoever goes in the middle of a fight has lost it. */
+  game.onLeave((player) => {
+    const digger = diggerOf(player);
+    const other = digger?.foe && playerOf(digger.foe);
+    if (!digger?.foe) return;
+    settle(digger.foe, digger);
+    if (other) decideFight(other, true);
+  });
+
+  const dig = (player: Player) => {
+    const digger = diggerOf(player);
+    if (!round || !digger || mapOf(player)?.id !== MapId.battleground) return;
+    if (clock.now() < round.opensAt) player.tip('号角还没有响，再等一等');
+    else if (digger.load > 0) player.tip('矿车已经装满了，先推回营地吧');
+    else if (!round.load(digger)) player.tip('离星矿再近一点');
+    else {
+      player.tip('装满一车星矿，推回营地吧');
+      map?.dress(player);
+    }
+  };
+  game.on('ZC_click', dig, [BattlegroundRequest.dig]);
+
+  game.on('ZC_click', (player) => player.send(new Msg.clickPHBRet({ phbAry: round ? rowsOf(round) : [] })), [
+    BattlegroundRequest.ranking,
+  ]);
+
+  /** His cart stays behind. Should he come back, he begins in his camp. */
+  const leave = (player: Player) => {
+    const digger = diggerOf(player);
+    if (digger && !digger.foe) Object.assign(digger, { load: 0, cell: camps[digger.side] });
+  };
+  game.on('ZC_click', leave, [BattlegroundRequest.leave]);
+
+  const rowsOf = (present: BattlefieldRound) =>
+    present.ranking().map((digger) => {
+      const { person, score, kills } = digger;
+      return { name: person.name, score, killNum: kills, honour: honourOf(digger) };
+    });
+
+  const secondsTo = (time: number) => Math.max(Math.ceil((time - clock.now()) / 1000), 0);
+
+  function tellAll() {
+    if (!round) return;
+    const heads = (side: number) => round!.of(side).filter((digger) => digger.foe || isThere(digger)).length;
+    for (const player of map?.visitors.values() ?? []) {
+      const digger = diggerOf(player);
+      if (!digger) continue;
+      player.send(
+        new Msg.updateZCPanel({
+          xinzhoucd: secondsTo(round.opensAt),
+          fuhuocd: secondsTo(digger.restsUntil),
+          surplus: secondsTo(round.endsAt),
+          justiceScore: round.scores[digger.side],
+          evilScore: round.scores[otherSide(digger.side)],
+          partnerNum: heads(digger.side),
+          ememyNum: heads(otherSide(digger.side)),
+          score: digger.score,
+          honour: honourOf(digger),
+        }),
+      );
+    }
+  }
+
+  /** Everybody is led home, and hears there what it has brought him. Whoever still fights comes later. */
+  function finish(over: BattlefieldRound) {
+    if (round !== over) return;
+    const phbAry = rowsOf(over);
+    const fighters = playersIn(over);
+    round = undefined;
+    townspeople?.disperse();
+    townspeople = undefined;
+    settlements.clear();
+    for (const digger of fighters) {
+      const player = playerOf(digger);
+      if (honourOf(digger) > 0) reward(digger, over);
+      settlements.set(digger.person.oid, new Msg.zcEndPanelRet({ honour: honourOf(digger), phbAry }));
+      if (player && isOnMap(player, MapId.battleground)) void game.answer(player, new Msg.mapmove(square));
+      else if (player) tellSettlement(player);
+    }
+  }
+
+  function reward(digger: Digger, over: BattlefieldRound) {
+    const { side, person } = digger;
+    const place = over.ranking().indexOf(digger) + 1;
+    const lead = over.scores[side] - over.scores[otherSide(side)];
+    const end = lead > 0 ? '我们的营地赢了！' : lead < 0 ? '这一场输了，下一场再来。' : '两边打成了平手。';
+    const text = `${end}你排在第${place}名，这是你的一份。`;
+    sendLetter(game, person.player!.role, '坠星战场的奖赏', text, prizeFor(digger, place, lead > 0));
+  }
+
+  game.onSceneReady(tellSettlement);
+
+  function tellSettlement(player: Player) {
+    const settlement = settlements.get(player.role.oid);
+    if (!settlement || !isOnMap(player, MapId.mainCity)) return;
+    settlements.delete(player.role.oid);
+    player.send(settlement);
+  }
+};
+
+function prizeFor(digger: Digger, place: number, hasWon: boolean): Reward[] {
+  return sumUp([
+    { id: Currency.honour, num: honourOf(digger) },
+    { id: Currency.gold, num: 3000 + 60 * digger.score },
+    ...(hasWon
+      ? [
+          { id: Currency.gold, num: 5000 },
+          { id: Currency.diamond, num: 10 },
+        ]
+      : []),
+    ...(place <= 10 ? [{ id: Currency.diamond, num: 33 - 3 * place }] : []),
+  ]);
+}
+
+/** Names that frighten a beginner, and still he may win. */
+function nearlyLike({ power }: Person, other: Person): Person {
+  const { least, most } = match;
+  return { ...other, power: Math.min(Math.max(other.power, power * least), power * most) };
+}

@@ -1,0 +1,115 @@
+import { camps, mines } from '../../src/constants/battleground';
+import type { Person } from '../data/people';
+
+/** A cell. */
+interface Place {
+  x: number;
+  y: number;
+}
+
+/** One of those who dig for a camp. Times are the server's. */
+export interface Digger {
+  readonly person: Person;
+  readonly side: number;
+  cell: Place;
+  /** What the ore behind him is worth; 0 without a cart. */
+  load: number;
+  score: number;
+  kills: number;
+  /** Whom he fights just now. */
+  foe?: Digger;
+  /** Who was beaten stays in his camp until then. */
+  restsUntil: number;
+  /** Nobody falls upon him before that. */
+  safeUntil: number;
+}
+
+export const placesASide = 15;
+export const sides = [1, 2];
+export const otherSide = (side: number) => 3 - side;
+
+const rest = 20_000;
+const truce = 12_000;
+/** Ore from the far side of the pit is worth more: the way home is longer. */
+const worth = { near: 10, far: 15 };
+
+const cellWidth = 56;
+const cellHeight = 40;
+export const distance = (a: Place, b: Place) => Math.hypot((a.x - b.x) * cellWidth, (a.y - b.y) * cellHeight);
+
+const campReach = 330;
+/** The client tells of its steps now and then only. */
+const digReach = 170;
+const robReach = 115;
+const pit = { middle: { x: 38, y: 35.5 }, width: 600, depth: 400 };
+
+export const isInCamp = (side: number, cell: Place) => distance(camps[side], cell) <= campReach;
+
+/** Nobody lays a hand on others in the pit. */
+function isInPit({ x, y }: Place) {
+  const { middle, width, depth } = pit;
+  return Math.hypot(((x - middle.x) * cellWidth) / width, ((y - middle.y) * cellHeight) / depth) <= 1;
+}
+
+/** A battle from the gathering of its diggers to its end. It knows no clock and no map. */
+export class BattlefieldRound {
+  readonly diggers = new Map<string, Digger>();
+  readonly scores: Record<number, number> = { 1: 0, 2: 0 };
+
+  constructor(
+    readonly opensAt: number,
+    readonly endsAt: number,
+  ) {}
+
+  join(person: Person, side: number): Digger {
+    const digger = { person, side, cell: camps[side], load: 0, score: 0, kills: 0, restsUntil: 0, safeUntil: 0 };
+    this.diggers.set(person.oid, digger);
+    return digger;
+  }
+
+  of(side: number): Digger[] {
+    return [...this.diggers.values()].filter((digger) => digger.side === side);
+  }
+
+  /** Answers whether there is a mine beside him. */
+  load(digger: Digger): boolean {
+    const mine = mines.find((one) => distance(one, digger.cell) <= digReach);
+    if (mine)
+      digger.load =
+        distance(mine, camps[digger.side]) < distance(mine, camps[otherSide(digger.side)]) ? worth.near : worth.far;
+    return !!mine;
+  }
+
+  unload(digger: Digger): void {
+    this.count(digger, digger.load);
+    digger.load = 0;
+  }
+
+  count(digger: Digger, points: number): void {
+    digger.score += points;
+    this.scores[digger.side] += points;
+  }
+
+  /** Whoever has his hands free may stop a cart of the other side, out in the open. */
+  canRob(robber: Digger, owner: Digger, now: number): boolean {
+    const isFree = robber.side !== owner.side && !robber.load && owner.load > 0 && !robber.foe && !owner.foe;
+    const isReady = robber.restsUntil <= now && Math.max(robber.safeUntil, owner.safeUntil) <= now;
+    if (!isFree || !isReady || distance(robber.cell, owner.cell) > robReach) return false;
+    return !isInPit(owner.cell) && !isInCamp(owner.side, owner.cell);
+  }
+
+  /** The winner goes on with the cart, the loser rests at home. */
+  settle(winner: Digger, loser: Digger, now: number): void {
+    winner.foe = loser.foe = undefined;
+    winner.kills++;
+    winner.load ||= loser.load;
+    winner.safeUntil = now + truce;
+    Object.assign(loser, { load: 0, cell: camps[loser.side], restsUntil: now + rest, safeUntil: now + rest + truce });
+  }
+
+  ranking(): Digger[] {
+    return [...this.diggers.values()].sort((a, b) => honourOf(b) - honourOf(a) || b.score - a.score);
+  }
+}
+
+export const honourOf = ({ score, kills }: Digger) => Math.floor(score / 5) + 3 * kills;
