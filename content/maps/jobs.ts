@@ -1,16 +1,22 @@
+// They add to the scenery before anybody paints.
+import './ruins';
+
 import { range } from '../art/draw';
 import type { Job } from '../jobs';
 import { block, mapFiles, tileRow } from './painting';
-import { plans } from './plans';
+import { type Plan, plans } from './plans';
 
-const sources = ['content/maps/painting.ts'];
+const sourcesOf = ({ scenery }: Plan) => [
+  'content/maps/painting.ts',
+  ...(scenery ? [`content/maps/${scenery}.ts`] : []),
+];
 
 export default function jobs(): Job[] {
   return plans.flatMap((plan) => [
-    { id: `maps/${plan.id}`, sources, given: plan, make: () => mapFiles(plan) },
+    { id: `maps/${plan.id}`, sources: sourcesOf(plan), given: plan, make: () => mapFiles(plan) },
     ...range(Math.ceil(plan.rows / block), (row) => ({
       id: `maps/${plan.id}-tiles-${row}`,
-      sources,
+      sources: sourcesOf(plan),
       given: plan,
       make: () => tileRow(plan, row * block),
     })),

@@ -1,6 +1,7 @@
 import { camps, mines } from '../../src/constants/battleground';
 import { MapId } from '../../src/constants/maps';
 import type { Point } from '../art/draw';
+import { plainCamp, resourceSites } from '../tables/plunder';
 import { townspeople } from '../tables/townspeople';
 import { townPlaces } from './townPlaces';
 
@@ -48,6 +49,8 @@ export interface Plan {
   dusk?: boolean;
   /** Lies under the stars. */
   night?: boolean;
+  /** The file with the scenery that only this map has. */
+  scenery?: 'ruins';
   /** Monsters, boxes and routes: maps that the hero roams by himself. */
   roamed?: boolean;
   /** A board game: its cells lie along the stone road. */
@@ -83,6 +86,23 @@ const camp = {
   trees: ['pine', 'darkRock', 'maple', 'pine', 'darkRock'],
   small: ['rock', 'darkRock', 'pebble', 'bush'],
   ground: ['dryTuft', 'pebble', 'dryTuft', 'tuft'],
+};
+
+const plain = {
+  trees: ['windTree', 'goldenWindTree', 'windTree', 'stump', 'drums', 'ruinWall', 'column'],
+  small: ['rock', 'pebble', 'plumes', 'plumes', 'pebble', 'plumes'],
+  ground: [
+    'dryTuft',
+    'plumes',
+    'yellowFlowers',
+    'dryTuft',
+    'tuft',
+    'plumes',
+    'dryTuft',
+    'breath',
+    'dryTuft',
+    'leafyBreath',
+  ],
 };
 
 /** Where the game sets the player down in the main city. */
@@ -142,17 +162,23 @@ export const plans: Plan[] = [
     open: [[22, 44], [28, 25]],
   },
   {
-    ...autumn, id: MapId.mine, name: '金叶矿谷', columns: 24, rows: 17, cells: [109, 108], seed: 43, grass: '#c9c070', wood: 0.1,
-    clearings: [[3000, 2100, 620], [1300, 1000, 380], [4700, 3200, 400]],
+    ...plain, id: MapId.mine, name: '风语荒原', columns: 24, rows: 17, cells: [109, 108], seed: 43, grass: '#cdc98c', wood: 0.3, scenery: 'ruins',
+    clearings: [[3040, 2180, 500], [950, 2200, 330]],
     landmarks: [
-      ['cottage', 4250, 1900], ['home', 4760, 1840], ['hay', 4500, 1930], ['crates', 4010, 1920], ['tent', 1480, 640], ['crates', 1620, 680], ['pavilion', 4900, 2840], ['boat', 1500, 3210],
+      ['mosaic', 3040, 2180], ['column', 2610, 2060], ['column', 2740, 1960], ['stump', 2900, 1905], ['column', 3200, 1905], ['stump', 3350, 1960], ['column', 3470, 2060],
+      ['drums', 2640, 2440], ['column', 3440, 2340], ['sleepingHead', 2800, 2610], ['streamers', 2560, 2200], ['skyStreamers', 3520, 2210],
+      ['brokenArch', 2040, 2200], ['brokenArch', 4080, 2230], ['ruinWall', 2210, 1980], ['ruinWall', 3900, 1990], ['ruinWall', 2200, 2490], ['drums', 3930, 2480],
+      ['tent', 760, 2020], ['blueTent', 1010, 1960], ['campfire', 700, 2330], ['crates', 1190, 2040], ['hay', 620, 2170], ['streamers', 1230, 2140], ['skyStreamers', 560, 2010], ['signpost', 1260, 2300],
+      ['windmill', 1980, 1130], ['windmill', 4400, 3170], ['windmill', 5180, 1180], ['sleepingHead', 1080, 3150], ['brokenArch', 4160, 1020], ['brokenArch', 1960, 3290],
+      ['streamers', 3040, 1180], ['streamers', 3040, 3240], ['skyStreamers', 5200, 2250], ['column', 5400, 3180], ['stump', 5550, 3230],
     ],
     lines: [
-      { kind: 'dirt', width: 170, points: [[-200, 700], [1300, 1000], [3000, 2100], [4700, 3200], [6400, 3500]] },
-      { kind: 'dirt', width: 150, points: [[3000, 2100], [4100, 1100], [6400, 500]] },
-      { kind: 'water', width: 240, points: [[-200, 3100], [1500, 3200], [2500, 3900], [2700, 4600]] },
+      { kind: 'dirt', width: 170, points: [[-200, 2300], [950, 2250], [2040, 2210], [3040, 2200], [4080, 2240], [5300, 2210], [6400, 2300]] },
+      { kind: 'dirt', width: 130, points: [[950, 2250], [1250, 1550], [1900, 900], [3040, 800], [4300, 760], [5600, 900], [6500, 700]] },
+      { kind: 'dirt', width: 130, points: [[950, 2250], [1250, 2950], [1900, 3560], [3040, 3560], [4300, 3620], [5600, 3560], [6500, 3800]] },
+      { kind: 'dirt', width: 120, points: [[3040, 800], [2900, 1500], [3040, 2200], [3180, 2900], [3040, 3560]] },
     ],
-    open: [[54, 52], [23, 25], [84, 80]],
+    open: [[plainCamp.x, plainCamp.y], ...resourceSites.map(([, x, y]): Point => [x, y])],
   },
   {
     ...starfall, id: MapId.battleground, name: '坠星矿场', columns: 17, rows: 11, seed: 57, grass: '#a79db4', wood: 0.3, night: true,

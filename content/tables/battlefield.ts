@@ -1,6 +1,7 @@
 import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
 import { battlefields } from '../art/pictures/battlefields';
 import { campaignStages } from './campaign';
+import { plainField } from './plunder';
 import { rows } from './rows';
 import { newbieFights } from './story';
 import { idleStages, stagesPerMap } from './world';
@@ -52,5 +53,6 @@ export const stages: Table<StageRow> = Object.fromEntries([
   ...Array.from({ length: mazeLevels }, (_, i) => [maze + i + 1, { featureID: belowGround }]),
   [stageOfBoss, { featureID: camp }],
   ...Object.keys(battlefields).map((id) => [openField(Number(id)), { featureID: Number(id) }]),
+  [openField(plainField), { featureID: plainField }],
   ...Object.entries(newbieFights).map(([id, { field }]) => [id, { featureID: field }]),
 ]);

@@ -29,7 +29,7 @@ const openings: Opening[] = [
   [FuncOpen.catHouse, '猫之屋', 28, '喵。'], [FuncOpen.archaeological, '考古', 28, '唤醒沉睡的神器。'], [FuncOpen.guaiguaiForest, '怪怪森林', 30, '捕捉可爱的伙伴。'],
   [FuncOpen.factory, '白金实验室', 30, '熬制纹身染料，也提防邻居。'], [FuncOpen.petCopy, '英灵试炼', 32, '英灵也需要历练。'], [FuncOpen.molongBox, '魔龙宝箱', 34, '巨龙守护的宝藏。'],
   [FuncOpen.skyAdventure, '天阶探险', 35, '掷出骰子，登上天阶。'], [FuncOpen.nvshenfuben, '女神试炼', 36, '获得女神的认可。'], [FuncOpen.qianrendi, '千人敌', 38, '军衔之争。'],
-  [FuncOpen.bingzhuang, '兵装', 40, '华丽的兵装。'], [FuncOpen.resTransport, '物资押运', 40, '护送物资。'], [FuncOpen.resMap, '矿谷争夺', 42, '争夺富饶的矿谷。'],
+  [FuncOpen.bingzhuang, '兵装', 40, '华丽的兵装。'], [FuncOpen.resTransport, '物资押运', 40, '护送物资。'], [FuncOpen.resMap, '荒原争夺', 42, '在风中的废墟上争夺木材与石材。'],
   [FuncOpen.battleSpeedUp, '战斗加速', 10, '战斗更加痛快。'], [FuncOpen.zhanling, '战令', 20, '完成任务，领取战令奖励。'],
 ];
 

@@ -6,6 +6,7 @@ import fashions from '../collections/fashions';
 import titles from '../collections/titles';
 import battlefield from '../competition/battlefield';
 import absence from '../data/absence';
+import plunder from '../competition/plunder';
 import guildRoll from '../data/guilds';
 import hero from '../data/hero';
 import items from '../data/items';
@@ -206,4 +207,5 @@ export const features: ((game: Game) => void)[] = [
   ranch,
   catHouse,
   homeFire,
+  plunder,
 ];

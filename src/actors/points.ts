@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { GuaiGuaiSendMsgType } from '../constants/companions';
 import { CommonCfg } from '../constants/config';
+import { lastYard, resourceColors, resourceNames } from '../constants/plunder';
 import { DataPlayer } from '../data/player/player';
 import type { CompanionRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -17,14 +18,6 @@ import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const pictures = 'sceneactor/ziyuanqiangduo';
-const kinds = ['伐木场', '采石场', '木材包', '石材包'];
-const grades = [
-  { name: '低级', color: '#1db103' },
-  { name: '中级', color: '#05a1db' },
-  { name: '高级', color: '#f49111' },
-];
-/** Yards and quarries; what comes after them lies about in packs. */
-const lastYard = 6;
 const holder = { own: '#05a1db', other: '#de1616' };
 
 interface Parts {
@@ -40,6 +33,10 @@ interface Parts {
 
 /** A place on the contested map where players gather wood or stone. */
 export class ResourcePointCom extends Com {
+  /** By kind. */
+  static readonly resName = resourceNames;
+  static readonly resColor = resourceColors;
+
   private data?: Msg.ziyuanqiangduodb;
   private parts?: Parts;
 
@@ -71,10 +68,8 @@ export class ResourcePointCom extends Com {
   }
 
   private showKind({ wujian, wujianmingzi }: Parts, { type }: Msg.ziyuanqiangduodb) {
-    const kind = kinds[Math.floor((type - 1) / grades.length)];
-    const grade = grades[(type - 1) % grades.length];
-    wujianmingzi.text = kind ? grade.name + kind : '';
-    if (kind) wujianmingzi.color = grade.color;
+    wujianmingzi.text = ResourcePointCom.resName[type] ?? '';
+    wujianmingzi.color = ResourcePointCom.resColor[type] ?? '#ffffff';
     wujian.src = `${pictures}/${type}.png`;
   }
 
@@ -103,7 +98,7 @@ export class ResourcePointCom extends Com {
     if (baohucd > 0) mingzicaiji.text = `保护中 ${CommonFunc.getTimeLeft2BySecond(baohucd)}`;
     else if (zhanlingcd > 0) mingzicaiji.text = `占领中 ${CommonFunc.getTimeLeft2BySecond(zhanlingcd)}`;
     if (caijicd <= 0) return;
-    jindutiao.value = (maxtime - caijicd) / maxtime;
+    jindutiao.value = maxtime > 0 ? (maxtime - caijicd) / maxtime : 0;
     mingzicaiji.text = '采集中';
   }
 

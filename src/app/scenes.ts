@@ -11,8 +11,8 @@ const scenes = {
   BattleScene: () => import('../battle/scene/scene'),
   PlotScene: () => import('../guide/scene'),
   BossScene: () => import('../modes/boss/scene'),
-  ResBattleScene: undefined,
   ZhanchangScene: () => import('../competition/battlefield/scene'),
+  ResBattleScene: () => import('../competition/plunder/scene'),
   SkyAdventureScene: () => import('../modes/sky/scene'),
   MonsterForestScene: () => import('../pets/forest/scene'),
 };

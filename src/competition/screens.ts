@@ -4,3 +4,5 @@ export { DialogZhanchangMian } from './battlefield/hud';
 export { DialogZCpaihangbang } from './battlefield/ranking';
 export { DialogZhanchangguize } from './battlefield/rules';
 export { DialogZCjiesuan } from './battlefield/settlement';
+export { DialogEnterResBattle } from './plunder/entry';
+export { DialogResBattle } from './plunder/hud';

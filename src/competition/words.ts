@@ -1,11 +1,21 @@
 import { travel } from '../common/travel';
 import { MapId } from '../constants/maps';
-import { SceneMgr } from '../framework/scenes';
+import { SceneMgr, type SceneName } from '../framework/scenes';
 
 /** Onto the battlefield, whatever the hour is: "battlefield=5" for a battle that begins in five seconds. */
 export async function battlefield(seconds: string) {
   await fetch(`/order?battlefield=${Number(seconds) || 0}`);
   travel({ mapid: MapId.battleground });
+  await arrival('ZhanchangScene');
+}
+
+/** Onto the contested plain: "plunder=1". */
+export async function plunder() {
+  travel({ mapid: MapId.mine });
+  await arrival('ResBattleScene');
+}
+
+async function arrival(scene: SceneName) {
   const scenes = SceneMgr.Instance;
-  while (scenes.loading || scenes.curSceneName !== 'ZhanchangScene') await new Promise((done) => setTimeout(done, 50));
+  while (scenes.loading || scenes.curSceneName !== scene) await new Promise((done) => setTimeout(done, 50));
 }

@@ -7,6 +7,7 @@ import { crestStills } from './crests';
 import { faceStills } from './faces';
 import { paintings } from './paintings';
 import { campfire, resourcePoint, resourceStills } from './resources';
+import { ruinStills } from './ruins';
 import { signs } from './signs';
 import { skillIcons } from './skills';
 import { paintStill, type Still } from './still';
@@ -32,6 +33,7 @@ export const pictureJobs = (): Job[] => [
   paint('resources', 'pictures/resources', resourceStills),
   job('campfire', 'pictures/resources', campfire),
   job('resource-point', 'pictures/resources', async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),
+  paint('ruins', 'pictures/ruins', ruinStills),
   paint('signs', 'pictures/signs', signs),
   paint('titles', 'pictures/titles', titleStills),
   job('moving-title', 'pictures/titles', movingTitle),

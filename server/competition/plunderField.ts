@@ -1,0 +1,131 @@
+import { resourceSites } from '../../content/tables/plunder';
+import type { Point } from '../../src/actors/ground/cells';
+import { gradeOf } from '../../src/constants/plunder';
+import type { Msg } from '../../src/net/messages';
+import type { Fields } from '../../src/net/schema';
+
+export const second = 1000;
+export const minute = 60 * second;
+
+/** Whoever has won a place has it to himself for a moment, loads his cart, and leaves a team there. */
+const protection = 30 * second;
+const gathering = [10, 14, 18].map((seconds) => seconds * second);
+export const holding = 10 * minute;
+
+/** Every ten minutes the wind brings packs, and two minutes later it takes what is left. */
+const round = 10 * minute;
+const calm = 8 * minute;
+const packsARound = 18;
+const packKinds = [7, 7, 7, 8, 8, 9, 10, 10, 10, 11, 11, 12];
+
+export const secondsFrom = (now: number, to: number) => Math.max(Math.ceil((to - now) / second), 0);
+export const gatheringTime = (kind: number) => gathering[gradeOf(kind)];
+
+export interface Holder {
+  oid: string;
+  name: string;
+}
+
+/** A timber yard or a quarry, and whose it is. */
+export class Site {
+  holder?: Holder;
+  until = 0;
+  safeUntil = 0;
+  private since = 0;
+  private fight?: { oid: string; until: number };
+
+  constructor(
+    readonly oid: string,
+    readonly type: number,
+    readonly x: number,
+    readonly y: number,
+  ) {}
+
+  take(holder: Holder, since: number, until = since + holding): void {
+    this.holder = { oid: holder.oid, name: holder.name };
+    this.since = since;
+    this.until = until;
+    this.defend(since);
+  }
+
+  defend(now: number): void {
+    this.safeUntil = now + protection;
+  }
+
+  /** His next team takes over. */
+  stay(now: number): void {
+    this.until = now + holding;
+  }
+
+  free(): void {
+    this.holder = undefined;
+    this.until = this.since = this.safeUntil = 0;
+  }
+
+  /** Nobody fights for ever: one who left in the middle of it is forgotten. */
+  contest(oid: string, now: number): void {
+    this.fight = { oid, until: now + 3 * minute };
+  }
+
+  /** Who fights for it at the moment. */
+  challenger(now: number): string | undefined {
+    return this.fight && this.fight.until > now ? this.fight.oid : undefined;
+  }
+
+  endContest(oid: string): void {
+    if (this.fight?.oid === oid) this.fight = undefined;
+  }
+
+  record(now: number): Fields<Msg.ziyuanqiangduodb> {
+    const { oid, type, x, y, holder } = this;
+    const loading = gatheringTime(type);
+    return {
+      ...{ oid, type, x, y, pname: holder?.name ?? '', poid: holder?.oid ?? '' },
+      baohucd: secondsFrom(now, this.safeUntil),
+      zhanlingcd: secondsFrom(now, this.until),
+      caijicd: secondsFrom(now, this.since + loading),
+      maxtime: loading / second,
+      zhuangtai: this.challenger(now) ? 1 : 0,
+    };
+  }
+}
+
+export interface Pack extends Point {
+  oid: string;
+  type: number;
+}
+
+/** All that can be had on the plain. It knows neither players nor a clock. */
+export class PlunderField {
+  readonly sites = new Map(resourceSites.map(([type, x, y], i) => [`${i + 1}`, new Site(`${i + 1}`, type, x, y)]));
+  readonly packs = new Map<string, Pack>();
+  private lastRound = 0;
+
+  /** Answers which packs are gone with the wind. */
+  blow(now: number, random: () => number, placeFor: () => Point): string[] {
+    const current = Math.floor(now / round);
+    const isCalm = now % round < calm;
+    if (!isCalm && this.lastRound === current) return [];
+    const gone = [...this.packs.keys()];
+    this.packs.clear();
+    if (isCalm) return gone;
+    this.lastRound = current;
+    for (let i = 0; i < packsARound; i++) {
+      const oid = `${current}-${i}`;
+      const type = packKinds[Math.floor(random() * packKinds.length)];
+      this.packs.set(oid, { oid, type, ...placeFor() });
+    }
+    return gone;
+  }
+
+  /** In seconds; 0 while packs lie about. */
+  untilSurge(now: number): number {
+    if (this.packs.size > 0) return 0;
+    const next = now - (now % round) + calm;
+    return secondsFrom(now, next > now ? next : next + round);
+  }
+
+  records(now: number): Fields<Msg.ziyuanqiangduodb>[] {
+    return [...[...this.sites.values()].map((site) => site.record(now)), ...this.packs.values()];
+  }
+}

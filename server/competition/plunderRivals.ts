@@ -1,0 +1,134 @@
+import { plainCamp } from '../../content/tables/plunder';
+import type { Point } from '../../src/actors/ground/cells';
+import { gradeOf } from '../../src/constants/plunder';
+import { Msg } from '../../src/net/messages';
+import type { WalkedMap } from '../data/maps';
+import { outfitOf, type Townsperson, townspeople } from '../data/townspeople';
+import { Walks } from '../data/walks';
+import type { Game } from '../framework/game';
+import { gatheringTime, minute, type Pack, type PlunderField, type Site, second } from './plunderField';
+
+/** Who has just learned to hold a sword stays at home. */
+const contenders = townspeople.filter(({ lv }) => lv >= 30);
+const longestFight = 8 * second;
+/** How much stronger somebody may be whom one still dares to challenge. */
+const courage = 1.25;
+/** Of all that attracts him, one goes to the nearest few. */
+const choices = 4;
+
+/** What the rivals have to know of heroes. */
+interface Heroes {
+  powerOf(oid: string): number;
+  /** Who is elsewhere, and can't see that he loses something, loses nothing. */
+  isHere(oid: string): boolean;
+  robbed(site: Site, by: Townsperson): void;
+  picked(pack: Pack): void;
+}
+
+/** The townspeople who contend with the heroes: each walks about, takes what he can, and loses it again. */
+export class PlunderRivals {
+  private readonly walks: Walks;
+
+  constructor(
+    private readonly game: Game,
+    private readonly map: WalkedMap,
+    private readonly field: PlunderField,
+    private readonly heroes: Heroes,
+  ) {
+    this.walks = new Walks(game, map);
+  }
+
+  /** The better a place, the more famous is whoever holds it. */
+  static settle(field: PlunderField, now: number, random: () => number): void {
+    const sites = [...field.sites.values()].sort((a, b) => gradeOf(a.type) - gradeOf(b.type));
+    const holders = townspeople.slice(-sites.length);
+    sites.forEach((site, i) => {
+      if (!site.holder) site.take(holders[i], now - minute, now + (1 + random() * 9) * minute);
+    });
+  }
+
+  gather(count: number): void {
+    const away = contenders.filter(({ oid }) => !this.walks.has(oid));
+    while (this.walks.count < count && away.length > 0) {
+      const [person] = away.splice(this.upTo(away.length), 1);
+      this.come(person, this.anySite());
+    }
+  }
+
+  disperse(): void {
+    this.walks.disperse();
+  }
+
+  private come(person: Townsperson, around: Point) {
+    const { oid, name, job, sex, guild } = person;
+    const { x, y } = this.walks.near(around, 7);
+    const one = new Msg.fanweimubiao({ oid, name, job, sex, gname: guild, ...outfitOf(person), sudu: 100, x, y });
+    this.map.come(one);
+    this.rest(person, one);
+  }
+
+  private rest(person: Townsperson, one: Msg.fanweimubiao, ms = 0) {
+    this.walks.later(one, ms + second + this.upTo(6 * second), () => this.setOut(person, one));
+  }
+
+  private setOut(person: Townsperson, one: Msg.fanweimubiao) {
+    const { packs, sites } = this.field;
+    const aims = packs.size > 0 ? [...packs.values()] : [...sites.values()].filter((site) => this.dares(person, site));
+    const way = (aim: Point) => Math.hypot((aim.x - one.x) * 56, (aim.y - one.y) * 40);
+    const near = aims.sort((a, b) => way(a) - way(b)).slice(0, choices);
+    const aim = near[this.upTo(near.length)];
+    const goal = this.walks.near(aim ?? this.anySite(), aim ? 2 : 7);
+    const arrive = () => {
+      if (aim && 'holder' in aim) this.challenge(person, one, aim);
+      else if (aim) this.pick(person, one, aim);
+      else this.rest(person, one);
+    };
+    if (!this.walks.go(one, goal, arrive)) this.rest(person, one);
+  }
+
+  private dares({ oid, power }: Townsperson, site: Site): boolean {
+    const now = this.game.clock.now();
+    const { holder } = site;
+    if (site.safeUntil > now || site.challenger(now) || holder?.oid === oid) return false;
+    return !holder || (this.heroes.isHere(holder.oid) && this.powerOf(holder.oid) <= power * courage);
+  }
+
+  private powerOf = (oid: string) => townspeople.find((one) => one.oid === oid)?.power ?? this.heroes.powerOf(oid);
+
+  private pick(person: Townsperson, one: Msg.fanweimubiao, pack: Pack) {
+    if (this.field.packs.delete(pack.oid)) this.heroes.picked(pack);
+    this.rest(person, one);
+  }
+
+  private challenge(person: Townsperson, one: Msg.fanweimubiao, site: Site) {
+    if (!this.dares(person, site)) this.rest(person, one);
+    else if (!site.holder) this.take(person, one, site);
+    else {
+      site.contest(person.oid, this.game.clock.now());
+      this.walks.later(one, longestFight, () => this.decide(person, one, site));
+    }
+  }
+
+  /** Unless a hero has stepped in, who fights for himself. */
+  private decide(person: Townsperson, one: Msg.fanweimubiao, site: Site) {
+    const isHis = site.challenger(this.game.clock.now()) === person.oid;
+    site.endContest(person.oid);
+    const own = person.power ** 2;
+    const other = site.holder ? this.powerOf(site.holder.oid) ** 2 : 0;
+    if (isHis && this.game.random() < own / (own + other)) this.take(person, one, site);
+    else this.rest(person, one);
+  }
+
+  private take(person: Townsperson, one: Msg.fanweimubiao, site: Site) {
+    this.heroes.robbed(site, person);
+    site.take(person, this.game.clock.now());
+    this.rest(person, one, gatheringTime(site.type));
+  }
+
+  private anySite(): Point {
+    const sites = [...this.field.sites.values()];
+    return this.game.random() < 0.2 ? plainCamp : sites[this.upTo(sites.length)];
+  }
+
+  private upTo = (count: number) => Math.floor(this.game.random() * count);
+}

@@ -1,0 +1,17 @@
+import { travel } from '../../common/travel';
+import { MapId } from '../../constants/maps';
+import { BaseDialog } from '../../framework/dialog';
+
+/** Before the contested plain: what is fought for there. */
+export class DialogEnterResBattle extends BaseDialog<'PlunderResources.DialogJRziyuan'> {
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('enter').onClick(this.enter, this);
+  }
+
+  private enter() {
+    travel({ mapid: MapId.mine });
+    this.close();
+  }
+}

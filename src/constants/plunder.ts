@@ -1,0 +1,24 @@
+/** What players contend for on the plain: twelve kinds, three grades of each ware. */
+
+const wares = ['伐木场', '采石场', '木材包', '石材包'];
+const grades = [
+  { name: '低级', color: '#1db103' },
+  { name: '中级', color: '#05a1db' },
+  { name: '高级', color: '#f49111' },
+];
+
+/** Yards and quarries can be held; what comes after them lies about in packs. */
+export const lastYard = 2 * grades.length;
+
+const kinds = wares.flatMap((ware) => grades.map(({ name, color }) => ({ name: name + ware, color })));
+
+export const resourceNames: Readonly<Record<number, string>> = Object.fromEntries(
+  kinds.map(({ name }, i) => [i + 1, name]),
+);
+export const resourceColors: Readonly<Record<number, string>> = Object.fromEntries(
+  kinds.map(({ color }, i) => [i + 1, color]),
+);
+
+/** From 0 to 2. */
+export const gradeOf = (kind: number) => (kind - 1) % grades.length;
+export const isTimber = (kind: number) => Math.floor((kind - 1) / grades.length) % 2 === 0;

@@ -1,0 +1,23 @@
+import { BaseData } from '../../framework/data';
+import type { Msg } from '../../net/messages';
+
+/** The contested plain as the server last showed it. */
+export class DataResBattle extends BaseData {
+  static readonly dataRefresh = 'dataRefresh';
+
+  data?: Msg.ziyuanqiangduorun;
+
+  refreshData(msg: Msg.ziyuanqiangduorun) {
+    this.data = msg;
+    this.event.dispatch(DataResBattle.dataRefresh);
+  }
+
+  /** Nothing when the point isn't on the map. */
+  findPoint(oid: string): Msg.ziyuanqiangduodb | undefined {
+    return this.data?.sj.find((point) => point.oid === oid);
+  }
+
+  clear() {
+    this.data = undefined;
+  }
+}
