@@ -57,7 +57,7 @@ export default (game: Game) => {
     welcome(player, plain) {
       for (const site of field.sites.values()) site.endContest(player.role.oid);
       if (!map) open(plain);
-      rivals?.gather(game.crowd);
+      rivals?.gather(game.crowd, stood.get(player) ?? plainCamp);
       if (plain.visitors.size === 1) tick();
       else tell([player]);
     },

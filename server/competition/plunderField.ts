@@ -10,7 +10,7 @@ export const minute = 60 * second;
 /** Whoever has won a place has it to himself for a moment, loads his cart, and leaves a team there. */
 const protection = 30 * second;
 const gathering = [10, 14, 18].map((seconds) => seconds * second);
-export const holding = 10 * minute;
+const holding = 15 * minute;
 
 /** Every ten minutes the wind brings packs, and two minutes later it takes what is left. */
 const round = 10 * minute;

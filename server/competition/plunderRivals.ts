@@ -1,4 +1,3 @@
-import { plainCamp } from '../../content/tables/plunder';
 import type { Point } from '../../src/actors/ground/cells';
 import { gradeOf } from '../../src/constants/plunder';
 import { Msg } from '../../src/net/messages';
@@ -43,15 +42,16 @@ export class PlunderRivals {
     const sites = [...field.sites.values()].sort((a, b) => gradeOf(a.type) - gradeOf(b.type));
     const holders = townspeople.slice(-sites.length);
     sites.forEach((site, i) => {
-      if (!site.holder) site.take(holders[i], now - minute, now + (1 + random() * 9) * minute);
+      if (!site.holder) site.take(holders[i], now - minute, now + (1 + random() * 14) * minute);
     });
   }
 
-  gather(count: number): void {
+  /** Some are where the hero arrives. */
+  gather(count: number, around: Point): void {
     const away = contenders.filter(({ oid }) => !this.walks.has(oid));
     while (this.walks.count < count && away.length > 0) {
       const [person] = away.splice(this.upTo(away.length), 1);
-      this.come(person, this.anySite());
+      this.come(person, this.game.random() < 0.4 ? around : this.anySite());
     }
   }
 
@@ -127,7 +127,7 @@ export class PlunderRivals {
 
   private anySite(): Point {
     const sites = [...this.field.sites.values()];
-    return this.game.random() < 0.2 ? plainCamp : sites[this.upTo(sites.length)];
+    return sites[this.upTo(sites.length)];
   }
 
   private upTo = (count: number) => Math.floor(this.game.random() * count);
