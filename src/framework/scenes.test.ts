@@ -54,8 +54,8 @@ test('requests during a change follow one after the other, each with its own dat
   let finish = () => {};
   const first = scenes.changeScene(scene('A', { preload: () => new Promise((done) => (finish = done)) }));
   expect([scenes.loading, scenes.curSceneName]).toEqual([true, 'A']);
-  await scenes.changeScene(scene('B'), 1, () => log.push('B is there'));
-  const last = new Promise<void>((done) => void scenes.changeScene(scene('C'), 2, done));
+  await scenes.changeScene(scene('B'), 1 as never, () => log.push('B is there'));
+  const last = new Promise<void>((done) => void scenes.changeScene(scene('C'), 2 as never, done));
   finish();
   await first;
   await last;
@@ -97,7 +97,7 @@ test.each([
   let answer = () => {};
   const late = new Promise<void>((done) => (answer = done));
   const dead = scene('Dead', step === 'code' ? { code: late } : { preload: () => late });
-  void scenes.changeScene(dead, null, () => log.push('too late')).then(() => log.push('goes on'));
+  void scenes.changeScene(dead, null as never, () => log.push('too late')).then(() => log.push('goes on'));
   void scenes.changeScene(scene('Queued'));
 
   scenes.abandon();
