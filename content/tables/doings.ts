@@ -71,6 +71,8 @@ export type Doing =
   | 'catchCompanion'
   | 'feedCompanion'
   | 'bake'
+  /** In the arena, however it ended. */
+  | 'duel'
   | 'harvestLab'
   | 'robLab'
   /** Its prize was taken. */

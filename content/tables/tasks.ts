@@ -49,6 +49,7 @@ const daily: Line[] = [
   ['喂养2次怪怪', 'feedCompanion', 2, 24, 10, [ItemId.cookie, 2], FuncOpen.guaiguaiForest],
   ['捕捉1只怪怪', 'catchCompanion', 1, 25, 10, [ItemId.cookie, 3], FuncOpen.guaiguaiForest],
   ['在公会的炉火前许愿3次', 'pray', 3, 23, 10, [soul, 30], FuncOpen.guild],
+  ['在竞技场切磋2次', 'duel', 2, 16, 15, [Currency.honour, 10], FuncOpen.soloArena],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],
@@ -105,6 +106,7 @@ const ladders: Ladder[] = [
   { does: 'build', text: '累计建造或升级建筑{n}次', goals: [3, 20, 60, 120, 240] },
   { does: 'robLab', text: '累计掠夺实验室{n}次', goals: [3, 15, 50, 120, 300] },
   { does: 'catchCompanion', text: '累计捕捉怪怪{n}只', goals: [3, 10, 30, 80, 200] },
+  { does: 'duel', text: '累计在竞技场切磋{n}次', goals: [3, 15, 50, 120, 300] },
 ];
 
 export const achievements = ladders.flatMap(({ does, goals }, i) =>

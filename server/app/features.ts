@@ -4,8 +4,10 @@ import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
 import fashions from '../collections/fashions';
 import titles from '../collections/titles';
+import arena from '../competition/arena/arena';
 import battlefield from '../competition/battlefield';
 import plunder from '../competition/plunder';
+import rankings from '../competition/rankings/rankings';
 import absence from '../data/absence';
 import guildRoll from '../data/guilds';
 import hero from '../data/hero';
@@ -208,4 +210,6 @@ export const features: ((game: Game) => void)[] = [
   catHouse,
   homeFire,
   plunder,
+  arena,
+  rankings,
 ];

@@ -50,6 +50,9 @@ strengthenBy((player) =>
   }),
 );
 
+/** What the stars that he wears come to. */
+export const luckOf = (player: Player) => sky(player).worn.reduce((sum, star) => sum + rowOf(star).xingyunzhi, 0);
+
 /** The better one first: by quality, then by what has been fed to it. */
 const byWorth = (a: Star, b: Star) =>
   kindFor(b).quality - kindFor(a).quality || foodOf(b.id) + b.exp - foodOf(a.id) - a.exp;

@@ -22,14 +22,6 @@ const daily: [redPoint: number, func: FuncOpen][] = [
 
 const planOf = (map: number) => plans.find(({ id, roamed }) => id === map && !roamed);
 
-/** One for each ranking. */
-const leaders = [
-  { job: 1, sex: 1, name: '一剑霜寒' },
-  { job: 2, sex: 2, name: '鹿呦呦' },
-  { job: 3, sex: 1, name: '北辰' },
-  { job: 3, sex: 2, name: '白露为霜' },
-];
-
 /** Until the screen stands in which he chooses his mount. */
 dressBy(() => ({ ma: riding[0].id, sudu: 130 }));
 
@@ -50,9 +42,6 @@ export default (game: Game) => {
     return opened;
   }
 
-  game.onEnter((player) => {
-    player.send(new Msg.sidatianwangRet({ twAry: leaders }));
-  });
   game.onLeave(leaveMap);
 
   /** Map 0 is none: the player has left the ones on which players meet. */

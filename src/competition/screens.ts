@@ -1,4 +1,9 @@
 /** The screens of this room; each is opened by its name. */
+
+export { DialogSoloArenaMain } from './arena/hub';
+export { DialogArenaRank } from './arena/ranking';
+export { DialogSoloRecord } from './arena/record';
+export { DialogSoloResult } from './arena/result';
 export { DialogJRzhanchang } from './battlefield/entry';
 export { DialogZhanchangMian } from './battlefield/hud';
 export { DialogZCpaihangbang } from './battlefield/ranking';
@@ -6,3 +11,5 @@ export { DialogZhanchangguize } from './battlefield/rules';
 export { DialogZCjiesuan } from './battlefield/settlement';
 export { DialogEnterResBattle } from './plunder/entry';
 export { DialogResBattle } from './plunder/hud';
+export { Diaglogzongbang } from './rankings/board';
+export { Diaglogbangshou } from './rankings/leaders';

@@ -103,6 +103,9 @@ declare module '../framework/events' {
     /** The name of the one who wrote, or was written to. */
     [GameEventType.newPrivateChat]: string;
 
+    [GameEventType.rankTopFive]: Msg.openPhbRet;
+    [GameEventType.rankAll]: Msg.rankingTotalRet;
+
     [GameEventType.refreshVIP]: Msg.vipmianbanret;
     [GameEventType.shifoushouchong]: Msg.huoqushouchongsys;
     [GameEventType.dataChongzhi]: Msg.chongzhiRet;

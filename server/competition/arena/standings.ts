@@ -1,0 +1,157 @@
+import { Ranking } from '../../../src/constants/competition';
+import { findPerson, type Person } from '../../data/people';
+import { type Townsperson, townspeople } from '../../data/townspeople';
+import type { Role } from '../../framework/accounts';
+import { type Game, share } from '../../framework/game';
+import { seededRandom } from '../../framework/random';
+import { shareOfWorld } from '../../framework/store';
+import { talentOf } from '../talents';
+
+interface Place {
+  /** Who holds it. */
+  oid: string;
+  points: number;
+}
+
+export interface Ranked extends Person {
+  place: number;
+  points: number;
+}
+
+/** A fight as one of the two remembers it. */
+interface Duel {
+  name: string;
+  job: number;
+  sex: number;
+  won: boolean;
+  /** What it brought him, or cost him. */
+  points: number;
+}
+
+const minute = 60_000;
+/** From one fight among the others to the next. */
+const betweenDuels = 20 * minute;
+/** What came before nobody remembers. */
+const longestAbsence = 7 * 24 * 60 * minute;
+const pointsOfLast = 1000;
+const pointsAPlace = 30;
+const duelsKept = 20;
+/** Where nobody loses his place. */
+const [pointsWhenWon, pointsWhenLost] = [5, -3];
+
+/** The best comes first; whoever comes later never has more points. */
+const arena = shareOfWorld('arena', () => ({ places: [] as Place[], duels: 0, toldUntil: 0 }));
+const memories = share('duels', () => ({ list: [] as Duel[] }));
+
+export const duelsOf = (hero: { role: Role }): readonly Duel[] => memories(hero).list;
+
+/**
+ * Who stands where in the arena. The townspeople have always been there, and a hero joins at the end. Between the fights of
+ * players the others fight, too: each one challenges whoever stands before him.
+ */
+export class Standings {
+  /** Called for each midnight that passes, before anybody fights on. */
+  onMidnight = (_time: number): void => {};
+
+  private isOpen = false;
+
+  constructor(private readonly game: Game) {}
+
+  private get places(): Place[] {
+    const kept = arena(this.game);
+    if (!this.isOpen) {
+      // A hero whose account is lost leaves his place to the next one.
+      const known = kept.places.filter(({ oid }) => findPerson(this.game, oid));
+      kept.places = known.length > 0 ? known : firstPlaces();
+      this.isOpen = true;
+    }
+    return kept.places;
+  }
+
+  /** From 1; 0 for who has not come yet. */
+  placeOf = (oid: string): number => this.places.findIndex((place) => place.oid === oid) + 1;
+  pointsOf = (oid: string): number => this.places.find((place) => place.oid === oid)?.points ?? 0;
+
+  /** Of these places, from the best on. */
+  between(first: number, last: number): Ranked[] {
+    return this.places.slice(Math.max(first, 1) - 1, last).flatMap(({ oid }) => this.find(oid) ?? []);
+  }
+
+  find(oid: string): Ranked | undefined {
+    const person = this.placeOf(oid) > 0 ? findPerson(this.game, oid) : undefined;
+    return person && { ...person, place: this.placeOf(oid), points: this.pointsOf(oid) };
+  }
+
+  join({ oid }: Role): void {
+    const { places } = this;
+    if (this.placeOf(oid) === 0) places.push({ oid, points: Math.min(pointsOfLast, places.at(-1)!.points) });
+  }
+
+  /**
+   * Whoever beats somebody before him takes his place, with the points that belong to it. A challenger who is beaten by
+   * somebody before him only loses some points.
+   */
+  settle(challenger: Person, rival: Person, hasWon: boolean): void {
+    const [winner, loser] = hasWon ? [challenger, rival] : [rival, challenger];
+    const [before, beforeOfLoser] = [winner, loser].map(({ oid }) => this.pointsOf(oid));
+    if (this.placeOf(winner.oid) > this.placeOf(loser.oid)) this.exchange(winner, loser);
+    else {
+      this.change(winner, pointsWhenWon);
+      this.change(loser, pointsWhenLost);
+    }
+    this.remember(winner, loser, true, this.pointsOf(winner.oid) - before);
+    this.remember(loser, winner, false, this.pointsOf(loser.oid) - beforeOfLoser);
+  }
+
+  private exchange(a: Person, b: Person) {
+    const [first, second] = [a, b].map(({ oid }) => this.places.find((place) => place.oid === oid)!);
+    [first.oid, second.oid] = [second.oid, first.oid];
+  }
+
+  /** Nobody is passed by points alone. */
+  private change({ oid }: Person, points: number) {
+    const { places } = this;
+    const place = this.placeOf(oid) - 1;
+    const least = places[place + 1]?.points ?? 0;
+    const most = places[place - 1]?.points ?? Number.POSITIVE_INFINITY;
+    places[place].points = Math.min(Math.max(places[place].points + points, least), most);
+  }
+
+  private remember({ player }: Person, { name, job, sex }: Person, won: boolean, points: number) {
+    if (!player) return;
+    const kept = memories(player);
+    kept.list = [{ name, job, sex, won, points }, ...kept.list].slice(0, duelsKept);
+    this.game.keep(player.role);
+  }
+
+  /** Whatever has happened since anybody asked. */
+  catchUp(): void {
+    const kept = arena(this.game);
+    const now = this.game.clock.now();
+    kept.toldUntil = Math.max(kept.toldUntil || now, now - longestAbsence);
+    while (kept.toldUntil + betweenDuels <= now) {
+      const before = kept.toldUntil;
+      kept.toldUntil += betweenDuels;
+      if (dayOf(before) !== dayOf(kept.toldUntil)) this.onMidnight(dayOf(kept.toldUntil));
+      this.fightOn(seededRandom(++kept.duels * 104_729));
+    }
+  }
+
+  /** Somebody challenges the one before him. A hero fights only when his player wants it, but he may be challenged. */
+  private fightOn(random: () => number) {
+    const { places } = this;
+    const at = 1 + Math.floor(random() * (places.length - 1));
+    const [rival, challenger] = [at - 1, at].map((i) => findPerson(this.game, places[i].oid));
+    if (!rival || !challenger || challenger.player) return;
+    const hasWon = random() < challenger.power ** 3 / (challenger.power ** 3 + rival.power ** 3);
+    if (hasWon || rival.player) this.settle(challenger, rival, hasWon);
+  }
+}
+
+function firstPlaces(): Place[] {
+  const skill = (person: Townsperson) => person.power * (0.8 + 0.4 * talentOf(person, Ranking.arena));
+  const ranked = [...townspeople].sort((a, b) => skill(b) - skill(a));
+  return ranked.map(({ oid }, i) => ({ oid, points: pointsOfLast + pointsAPlace * (ranked.length - 1 - i) }));
+}
+
+const dayOf = (time: number) => new Date(time).setHours(0, 0, 0, 0);

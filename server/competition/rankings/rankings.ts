@@ -1,0 +1,84 @@
+import { Ranking } from '../../../src/constants/competition';
+import { FuncOpen, RedPoint } from '../../../src/constants/functions';
+import { Currency, ItemId } from '../../../src/constants/items';
+import { Msg } from '../../../src/net/messages';
+import { callWhile } from '../../data/redPoints';
+import { award, canTake, type Reward } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
+import { type Game, type Player, shareOfDay } from '../../framework/game';
+import { boardOf } from './boards';
+
+const onBoard = 30;
+/** Each leads a ranking, and shares a little of what has made him great with whoever bows to him. */
+const leaders: { ranking: Ranking; gift: Reward }[] = [
+  { ranking: Ranking.power, gift: { id: Currency.gold, num: 5000 } },
+  { ranking: Ranking.pets, gift: { id: ItemId.beastFruit, num: 1 } },
+  { ranking: Ranking.arena, gift: { id: Currency.honour, num: 10 } },
+  { ranking: Ranking.stages, gift: { id: Currency.soul, num: 20 } },
+  { ranking: Ranking.stars, gift: { id: ItemId.starSand, num: 1 } },
+];
+/** Whose statues stand in the city. */
+const inStone = [Ranking.power, Ranking.arena, Ranking.stages, Ranking.pets];
+
+const today = shareOfDay('worship', () => ({ places: [] as number[] }));
+
+/** Where everybody stands beside the others, and those who lead. */
+export default (game: Game) => {
+  const leaderOf = (ranking: Ranking) => boardOf(game, ranking)[0]?.person;
+
+  game.onEnter((player) => {
+    const twAry = inStone
+      .flatMap((ranking) => leaderOf(ranking) ?? [])
+      .map(({ name, job, sex }) => ({ name, job, sex }));
+    player.send(new Msg.sidatianwangRet({ twAry }));
+  });
+
+  callWhile(
+    game,
+    RedPoint.playerRank,
+    (player) => isOpenTo(player, FuncOpen.playerRank) && today(player, game).places.length < leaders.length,
+  );
+
+  game.on('PHBopen', (player, msg) => {
+    if (Object.hasOwn(msg, 'mobai')) worship(player, msg.mobai);
+    if (msg.type in Ranking) tellBoard(player, msg.type);
+    else tellLeaders(player);
+  });
+
+  /** Once a day for each of them. */
+  function worship(player: Player, place: number) {
+    const { places } = today(player, game);
+    const leader = leaders[place - 1];
+    if (!leader || places.includes(place) || !canTake(player, [leader.gift])) return;
+    places.push(place);
+    award(player, [leader.gift]);
+  }
+
+  function tellLeaders(player: Player) {
+    const { places } = today(player, game);
+    player.send(
+      new Msg.openPhbRet({
+        kingTab: leaders.map(({ ranking }) => leaderOf(ranking)?.looks ?? {}),
+        worshipTab: leaders.map((_, i) => (places.includes(i + 1) ? 1 : 0)),
+      }),
+    );
+  }
+
+  function tellBoard(player: Player, ranking: Ranking) {
+    const { name, job, sex, lv, oid } = player.role;
+    const board = boardOf(game, ranking);
+    const at = board.findIndex(({ person }) => person.oid === oid);
+    const own = board[at];
+    player.send(
+      new Msg.rankingTotalRet({
+        ...{ selfNum: at < onBoard ? at + 1 : 0, selfValue: own?.value ?? 0 },
+        ...{ selfName: name, selfJob: job, selfSex: sex, selfLv: lv },
+        ...(own?.pet && { ylName: own.pet }),
+        rankingTab: board.slice(0, onBoard).map(({ person, value, pet }) => ({
+          ...{ playerName: person.name, job: person.job, sex: person.sex, value },
+          ...(pet && { ylName: pet }),
+        })),
+      }),
+    );
+  }
+};

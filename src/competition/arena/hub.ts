@@ -1,0 +1,119 @@
+import { openFeature } from '../../common/open';
+import { goToFight } from '../../common/travel';
+import { ArenaRequest } from '../../constants/competition';
+import { DataSoloRank } from '../../data/competition/arena';
+import { DataPlayer } from '../../data/player/player';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
+import { ask, send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { headOf, showCrest } from '../heads';
+
+/** The player's place in the arena, and whom he may challenge for a better one. */
+export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'> {
+  private duels: Msg.rizhijilv[] = [];
+
+  onInit() {
+    super.onInit();
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('record').onClick(() => void show('DialogSoloRecord', this.duels), this);
+    this.getControl('shop').onClick(() => void openFeature('DialogShop'), this);
+    for (const name of ['refresh', 'paid'] as const) {
+      this.getControl(name).onClick(this.onClickRefresh, this).visible = false;
+    }
+    // The board hangs out by itself, when the server wants it seen.
+    this.getControl('ranking').onClick(this.onClickRank, this).enabled = false;
+    for (const name of ['head', 'name'] as const) this.getControl(name).visible = false;
+    for (const name of ['rank', 'points', 'entries'] as const) this.getControl(name).text = '';
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('jingjichangmianbanfanhui', this.onArenaDataRet);
+    this.hear('jingjichangpaihangbang', this.onRankDataRet);
+    send(new Msg.jingjichangmianban({ type: ArenaRequest.look }));
+  }
+
+  private onArenaDataRet(msg: Msg.jingjichangmianbanfanhui) {
+    this.showSelf(msg);
+    const { duishou, jinrucishu, tiaozhanxh, xhzuanshi, rizhi, mingci, jifen } = msg;
+    const rivals = duishou.sort((a, b) => a.paihang - b.paihang);
+    const list = this.getControl('rivals');
+    list.itemRenderer = (index, row) => {
+      row.data ??= new ChallagePlayerItem(row);
+      const isAhead = rivals[index].paihang < mingci;
+      (row.data as ChallagePlayerItem).setData(rivals[index], jinrucishu > 0, tiaozhanxh, isAhead);
+    };
+    list.numItems = rivals.length;
+
+    const costs = xhzuanshi > 0;
+    this.getControl('refresh').visible = !costs;
+    this.getControl('paid').visible = costs;
+    this.getControlByPath('paid.cost').text = costs ? xhzuanshi : '';
+    Object.assign(model(DataSoloRank), { mySoloRank: mingci, mySoloScore: jifen });
+    this.duels = rizhi;
+  }
+
+  private showSelf({ mingci, jifen, jinrucishu }: Msg.jingjichangmianbanfanhui) {
+    const player = model(DataPlayer);
+    showCrest(this.getControl('crest'), mingci);
+    this.getControl('rank').text = mingci;
+    this.getControl('head').url = headOf(player);
+    this.getControl('name').text = player.roleName;
+    for (const name of ['head', 'name'] as const) this.getControl(name).visible = true;
+    this.getControl('points').text = jifen;
+    this.getControl('entries').text = jinrucishu;
+  }
+
+  private onRankDataRet(ranking: Msg.jingjichangpaihangbang) {
+    void show('DialogArenaRank', ranking);
+  }
+
+  private onClickRefresh() {
+    ask(new Msg.jingjichangmianban({ type: ArenaRequest.refresh }), 'jingjichangmianbanfanhui');
+  }
+
+  private onClickRank() {
+    ask(new Msg.jingjichangmianban({ type: ArenaRequest.ranking }), 'jingjichangpaihangbang');
+  }
+}
+
+/** A rival under his banner: red before the player, blue behind him. */
+class ChallagePlayerItem {
+  private rival?: Msg.jingjichangshuju;
+
+  constructor(private readonly row: Component<'JJCDanren.Rival'>) {
+    row.getChild('challenge').onClick(this.onClickChallage, this);
+  }
+
+  setData(rival: Msg.jingjichangshuju, isFree: boolean, cost: number, isAhead: boolean) {
+    this.rival = rival;
+    const { row } = this;
+    row.getChild('banner').url = `ui://JJCDanren/banner-${isAhead ? 'rose' : 'sky'}`;
+    showCrest(row.getChild('crest'), rival.paihang);
+    row.getChild('rank').text = rival.paihang;
+    row.getChild('head').url = headOf(rival);
+    row.getChild('name').text = rival.name;
+    row.getChild('power').text = rival.zhanli;
+    row.getChild('points').text = rival.jifen;
+    this.showCost(isFree || cost === 0 || rival.tiaozhan !== 0 ? 0 : cost);
+    row.getChild('challenge').enabled = rival.tiaozhan === 0 && (isFree || cost >= 0);
+  }
+
+  private showCost(cost: number) {
+    const button = this.row.getChild('challenge');
+    const costs = cost > 0;
+    button.getChild('title').visible = !costs;
+    for (const name of ['tiaozhanzi', 'zuanshi', 'goldshuliang'] as const) button.getChild(name).visible = costs;
+    button.getChild('goldshuliang').text = costs ? cost : '';
+  }
+
+  /** Refused, it is told how things stand now. */
+  private onClickChallage() {
+    if (!this.rival) return;
+    const { biaoqian } = this.rival;
+    goToFight(new Msg.jingjichangmianban({ type: ArenaRequest.challenge, biaoqian }), 'jingjichangmianbanfanhui');
+  }
+}

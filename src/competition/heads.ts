@@ -1,0 +1,13 @@
+import type { Loader } from '../ui/loader';
+
+/** The small picture of a hero by his calling. */
+export const headOf = ({ job, sex }: { job: number; sex: number }) => `ui://Common/touxiangxiao_${job}_${sex}`;
+
+/** The last places that wear each crest, from the champion's on. */
+const crests = [1, 3, 10, 20];
+
+/** The crest that goes with a place in the arena. */
+export function showCrest(loader: Loader, place: number): void {
+  const better = crests.findIndex((last) => place <= last);
+  loader.url = `ui://JJCDanren/crest_${(better < 0 ? crests.length : better) + 1}`;
+}
