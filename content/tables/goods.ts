@@ -74,7 +74,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [517, ItemId.oldScore, 1, 35], [518, ItemId.moonWine, 1, 70],
     [530, ItemId.powerScroll, 1, 1], [531, ItemId.witScroll, 1, 1], [532, ItemId.healthScroll, 1, 1], [533, ItemId.armourScroll, 1, 1],
     [534, ItemId.strikeScroll, 1, 1], [535, ItemId.fineScroll, 1, 2], [536, ItemId.epicScroll, 1, 3], [537, ItemId.legendScroll, 1, 5],
-    [538, ItemId.boxTicket, 1, 200], [540, ItemId.brocade, 1, 40],
+    [538, ItemId.boxTicket, 1, 200], [540, ItemId.brocade, 1, 40], [541, ItemId.permit, 1, 15],
     [519, ItemId.spiritBead, 1, 25], ...[0, 1, 2, 3, 4, 5, 6].map((book): Row => [520 + book, ItemId.spiritBook + book, 1, book ? 90 : 60]),
     ...Object.keys(runeStones).map((rune, i): Row => [550 + i, Number(rune), 1, 60]),
   ],

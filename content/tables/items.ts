@@ -58,6 +58,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.giftBox, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
     [ItemId.mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
     [ItemId.mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],
+    [ItemId.permit, '运输证', 'passport', '#7ac0a0', 3, '盖着港口的大印。车场的管事见了它，就会再牵一辆车出来。'],
     [ItemId.brocade, '云锦', 'rolled-cloth', '#f79ab8', 4, '织进了晨霞的料子，裁缝看一眼就知道该做什么。'],
     [ItemId.mysteryChest, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
     ...collectibles.tickets,

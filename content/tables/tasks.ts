@@ -50,6 +50,7 @@ const daily: Line[] = [
   ['捕捉1只怪怪', 'catchCompanion', 1, 25, 10, [ItemId.cookie, 3], FuncOpen.guaiguaiForest],
   ['在公会的炉火前许愿3次', 'pray', 3, 23, 10, [soul, 30], FuncOpen.guild],
   ['在竞技场切磋2次', 'duel', 2, 16, 15, [Currency.honour, 10], FuncOpen.soloArena],
+  ['把1车货物送到港口', 'transport', 1, 27, 10, [ItemId.permit, 2], FuncOpen.resTransport],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],

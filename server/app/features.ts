@@ -8,6 +8,7 @@ import arena from '../competition/arena/arena';
 import battlefield from '../competition/battlefield';
 import plunder from '../competition/plunder';
 import rankings from '../competition/rankings/rankings';
+import transport from '../competition/transport';
 import absence from '../data/absence';
 import guildRoll from '../data/guilds';
 import hero from '../data/hero';
@@ -179,6 +180,7 @@ export const features: ((game: Game) => void)[] = [
   dragonBox,
   titles,
   fashions,
+  transport,
   buildings,
   taxes,
   seminary,

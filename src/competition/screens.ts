@@ -13,3 +13,6 @@ export { DialogEnterResBattle } from './plunder/entry';
 export { DialogResBattle } from './plunder/hud';
 export { Diaglogzongbang } from './rankings/board';
 export { Diaglogbangshou } from './rankings/leaders';
+export { DialogRefreshCar } from './transport/cars';
+export { DialogResourcesTransport } from './transport/main';
+export { DialogRobResources } from './transport/robbing';

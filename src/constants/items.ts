@@ -36,6 +36,8 @@ export enum ItemId {
   giftBox = 2005,
   mysteryChest = 2006,
   mazeKey = 2007,
+  /** Brings another car into the yard. */
+  permit = 2010,
   /** Forty of a kind lead to a place where relics lie. */
   powerScroll = 3000,
   witScroll = 3001,

@@ -4,7 +4,7 @@ import { jobs, type Sex } from '../human/people';
 import { rest } from '../human/pose';
 import { fashionLook } from './designs';
 
-const box = { left: -49, top: -160, size: 108 };
+const box = { left: -46, top: -154, size: 92 };
 
 /** Head and shoulders of somebody who wears it, as the picture of an item. */
 export function fashionPortrait(fashion: number, sex: Sex): string {

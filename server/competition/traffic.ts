@@ -1,0 +1,41 @@
+import { drawFrom } from '../../content/tables/luck';
+import { cargoOf, cars } from '../../content/tables/transport';
+import type { Reward } from '../data/rewards';
+import { townspeople } from '../data/townspeople';
+import { seededRandom } from '../framework/random';
+
+const minute = 60_000;
+/** A neighbour sends his next car so long after the last. */
+const rhythm = 50 * minute;
+const levels = cars.map(({ chance }, i) => [i + 1, chance] as const);
+
+/** A car on its way. */
+export interface Trip {
+  level: number;
+  begun: number;
+  cargo: Reward[];
+}
+
+export interface Carrier extends Trip {
+  /** His name and when he set out: nobody robs the same car twice. */
+  key: string;
+  name: string;
+}
+
+export const lastsFor = ({ level }: Pick<Trip, 'level'>) => cars[level - 1].minutes * minute;
+export const arrivalOf = (trip: Trip) => trip.begun + lastsFor(trip);
+
+/** The townspeople's cars at that moment: everybody has his own hours, and a better car now and then. */
+export function neighboursOnRoad(now: number): (Carrier & { power: number })[] {
+  return townspeople.flatMap(({ name, power, lv }, i) => {
+    const shift = ((i * 7919) % 50) * minute;
+    const round = Math.floor((now + shift) / rhythm);
+    const level = drawFrom(levels, seededRandom(round * 1009 + i * 9176 + 1));
+    const trip = { level, begun: round * rhythm - shift, cargo: cargoOf(level, lv) };
+    return arrivalOf(trip) > now ? [{ ...trip, key: `${name} ${trip.begun}`, name, power }] : [];
+  });
+}
+
+/** Whoever of them is about as strong as somebody; the list begins with the most alike. */
+export const alike = <T extends { power: number }>(people: readonly T[], power: number) =>
+  [...people].sort((a, b) => Math.abs(a.power - power) - Math.abs(b.power - power));

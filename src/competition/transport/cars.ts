@@ -1,0 +1,63 @@
+import { TransportRequest } from '../../constants/transport';
+import { GameDBCfg } from '../../data/tables';
+import { CommonFunc } from '../../framework/common';
+import { BaseDialog } from '../../framework/dialog';
+import { ask } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import type { Control } from '../../ui/control';
+import { pictureOf } from './main';
+
+const held = '#00FF00';
+const none = '#de1616';
+
+/** The yard, where one of the cars stands ready. A permit brings another one. */
+export class DialogRefreshCar extends BaseDialog<'ziyuanyunshu.Dialogchezi'> {
+  onInit() {
+    super.onInit();
+    this.getControl('current').text = '';
+    this.getControl('refresh').onClick(() => this.ask(TransportRequest.anotherCar, this.getControl('refresh')), this);
+    this.getControl('start').onClick(() => this.ask(TransportRequest.start, this.getControl('start')), this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('updateCarRet', this.onCarRefreshDataRet);
+    this.ask(TransportRequest.cars);
+  }
+
+  /** The start is answered by the state of the road, which also closes this screen. */
+  private ask(type: TransportRequest, button?: Control) {
+    ask(new Msg.zyys({ type }), ['updateCarRet', 'zyysRet'], button);
+  }
+
+  private onCarRefreshDataRet({ aryCar, index, proveNum }: Msg.updateCarRet) {
+    const list = this.getControl('cars');
+    if (list.numItems === 0) {
+      list.itemRenderer = (place, cell) => showOffer(cell, aryCar[place], place + 1);
+      list.numItems = aryCar.length;
+    }
+    (list.controls as Component<'ziyuanyunshu.CarCell'>[]).forEach((cell, place) => {
+      cell.getChild('mark').visible = place + 1 === index;
+    });
+    this.getControl('permits').text = `持有运输证[color=${proveNum > 0 ? held : none}]${proveNum}[/color]`;
+    if (index !== 0) this.getControl('current').text = `当前运输车：${index}级运输车`;
+  }
+}
+
+function showOffer(
+  cell: Component<'ziyuanyunshu.CarCell'>,
+  { carLevel, itemArr, needTime }: Msg.refreshItemInfo,
+  place: number,
+) {
+  cell.getChild('picture').url = pictureOf(place);
+  cell.getChild('level').text = `${carLevel}级矿车`;
+  (['cargo1', 'cargo2'] as const).forEach((name, i) => {
+    const cargo = itemArr[i];
+    const row = cargo && GameDBCfg.Instance.getItemCfg(cargo.id);
+    cell.getChild(name).text = row ? `${cargo.num}${row.name}` : '';
+  });
+  cell.getChild('time').text = `运输时间${CommonFunc.getTimeLeft2BySecond(needTime)}`;
+  cell.getChild('mark').visible = false;
+}

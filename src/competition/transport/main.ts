@@ -1,0 +1,85 @@
+import { TransportRequest } from '../../constants/transport';
+import { GameDBCfg } from '../../data/tables';
+import { CommonFunc } from '../../framework/common';
+import { Countdown } from '../../framework/countdown';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr, show } from '../../framework/dialogs';
+import { ask } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+import { Road } from './road';
+
+const bends = ['road.p1', 'road.p2', 'road.p3', 'road.p4', 'road.p5'] as const;
+
+/** The road on which goods are carried to the harbour. Everybody's cars can be robbed there, the own one, too. */
+export class DialogResourcesTransport extends BaseDialog<'ziyuanyunshu.DialogZyyunshuMian'> {
+  private road!: Road;
+  private readonly arriveTime = new Countdown((left) => {
+    this.getControlByPath('own.time').text = CommonFunc.getTimeLeft2BySecond(left);
+  });
+
+  onInit() {
+    super.onInit();
+    const way = bends.map((path) => this.getControlByPath(path)).map(({ x, y }) => ({ x, y }));
+    this.road = new Road(this.getControl('road'), way);
+    this.getControl('transports').text = this.getControl('robberies').text = '0';
+    this.getControl('call').visible = this.getControl('own').visible = false;
+    this.getControlByPath('call.choose').onClick(() => void show('DialogRefreshCar'), this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume() {
+    super.onResume();
+    this.hear('zyysRet', this.onCarDataRet);
+    ask(new Msg.zyys({ type: TransportRequest.state }), 'zyysRet');
+  }
+
+  onPause() {
+    super.onPause();
+    this.arriveTime.stop();
+    this.road.clear();
+  }
+
+  private onCarDataRet({ surplusNum, pillageNum, carArr, myCar }: Msg.zyysRet) {
+    DialogMgr.Instance.destroyDialog('DialogRefreshCar');
+    this.getControl('transports').text = surplusNum;
+    this.getControl('robberies').text = pillageNum;
+    this.arriveTime.stop();
+    this.road.clear();
+    const cars = this.getControl('cars');
+    cars.itemRenderer = (index, row) => this.showCar(row, carArr[index]);
+    cars.numItems = carArr.length;
+    for (const car of carArr) this.road.add(car);
+    const isUnderWay = !!myCar?.carLv;
+    this.getControl('call').visible = !isUnderWay;
+    this.getControl('own').visible = isUnderWay;
+    if (isUnderWay) this.showOwnCar(myCar);
+    this.road.start();
+  }
+
+  private showCar(row: Component<'ziyuanyunshu.CarRow'>, car: Msg.carItem) {
+    row.getChild('title').text = `${car.carLv}级运输车`;
+    row.getChild('title2').text = car.carName;
+    row.getChild('icon').url = pictureOf(car.carLv);
+    row.onlyClick(() => void show('DialogRobResources', car), this);
+  }
+
+  private showOwnCar(car: Msg.carItem) {
+    this.getControlByPath('own.title').text = `${car.carLv}级运输车`;
+    this.getControlByPath('own.picture').url = pictureOf(car.carLv);
+    (['own.cargo1', 'own.cargo2'] as const).forEach((path, i) =>
+      showCargo(this.getControlByPath(path), car.itemArr[i]),
+    );
+    this.arriveTime.start(car.surplusTime);
+    this.road.add(car);
+  }
+}
+
+export const pictureOf = (level: number) => `ui://ziyuanyunshu/kc${level}`;
+
+/** One line of the cargo, or of the share that a robber takes. */
+export function showCargo(line: { text: string | number; visible: boolean }, cargo?: Msg.itemjianlgi, share = 1) {
+  line.visible = !!cargo;
+  const row = cargo && GameDBCfg.Instance.getItemCfg(cargo.id);
+  if (row) line.text = `${row.name}：${Math.round(cargo.num * share * 10) / 10}`;
+}

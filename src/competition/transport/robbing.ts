@@ -1,0 +1,32 @@
+import { goToFight } from '../../common/travel';
+import { robbersShare } from '../../constants/transport';
+import { BaseDialog } from '../../framework/dialog';
+import { Msg } from '../../net/messages';
+import { pictureOf, showCargo } from './main';
+
+/** Somebody else's car, and what a robber would take of its cargo. Its owner travels with it. */
+export class DialogRobResources extends BaseDialog<'ziyuanyunshu.Dialogqiangduo'> {
+  private car?: Msg.carItem;
+
+  onInit() {
+    super.onInit();
+    this.getControl('cargo1').text = this.getControl('cargo2').text = '';
+    this.getControl('rob').onClick(this.onClickRob, this);
+    this.getControl('giveUp').onClick(this.close, this);
+    this.getControl('close').onClick(this.close, this);
+  }
+
+  onResume(car: Msg.carItem) {
+    super.onResume();
+    this.car = car;
+    this.getControl('title').text = `${car.carLv}级运输车由${car.carName}承运`;
+    this.getControl('picture').url = pictureOf(car.carLv);
+    (['cargo1', 'cargo2'] as const).forEach((name, i) =>
+      showCargo(this.getControl(name), car.itemArr[i], robbersShare),
+    );
+  }
+
+  private onClickRob() {
+    if (this.car) goToFight(new Msg.zyysPillage({ carName: this.car.carName }), 'zyysRet');
+  }
+}
