@@ -26,7 +26,7 @@ export const titlesOf: Record<TitleKind, Title[]> = {
     { id: 80002, how: '通过挂机第30关', does: 'clearStage', times: 30, gives: [[attack, 15], [magic, 15]] },
     { id: 80003, how: '升到50级', does: 'levelUp', times: 50, gives: [[hp, 500], [armour, 30], [ward, 30]] },
     { id: 80004, how: '通过60个战役关卡', does: 'campaignLevel', times: 60, gives: [[attack, 40], [magic, 40]] },
-    { id: 80005, how: '掠夺别人的实验室30次', does: 'robLab', times: 30, gives: [[strike, 20]] },
+    { id: 80005, how: '在竞技场切磋30次', does: 'duel', times: 30, gives: [[strike, 20]] },
     { id: 80006, how: '在城外寻宝50次', does: 'dig', times: 50, gives: [[pierce, 20]] },
     { id: 80007, how: '向世界首领出手40次', does: 'strikeBoss', times: 40, gives: [[attack, 80], [magic, 80], [strike, 20]] },
     { id: 80008, how: '领地里的建筑升级80次', does: 'build', times: 80, gives: [[hp, 1200], [lead, 30]] },
