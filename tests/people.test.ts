@@ -4,7 +4,7 @@ import type { SceneMgr } from '../src/framework/scenes';
 import type { MainCityScene } from '../src/mainCity/city';
 import type { Component } from '../src/ui/component';
 import type { List } from '../src/ui/list';
-import { player as anna, begin, makeHero, meet, share } from './journey';
+import { player as anna, begin, makeHero, meet, server, share } from './journey';
 import type { Player } from './player';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
@@ -38,6 +38,8 @@ test('two players meet in the city, talk, look at each other, and become friends
   const ben = await meet('ben');
   await Promise.all([anna, ben].map(enterCity));
   await seesIn(anna, roleOfBen.oid);
+  // The townspeople would talk in between, and move the lines on.
+  server.control.do('hold');
 
   await anna.tap('DialogMainChat', 'chat');
   await anna.write('DialogChat', 'n11', 'hello');

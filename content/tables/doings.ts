@@ -8,6 +8,8 @@ export type Doing =
   /** With the NPC of that number. */
   | 'talk'
   | 'chat'
+  /** To a friend. */
+  | 'giveGift'
   | 'buy'
   | 'useItem'
   | 'openDailyChest'

@@ -51,6 +51,8 @@ const daily: Line[] = [
   ['在公会的炉火前许愿3次', 'pray', 3, 23, 10, [soul, 30], FuncOpen.guild],
   ['在竞技场切磋2次', 'duel', 2, 16, 15, [Currency.honour, 10], FuncOpen.soloArena],
   ['把1车货物送到港口', 'transport', 1, 27, 10, [ItemId.permit, 2], FuncOpen.resTransport],
+  ['在聊天里打个招呼', 'chat', 1, 15, 10, [potion, 1]],
+  ['给好友送3份礼物', 'giveGift', 3, 12, 10, [ore, 3]],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],

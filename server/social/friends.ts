@@ -125,8 +125,10 @@ export default (game: Game) => {
       else plan(game, player, friend, 'give', 1);
     }
     earn(player, Currency.friendship, thanks * friends.length);
-    if (friends.length > 0) player.send(new Msg.tongyongtishi({ text: `送出了${friends.length}份礼物` }));
-    else player.tip(waiting.length > 0 ? '今天的礼物已经送完了' : '没有可以送礼的好友');
+    if (friends.length > 0) {
+      player.did('giveGift', friends.length);
+      player.send(new Msg.tongyongtishi({ text: `送出了${friends.length}份礼物` }));
+    } else player.tip(waiting.length > 0 ? '今天的礼物已经送完了' : '没有可以送礼的好友');
     tellFriends(game, player);
   }
 
