@@ -1,7 +1,9 @@
 // biome-ignore-all format: one look a line
+import { ancientNames } from './ancient/weapons';
 import { type JobName, jobs, type Sex } from './human/people';
 import { bosses } from './monsters/monsters';
-import type { Quadruped } from './monsters/quadruped';
+import type { Steed } from './mounts/mounts';
+import { steeds } from './mounts/steeds';
 import { townspeople } from './townsfolk/looks';
 
 /** Every look that the art draws, under the id that tables and messages call it by. */
@@ -42,8 +44,14 @@ function outfits(names: Record<JobName, string[]>, kind: string, offset: number)
   );
 }
 
+function namesOf(lines: Record<JobName, readonly (readonly [name: string, ...unknown[]])[]>) {
+  return Object.fromEntries(jobs.map((job) => [job, lines[job].map(([name]) => name)])) as Record<JobName, string[]>;
+}
+
 export const clothes = outfits(clothesNames, 'yifu', 0);
 export const weapons = outfits(weaponNames, 'wuqi', 100);
+/** Never found in a bag: a hero's own weapon takes on their looks. */
+export const ancientWeapons = outfits(namesOf(ancientNames), 'bingzhuang', 200);
 
 export interface MonsterEntry {
   id: number;
@@ -93,28 +101,18 @@ export const npcs: MonsterEntry[] = Object.keys(townspeople).map((art, i) => ({
   address: `sceneactor/npc/${art}/${art}.json`,
 }));
 
-export interface AnimalEntry {
+export interface MountEntry {
   id: number;
   name: string;
+  steed: Steed;
   address: string;
-  animal: Quadruped;
+  /** The same, by itself on a screen. */
+  atRest: string;
 }
 
-const horse: Quadruped = {
-  coat: '#b9774a', belly: '#e8c9a0', mane: '#5a3628', height: 52, length: 62, girth: 25, neck: 34, head: 17, snout: 6,
-  ears: 'pointed', tail: 'hair', saddle: '#c2452f',
-};
-
-const mounts: [string, Quadruped][] = [
-  ['枣红马', horse],
-  ['雪原白狼', { ...horse, coat: '#e8edf6', belly: '#ffffff', mane: '#a9b8d4', neck: 24, head: 20, snout: 8, tail: 'bush', saddle: '#3f6fae', eyes: '#3f8fd0' }],
-  ['林间灵鹿', { ...horse, coat: '#d9a35f', belly: '#fff1d4', mane: '#a8703a', girth: 22, neck: 36, head: 15, ears: 'long', horn: 'antlers', tail: 'bush', saddle: '#4f9a5a' }],
-  ['独角天马', { ...horse, coat: '#fff6fa', belly: '#ffe4ee', mane: '#f08ac0', horn: 'single', saddle: '#8a6ad0', wings: '#ffd9ec', eyes: '#8a5ad0' }],
-];
-
-export const riding: AnimalEntry[] = mounts.map(([name, animal], i) => {
+export const riding: MountEntry[] = steeds.map(([name, steed], i) => {
   const id = 400001 + i;
-  return { id, name, animal, address: `sceneactor/zuoqi/${id}/${id}.json` };
+  return { id, name, steed, address: `sceneactor/zuoqi/${id}/${id}.json`, atRest: `actor/ZuoqiNG/${id}/${id}.atlas` };
 });
 
 export interface TitleLook {

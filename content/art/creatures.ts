@@ -3,7 +3,6 @@ import { cos, range, transform } from './draw';
 import { played } from './human/pose';
 import { drawCloud, drawPuff } from './monsters/cloud';
 import { canvasAtRest, clipsOf, drawMonster, sizeOf } from './monsters/monsters';
-import { drawQuadruped, type Quadruped } from './monsters/quadruped';
 import { warriors } from './monsters/warriors';
 import { character, type Drawings, reel } from './sheets';
 
@@ -52,10 +51,6 @@ function monsterFrom(
 
 const directions = (clip: string) => allDirections.map((direction) => `${clip}_${direction}`);
 
-/** Mounts play the riders' clip names. */
-export const mount = (address: string, look: Quadruped) =>
-  allRound(address, 'zq_', (phase, pace, view) => drawQuadruped(look, { phase, pace }, view));
-
 /**
  * A pet comes along in the air. The client places it close to the hero's head, so it is small and keeps to the side that
  * is away from it.
@@ -82,12 +77,4 @@ export function resting(address: string, art: string) {
   const draw = (i: number) => () =>
     transform(drawMonster(art, 'stand', (i * clip.frames) / count, size), 'scale(-1 1)');
   return reel(address, canvasAtRest(art), range(count, draw), { hold: 2, scale: 1.25 });
-}
-
-/** A mount, large, on 420 by 340 points. */
-export function mountOnShow(look: Quadruped) {
-  const draw = (frame: number) => () =>
-    `<g transform="scale(2.6)">${drawQuadruped(look, { phase: frame * 45, pace: 0.35 }, { heading: 28, pitch: 10 })}</g>`;
-  const canvas = { width: 420, height: 340, originX: 190, originY: 310 };
-  return reel('actor/ZuoqiNG/400009/400009.atlas', canvas, range(8, draw), { scale: 1.25 });
 }

@@ -1,8 +1,8 @@
 import type { Job } from '../jobs';
 import { cart } from './cart';
-import { clothes, mapBosses, monsters, riding, sexes, troops, weapons } from './catalogue';
+import { clothes, mapBosses, monsters, sexes, troops, weapons } from './catalogue';
 import { fighter, walker } from './characters';
-import { monster, mount, mountOnShow, petAtRest, petInBattle, petOnMap, resting, shapeOfPet } from './creatures';
+import { monster, petAtRest, petInBattle, petOnMap, resting, shapeOfPet } from './creatures';
 import { fashionJobs } from './fashion/jobs';
 import { armoury, jobs as callings, heroLook } from './human/people';
 import { job } from './job';
@@ -64,8 +64,6 @@ function othersOnFeet(): Job[] {
     ...monsters.map(({ art, atRest }) => job(atRest, 'creatures', resting, atRest, art)),
     ...troops.map(({ art, address }) => job(address, 'creatures', monster, address, art)),
     job('cart', 'cart', cart, 'actor/Zhanchang/kuangche.json'),
-    job('mount-on-show', 'creatures', mountOnShow, riding[riding.length - 1].animal),
-    ...riding.map(({ id, address, animal }) => job(`mount-${id}`, 'creatures', mount, address, animal)),
     ...pets.flatMap(({ id, address, art, atRest }) => [
       job(`pet-${id}`, 'creatures', petOnMap, `sceneactor/Yingling/${id}/${id}.json`, art),
       job(`pet-fights-${id}`, 'creatures', petInBattle, address.replace('{s}', '1'), art),

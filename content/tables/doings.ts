@@ -70,6 +70,8 @@ export type Doing =
   | 'upgradeCard'
   | 'guestTalk'
   | 'gift'
+  | 'raiseMount'
+  | 'raiseWeapon'
   | 'catchCompanion'
   | 'feedCompanion'
   | 'bake'

@@ -1,9 +1,11 @@
 import { Currency, EquipStoneType, ItemBaseType, ItemId, JewelType } from '../../src/constants/items';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
+import { weaponGoods } from './ancientWeapons';
 import { collectibles } from './collectibles';
 import { fashionItems } from './fashions';
 import { homeThings } from './home';
+import { mountGoods } from './mounts';
 import { petGoods } from './petGoods';
 import { rows } from './rows';
 
@@ -22,9 +24,6 @@ const runeStone = (id: number, sign: string, text: string): Thing => {
   const [glyph, color] = runeStones[id];
   return [id, `符文石·${sign}`, glyph, color, 4, `${text}可学习或升级符文。`];
 };
-
-/** A kind of item without a name among the others. */
-const mountCard = 22;
 
 const usable = { Isuse: 1 };
 const findable = { QuickGo: 1 };
@@ -116,8 +115,6 @@ const things: Record<string, Thing[]> = {
     [ItemId.speedCard, '建造加速卡', 'sands-of-time', '#9ae0ff', 3, '使建造时间缩短一小时。工匠们说，是钟走快了。', { Pram2: 3600 }],
     [ItemId.shortSpeedCard, '茶歇加速卡', 'hourglass', '#b4f08a', 2, '使建造时间缩短十分钟。少喝一杯茶而已。', { Pram2: 600 }],
   ],
-  [ItemBaseType.weaponMaterial]: [[ItemId.armsEssence, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '打造兵装所需的精华。']],
-  [mountCard]: [[8001, '坐骑卡·小红马', 'horse-head', '#e0805a', 4, '吹一声口哨，它就会跑来。']],
 };
 
 interface Gem {
@@ -221,7 +218,7 @@ function equipment(): ItemRow[] {
 }
 
 export const items: Table<ItemRow> = rows([
-  ...[...Object.entries(things), ...Object.entries(petGoods)].flatMap(([type, list]) =>
+  ...[things, petGoods, mountGoods, weaponGoods].flatMap(Object.entries<Thing[]>).flatMap(([type, list]) =>
     list.map(([ID, name, glyph, color, Quality, Discribe, change]) => ({
       ID, name, Discribe, Icon: icon(ID, glyph, color), Quality, Type: Number(type), price: Quality * 50, ...change,
     })),

@@ -1,5 +1,5 @@
 import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
-import { clothes, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
+import { ancientWeapons, clothes, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { fashions } from '../art/fashion/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { pets } from '../art/pets';
@@ -21,7 +21,7 @@ const feature = (id: number, name: string, change: Partial<FeatureRow>): Feature
 });
 
 export const features: Table<FeatureRow> = rows([
-  ...[...clothes, ...weapons, ...fashions].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
+  ...[...clothes, ...weapons, ...ancientWeapons, ...fashions].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
   ...monsters.map(({ id, name, art, address, atRest }) =>
     feature(id, name, {
       dirres: art, respath: address, neiguanrespath: atRest, hitpoint1Y: bosses.includes(art) ? 110 : 45,
@@ -29,7 +29,7 @@ export const features: Table<FeatureRow> = rows([
   ),
   ...troops.map(({ id, name, address }) => feature(id, name, { respath: address })),
   ...npcs.map(({ id, art, address }) => feature(id, art, { dirres: art, respath: address })),
-  ...riding.map(({ id, name, address }) => feature(id, name, { respath: address })),
+  ...riding.map(({ id, name, address, atRest }) => feature(id, name, { respath: address, neiguanrespath: atRest })),
   ...pets.map(({ id, name, art, address, atRest }) => feature(id, name, { dirres: art, respath: address, neiguanrespath: atRest })),
   ...companionFeatures,
 ]);

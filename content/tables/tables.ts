@@ -1,6 +1,7 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
 import { stronger } from './activities';
+import { weaponRows } from './ancientWeapons';
 import { battlePositions, stages } from './battlefield';
 import { buildingRows } from './buildings';
 import { campaignRows, chapterRows, dungeonRows } from './campaign';
@@ -16,6 +17,7 @@ import { guildActivityRows } from './guild';
 import { catRows, homeStoreRows } from './home';
 import { items } from './items';
 import { actors, features, music, robots } from './looks';
+import { mountRows } from './mounts';
 import { randomNames } from './names';
 import { pets } from './pets';
 import { quests, questTalks } from './quests';
@@ -58,6 +60,8 @@ export const tables = {
   buff: buffs,
   faceJson: rows(faces),
   petJson: pets,
+  mountJson: mountRows,
+  weaponJson: weaponRows,
   guaiguaiJson: companionRows,
   questJson: quests,
   huanRenwu: ringQuests,

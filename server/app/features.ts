@@ -1,4 +1,5 @@
 import battles from '../battle/battles';
+import ancientWeapon from '../collections/ancientWeapon';
 import archaeology from '../collections/archaeology';
 import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
@@ -45,6 +46,7 @@ import companions from '../pets/companions/companions';
 import '../pets/companions/escort';
 import ovens from '../pets/companions/ovens';
 import forest from '../pets/forest/forest';
+import mount from '../pets/mount/mount';
 import petAdvance from '../pets/pet/advance';
 import '../pets/pet/escort';
 import catHouse from '../innerCity/home/catHouse';
@@ -165,6 +167,8 @@ export const features: ((game: Game) => void)[] = [
   petStrengthen,
   petSkills,
   petGear,
+  mount,
+  ancientWeapon,
   companions,
   ovens,
   forest,

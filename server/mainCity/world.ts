@@ -1,10 +1,8 @@
-import { riding } from '../../content/art/catalogue';
 import { plans } from '../../content/maps/plans';
 import type { Point } from '../../src/actors/ground/cells';
 import { FuncOpen } from '../../src/constants/functions';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
-import { dressBy } from '../data/looks';
 import { goToMap, hostOf, leaveMap, mapOf, WalkedMap } from '../data/maps';
 import { isOpenTo } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
@@ -21,9 +19,6 @@ const daily: [redPoint: number, func: FuncOpen][] = [
 ];
 
 const planOf = (map: number) => plans.find(({ id, roamed }) => id === map && !roamed);
-
-/** Until the screen stands in which he chooses his mount. */
-dressBy(() => ({ ma: riding[0].id, sudu: 130 }));
 
 export default (game: Game) => {
   const maps = new Map<number, { map: WalkedMap; strollers?: Strollers }>();

@@ -1,3 +1,6 @@
+export { DialogGuDaiBingZhuang } from './ancientWeapon/dialog';
+export { DialogPartPos } from './ancientWeapon/parts';
+export { DialogStarProtect } from './ancientWeapon/stars';
 export { DialogMolong } from './dragon/box';
 export { Dialoggailv } from './dragon/odds';
 export { Dialoghuojiang, Dialoghuojiang1 } from './dragon/result';

@@ -1,5 +1,6 @@
 import type { GameEventType, GuideEventType } from '../constants/events';
 import type { Msg } from '../net/messages';
+import type { Button } from '../ui/button';
 import type { ChatMsg } from './chat/line';
 import type { GuideRow, SkillRow } from './rows';
 
@@ -86,6 +87,10 @@ declare module '../framework/events' {
     [GameEventType.refreshSingleGuaiguai]: Msg.guaiguaidb;
     [GameEventType.refreshMonsterList]: Msg.guaiguaidakaimianban;
     [GameEventType.refreshMonsterSkillTransform]: Msg.guaiguaijinengdb;
+
+    [GameEventType.mountDataRet]: Msg.zuoqimianbanret;
+    /** The look that the player has picked, its cell and its tab. */
+    [GameEventType.xuanzhongMount]: { currentID: number; rootItem: Button<'zuoqi.MountCell'>; mountType: number };
 
     [GameEventType.zhuxianrenwu]: Msg.zhuxianrenwuRet | undefined;
     [GameEventType.dailyweeklyrenwu]: Msg.questmianbanret;

@@ -59,6 +59,11 @@ export interface Weapon {
   size?: number;
   color: string;
   glow: string;
+  /** Of one that looks like no other: its blade and hilt, its staff's head, or what grows from its bow's wood. */
+  forge?(ink: Ink, at: Place): void;
 }
+
+/** A place by its distance along the weapon and across it. */
+export type Place = (along: number, across: number) => Point;
 
 export const unarmed: Weapon = { kind: 'none', color: '#000000', glow: '#000000' };

@@ -19,7 +19,7 @@ import {
   stroke,
 } from '../draw';
 import { Ink } from '../ink';
-import type { Look, Weapon } from './look';
+import type { Look, Place, Weapon } from './look';
 import type { Arm, Skeleton } from './skeleton';
 
 /** Draws the weapon on a layer of its own, and tells how near to the viewer it lies. */
@@ -55,9 +55,7 @@ function drawSlung(ink: Ink, weapon: Weapon, bones: Skeleton) {
   return { ink, depth: seen ? 15 : -50 };
 }
 
-/** A place by its distance along the weapon and across it; it grows a little shorter as it points at the viewer. */
-type Place = (along: number, across: number) => Point;
-
+/** It grows a little shorter as it points at the viewer. */
 function alongWeapon({ hand, weaponTip }: Arm, size = 1): Place {
   const dx = weaponTip[0] - hand[0];
   const dy = weaponTip[1] - hand[1];
@@ -91,6 +89,10 @@ function drawWhirl(ink: Ink, weapon: Weapon, bones: Skeleton) {
 
 function drawSword(ink: Ink, weapon: Weapon, at: Place, trail: number) {
   if (Math.abs(trail) > 20) drawTrail(ink, weapon, at, trail);
+  if (weapon.forge) {
+    weapon.forge(ink, at);
+    return;
+  }
   const along = (places: Point[]) => polygon(places.map(([far, aside]) => at(far, aside)));
   const blade = along(points`8,-6 62,-7.5 80,1 60,7 8,6`);
   const shade = along(points`8,0 80,1 60,9 8,9`);
@@ -133,10 +135,13 @@ function drawSpear(ink: Ink, weapon: Weapon, at: Place, flare: number) {
 
 function drawStaff(ink: Ink, weapon: Weapon, at: Place, flare = 0) {
   ink.shape(limb([at(-38, 0), at(54, 0)], [6, 6.5]), weapon.color, { shade: [-1.5, -1] });
-  const setting = [at(52, 0), at(58, -17), at(68, -13), at(88, 0), at(68, 13), at(58, 17)];
-  ink.detail(light(...at(68, 0), 30, weapon.glow, 0.6)).shape(polygon(setting), '#f0b94a', { shade: [-2, -2] });
   const [x, y] = at(67, 0);
-  ink.shape(oval(x, y, 9), weapon.glow, { shade: [-2.5, -2.5] }).detail(fill(oval(x - 3, y - 3.4, 2.6), '#ffffff'));
+  if (weapon.forge) weapon.forge(ink, at);
+  else {
+    const setting = [at(52, 0), at(58, -17), at(68, -13), at(88, 0), at(68, 13), at(58, 17)];
+    ink.detail(light(...at(68, 0), 30, weapon.glow, 0.6)).shape(polygon(setting), '#f0b94a', { shade: [-2, -2] });
+    ink.shape(oval(x, y, 9), weapon.glow, { shade: [-2.5, -2.5] }).detail(fill(oval(x - 3, y - 3.4, 2.6), '#ffffff'));
+  }
   if (flare) ink.detail(sparkle(x, y, flare, weapon.glow));
 }
 
@@ -177,5 +182,6 @@ function drawBow(ink: Ink, weapon: Weapon, at: Place, pulling: Point3 | Point, d
     at(-13 - bend, 51 - bend),
   ];
   ink.shape(limb(wood, [3, 7, 9, 7, 9, 7, 3]), weapon.color, { shade: [-1.5, -1] });
-  for (const across of [-21, 21]) ink.shape(oval(...at(5, across), 4.6), weapon.glow, { shade: 0 });
+  if (weapon.forge) weapon.forge(ink, at);
+  else for (const across of [-21, 21]) ink.shape(oval(...at(5, across), 4.6), weapon.glow, { shade: 0 });
 }

@@ -18,6 +18,7 @@ import {
 } from '../draw';
 import type { View } from '../human/human';
 import { Ink } from '../ink';
+import { drawMarks, type Marks } from './coat';
 
 /** An animal on four legs that can be seen from all sides: mounts, and companions that walk along. */
 export interface Quadruped {
@@ -31,12 +32,19 @@ export interface Quadruped {
   neck: number;
   head: number;
   snout: number;
-  ears: 'pointed' | 'round' | 'long';
-  horn?: 'antlers' | 'single';
-  tail: 'hair' | 'bush' | 'thin';
+  ears: 'pointed' | 'round' | 'long' | 'none';
+  horn?: 'antlers' | 'single' | 'bull';
+  tail: 'hair' | 'bush' | 'thin' | 'curl' | 'stub';
   saddle?: string;
   wings?: string;
   eyes?: string;
+  marks?: Marks;
+  /** Burns round the hooves and at the tail's end. */
+  fire?: string;
+  /** A dome on the back, in which the rider sits. */
+  shell?: string;
+  /** A key that winds up the clockwork. */
+  key?: string;
 }
 
 export interface Gait {
@@ -52,8 +60,10 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
   const project = projector(heading, pitch);
   const { height, length, girth } = animal;
   const back = height + bounce;
+  // Under a rider who comes up to the viewer or goes away from him, long steps would reach out of the ground.
+  const stride = animal.saddle ? 34 * (1 - 0.6 * clamp((Math.abs(sin(heading)) - 0.8) / 0.2)) : 34;
   for (const [end, side, lead] of tuples`-1,-1,180 -1,1,20 1,-1,0 1,1,200`) {
-    const swing = 34 * pace * sin(phase + lead);
+    const swing = stride * pace * sin(phase + lead);
     const lift = Math.max(0, cos(phase + lead)) * 9 * pace;
     const hip: Point3 = [end * length * 0.42, side * girth * 0.5, back - girth * 0.4];
     const foot: Point3 = [hip[0] + swing * 0.7, hip[1], 4 + lift];
@@ -62,10 +72,13 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
     const color = joints[0][2] < -2 ? darker(animal.coat, 0.22) : animal.coat;
     ink.at(joints[0][2] - 6).shape(limb(joints, [girth * 0.62, girth * 0.42, girth * 0.36]), color, { shade: [-2, 0] });
     ink.shape(oval(joints[2][0], joints[2][1] + 1, girth * 0.24, 4), darker(animal.mane, 0.2), { shade: 0 });
+    if (animal.fire) drawFlame(ink, joints[2], 0.9 + 0.2 * sin(phase * 2 + lead), animal.fire);
   }
 
   drawTail(ink, animal, project, back, phase, pace);
-  drawTrunk(ink, animal, project, back);
+  drawTrunk(ink, animal, project, back, { heading, pitch });
+  if (animal.shell) drawShell(ink, animal, project, back, heading);
+  if (animal.key) drawKey(ink, animal, animal.key, project, back, phase);
   if (animal.wings) drawWings(ink, animal.wings, project, back, girth, 6 * sin(phase) * (1 + pace));
   if (animal.saddle) drawSaddle(ink, animal.saddle, project, back, girth);
   drawHead(ink, animal, project, back, heading, phase * pace);
@@ -75,20 +88,95 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
 type Project = (place: Point3) => Point3;
 
 /** Haunch, ribs and chest as one smooth body. */
-function drawTrunk(ink: Ink, { length, girth, coat, belly }: Quadruped, project: Project, back: number) {
+function drawTrunk(ink: Ink, animal: Quadruped, project: Project, back: number, view: View) {
+  const { length, girth, coat, belly, marks } = animal;
   const spine = [project([-length * 0.42, 0, back - girth * 0.2]), project([length * 0.4, 0, back - girth * 0.16])];
   const balls = spine.map(([x, y]) => oval(x, y, girth * 0.74));
   const [x, y] = project([0, 0, back - girth * 0.95]);
   const stretch = Math.abs(spine[1][0] - spine[0][0]) * 0.6 + girth * 0.4;
   const body = balls.join('') + limb(spine, [girth * 1.44, girth * 1.44], false);
-  ink
-    .at(0)
-    .shape(body, coat, { line: 0, shade: [-2, -4], inside: fill(oval(x, y, stretch, girth * 0.4), belly, 0.85) });
+  const trunk = { length, girth, middle: back - girth * 0.18 };
+  const inside =
+    fill(oval(x, y, stretch, girth * 0.4), belly, 0.85) + (marks ? drawMarks(marks, trunk, project, view) : '');
+  ink.at(0).shape(body, coat, { line: 0, shade: [-2, -4], inside });
+}
+
+/** Licks up behind a place. */
+function drawFlame(ink: Ink, [x, y]: readonly number[], size: number, color: string) {
+  const tongue = (scale: number) =>
+    limb(
+      [
+        [x, y],
+        [x - 3 * scale, y - 8 * scale],
+        [x - 1 * scale, y - 18 * scale],
+      ],
+      [13 * scale, 9 * scale, 1],
+    );
+  ink.shape(tongue(size), color, { line: 0, shade: 0 }).detail(fill(tongue(size * 0.55), lighter(color, 0.75)));
+}
+
+/** A dome with a rim, each of its fields in the colour of the marks. */
+function drawShell(
+  ink: Ink,
+  { shell = '', marks, length, girth }: Quadruped,
+  project: Project,
+  back: number,
+  heading: number,
+) {
+  const wide = Math.hypot(length * 0.66 * cos(heading), girth * 1.05 * sin(heading));
+  const deep = Math.hypot(length * 0.66 * sin(heading), girth * 1.05 * cos(heading)) * 0.42;
+  const [x, y] = project([-2, 0, back - girth * 0.42]);
+  const height = girth * 1.02;
+  const dome = `M${x - wide} ${y}A${wide} ${height} 0 0 1 ${x + wide} ${y}A${wide} ${deep} 0 0 1 ${x - wide} ${y}z`;
+  const fields = [-0.62, 0, 0.62].map((share) => {
+    const middle = x + share * wide;
+    const size = wide * (share ? 0.24 : 0.3);
+    const top = y - height * (share ? 0.36 : 0.42);
+    const corners = [0, 60, 120, 180, 240, 300].map((turn) => [
+      middle + size * cos(turn),
+      top + size * 0.85 * sin(turn),
+    ]);
+    return (
+      stroke(polygon(corners), marks?.color ?? lighter(shell), 4.5, 0.5) +
+      stroke(polygon(corners), lighter(marks?.color ?? shell, 0.6), 2)
+    );
+  });
+  ink.at(1).shape(dome, shell, { shade: [-3, -4], inside: fields.join('') });
+  const rim = `M${x - wide} ${y}A${wide} ${deep} 0 0 0 ${x + wide} ${y}`;
+  ink.detail(stroke(rim, outlineColor, 7) + stroke(rim, lighter(shell, 0.4), 4));
+}
+
+/** Behind the saddle, turning as it goes. */
+function drawKey(ink: Ink, { length, girth }: Quadruped, color: string, project: Project, back: number, phase: number) {
+  const [x, y, near] = project([-length * 0.56, 0, back + girth * 0.3]);
+  const top = y - 17;
+  const wide = 4 + 7 * Math.abs(cos(phase / 2));
+  ink.at(near).shape(
+    limb(
+      [
+        [x, y],
+        [x, top],
+      ],
+      [5, 5],
+    ),
+    darker(color, 0.3),
+    { shade: 0 },
+  );
+  for (const side of [-1, 1])
+    ink.shape(oval(x + side * wide * 0.8, top - 3, wide * 0.8, 7), color, { shade: [-1, -2] });
 }
 
 function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, phase: number, pace: number) {
   const wave = 6 * sin(phase) * (0.4 + pace);
   const start = -animal.length * 0.42 - animal.girth * 0.6;
+  if (animal.tail === 'curl' || animal.tail === 'stub') {
+    const size = animal.tail === 'curl' ? 1 : 0.4;
+    const bow = tuples`${start},0,${back - 4} ${start - 14 * size},${wave},${back + 2 * size} ${start - 18 * size},${wave * 2},${back + 20 * size} ${start - 8 * size},${wave * 3},${back + 32 * size}`;
+    const places = bow.map((place) => project(place as Point3));
+    ink.at(places[1][2]).shape(limb(places, [9, 8, 7, 6]), animal.coat, { shade: [-1, -1] });
+    if (size === 1) ink.shape(oval(places[3][0], places[3][1], 6.5), animal.mane, { shade: [-1, -1] });
+    return;
+  }
   const stretch = 12 + pace * 14;
   const line =
     tuples`${start},0,${back} ${start - stretch * 0.6},${wave * 0.5},${back - 6 + pace * 8} ${start - stretch},${wave},${back - 22 + pace * 14} ${start - stretch * 1.2},${wave * 1.4},${back - 38 + pace * 20}`.map(
@@ -96,6 +184,7 @@ function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, p
     );
   const widths = { hair: [8, 15, 15, 4], bush: [9, 20, 22, 5], thin: [5, 5, 5, 4] }[animal.tail];
   ink.at(line[1][2]).shape(limb(line, widths), animal.tail === 'thin' ? animal.coat : animal.mane, { shade: [-2, -2] });
+  if (animal.fire) drawFlame(ink, line[3], 1.3, animal.fire);
 }
 
 /** Half open, so that they show on both sides of a rider. */
@@ -133,7 +222,7 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
   const { length, girth, neck, head, snout } = animal;
   const nod = sin(phase) * 3;
   const root: Point3 = [length * 0.45, 0, back];
-  const top: Point3 = [length * 0.45 + neck * lerp(0.55, 1.3, bow), 0, back + neck * lerp(0.8, -0.15, bow) + nod];
+  const top: Point3 = [length * 0.45 + neck * lerp(0.55, 0.95, bow), 0, back + neck * lerp(0.8, 0.07, bow) + nod];
   const neckLine = [root, top].map(project);
   const depth = top[0] * sin(heading);
   ink.at(depth - 1).shape(limb(neckLine, [girth * 1.05, head * 1.3], false), animal.coat, { line: 0, shade: [-3, 0] });
@@ -144,7 +233,7 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
   ink.at(depth + (behind ? -2 : 3.2)).shape(limb(mane, [7, 15, 15, 8]), animal.mane, { shade: [-2, -3] });
   if (animal.saddle && !frontal && sin(heading) > -0.3) drawBridle(ink, animal, project, top, depth);
 
-  for (const side of [-1, 1]) drawEar(ink, animal, project, top, side, depth);
+  if (animal.ears !== 'none') for (const side of [-1, 1]) drawEar(ink, animal, project, top, side, depth);
   if (animal.horn) drawHorn(ink, animal, project, top, depth);
   const [x, y] = project(top);
   const muzzle = project([top[0] + head * 0.7 + snout, 0, top[2] - head * 0.42]);
@@ -174,6 +263,7 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
       );
     }
   }
+  if (animal.marks?.kind === 'stripes' && towards > -0.3) drawBrow(ink, animal.marks.color, project, top, head);
   for (const side of [-1, 1]) {
     const eye = project([top[0] + head * 0.42, side * head * 0.62, top[2] + head * 0.12]);
     const seen = side * cos(heading) + towards * 0.9 > 0.15;
@@ -192,6 +282,19 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
   }
 }
 
+/** A tiger's sign between the eyes, and its whiskers' stripes. */
+function drawBrow(ink: Ink, color: string, project: Project, top: Point3, head: number) {
+  const at = (forward: number, right: number, up: number) =>
+    project([top[0] + forward * head, right * head, top[2] + up * head]);
+  const strokes = [
+    [at(0.5, 0, 0.74), at(0.66, 0, 0.4)],
+    [at(0.48, -0.26, 0.66), at(0.62, -0.16, 0.5)],
+    [at(0.48, 0.26, 0.66), at(0.62, 0.16, 0.5)],
+    ...[-1, 1].map((side) => [at(0.1, side * 0.86, -0.1), at(0.42, side * 0.74, -0.18)]),
+  ];
+  ink.detail(strokes.map((line) => stroke(polygon(line, false), color, head * 0.13)).join(''));
+}
+
 /** Straps round muzzle and cheek, and the rein that leads back to the rider. */
 function drawBridle(ink: Ink, { head, snout, saddle }: Quadruped, project: Project, top: Point3, depth: number) {
   const at = (forward: number, up: number, aside = head * 0.7) =>
@@ -205,7 +308,7 @@ function drawBridle(ink: Ink, { head, snout, saddle }: Quadruped, project: Proje
 
 function drawEar(ink: Ink, animal: Quadruped, project: Project, top: Point3, side: number, depth: number) {
   const { head } = animal;
-  const length = { pointed: 0.75, round: 0.45, long: 1.2 }[animal.ears] * head;
+  const length = { pointed: 0.75, round: 0.45, long: 1.2, none: 0 }[animal.ears] * head;
   const at = (forward: number, right: number, up: number) =>
     project([top[0] + forward, top[1] + side * right, top[2] + up]);
   const [x, y] = at(-2, head * 0.5, head * 0.75);
@@ -229,6 +332,17 @@ function drawHorn(ink: Ink, animal: Quadruped, project: Project, top: Point3, de
       polygon([at(head * 0.3, -4, head * 0.6), at(head * 0.8, 0, head * 1.9), at(head * 0.4, 5, head * 0.62)]),
       '#ffe9b0',
     );
+    return;
+  }
+  if (animal.horn === 'bull') {
+    for (const side of [-1, 1]) {
+      const bow = [
+        at(0, side * head * 0.5, head * 0.5),
+        at(2, side * head * 1.2, head * 0.7),
+        at(8, side * head * 1.25, head * 1.5),
+      ];
+      ink.shape(limb(bow, [8, 7, 2]), '#ffe9c0', { shade: [-1, -1] });
+    }
     return;
   }
   for (const side of [-1, 1]) {

@@ -1,9 +1,11 @@
 import { model } from '../../framework/data';
 import type { Handlers } from '../../net/dispatch';
 import { DataGuaiGuai } from './companions';
+import { DataMount } from './mount';
 import { DataPet } from './pet';
 
 export const handlers: Handlers = {
   yinglingdangeshuju: (msg) => model(DataPet).refreshSinglePetData(msg),
+  zuoqimianbanret: (msg) => model(DataMount).setData(msg),
   guaiguaishangxian: (msg) => model(DataGuaiGuai).setBattleMonsters(msg),
 };

@@ -3,6 +3,7 @@ import { showItem } from '../../common/itemCell';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
 import { FuncOpenByDay, RedPoint } from '../../constants/functions';
 import { ItemBaseType, ViewEquipType } from '../../constants/items';
+import { mountCard } from '../../constants/mounts';
 import { DataBag } from '../../data/bag/bag';
 import { DataFunctionOpen } from '../../data/functions/functions';
 import { DataRedPoint } from '../../data/functions/redPoints';
@@ -20,7 +21,6 @@ import { PanelWSXiLian } from './tattooReroll';
 import { PanelWenShen } from './tattoos';
 
 const cellsAPage = 42;
-const mountCard = 22;
 const [sort, open] = [1, 2];
 const padlock = 'ui://ICON/padlock.gold';
 const pages = ['page1', 'page2', 'page3', 'page4', 'page5', 'page6'] as const;

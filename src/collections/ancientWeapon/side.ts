@@ -1,0 +1,74 @@
+import { GameCommonFunc } from '../../common/game';
+import { showFace } from '../../common/itemCell';
+import { ArmsPanel, ArmsRequest } from '../../constants/ancientWeapons';
+import { GameDBCfg } from '../../data/tables';
+import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import type { MessageName } from '../../net/dispatch';
+import { ask, send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
+import type { Label } from '../../ui/label';
+import type { List } from '../../ui/list';
+
+interface Material {
+  readonly id: number;
+  readonly held: number;
+  readonly needed: number;
+}
+
+type Screen = 'Gudaibingzhuang.Dialogbujian' | 'Gudaibingzhuang.Dialogqunxingbihu';
+
+/** What lies beside an ancient weapon, and is raised on a screen above its own, one thing at a time. */
+export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
+  /** Of the things, from 0 on. It stays the same while the screen is open. */
+  protected chosen = 0;
+
+  protected constructor(
+    private readonly panel: ArmsPanel,
+    private readonly answer: MessageName,
+  ) {
+    super();
+  }
+
+  onResume() {
+    super.onResume();
+    send(new Msg.arms_func({ type: ArmsRequest.look, panel: this.panel }));
+  }
+
+  /** The weapon's own screen lies below, and shows what has changed. */
+  private tellWeapon() {
+    send(new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon }));
+  }
+
+  protected raise(button: { enabled: boolean }) {
+    const wish = new Msg.arms_func({ type: ArmsRequest.raise, panel: this.panel, order: this.chosen + 1 });
+    ask(wish, this.answer, button);
+    this.tellWeapon();
+  }
+
+  close() {
+    this.tellWeapon();
+    DialogMgr.Instance.destroyDialog(this.dlgName, false);
+  }
+
+  protected showMaterial(
+    label: Label,
+    button: Button<'Gudaibingzhuang.ButtonMaterial'>,
+    { id, held, needed }: Material,
+  ) {
+    const row = GameDBCfg.Instance.getItemCfg(id);
+    if (!row) return;
+    label.text = `${row.name} :${held}/${needed}`;
+    showFace(button.getChild('icon'), button.getChild('iconpinzhi'), id);
+    button.visible = true;
+  }
+
+  protected showAttributes(list: List<'Gudaibingzhuang.AttributeRow'>, attributes: readonly Msg.shxuingDB[]) {
+    list.itemRenderer = (i, row) => {
+      row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attributes[i].shuxingid)}：`;
+      row.getChild('n1').text = attributes[i].shuxingnum;
+    };
+    list.numItems = attributes.length;
+  }
+}

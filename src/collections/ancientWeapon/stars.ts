@@ -1,0 +1,59 @@
+import { ArmsPanel } from '../../constants/ancientWeapons';
+import type { Msg } from '../../net/messages';
+import { SideDialog } from './side';
+
+/** The stars of the wagon's bed, each at its place in the sky. */
+const stars = [
+  { button: 'n31', name: '天枢' },
+  { button: 'n30', name: '天璇' },
+  { button: 'n29', name: '天玑' },
+  { button: 'n28', name: '天权' },
+] as const;
+
+/** The stars that watch over an ancient weapon. */
+export class DialogStarProtect extends SideDialog<'Gudaibingzhuang.Dialogqunxingbihu'> {
+  private sky?: Msg.starts_ret;
+
+  constructor() {
+    super(ArmsPanel.stars, 'starts_ret');
+  }
+
+  onInit() {
+    super.onInit();
+    this.getControl('n2').onClick(this.close, this);
+    this.getControl('n11').onClick(() => this.raise(this.getControl('n11')), this);
+    for (const [i, { button }] of stars.entries()) this.getControl(button).onClick(() => this.choose(i), this);
+  }
+
+  onResume() {
+    this.hear('starts_ret', this.onStars);
+    super.onResume();
+  }
+
+  private onStars(sky: Msg.starts_ret) {
+    this.sky = sky;
+    for (const [i, { button: name }] of stars.entries()) {
+      const star = sky.dataTab[i];
+      const button = this.getControl(name);
+      button.visible = !!star;
+      if (!star) continue;
+      const isAwake = star.state === 1;
+      button.getChild('n6').visible = !isAwake;
+      button.getChild('n4').text = isAwake ? `${star.lv}级` : '';
+      button.enabled = isAwake;
+    }
+    this.choose(this.chosen);
+  }
+
+  private choose(index: number) {
+    this.chosen = index;
+    const star = this.sky?.dataTab[index];
+    if (!this.sky || !star) return;
+    const { button, name } = stars[index];
+    const { csmid: id, num: held } = this.sky;
+    this.getControl(button).selected = true;
+    this.getControl('n21').text = `${name} ${star.lv}级`;
+    this.showMaterial(this.getControl('n13'), this.getControl('n23'), { id, held, needed: star.csm });
+    this.showAttributes(this.getControl('n32'), star.atr);
+  }
+}

@@ -1,0 +1,51 @@
+import type { MountRow } from '../../data/rows';
+import { GameDBCfg } from '../../data/tables';
+import { FrameAnimation } from '../../engine/animation';
+import type { Control } from '../../ui/control';
+
+/** How large a mount is at its place, and where its picture begins. */
+interface Stand {
+  readonly scale: number;
+  readonly x: number;
+  readonly y: number;
+}
+
+export const standInCell = ({ scale, offsetX, offsetY }: MountRow): Stand => ({ scale, x: offsetX, y: offsetY });
+export const standAlone = ({ Outscale, OutsetX, OutsetY }: MountRow): Stand => ({
+  scale: Outscale,
+  x: OutsetX,
+  y: OutsetY,
+});
+
+/** A mount by itself, moving, on a marker of a screen or of a list's cell. */
+export class MountFigure {
+  private readonly figure = new FrameAnimation();
+  private look = 0;
+
+  constructor(
+    marker: Control,
+    private readonly standOf: (row: MountRow) => Stand,
+  ) {
+    this.figure.interval = 150;
+    marker.node.addChild(this.figure);
+  }
+
+  /** Of several looks asked for in a row the last one stays, whichever picture comes first. */
+  async show(look: number) {
+    if (look === this.look) return;
+    const tables = GameDBCfg.Instance;
+    const [row, feature] = [tables.getMountCfg(look), tables.getFeatureCfg(look)];
+    if (!row || !feature) return;
+    this.look = look;
+    await this.figure.load(feature.neiguanrespath);
+    if (look !== this.look) return;
+    const { scale, x, y } = this.standOf(row);
+    this.figure.scale.set(scale);
+    this.figure.position.set(x, y);
+    this.figure.play('', 0, true);
+  }
+
+  set visible(value: boolean) {
+    this.figure.visible = value;
+  }
+}
