@@ -19,7 +19,7 @@ interface Theme {
   name: string;
   guards: string[];
   land: number;
-  /** What each grade yields, of each thing. */
+  /** What each grade yields, of each thing; 0 for nothing yet. */
   yields: [id: RewardId, ...nums: number[]][];
 }
 
@@ -28,12 +28,12 @@ const days = ['周一', '周二', '周三', '周四', '周五', '周六', '周�
 // biome-ignore format: one day a line
 const dailyThemes: Theme[] = [
   { name: '黄金矿洞', guards: ['bat', 'bandit', 'golem'], land: 7, yields: [[Currency.gold, 8000, 20_000, 45_000, 80_000]] },
-  { name: '历练之径', guards: ['wolf', 'bandit', 'skeleton'], land: 5, yields: [[Currency.experience, 800, 2400, 6000, 11_000]] },
-  { name: '精铁矿坑', guards: ['slime', 'spider', 'lavaGolem'], land: 7, yields: [[ItemId.ore, 4, 7, 11, 16]] },
-  { name: '石木工场', guards: ['boar', 'treant', 'treant'], land: 2, yields: [[Currency.wood, 800, 1800, 3500, 6000], [Currency.stone, 800, 1800, 3500, 6000]] },
-  { name: '战魂祭坛', guards: ['ghost', 'ghost', 'boneGeneral'], land: 6, yields: [[Currency.soul, 80, 180, 340, 560]] },
-  { name: '宝石洞窟', guards: ['snake', 'spider', 'slimeKing'], land: 7, yields: [[jewelId(0, 1), 2, 4, 8, 14], [jewelId(1, 1), 1, 3, 6, 12]] },
-  { name: '秘银深井', guards: ['bee', 'fox', 'foxSpirit'], land: 4, yields: [[ItemId.silver, 2, 4, 7, 11]] },
+  { name: '历练之径', guards: ['wolf', 'bandit', 'skeleton'], land: 5, yields: [[Currency.experience, 800, 2400, 6000, 11_000], [ItemId.mountSoul, 0, 4, 7, 10]] },
+  { name: '精铁矿坑', guards: ['slime', 'spider', 'lavaGolem'], land: 7, yields: [[ItemId.ore, 4, 7, 11, 16], [ItemId.gauntletShard, 0, 0, 4, 7]] },
+  { name: '石木工场', guards: ['boar', 'treant', 'treant'], land: 2, yields: [[Currency.wood, 800, 1800, 3500, 6000], [Currency.stone, 800, 1800, 3500, 6000], [ItemId.plateShard, 0, 0, 4, 7]] },
+  { name: '战魂祭坛', guards: ['ghost', 'ghost', 'boneGeneral'], land: 6, yields: [[Currency.soul, 80, 180, 340, 560], [ItemId.starTear, 0, 0, 4, 7]] },
+  { name: '宝石洞窟', guards: ['snake', 'spider', 'slimeKing'], land: 7, yields: [[jewelId(0, 1), 2, 4, 8, 14], [jewelId(1, 1), 1, 3, 6, 12], [ItemId.bootShard, 0, 0, 4, 7]] },
+  { name: '秘银深井', guards: ['bee', 'fox', 'foxSpirit'], land: 4, yields: [[ItemId.silver, 2, 4, 7, 11], [ItemId.armsEssence, 0, 0, 5, 9]] },
 ];
 
 // biome-ignore format: one tab a line
@@ -52,7 +52,7 @@ const copiesOf = (themes: Theme[], base: number, levels: number[], opening: (gro
       group: i + 1,
       guards,
       land,
-      reward: yields.map(([id, ...nums]) => ({ id, num: nums[grade] })),
+      reward: yields.map(([id, ...nums]) => ({ id, num: nums[grade] })).filter(({ num }) => num > 0),
       TabName: `${name}·${grades[grade]}`,
       OpenLv,
       OpenStr: opening(i),

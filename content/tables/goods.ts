@@ -41,7 +41,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [107, chest, 5, 90], [108, soul, 200, 50], [109, jewelId(red, 2), 1, 90],
     [110, jewelId(green, 2), 1, 90], [111, silver, 10, 270], [112, gold, 600_000, 400],
     [113, blessed, 5, 360], [114, chest, 30, 480], [115, jewelId(red, 4), 1, 780],
-    [116, jewelId(yellow, 4), 1, 780],
+    [116, jewelId(yellow, 4), 1, 780], [117, ItemId.steamCard, 1, 1280],
   ],
   // Diamonds; four a day
   [GoodsPage.sale]: [
@@ -75,6 +75,8 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [530, ItemId.powerScroll, 1, 1], [531, ItemId.witScroll, 1, 1], [532, ItemId.healthScroll, 1, 1], [533, ItemId.armourScroll, 1, 1],
     [534, ItemId.strikeScroll, 1, 1], [535, ItemId.fineScroll, 1, 2], [536, ItemId.epicScroll, 1, 3], [537, ItemId.legendScroll, 1, 5],
     [538, ItemId.boxTicket, 1, 200], [540, ItemId.brocade, 1, 40], [541, ItemId.permit, 1, 15],
+    [542, ItemId.armsEssence, 1, 25], [543, ItemId.gauntletShard, 1, 18], [544, ItemId.plateShard, 1, 18], [545, ItemId.bootShard, 1, 18],
+    [546, ItemId.starTear, 1, 20], [547, ItemId.mountSoul, 1, 15],
     [519, ItemId.spiritBead, 1, 25], ...[0, 1, 2, 3, 4, 5, 6].map((book): Row => [520 + book, ItemId.spiritBook + book, 1, book ? 90 : 60]),
     ...Object.keys(runeStones).map((rune, i): Row => [550 + i, Number(rune), 1, 60]),
   ],
@@ -83,20 +85,21 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [601, potion, 5, 60, 1], [602, ore, 10, 120, 1], [603, crystal, 10, 100, 1], [604, lucky, 5, 110, 1],
     [605, mazeKey, 1, 90, 1], [606, jewelId(red, 2), 2, 200, 1], [607, jewelId(green, 2), 2, 200, 1], [608, silver, 10, 260, 1],
     [609, blessed, 2, 200, 1], [610, jewelId(clear, 3), 1, 420, 1], [611, jewelId(yellow, 4), 1, 1100, 1], [612, gold, 20_000, 40],
-    [613, ItemId.brocade, 1, 80, 2],
+    [613, ItemId.brocade, 1, 80, 2], [614, ItemId.tortoiseCard, 1, 1500, 1],
   ],
   // Honour
   [GoodsPage.honour]: [
     [901, goldBag, 15, 50, 1], [902, soul, 300, 80, 1], [903, lucky, 5, 100, 1], [904, ink, 100, 120, 1],
     [905, jewelId(violet, 2), 2, 180, 1], [906, jewelId(blue, 2), 2, 180, 1], [907, goldenInk, 100, 280, 1], [908, blessed, 3, 280, 1],
     [909, jewelId(amber, 3), 1, 360, 1], [910, chest, 15, 260, 1], [911, jewelId(red, 4), 1, 1000, 1], [912, soul, 100, 40],
-    [913, ItemId.brocade, 1, 60, 2],
+    [913, ItemId.brocade, 1, 60, 2], [914, ItemId.deerCard, 1, 900, 1], [915, ItemId.armsEssence, 5, 120, 2],
   ],
   // Friendship
   [GoodsPage.friendship]: [
     [1101, potion, 1, 20, 1], [1102, gold, 10_000, 20, 1], [1103, scroll, 3, 25, 1], [1104, ore, 2, 40, 1],
     [1105, wash, 5, 40, 1], [1106, lucky, 1, 50, 1], [1107, fruit, 2, 50, 1], [1108, jewelId(moon, 1), 1, 60, 1],
     [1109, stamina, 30, 40, 1], [1110, chest, 4, 120, 1], [1111, ItemId.shortSpeedCard, 1, 30, 2],
+    [1112, ItemId.mountSoul, 3, 40, 2], [1113, ItemId.cloudCard, 1, 680, 1],
   ],
   // Colour diamonds
   [GoodsPage.colourDiamonds]: [

@@ -35,16 +35,16 @@ interface Look {
 const looks: Look[] = [
   { kind: Kind.common, speed: 10 },
   { kind: Kind.common, speed: 15, level: levelsPerLook },
-  { kind: Kind.mythical, speed: 20, card: { id: 8002, quality: 4, text: '它只肯为懂得走慢一点的人走快一点。', gains: [10, 10, 20, 20, 5] } },
+  { kind: Kind.mythical, speed: 20, card: { id: ItemId.deerCard, quality: 4, text: '它只肯为懂得走慢一点的人走快一点。', gains: [10, 10, 20, 20, 5] } },
   { kind: Kind.magic, speed: 20, level: 2 * levelsPerLook },
   { kind: Kind.common, speed: 12, card: { id: ItemId.redHorseCard, quality: 4, text: '吹一声口哨，它就会跑来。', gains: [8, 8, 8, 12, 4] } },
-  { kind: Kind.magic, speed: 22, card: { id: 8003, quality: 4, text: '坐上去像坐在刚晒过的被子里。请勿在雨天使用。', gains: [6, 14, 24, 16, 6] } },
+  { kind: Kind.magic, speed: 22, card: { id: ItemId.cloudCard, quality: 4, text: '坐上去像坐在刚晒过的被子里。请勿在雨天使用。', gains: [6, 14, 24, 16, 6] } },
   { kind: Kind.marked, speed: 25, level: 3 * levelsPerLook },
-  { kind: Kind.marked, speed: 16, card: { id: 8004, quality: 5, text: '背上的字没人认得全，只知道它从不迟到。', gains: [10, 40, 10, 40, 10] } },
+  { kind: Kind.marked, speed: 16, card: { id: ItemId.tortoiseCard, quality: 5, text: '背上的字没人认得全，只知道它从不迟到。', gains: [10, 40, 10, 40, 10] } },
   { kind: Kind.magic, speed: 35, card: { id: ItemId.goldenSteedCard, quality: 6, text: '它从云端赶来，蹄声过处，落了一地的金光。', gains: [40, 30, 40, 50, 20] } },
   { kind: Kind.mythical, speed: 30, level: 4 * levelsPerLook },
   { kind: Kind.machine, speed: 35, level: 5 * levelsPerLook },
-  { kind: Kind.machine, speed: 30, card: { id: 8006, quality: 5, text: '矮人工匠的得意之作。喝水，吐云，爬坡时会哼歌。', gains: [30, 25, 15, 30, 15] } },
+  { kind: Kind.machine, speed: 30, card: { id: ItemId.steamCard, quality: 5, text: '矮人工匠的得意之作。喝水，吐云，爬坡时会哼歌。', gains: [30, 25, 15, 30, 15] } },
 ];
 
 export const mountLooks = looks.map((look, i) => ({ ...look, ...riding[i] }));
@@ -74,7 +74,7 @@ const glyphs: Record<Kind, [glyph: string, color: string]> = {
 const cards = mountLooks.flatMap((look): Thing[] => {
   if (!look.card) return [];
   const { id, quality, text } = look.card;
-  const [glyph, color] = id === 8003 ? ['fluffy-cloud', '#f4f8ff'] : glyphs[look.kind];
+  const [glyph, color] = id === ItemId.cloudCard ? ['fluffy-cloud', '#f4f8ff'] : glyphs[look.kind];
   return [[id, `坐骑卡·${look.name}`, glyph, color, quality, text, { Isuse: 1, Pram2: look.speed, ...cardGains(look) }]];
 });
 

@@ -110,6 +110,8 @@ const ladders: Ladder[] = [
   { does: 'robLab', text: '累计掠夺实验室{n}次', goals: [3, 15, 50, 120, 300] },
   { does: 'catchCompanion', text: '累计捕捉怪怪{n}只', goals: [3, 10, 30, 80, 200] },
   { does: 'duel', text: '累计在竞技场切磋{n}次', goals: [3, 15, 50, 120, 300] },
+  { does: 'raiseMount', text: '坐骑累计提升{n}级', goals: [3, 9, 19, 34, 49] },
+  { does: 'raiseWeapon', text: '古代兵装累计提升{n}级', goals: [2, 8, 16, 27, 39] },
 ];
 
 export const achievements = ladders.flatMap(({ does, goals }, i) =>

@@ -1,125 +1,75 @@
-import { ancientWeapons } from '../../content/art/catalogue';
-import { highestWeapon, levelsOfLooks, weaponRows } from '../../content/tables/ancientWeapons';
+import { type Bond, highestWeapon, looksUntil, weaponParts, weaponStars } from '../../content/tables/ancientWeapons';
 import { ArmsPanel, ArmsRequest } from '../../src/constants/ancientWeapons';
+import { Job } from '../../src/constants/figures';
 import { FuncOpen, RedPoint } from '../../src/constants/functions';
 import { AttributeType as Attribute, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { type Gain, strengthenBy, tellStrength } from '../data/hero';
-import { callWhen, countOf, takeKinds, tellBag } from '../data/items';
+import { countOf, takeKinds, tellBag } from '../data/items';
 import { dressBy, tellLooks } from '../data/looks';
+import { callWhile } from '../data/redPoints';
 import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, share } from '../framework/game';
 
-/** What lies beside the weapon, and has levels of its own up to the weapon's. */
-interface Track {
-  name: string;
-  /** The weapon's level at which it can be raised. */
-  from: number;
-  material: ItemId;
-  /** What each level brings. */
-  gains: readonly (readonly [Attribute, number])[];
-}
-
-const parts: Track[] = [
-  {
-    name: '臂铠',
-    from: 1,
-    material: ItemId.gauntletShard,
-    gains: [
-      [Attribute.physicalAttack, 6],
-      [Attribute.criticalStrike, 2],
-    ],
-  },
-  {
-    name: '胸甲',
-    from: 6,
-    material: ItemId.plateShard,
-    gains: [
-      [Attribute.physicalDefense, 5],
-      [Attribute.magicDefense, 5],
-      [Attribute.hp, 40],
-    ],
-  },
-  {
-    name: '战靴',
-    from: 12,
-    material: ItemId.bootShard,
-    gains: [
-      [Attribute.block, 3],
-      [Attribute.toughness, 3],
-    ],
-  },
-];
-const stars = [
-  [1, Attribute.power, Attribute.intelligence],
-  [8, Attribute.armor, Attribute.constitution],
-  [16, Attribute.pierceThrough, Attribute.criticalStrike],
-  [24, Attribute.tongshuai, Attribute.troopsNum],
-].map(([from, ...gains]): Track => ({ name: '', from, material: ItemId.starTear, gains: gains.map((id) => [id, 3]) }));
-
-const tracks = { [ArmsPanel.parts]: parts, [ArmsPanel.stars]: stars };
-type Side = keyof typeof tracks;
-const sides: Side[] = [ArmsPanel.parts, ArmsPanel.stars];
+const bonds = { [ArmsPanel.parts]: weaponParts, [ArmsPanel.stars]: weaponStars };
+type Side = keyof typeof bonds;
+const sides: readonly Side[] = [ArmsPanel.parts, ArmsPanel.stars];
 
 const arms = share('ancientWeapon', () => ({
   lv: 1,
   exp: 0,
   /** The look that his own weapon has taken on; 0 for none. */
   look: 0,
-  levels: { [ArmsPanel.parts]: parts.map(() => 0), [ArmsPanel.stars]: stars.map(() => 0) },
+  /** Of the bonds on either side, in their order. */
+  levels: { [ArmsPanel.parts]: weaponParts.map(() => 0), [ArmsPanel.stars]: weaponStars.map(() => 0) },
 }));
 
 const expOfBlow = 10;
 const expOf = (lv: number) => expOfBlow * (2 + Math.floor(lv / 10));
+/** 0 once it has all its strength back. */
 const priceOfBlow = (lv: number) => (lv < highestWeapon ? 1 + Math.floor(lv / 8) : 0);
-const priceOf = (level: number) => 2 + Math.floor(level / 3);
 
 const isOpen = (player: Player) => isOpenTo(player, FuncOpen.bingzhuang);
-const canPay = (player: Player, id: ItemId, num: number) => num > 0 && countOf(player, id) >= num;
-const isAwake = (player: Player, { from }: Track) => arms(player).lv >= from;
+const isAwake = (player: Player, { from }: Bond) => arms(player).lv >= from;
+const affords = (player: Player, id: ItemId, num: number) => num > 0 && countOf(player, id) >= num;
 
-/** 0 while the weapon itself holds it back. */
-const priceOfNext = (player: Player, side: Side, i: number) => {
-  const level = arms(player).levels[side][i];
-  return isAwake(player, tracks[side][i]) && level < arms(player).lv ? priceOf(level) : 0;
-};
-const isDue = (player: Player, side: Side) =>
-  tracks[side].some(({ material }, i) => canPay(player, material, priceOfNext(player, side, i)));
+/** 0 while it sleeps, or has come as far as the weapon itself. */
+function priceOfNext(player: Player, side: Side, i: number): number {
+  const { lv, levels } = arms(player);
+  const level = levels[side][i];
+  return isAwake(player, bonds[side][i]) && level < lv ? 2 + Math.floor(level / 3) : 0;
+}
 
-/** A mage's blows are magic. */
-const strikes = ({ role }: Player) => (role.job === 3 ? Attribute.magicAttack : Attribute.physicalAttack);
-const gainsOf = (player: Player, { gains }: Track, level: number): Gain[] =>
-  gains.map(([id, more]) => ({
-    shuxingid: id === Attribute.physicalAttack ? strikes(player) : id,
-    shuxingnum: more * level,
+const isAnyDue = (player: Player, side: Side) =>
+  bonds[side].some(({ material }, i) => affords(player, material, priceOfNext(player, side, i)));
+
+/** A mage strikes with magic. */
+const attackOf = ({ role }: Player) => (role.job === Job.FaShi ? Attribute.magicAttack : Attribute.physicalAttack);
+
+const gainsOf = (player: Player, side: Side, i: number): Gain[] =>
+  bonds[side][i].gains.map(([attribute, more]) => ({
+    shuxingid: attribute === Attribute.physicalAttack ? attackOf(player) : attribute,
+    shuxingnum: more * arms(player).levels[side][i],
   }));
 
 strengthenBy((player) => {
   if (!isOpen(player)) return [];
-  const { lv, levels } = arms(player);
-  const beside = sides.flatMap((side) => tracks[side].flatMap((track, i) => gainsOf(player, track, levels[side][i])));
-  return [{ shuxingid: strikes(player), shuxingnum: 12 * lv }, ...beside];
+  const ofWeapon = { shuxingid: attackOf(player), shuxingnum: 12 * arms(player).lv };
+  return [ofWeapon, ...sides.flatMap((side) => bonds[side].flatMap((_, i) => gainsOf(player, side, i)))];
 });
-callWhen(
-  RedPoint.weaponSys,
-  (player) =>
-    isOpen(player) &&
-    (canPay(player, ItemId.armsEssence, priceOfBlow(arms(player).lv)) || sides.some((side) => isDue(player, side))),
-);
+
 dressBy((player) => {
   const { look } = arms(player);
   return look ? { wuqi: look } : {};
 });
 
-/** Of his calling, as far as the weapon has been brought back. */
-const looksOf = ({ role }: Player, lv: number) =>
-  Object.values(weaponRows).filter((_, i) => {
-    const { job, index } = ancientWeapons[i];
-    return callings.indexOf(job) + 1 === role.job && levelsOfLooks[index] <= lv;
+/** A weapon of the old days is brought back blow by blow; the hero's own one takes on whichever look he has found. */
+export default (game: Game) => {
+  callWhile(game, RedPoint.weaponSys, (player) => {
+    const canStrike = affords(player, ItemId.armsEssence, priceOfBlow(arms(player).lv));
+    return isOpen(player) && (canStrike || sides.some((side) => isAnyDue(player, side)));
   });
-const callings = [...new Set(ancientWeapons.map(({ job }) => job))];
 
-export default (game: Game) =>
   game.on('arms_func', (player, { type, panel, order, id }) => {
     const refusal = type === ArmsRequest.look ? undefined : change(player, type, panel, order, id);
     if (refusal) player.tip(refusal);
@@ -127,12 +77,12 @@ export default (game: Game) =>
     else if (panel === ArmsPanel.parts) tellParts(player);
     else if (panel === ArmsPanel.stars) tellStars(player);
   });
+};
 
 /** Answers why not. */
-function change(player: Player, type: ArmsRequest, panel: ArmsPanel, order: number, id: number): string | undefined {
+function change(player: Player, type: number, panel: number, order: number, id: number): string | undefined {
   if (!isOpen(player)) return '兵装尚未开启';
   if (type === ArmsRequest.transform) return transform(player, id);
-  if (type !== ArmsRequest.raise) return undefined;
   const refusal = panel === ArmsPanel.weapon ? strike(player) : raise(player, panel as Side, order - 1);
   if (refusal) return refusal;
   tellBag(player);
@@ -140,36 +90,40 @@ function change(player: Player, type: ArmsRequest, panel: ArmsPanel, order: numb
   return undefined;
 }
 
+const looksOf = (player: Player, lv = arms(player).lv) => looksUntil(lv, player.role.job);
+
 function transform(player: Player, id: number): string | undefined {
-  const { lv } = arms(player);
-  if (id !== 0 && !looksOf(player, lv).some(({ featureid }) => featureid === id)) return '这件兵装还在沉睡';
+  if (id !== 0 && !looksOf(player).some(({ featureid }) => featureid === id)) return '这件兵装还在沉睡';
   arms(player).look = id;
   tellLooks(player);
   return undefined;
 }
 
-/** One more blow of the hammer. */
 function strike(player: Player): string | undefined {
   const kept = arms(player);
   if (kept.lv >= highestWeapon) return '兵装已经恢复了全部的力量';
   if (!takeKinds(player, [{ id: ItemId.armsEssence, num: priceOfBlow(kept.lv) }])) return '兵装精粹不足';
   kept.exp += expOfBlow;
-  if (kept.exp < expOf(kept.lv)) return undefined;
-  kept.exp -= expOf(kept.lv);
-  kept.lv++;
-  const found = looksOf(player, kept.lv).slice(looksOf(player, kept.lv - 1).length);
-  for (const { name } of found) player.tip(`古代兵装【${name}】苏醒了！`);
-  player.did('raiseWeapon');
+  if (kept.exp >= expOf(kept.lv)) levelUp(player);
   return undefined;
 }
 
+function levelUp(player: Player): void {
+  const kept = arms(player);
+  const known = looksOf(player);
+  kept.exp -= expOf(kept.lv);
+  kept.lv++;
+  for (const { name } of looksOf(player).slice(known.length)) player.tip(`古代兵装【${name}】苏醒了！`);
+  player.did('raiseWeapon');
+}
+
 function raise(player: Player, side: Side, i: number): string | undefined {
-  const track = tracks[side]?.[i];
-  if (!track) return '没有这样的部件';
-  if (!isAwake(player, track)) return `兵装达到${track.from}级时苏醒`;
+  const bond = bonds[side]?.[i];
+  if (!bond) return '这里没有能提升的东西';
+  if (!isAwake(player, bond)) return `兵装达到${bond.from}级时，它才会醒来`;
   const price = priceOfNext(player, side, i);
-  if (!price) return '先提升兵装自己的等级吧';
-  if (!takeKinds(player, [{ id: track.material, num: price }])) return '材料不足';
+  if (price === 0) return '先提升兵装自己的等级吧';
+  if (!takeKinds(player, [{ id: bond.material, num: price }])) return '材料不足';
   arms(player).levels[side][i]++;
   return undefined;
 }
@@ -180,35 +134,28 @@ function tellWeapon(player: Player): void {
   player.send(
     new Msg.arms_ret({
       ...{ maxlv: lv, curexp: exp, maxexp: expOf(lv), num: countOf(player, ItemId.armsEssence), csm },
-      state: csm > 0 ? 0 : 1,
-      red1: Number(isDue(player, ArmsPanel.parts)),
-      red2: Number(isDue(player, ArmsPanel.stars)),
-      ids: looksOf(player, lv).map(({ id }) => ({ wid: id })),
-      changeid: look,
+      ...{ state: csm > 0 ? 0 : 1, changeid: look, ids: looksOf(player).map(({ id }) => ({ wid: id })) },
+      ...{ red1: Number(isAnyDue(player, ArmsPanel.parts)), red2: Number(isAnyDue(player, ArmsPanel.stars)) },
     }),
   );
 }
 
-const entryOf = (player: Player, side: Side, i: number) => {
-  const track = tracks[side][i];
-  const lv = arms(player).levels[side][i];
-  return {
-    state: isAwake(player, track) ? 1 : 0,
-    lv,
-    csm: priceOfNext(player, side, i),
-    atr: gainsOf(player, track, lv),
-  };
-};
+const entryOf = (player: Player, side: Side, i: number) => ({
+  state: Number(isAwake(player, bonds[side][i])),
+  lv: arms(player).levels[side][i],
+  csm: priceOfNext(player, side, i),
+  atr: gainsOf(player, side, i),
+});
 
 function tellParts(player: Player): void {
-  const dataTab = parts.map(({ name, material }, i) => ({
-    ...entryOf(player, ArmsPanel.parts, i),
-    ...{ name, type: i + 1, csmid: material, num: countOf(player, material) },
-  }));
+  const dataTab = weaponParts.map(({ name, material }, i) => {
+    const held = { csmid: material, num: countOf(player, material) };
+    return { ...entryOf(player, ArmsPanel.parts, i), ...held, name, type: i + 1 };
+  });
   player.send(new Msg.parts_ret({ dataTab }));
 }
 
 function tellStars(player: Player): void {
-  const dataTab = stars.map((_, i) => entryOf(player, ArmsPanel.stars, i));
+  const dataTab = weaponStars.map((_, i) => entryOf(player, ArmsPanel.stars, i));
   player.send(new Msg.starts_ret({ dataTab, csmid: ItemId.starTear, num: countOf(player, ItemId.starTear) }));
 }

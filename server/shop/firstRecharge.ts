@@ -16,7 +16,7 @@ const parcels: ((piece: (slot: number) => Reward) => Reward[])[] = [
     piece(1),
     { id: Currency.diamond, num: 200 },
     { id: Currency.gold, num: 50_000 },
-    { id: ItemId.largeStaminaPotion, num: 3 },
+    { id: ItemId.goldenSteedCard, num: 1 },
   ],
   (piece) => [
     piece(3),

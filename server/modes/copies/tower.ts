@@ -33,6 +33,7 @@ function rewardOf(floor: number): Reward {
     { id: Currency.soul, num: 20 + 5 * floor },
     { id: ItemId.silver, num: Math.ceil(floor / 6) },
     { id: shardOf(5), num: Math.ceil(floor / 10) },
+    { id: ItemId.mountSoul, num: 1 + Math.ceil(floor / 4) },
   ];
   return others[(floor - 1) % others.length];
 }

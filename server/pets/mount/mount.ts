@@ -3,9 +3,10 @@ import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { ItemId } from '../../../src/constants/items';
 import { MountRequest } from '../../../src/constants/mounts';
 import { Msg } from '../../../src/net/messages';
-import { attributeIds, powerOf, strengthenBy, tellStrength } from '../../data/hero';
-import { callWhen, countOf, takeKinds, tellBag } from '../../data/items';
+import { attributeIds, strengthenBy, tellStrength } from '../../data/hero';
+import { countOf, takeKinds, tellBag } from '../../data/items';
 import { dressBy, tellLooks } from '../../data/looks';
+import { callWhile } from '../../data/redPoints';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share } from '../../framework/game';
 import { whenUsed } from '../../role/bag';
@@ -14,16 +15,13 @@ const mount = share('mount', () => ({
   lv: 1,
   isRidden: false,
   look: mountLooks[0].id,
-  /** Those that came with a card. */
+  /** Looks that came with a card. */
   won: [] as number[],
 }));
 
 const isOpen = (player: Player) => isOpenTo(player, FuncOpen.mount);
+/** 0 at the highest level. */
 const priceOf = (lv: number) => (lv < highestMount ? 2 + Math.floor(lv / 4) : 0);
-const canRaise = (player: Player) => {
-  const price = priceOf(mount(player).lv);
-  return price > 0 && countOf(player, ItemId.mountSoul) >= price;
-};
 
 type Look = (typeof mountLooks)[number];
 const lookOf = (id: number) => mountLooks.find((look) => look.id === id);
@@ -31,44 +29,52 @@ const owns = (player: Player, { id, card, level = 0 }: Look) =>
   card ? mount(player).won.includes(id) : mount(player).lv >= level;
 
 /** In percent of an ordinary walk, on top of it. */
-const speedOfLevel = (lv: number) => 20 + Math.floor(lv / 2);
+const speedOfLevel = (player: Player) => 20 + Math.floor(mount(player).lv / 2);
 const speedOfLook = (player: Player) => lookOf(mount(player).look)?.speed ?? 0;
 
 dressBy((player) => {
-  const { isRidden, look, lv } = mount(player);
-  return isRidden ? { ma: look, sudu: 100 + speedOfLevel(lv) + speedOfLook(player) } : {};
+  const { isRidden, look } = mount(player);
+  return isRidden ? { ma: look, sudu: 100 + speedOfLevel(player) + speedOfLook(player) } : {};
 });
 
-/** What each level brings, by the numbers of the attributes from 1 on. */
+/** What each level brings: power, armour, intellect, physique and leadership. */
 const growth = [2, 2, 2, 3, 1];
-const attributes = attributeIds.slice(0, growth.length);
-const gainsOfLevel = (player: Player) =>
-  attributes.map(([, id], i) => ({ shuxingid: id, shuxingnum: growth[i] * mount(player).lv }));
-const gainsOfCards = (player: Player) => {
-  const won = mountLooks.filter((look) => look.card && owns(player, look)).map(cardGains);
-  return attributes.map(([column, id]) => {
-    return { shuxingid: id, shuxingnum: won.reduce((sum, gains) => sum + (gains[column] ?? 0), 0) };
-  });
-};
-const gainsOf = (player: Player) => [...gainsOfLevel(player), ...gainsOfCards(player)];
+const raised = attributeIds.slice(0, growth.length);
 
-strengthenBy((player) => (isOpen(player) ? gainsOf(player) : []));
-callWhen(RedPoint.mount, (player) => isOpen(player) && canRaise(player));
-
-for (const look of mountLooks) {
-  if (!look.card) continue;
-  whenUsed(look.card.id, (player, num) => {
-    if (!isOpen(player)) return '坐骑尚未开启';
-    if (owns(player, look)) return `【${look.name}】已经在你的马厩里了`;
-    if (num > 1) return '一次唤来一位就好';
-    mount(player).won.push(look.id);
-    player.tip(`【${look.name}】来到了你身边`);
-    tellStrength(player);
-    return undefined;
+/** For each attribute, by the mount's level and by the cards that were used. */
+function gainsOf(player: Player) {
+  const cards = mountLooks.filter((look) => look.card && owns(player, look)).map(cardGains);
+  return raised.map(([column, id], i) => {
+    return { id, ofLevel: growth[i] * mount(player).lv, ofCards: cards.reduce((sum, card) => sum + card[column]!, 0) };
   });
 }
 
+strengthenBy((player) =>
+  isOpen(player)
+    ? gainsOf(player).map(({ id, ofLevel, ofCards }) => ({ shuxingid: id, shuxingnum: ofLevel + ofCards }))
+    : [],
+);
+
+for (const look of mountLooks) if (look.card) whenUsed(look.card.id, (player, num) => call(player, look, num));
+
+/** Answers why not; the card is then kept. */
+function call(player: Player, look: Look, num: number): string | undefined {
+  if (!isOpen(player)) return '坐骑尚未开启';
+  if (owns(player, look)) return `【${look.name}】已经在你的马厩里了`;
+  if (num > 1) return '一张卡就能请来它';
+  mount(player).won.push(look.id);
+  player.tip(`【${look.name}】来到了你身边`);
+  tellStrength(player);
+  return undefined;
+}
+
+/** A hero has one mount, which can look like any that has come to him. It is as fast as it looks. */
 export default (game: Game) => {
+  callWhile(game, RedPoint.mount, (player) => {
+    const price = priceOf(mount(player).lv);
+    return isOpen(player) && price > 0 && countOf(player, ItemId.mountSoul) >= price;
+  });
+
   game.on('zuoqimianban', (player, { type, id }) => {
     const refusal = type === MountRequest.look ? undefined : change(player, type, id);
     if (refusal) player.tip(refusal);
@@ -78,20 +84,20 @@ export default (game: Game) => {
   game.on('clickItem', (player, { itemId }) => {
     const look = mountLooks.find(({ card }) => card?.id === itemId);
     const isWanted = !!look && isOpen(player) && !owns(player, look);
-    player.send(new Msg.clickItemRet({ btnState: isWanted ? 1 : 0 }));
+    player.send(new Msg.clickItemRet({ btnState: Number(isWanted) }));
   });
 };
 
 /** Answers why not. */
-function change(player: Player, type: MountRequest, id: number): string | undefined {
+function change(player: Player, type: number, id: number): string | undefined {
   if (!isOpen(player)) return '坐骑尚未开启';
   if (type === MountRequest.raise) return raise(player);
+  if (type === MountRequest.ride) mount(player).isRidden = id === 1;
   if (type === MountRequest.transform) {
     const look = lookOf(id);
     if (!look || !owns(player, look)) return '这位伙伴还没有来到你身边';
     mount(player).look = id;
   }
-  if (type === MountRequest.ride) mount(player).isRidden = id === 1;
   tellLooks(player);
   return undefined;
 }
@@ -110,18 +116,16 @@ function raise(player: Player): string | undefined {
 
 function tell(player: Player): void {
   const { lv, isRidden, look } = mount(player);
-  const list = (gains: ReturnType<typeof gainsOf>) =>
-    gains.map(({ shuxingid, shuxingnum }) => ({ id: shuxingid, n: shuxingnum }));
-  const sums = Object.fromEntries(
-    attributes.map(([column], i) => [column, gainsOfLevel(player)[i].shuxingnum + gainsOfCards(player)[i].shuxingnum]),
-  );
+  const gains = gainsOf(player);
   player.send(
     new Msg.zuoqimianbanret({
-      ...{ lv, qicheng: isRidden ? 1 : 0, waiguan: look, zhali: powerOf(sums) },
-      ...{ jcsx: list(gainsOfLevel(player)), zongshuxing: list(gainsOfCards(player)) },
-      ...{ dengjisudu: speedOfLevel(lv), huanhuasudu: speedOfLook(player) },
-      ...{ hunshinum: countOf(player, ItemId.mountSoul), upxh: priceOf(lv) },
-      waiguangdb: mountLooks.map((each) => ({ id: each.id, sudu: each.speed, jihuo: owns(player, each) ? 1 : 0 })),
+      ...{ lv, qicheng: Number(isRidden), waiguan: look, upxh: priceOf(lv) },
+      zhali: gains.reduce((sum, { ofLevel, ofCards }) => sum + ofLevel + ofCards, 0),
+      jcsx: gains.map(({ id, ofLevel }) => ({ id, n: ofLevel })),
+      zongshuxing: gains.map(({ id, ofCards }) => ({ id, n: ofCards })),
+      ...{ dengjisudu: speedOfLevel(player), huanhuasudu: speedOfLook(player) },
+      hunshinum: countOf(player, ItemId.mountSoul),
+      waiguangdb: mountLooks.map((each) => ({ id: each.id, sudu: each.speed, jihuo: Number(owns(player, each)) })),
     }),
   );
 }
