@@ -40,7 +40,7 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
     const panel = this.guild.hanghuibossmianban;
     if (!panel) return;
     const { bosslv, hp, maxhp, zengshangjob, jinrunum, maxjinrunum, jishajiangli, tiaozhanjiangli } = panel;
-    this.getControl('level').text = bosslv;
+    this.getControl('level').text = `首领 ${bosslv}级`;
     this.getControl('health').setRange(0, maxhp, hp);
     this.getControlByPath('health.title').text = `${hp}/${maxhp}`;
     this.getControlByPath('job.value').text = GameCommonFunc.getJobName(String(zengshangjob));
