@@ -25,7 +25,7 @@ test('a fashion and a title are put on, and somebody else in the city sees both'
   await player.tap('DialogBag', 'fashion', 'PanelPlayer');
   await player.tap('DialogShiZhuang', 'n7[0].n4');
   await player.tap('DialogShiZhuang', 'n7[0].n3');
-  await expect.poll(() => seen('anna')?.yifu).toBe(fashionLookId(1, 1));
+  await expect.poll(() => seen('anna')?.yifu).toBe(fashionLookId(1, 2));
   await player.tap('DialogShiZhuang', 'n1');
 
   await player.tap('DialogBag', 'attributes', 'PanelPlayer');
