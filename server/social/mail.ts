@@ -61,9 +61,9 @@ export default (game: Game) => {
   game.onAnyChange((player) => {
     const left = takeLeft(player) as readonly Reward[];
     if (left.length === 0) return;
-    const former = lettersOf(player).find(({ title, things }) => title === parcel.title && things.length > 0);
-    if (former) dropLetters(player, (letter) => letter === former);
-    sendLetter(game, player.role, parcel.title, parcel.text, sumUp([...(former?.things ?? []), ...left]));
+    const waiting = lettersOf(player).find(({ title, things }) => title === parcel.title && things.length > 0);
+    if (waiting) Object.assign(waiting, { things: sumUp([...waiting.things, ...left]), sent: game.clock.now() });
+    else sendLetter(game, player.role, parcel.title, parcel.text, sumUp(left));
   });
 
   game.on('youjiantype', (player, { type, id }) => {

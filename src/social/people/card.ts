@@ -1,5 +1,7 @@
 import { Patience } from '../../common/patience';
 import { FriendSendMsgType } from '../../constants/people';
+import { DataChat } from '../../data/chat/chat';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
@@ -23,6 +25,7 @@ export class DialogChatPlayerInfo extends BaseDialog<'liaotian.Comxiangxineirong
     this.getControl('n6').text = '无';
     if (!waiguan) return;
     this.getControl('n4').text = waiguan.name;
+    this.getControl('befriend').enabled = waiguan.name !== model(DataChat).myName;
     this.getControl('n2').url = headOf(waiguan);
     showSex(this.getControl('n7'), waiguan.sex);
   }
