@@ -88,7 +88,7 @@ export const troops: MonsterEntry[] = Object.entries({
 
 /** They help in a fight without a figure of their own: only their pictures appear. */
 export const goddesses = Object.entries({
-  dawn: '晨曦女神', moon: '月华女神', forest: '森语女神', flame: '绯焰女神',
+  dawn: '晨曦女神', moon: '月华女神', forest: '森语女神', flame: '绯焰女神', tide: '潮汐女神',
 }).map(([art, name], i) => ({ id: 401 + i, name, art }));
 
 /** Bosses that stand on a map, by the folder of their animation. */

@@ -211,6 +211,12 @@ export const heroStills: Still[] = jobs.flatMap((job, at) =>
       height: 210,
       draw: () => statue(job, sex),
     },
-    { address: `actor/qianrendi/ren_${at + 1}_${sex}.png`, width: 200, height: 270, draw: () => standing(job, sex) },
+    {
+      address: `actor/qianrendi/ren_${at + 1}_${sex}.png`,
+      width: 200,
+      height: 270,
+      scale: 1.5,
+      draw: () => standing(job, sex),
+    },
   ]),
 );

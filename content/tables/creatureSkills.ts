@@ -61,14 +61,6 @@ export const troopSkills: [blow: CreatureSkill, skill: CreatureSkill][] = [
   [blow('法球', { flight: 'magicBolt', strike: 'magicBurst' }), { name: '联合咏唱', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [85, 0] }, shows: { strike: 'thunder' }, coolDown: 12 }],
 ];
 
-/** Of the goddesses, in their order. */
-export const goddessSkills: CreatureSkill[] = [
-  { name: '晨曦之泪', text: '使全体同伴恢复相当于攻击{heal}的生命。', does: { on: 'friends', heal: [120, 0] }, shows: { strike: 'heal' } },
-  { name: '月华倾落', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [90, 0] }, shows: { strike: 'starfall' } },
-  { name: '林语之佑', text: '全体同伴受到的伤害降低{amount}，持续3回合。', does: { on: 'friends', leaves: 'guarded', amount: [20, 0], turns: 3 }, shows: { strike: 'blessing' } },
-  { name: '绯焰裁决', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [70, 0], leaves: 'burning', amount: [12, 0], turns: 2 }, shows: { strike: 'meteor' } },
-];
-
 /** The first level of each rune by its id, with its place among them and the stone that teaches it. */
 export const runes: Record<number, { at: number; stone: number; skill: CreatureSkill }> = {
   9101: { at: 7, stone: 6007, skill: { name: '影之符文', text: '暗影笼罩，使所有敌人的攻击降低{amount}，持续3回合。', does: { on: 'enemies', leaves: 'weak', amount: [15, 2], turns: 3 }, shows: { strike: 'magicBurst' }, coolDown: 20 } },

@@ -77,6 +77,11 @@ export type Doing =
   | 'bake'
   /** In the arena, however it ended. */
   | 'duel'
+  | 'wakeGoddess'
+  | 'goddessTrial'
+  /** However it ended; and only when he won. */
+  | 'ladderFight'
+  | 'ladderWin'
   | 'harvestLab'
   | 'robLab'
   /** Its prize was taken. */

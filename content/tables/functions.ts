@@ -5,6 +5,8 @@ import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, Table } from '.
 import { campaignRows } from './campaign';
 import { petCopies } from './copies';
 import { fightBuffs } from './deeds';
+import { goddessKinds } from './goddesses';
+import { shardOfGoddess } from './goddessGoods';
 import { shopLinks } from './goods';
 import { items, jewelId } from './items';
 import { announcer } from './quests';
@@ -104,6 +106,13 @@ const trialSources = [...new Set(petCopies.flatMap(({ reward }) => reward.map(({
     }),
   );
 
+const goddessSources = [...goddessKinds.map((_, kind) => shardOfGoddess(kind)), ItemId.prayerFlower].map((obtainItemId) =>
+  obtain({
+    obtainItemId, name: '女神试炼', describe: '通过试炼，女神会记得你', goType: 3, iconid: `ui://Main/func_${FuncOpen.nvshenfuben}`,
+    sceneName: 'MainCityScene', npcId: 10020, dialogName: 'DialogNvShenFuBen',
+  }),
+);
+
 export const sources: Table<ObtainRow> = Object.fromEntries(
   [
     obtain({ obtainItemId: Currency.gold, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
@@ -114,5 +123,6 @@ export const sources: Table<ObtainRow> = Object.fromEntries(
     ...shopSources,
     ...campaignSources,
     ...trialSources,
+    ...goddessSources,
   ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
 );

@@ -3,6 +3,7 @@ import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import { GoodsPage } from '../../src/constants/shop';
 import type { ShopTabRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
+import { shardOfGoddess } from './goddessGoods';
 import { growths } from './home';
 import { items, jewelId } from './items';
 
@@ -64,6 +65,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [201, potion, 2, 5, 3], [202, gold, 30_000, 8, 3], [203, lucky, 2, 12, 3], [204, mazeKey, 1, 15, 2],
     [205, jewelId(blue, 2), 1, 30, 2], [206, silver, 5, 40, 2], [207, blessed, 1, 25, 2], [208, chest, 8, 50, 1],
     [209, jewelId(moon, 4), 1, 260, 1], [210, jewelId(amber, 5), 1, 680, 1],
+    [211, shardOfGoddess(2), 5, 80, 1],
   ],
   // Diamonds
   [GoodsPage.items]: [
@@ -76,7 +78,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [534, ItemId.strikeScroll, 1, 1], [535, ItemId.fineScroll, 1, 2], [536, ItemId.epicScroll, 1, 3], [537, ItemId.legendScroll, 1, 5],
     [538, ItemId.boxTicket, 1, 200], [540, ItemId.brocade, 1, 40], [541, ItemId.permit, 1, 15],
     [542, ItemId.armsEssence, 1, 25], [543, ItemId.gauntletShard, 1, 18], [544, ItemId.plateShard, 1, 18], [545, ItemId.bootShard, 1, 18],
-    [546, ItemId.starTear, 1, 20], [547, ItemId.mountSoul, 1, 15],
+    [546, ItemId.starTear, 1, 20], [547, ItemId.mountSoul, 1, 15], [539, ItemId.prayerFlower, 1, 6],
     [519, ItemId.spiritBead, 1, 25], ...[0, 1, 2, 3, 4, 5, 6].map((book): Row => [520 + book, ItemId.spiritBook + book, 1, book ? 90 : 60]),
     ...Object.keys(runeStones).map((rune, i): Row => [550 + i, Number(rune), 1, 60]),
   ],
@@ -85,7 +87,7 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [601, potion, 5, 60, 1], [602, ore, 10, 120, 1], [603, crystal, 10, 100, 1], [604, lucky, 5, 110, 1],
     [605, mazeKey, 1, 90, 1], [606, jewelId(red, 2), 2, 200, 1], [607, jewelId(green, 2), 2, 200, 1], [608, silver, 10, 260, 1],
     [609, blessed, 2, 200, 1], [610, jewelId(clear, 3), 1, 420, 1], [611, jewelId(yellow, 4), 1, 1100, 1], [612, gold, 20_000, 40],
-    [613, ItemId.brocade, 1, 80, 2], [614, ItemId.tortoiseCard, 1, 1500, 1],
+    [613, ItemId.brocade, 1, 80, 2], [614, ItemId.tortoiseCard, 1, 1500, 1], [615, shardOfGoddess(1), 5, 240, 1],
   ],
   // Honour
   [GoodsPage.honour]: [
@@ -93,13 +95,14 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [905, jewelId(violet, 2), 2, 180, 1], [906, jewelId(blue, 2), 2, 180, 1], [907, goldenInk, 100, 280, 1], [908, blessed, 3, 280, 1],
     [909, jewelId(amber, 3), 1, 360, 1], [910, chest, 15, 260, 1], [911, jewelId(red, 4), 1, 1000, 1], [912, soul, 100, 40],
     [913, ItemId.brocade, 1, 60, 2], [914, ItemId.deerCard, 1, 900, 1], [915, ItemId.armsEssence, 5, 120, 2],
+    [917, shardOfGoddess(3), 5, 300, 2], [918, ItemId.prayerFlower, 10, 60, 3],
   ],
   // Friendship
   [GoodsPage.friendship]: [
     [1101, potion, 1, 20, 1], [1102, gold, 10_000, 20, 1], [1103, scroll, 3, 25, 1], [1104, ore, 2, 40, 1],
     [1105, wash, 5, 40, 1], [1106, lucky, 1, 50, 1], [1107, fruit, 2, 50, 1], [1108, jewelId(moon, 1), 1, 60, 1],
     [1109, stamina, 30, 40, 1], [1110, chest, 4, 120, 1], [1111, ItemId.shortSpeedCard, 1, 30, 2],
-    [1112, ItemId.mountSoul, 3, 40, 2], [1113, ItemId.cloudCard, 1, 680, 1],
+    [1112, ItemId.mountSoul, 3, 40, 2], [1113, ItemId.cloudCard, 1, 680, 1], [1114, shardOfGoddess(4), 2, 120, 1],
   ],
   // Colour diamonds
   [GoodsPage.colourDiamonds]: [

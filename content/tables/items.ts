@@ -4,6 +4,7 @@ import { runeStones } from '../art/runes';
 import { weaponGoods } from './ancientWeapons';
 import { collectibles } from './collectibles';
 import { fashionItems } from './fashions';
+import { goddessGoods } from './goddessGoods';
 import { homeThings } from './home';
 import { mountGoods } from './mounts';
 import { petGoods } from './petGoods';
@@ -218,7 +219,7 @@ function equipment(): ItemRow[] {
 }
 
 export const items: Table<ItemRow> = rows([
-  ...[things, petGoods, mountGoods, weaponGoods].flatMap(Object.entries<Thing[]>).flatMap(([type, list]) =>
+  ...[things, petGoods, mountGoods, weaponGoods, goddessGoods].flatMap(Object.entries<Thing[]>).flatMap(([type, list]) =>
     list.map(([ID, name, glyph, color, Quality, Discribe, change]) => ({
       ID, name, Discribe, Icon: icon(ID, glyph, color), Quality, Type: Number(type), price: Quality * 50, ...change,
     })),

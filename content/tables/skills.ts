@@ -1,11 +1,13 @@
+import { mostGoddessStars } from '../../src/constants/goddesses';
 import type { SkillEffectRow, SkillRow, StringRow, Table } from '../../src/data/rows';
 import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '../art/effects/catalogue';
 import type { EffectName } from '../art/effects/effects';
 import { fieldFile } from '../art/effects/names';
 import { jobs } from '../art/human/people';
 import { companionSkillId, companionSkillLevels, companionSkillPicture, companionSkills } from './companionSkills';
-import { type CreatureSkill, goddessSkills, type MonsterSkill, monsterSkills, runes, troopSkills } from './creatureSkills';
+import { type CreatureSkill, type MonsterSkill, monsterSkills, runes, troopSkills } from './creatureSkills';
 import { type Deed, type Gift, textOf } from './deeds';
+import { goddessId, goddessKinds } from './goddesses';
 import { basicBlows, type HeroSkill, trees } from './heroSkills';
 import { petTraits, shapeSkills, spiritSkills } from './petSkills';
 import { bookFor } from './pets';
@@ -22,7 +24,8 @@ const pictureOf = (job: number, position: number) => job * 100 + position;
 export const monsterSkillId = (skill: MonsterSkill) => 620001 + Object.keys(monsterSkills).indexOf(skill);
 /** Of the troops by their place in the list: the ordinary blow and the skill. */
 export const troopSkillIds = (at: number) => [630001 + at, 630101 + at];
-export const goddessSkillId = (at: number) => 640001 + at;
+/** Of the goddesses in their order, one for each of their stars. */
+export const goddessSkillId = (at: number, stars: number) => 640000 + at * 100 + stars;
 /** A hero takes on his pet's shape, and gives it up. */
 export const takeShape = 700001;
 export const returnToSelf = 700002;
@@ -136,7 +139,11 @@ const troopRows = troopSkills.flatMap((pair, at) =>
 const byId = (skills: Record<number, CreatureSkill>, draft: Partial<Draft>) =>
   Object.entries(skills).map(([id, each]) => creature(Number(id), Number(id), each, { strikes: false, ...draft }));
 
-const goddessRows = goddessSkills.map((each, i) => creature(goddessSkillId(i), goddessSkillId(i), each, { strikes: false }));
+const goddessRows = goddessKinds.flatMap(({ skill: each }, at) =>
+  Array.from({ length: mostGoddessStars }, (_, i) =>
+    creature(goddessSkillId(at, i + 1), goddessId(at), each, { strikes: false, level: i + 1 }),
+  ),
+);
 
 const runeLevels = 10;
 const runeRows = Object.entries(runes).flatMap(([first, { at: SkillMapPosition, stone, skill: each }]) =>

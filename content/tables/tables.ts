@@ -12,6 +12,7 @@ import { digTalks, quiz } from './digging';
 import { parcelProducts } from './events';
 import { pieceEffects, recipes, washAttributes } from './forging';
 import { buffs, functions, functionsByDay, sources } from './functions';
+import { goddessRows } from './goddesses';
 import { shopLinks } from './goods';
 import { guildActivityRows } from './guild';
 import { catRows, homeStoreRows } from './home';
@@ -63,6 +64,7 @@ export const tables = {
   mountJson: mountRows,
   weaponJson: weaponRows,
   guaiguaiJson: companionRows,
+  nvShenJson: goddessRows,
   questJson: quests,
   huanRenwu: ringQuests,
   huanrenwuChoujiangJson: ringLottery,

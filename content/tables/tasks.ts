@@ -4,6 +4,7 @@ import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { AchievementRow, ChallengeChestRow, DailyWeeklyQuestRow, Table, WantedRow } from '../../src/data/rows';
 import type { Doing } from './doings';
+import { shardOfGoddess } from './goddessGoods';
 import { jewelId } from './items';
 
 type Reward = [id: RewardId, num: number];
@@ -53,6 +54,8 @@ const daily: Line[] = [
   ['把1车货物送到港口', 'transport', 1, 27, 10, [ItemId.permit, 2], FuncOpen.resTransport],
   ['在聊天里打个招呼', 'chat', 1, 15, 10, [potion, 1]],
   ['给好友送3份礼物', 'giveGift', 3, 12, 10, [ore, 3]],
+  ['通过1次女神试炼', 'goddessTrial', 1, 26, 10, [ItemId.prayerFlower, 5], FuncOpen.nvshenfuben],
+  ['在千人敌挑战2次', 'ladderFight', 2, 21, 10, [Currency.honour, 30], FuncOpen.qianrendi],
 ];
 const weekly: Line[] = [
   ['登录游戏', 'enter', 1, 0, 10, [gold, 10000]],
@@ -91,6 +94,8 @@ interface Ladder {
   does: Doing;
   text: string;
   goals: number[];
+  /** Whose shards come with it, more with each step. */
+  goddess?: number;
 }
 
 const ladders: Ladder[] = [
@@ -99,10 +104,10 @@ const ladders: Ladder[] = [
   { does: 'strengthen', text: '累计强化装备{n}次', goals: [10, 50, 150, 400, 1000] },
   { does: 'wear', text: '累计穿戴装备{n}次', goals: [5, 20, 60, 120, 240] },
   { does: 'recruit', text: '累计招募士兵{n}名', goals: [50, 200, 600, 1500, 4000] },
-  { does: 'campaignLevel', text: '累计通过战役关卡{n}次', goals: [3, 12, 30, 60, 120] },
-  { does: 'mazeFloor', text: '累计通过迷宫{n}层', goals: [5, 20, 60, 150, 300] },
-  { does: 'towerFloor', text: '累计通过通天塔{n}层', goals: [3, 10, 30, 60, 120] },
-  { does: 'dig', text: '累计寻宝{n}次', goals: [5, 20, 60, 150, 300] },
+  { does: 'campaignLevel', text: '累计通过战役关卡{n}次', goals: [3, 12, 30, 60, 120], goddess: 2 },
+  { does: 'mazeFloor', text: '累计通过迷宫{n}层', goals: [5, 20, 60, 150, 300], goddess: 1 },
+  { does: 'towerFloor', text: '累计通过通天塔{n}层', goals: [3, 10, 30, 60, 120], goddess: 3 },
+  { does: 'dig', text: '累计寻宝{n}次', goals: [5, 20, 60, 150, 300], goddess: 4 },
   { does: 'strikeBoss', text: '累计挑战世界首领{n}次', goals: [3, 15, 50, 120, 300] },
   { does: 'bounty', text: '累计完成悬赏{n}个', goals: [5, 20, 60, 150, 300] },
   { does: 'ringQuest', text: '累计跑腿{n}趟', goals: [8, 40, 120, 300, 600] },
@@ -112,10 +117,16 @@ const ladders: Ladder[] = [
   { does: 'duel', text: '累计在竞技场切磋{n}次', goals: [3, 15, 50, 120, 300] },
   { does: 'raiseMount', text: '坐骑累计提升{n}级', goals: [3, 9, 19, 34, 49] },
   { does: 'raiseWeapon', text: '古代兵装累计提升{n}级', goals: [2, 8, 16, 27, 39] },
+  { does: 'wakeGoddess', text: '唤醒{n}位女神', goals: [1, 2, 3, 4, 5] },
+  { does: 'ladderWin', text: '千人敌累计取胜{n}场', goals: [3, 15, 50, 120, 300] },
 ];
 
-export const achievements = ladders.flatMap(({ does, goals }, i) =>
-  goals.map((goal, step) => ({ leibie: i + 1, id: step + 1, does, goal, rewards: [[diamond, 10 * (step + 1)], [gold, 2000 * (step + 1) ** 2]] as Reward[] })),
+const rewardsOf = ({ goddess }: Ladder, step: number): Reward[] => [
+  [diamond, 10 * step], [gold, 2000 * step ** 2], ...(goddess ? ([[shardOfGoddess(goddess), 2 + 2 * step]] as Reward[]) : []),
+];
+
+export const achievements = ladders.flatMap((ladder, i) =>
+  ladder.goals.map((goal, step) => ({ leibie: i + 1, id: step + 1, does: ladder.does, goal, rewards: rewardsOf(ladder, step + 1) })),
 );
 export const achievementRows: Table<AchievementRow> = Object.fromEntries(
   ladders.flatMap(({ text, goals }, i) => goals.map((goal, step) => [(i + 1) * 10 + step + 1, { target: text.replace('{n}', String(goal)) }])),

@@ -1,5 +1,6 @@
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { Doing } from './doings';
+import { shardOfGoddess } from './goddessGoods';
 import { jewelId } from './items';
 
 /** What the days, the levels and the seasons bring to whoever is there. */
@@ -28,7 +29,11 @@ export const luxuryGifts: Record<number, Gifts> = {
 
 export const levelGifts: { lv: number; gifts: Gifts }[] = [10, 15, 20, 25, 30, 35, 40, 45, 50, 55, 60, 66].map((lv, i) => ({
   lv,
-  gifts: [[diamond, 40 + 20 * i], [gold, 5000 * (i + 1)], [ItemId.largeStaminaPotion, 1 + Math.floor(i / 4)], lv === 30 ? [ItemId.redHorseCard, 1] : [jewelId(i % 8, 1 + Math.floor(i / 4)), 1]],
+  gifts: [
+    [diamond, 40 + 20 * i], [gold, 5000 * (i + 1)], [ItemId.largeStaminaPotion, 1 + Math.floor(i / 4)], lv === 30 ? [ItemId.redHorseCard, 1] : [jewelId(i % 8, 1 + Math.floor(i / 4)), 1],
+    // Enough to wake the first of them when her trials open.
+    ...(lv >= 20 && lv <= 35 ? ([[shardOfGoddess(0), 5]] as Gifts) : []),
+  ],
 }));
 
 /** The pass: a level for every hundred points, for as long as the month lasts. */

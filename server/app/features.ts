@@ -7,6 +7,7 @@ import fashions from '../collections/fashions';
 import titles from '../collections/titles';
 import arena from '../competition/arena/arena';
 import battlefield from '../competition/battlefield';
+import ladder from '../competition/ladder';
 import plunder from '../competition/plunder';
 import rankings from '../competition/rankings/rankings';
 import transport from '../competition/transport';
@@ -47,6 +48,9 @@ import '../pets/companions/escort';
 import ovens from '../pets/companions/ovens';
 import forest from '../pets/forest/forest';
 import mount from '../pets/mount/mount';
+import '../pets/goddesses/escort';
+import goddesses from '../pets/goddesses/goddesses';
+import goddessTrials from '../pets/goddesses/trials';
 import petAdvance from '../pets/pet/advance';
 import '../pets/pet/escort';
 import catHouse from '../innerCity/home/catHouse';
@@ -179,6 +183,8 @@ export const features: ((game: Game) => void)[] = [
   guildBoss,
   guildPrayer,
   guildTechnology,
+  goddesses,
+  goddessTrials,
   astrology,
   archaeology,
   dragonBox,
@@ -218,4 +224,5 @@ export const features: ((game: Game) => void)[] = [
   plunder,
   arena,
   rankings,
+  ladder,
 ];

@@ -1,5 +1,4 @@
-import { goddesses } from '../../content/art/catalogue';
-import { basicBlow, goddessSkillId } from '../../content/tables/skills';
+import { basicBlow } from '../../content/tables/skills';
 import { arms } from '../../content/tables/troops';
 import type { SceneType } from '../../src/constants/battles';
 import { deployedTroop, formationOf } from '../data/army';
@@ -18,11 +17,8 @@ const firstLine = { troop: 2, secondRole: 3 };
 const secondLine = { troop: 7, secondRole: 8 };
 export const ownSide = 1;
 
-/**
- * Until they have places of their own where a player chooses them, every hero is lent a second role and a goddess, one
- * after the other as he grows.
- */
-const lentFrom = { secondRole: 12, goddess: 16 };
+/** From this level on every hero is lent a second role, until he chooses one. */
+const secondRoleFrom = 12;
 const usesOfRune = 2;
 
 /** The hero as his followers make him, and each of them at his place. */
@@ -47,13 +43,12 @@ export function companyOf(player: Player, kind: SceneType): Fighter[] {
   const led: Recruit = { ...escort.hero, runes: new Map(runesOf(player).map((id) => [id, usesOfRune])) };
   const heroesLead = formationOf(player) <= 2;
   const troopLeads = formationOf(player) % 2 === 1;
-  const secondRole = lv >= lentFrom.secondRole ? secondRoleOf(player, alone.strength) : undefined;
+  const secondRole = lv >= secondRoleFrom ? secondRoleOf(player, alone.strength) : undefined;
   const company: (readonly [place: number, recruit?: Recruit])[] = [
     [places.hero, heroesLead ? led : stepBack(led)],
     heroesLead ? [firstLine.secondRole, secondRole] : [secondLine.secondRole, stepBack(secondRole)],
     troopLeads ? [firstLine.troop, troopOf(player)] : [secondLine.troop, stepBack(troopOf(player))],
     ...escort.followers,
-    [places.goddess, lv >= lentFrom.goddess ? goddessOf(player, alone.strength) : undefined],
   ];
   return company.flatMap(([place, recruit]) => (recruit ? [new Fighter(place, ownSide, recruit)] : []));
 }
@@ -80,9 +75,6 @@ function stepBack(recruit?: Recruit): Recruit | undefined {
   return { ...recruit, isBehind: true, strength: changed };
 }
 
-/** Heroes of one level do not all have the same company. */
-const pick = <T>(list: readonly T[], { role }: Player) => list[(role.lv + role.job) % list.length];
-
 function troopOf(player: Player): Recruit | undefined {
   const troop = deployedTroop(player);
   if (!troop) return undefined;
@@ -102,10 +94,4 @@ function secondRoleOf(player: Player, strength: Strength): Recruit {
   const armament = armamentOfSecond(player);
   const looks = { dierzhujiao, istoplay: 1, jineng: skills };
   return { looks, strength: partOf(strength, 0.4 * armament, 0.6 * armament), skills };
-}
-
-function goddessOf(player: Player, strength: Strength): Recruit {
-  const goddess = pick(goddesses, player);
-  const skills = [goddessSkillId(goddesses.indexOf(goddess))];
-  return { looks: { id: goddess.id, jineng: skills }, strength, skills, isAside: true, isGoddess: true };
 }

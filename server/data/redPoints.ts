@@ -2,15 +2,19 @@ import type { RedPoint } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import type { Game, Player } from '../framework/game';
 
-const told = new WeakMap<Player, Map<RedPoint, boolean>>();
+const told = new WeakMap<Player, Map<RedPoint, number>>();
 
-/** Something calls the player, or does no longer. Only what is new is sent; answers whether it was. */
-export function tellRedPoint(player: Player, t: RedPoint, isLit: boolean): boolean {
-  const known = told.get(player) ?? new Map<RedPoint, boolean>();
+/**
+ * Something calls the player, or does no longer; a few points show how much there is of it. Only what is new is sent;
+ * answers whether it was.
+ */
+export function tellRedPoint(player: Player, t: RedPoint, calls: boolean | number): boolean {
+  const x = Number(calls);
+  const known = told.get(player) ?? new Map<RedPoint, number>();
   told.set(player, known);
-  if (known.get(t) === isLit) return false;
-  known.set(t, isLit);
-  player.send(new Msg.hongdianfasong({ sj: [{ t, x: isLit ? 1 : 0 }] }));
+  if (known.get(t) === x) return false;
+  known.set(t, x);
+  player.send(new Msg.hongdianfasong({ sj: [{ t, x }] }));
   return true;
 }
 

@@ -22,6 +22,7 @@ const functionOf: Record<string, FuncOpen> = {
   DialogDuanzaoMian: FuncOpen.make,
   DialogZhanyi: FuncOpen.campaign,
   DialogPetCopy: FuncOpen.abilityUnlock,
+  DialogNvShenFuBen: FuncOpen.nvshenfuben,
 };
 
 /** The functions whose gift the hero has taken. */

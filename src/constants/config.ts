@@ -1,3 +1,4 @@
+import { mostGoddessStars, starColors } from './goddesses';
 import type { Platform } from './platform';
 import { settings } from './settings';
 
@@ -62,8 +63,8 @@ export const CommonCfg = {
   ] as const),
 
   /** A goddess's name by the tier of her stars: ten stars a tier. */
-  nvShenColor: { 1: '#1bd103', 2: '#05a1db', 3: '#ae00ce', 4: '#ffe933', 5: '#de1616' } as Record<number, string>,
-  nvShenMaxStar: 41,
+  nvShenColor: starColors,
+  nvShenMaxStar: mostGoddessStars,
 };
 
 export const GameConfig = {

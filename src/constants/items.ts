@@ -80,6 +80,8 @@ export enum ItemId {
   beastFruit = 5501,
   spiritBead = 5502,
   spiritBook = 5701,
+  /** What a goddess grows by. */
+  prayerFlower = 5811,
   flameStone = 6001,
   frostStone = 6002,
   thunderStone = 6003,

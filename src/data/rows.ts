@@ -627,11 +627,13 @@ export interface MapRedPointRow {
 
 export interface GoddessRow {
   id: number;
-  type: number;
+  /** Her title; the game shows it before her name. */
+  type: string;
   name: string;
   head: string;
   body: string;
-  piecesicon: string;
+  /** The shard that wakes her. */
+  piecesicon: number;
   actnum: number;
   skillicon: string;
   skill: string;

@@ -5,6 +5,8 @@ export { DialogSkillTransform } from './companions/training';
 export { DialogGuaiGuaiHuode } from './forest/caught';
 export { DialogGuaiGuaiForest } from './forest/entry';
 export { DialogGuaiGuaiCatch } from './forest/hud';
+export { DialogNvShen } from './goddesses/dialog';
+export { DialogNvShenFuBen } from './goddesses/trials';
 export { DialogZuoQiTIPS } from './mount/cardTip';
 export { DialogMount } from './mount/dialog';
 export { DialogMountHuanHua } from './mount/looks';

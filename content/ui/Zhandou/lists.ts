@@ -1,5 +1,5 @@
 import { goddesses } from '../../art/catalogue';
-import { goddessPicture } from '../../art/goddesses';
+import { goddessPicture } from '../../art/goddesses/goddesses';
 import { runes } from '../../tables/creatureSkills';
 import { shapeSkills } from '../../tables/petSkills';
 import { skills } from '../../tables/skills';

@@ -1,0 +1,72 @@
+import {
+  giftsOf,
+  goddessId,
+  goddessKinds,
+  highestLevelOfGoddess,
+  kindOfGoddess,
+} from '../../../content/tables/goddesses';
+import { mostGoddessStars } from '../../../src/constants/goddesses';
+import { type Player, share } from '../../framework/game';
+
+export interface Goddess {
+  readonly id: number;
+  lv: number;
+  /** Towards the next level. */
+  exp: number;
+  stars: number;
+  /** Towards the next star. */
+  shards: number;
+}
+
+export const goddesses = share('goddesses', () => ({ list: [] as Goddess[], deployed: 0 }));
+
+export const findGoddess = (player: Player, id: number) => goddesses(player).list.find((goddess) => goddess.id === id);
+export const deployedGoddess = (player: Player) => findGoddess(player, goddesses(player).deployed);
+
+export function wake(player: Player, id: number): void {
+  const kept = goddesses(player);
+  kept.list = [...kept.list, { id, lv: 1, exp: 0, stars: 1, shards: 0 }].sort((a, b) => a.id - b.id);
+}
+
+export const shardsToWake = (id: number) => goddessKinds[kindOfGoddess(id)].shards;
+export const allIds = goddessKinds.map((_, kind) => goddessId(kind));
+
+const expOfFlower = 10;
+export const isFullyGrown = ({ lv }: Goddess) => lv >= highestLevelOfGoddess;
+export const expForLevel = (lv: number) => expOfFlower * (2 + Math.floor(lv / 4));
+/** So many make her one level stronger. */
+export const flowersForLevel = ({ lv, exp }: Goddess) => Math.ceil((expForLevel(lv) - exp) / expOfFlower);
+
+/** Answers how many she took: none is wasted on one who has nothing left to learn. */
+export function grow(goddess: Goddess, flowers: number): number {
+  let taken = 0;
+  while (taken < flowers && !isFullyGrown(goddess)) {
+    taken++;
+    goddess.exp += expOfFlower;
+    if (goddess.exp < expForLevel(goddess.lv)) continue;
+    goddess.exp = 0;
+    goddess.lv++;
+  }
+  return taken;
+}
+
+export const hasAllStars = ({ stars }: Goddess) => stars >= mostGoddessStars;
+export const shardsForStar = (stars: number) => 3 + Math.floor(stars / 3);
+/** Her stars never run ahead of her. */
+export const levelForStar = (stars: number) => Math.min(2 * stars, highestLevelOfGoddess);
+export const canRise = (goddess: Goddess) => !hasAllStars(goddess) && goddess.lv >= levelForStar(goddess.stars);
+
+/** As far as her next star. Answers how many shards it took. */
+export function rise(goddess: Goddess, shards: number): number {
+  const taken = Math.min(shards, shardsForStar(goddess.stars) - goddess.shards);
+  goddess.shards += taken;
+  if (goddess.shards >= shardsForStar(goddess.stars)) {
+    goddess.shards = 0;
+    goddess.stars++;
+  }
+  return taken;
+}
+
+/** What she does for the hero by her level, and by her stars. */
+export const giftsOfLevel = ({ id }: Goddess, lv: number) => giftsOf(kindOfGoddess(id), lv);
+export const giftsOfStars = ({ id, stars }: Goddess) => giftsOf(kindOfGoddess(id), stars);

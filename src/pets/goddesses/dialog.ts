@@ -1,0 +1,105 @@
+import { GoddessRequest } from '../../constants/goddesses';
+import { DataNvShen, NvShenM } from '../../data/pets/goddesses';
+import type { GoddessRow } from '../../data/rows';
+import { model } from '../../framework/data';
+import { BaseDialog } from '../../framework/dialog';
+import { TipsManager } from '../../framework/tips';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
+import { PanelNvShenLvUp } from './growth';
+import { PanelNvShenAdvanced } from './stars';
+import { colorOf } from './views';
+
+const tabs = [
+  { button: 'n11', panel: 'PanelNvShenLvUp' },
+  { button: 'n12', panel: 'PanelNvShenAdvanced' },
+] as const;
+const [growth, stars] = tabs;
+
+/** All goddesses, and one tab about the one that is chosen. */
+export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
+  private readonly goddesses = model(DataNvShen);
+  private tab: (typeof tabs)[number] = growth;
+  /** 0 until there is one. */
+  private selected = 0;
+
+  onInit() {
+    super.onInit();
+    const place = this.getControl('n8');
+    this.registerPanel(growth.panel, 'ui://nvshen/Com01', PanelNvShenLvUp, place);
+    this.registerPanel(stars.panel, 'ui://nvshen/Com02', PanelNvShenAdvanced, place);
+    this.getControl('n15').onClick(this.close, this);
+    this.getControl('n11').onClick(() => this.showTab(growth), this);
+    this.getControl('n12').onClick(this.openStars, this);
+    this.getControl('n14').itemRenderer = (i, cell) => this.drawCell(cell, this.goddesses.baseData[i]);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.selected = 0;
+    this.hear('nvshenmianbanret', this.onNvShenRet);
+    send(new Msg.nvshengmianban({ type: GoddessRequest.look }));
+    this.showTab(growth);
+  }
+
+  private onNvShenRet(msg: Msg.nvshenmianbanret) {
+    this.goddesses.updateServerData(msg);
+    this.drawList();
+    this.getControlByPath('n11.n3').visible = this.goddesses.getGetNvshenRed();
+    this.getControlByPath('n12.n3').visible = this.goddesses.getAdvancedNvshenRed();
+  }
+
+  private showTab(tab: (typeof tabs)[number]) {
+    this.tab = tab;
+    this.getControl(tab.button).selected = true;
+    this.showOnly(tab.panel, tabs);
+    this.drawList();
+  }
+
+  /** Only who is awake has stars. */
+  private openStars() {
+    if (this.goddesses.nowSelectNvShenM?.serverData) {
+      this.showTab(stars);
+      return;
+    }
+    TipsManager.Instance.addTips('当前女神未激活');
+    this.getControl(growth.button).selected = true;
+  }
+
+  private drawList() {
+    const { baseData } = this.goddesses;
+    this.getControl('n14').numItems = baseData.length;
+    const chosen = baseData.find(({ id }) => id === this.selected) ?? baseData[0];
+    if (chosen) this.select(chosen);
+  }
+
+  private drawCell(cell: Button<'nvshen.GoddessCell'>, row: GoddessRow) {
+    const goddess = new NvShenM(row, this.goddesses.serverData.get(row.id));
+    const { serverData } = goddess;
+    cell.data = row.id;
+    cell.getChild('n3').text = `${row.type}\n${row.name}`;
+    cell.getChild('n3').color = colorOf(goddess);
+    cell.getChild('n2').url = `ui://nvshen/${row.head}`;
+    cell.getChild('n2').grayed = !serverData;
+    cell.getChild('n5').visible = serverData?.sz === 1;
+    cell.getChild('n4').text = `Lv.${serverData?.lv ?? 1}`;
+    const { getIsCanActive, getIsCanEnterGrade } = this.goddesses;
+    cell.getChild('n6').visible = (this.tab === growth ? getIsCanActive : getIsCanEnterGrade)(row.id);
+    cell.onlyClick(() => this.choose(row), this);
+  }
+
+  private choose(row: GoddessRow) {
+    this.selected = row.id;
+    if (this.tab === stars && !this.goddesses.serverData.has(row.id)) this.showTab(growth);
+    else this.select(row);
+  }
+
+  private select(row: GoddessRow) {
+    this.selected = row.id;
+    for (const cell of this.getControl('n14').controls as Button<'nvshen.GoddessCell'>[]) {
+      cell.getChild('n0').visible = cell.data === row.id;
+    }
+    this.goddesses.select(row);
+  }
+}

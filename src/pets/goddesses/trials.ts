@@ -1,0 +1,80 @@
+import { GameCommonFunc } from '../../common/game';
+import { showItems } from '../../common/itemCell';
+import { goToFight } from '../../common/travel';
+import { TrialRequest } from '../../constants/goddesses';
+import { BaseDialog } from '../../framework/dialog';
+import { ask, send } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Component } from '../../ui/component';
+
+/** Of each goddess: her tab, and her picture. */
+const tabs = ['n16', 'n21', 'n18', 'n19', 'n22'] as const;
+const views = ['n7', 'n8', 'n9', 'n10', 'n11'] as const;
+
+/** Fights for the shards of a goddess whom the player chooses. */
+export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben'> {
+  private state?: Msg.lilisiRet;
+  /** From 1. */
+  private goddess = 1;
+
+  onInit() {
+    super.onInit();
+    this.getControl('n1').onClick(this.close, this);
+    for (const controls of [tabs, views]) {
+      controls.forEach((name, i) => this.getControl(name).onClick(() => this.choose(i + 1), this));
+    }
+    this.getControl('n25').text = '';
+    this.choose(1);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    this.hear('lilisiRet', this.draw);
+    send(new Msg.lilisi({ type: TrialRequest.look }));
+  }
+
+  private choose(goddess: number) {
+    this.goddess = goddess;
+    this.getControl(tabs[goddess - 1]).selected = true;
+  }
+
+  private draw(state: Msg.lilisiRet) {
+    this.state = state;
+    const { surplusNum, maxNum, surplusBuyNum, maxBuyNum, rewardArr, itemArr, fragmentIndex } = state;
+    this.getControl('n25').text = `挑战次数:${surplusNum}/${maxNum} VIP购买次数:${surplusBuyNum}/${maxBuyNum}`;
+    showItems(this.getControl('n15'), rewardArr, { count: '' });
+    const list = this.getControl('n23');
+    list.itemRenderer = (i, row) => this.drawRow(row, itemArr[i]);
+    list.numItems = itemArr.length;
+    if (tabs[fragmentIndex - 1]) this.choose(fragmentIndex);
+  }
+
+  private drawRow(row: Component<'nvshenfuben.TrialRow'>, trial: Msg.rightItem) {
+    row.getChild('n1').text = `等级${trial.lv}`;
+    row.getChild('n7').text = `获得${trial.fragmentNum}个女神碎片`;
+    const [challenge, sweep] = [row.getChild('n5'), row.getChild('n6')];
+    challenge.enabled = trial.challengeBtn === 1;
+    sweep.enabled = trial.saodangBtn === 1;
+    challenge.onlyClick(() => this.spend(trial, TrialRequest.challenge), this);
+    sweep.onlyClick(() => this.spend(trial, TrialRequest.sweep), this);
+  }
+
+  /** One of the day's tries, or one that is bought for it. */
+  private spend({ levelId }: Msg.rightItem, type: TrialRequest) {
+    const { surplusNum = 0, surplusBuyNum = 0 } = this.state ?? {};
+    const request = new Msg.lilisi({ type, nvshenId: this.goddess, challengeIndex: levelId });
+    if (surplusNum > 0) this.go(request);
+    else if (surplusBuyNum > 0) {
+      GameCommonFunc.showDialogAlert({
+        alertContent: '是否使用50钻石兑换1次挑战?',
+        callBack: () => this.go(request),
+      });
+    }
+  }
+
+  private go(request: Msg.lilisi) {
+    if (request.type === TrialRequest.challenge) goToFight(request);
+    else ask(request, 'huoquwupindb');
+    this.close();
+  }
+}

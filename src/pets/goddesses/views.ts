@@ -1,0 +1,58 @@
+import { GameCommonFunc } from '../../common/game';
+import { CommonCfg } from '../../constants/config';
+import { type GoddessRequest, starsOfKind } from '../../constants/goddesses';
+import type { NvShenM } from '../../data/pets/goddesses';
+import { GameDBCfg } from '../../data/tables';
+import { ask } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { List } from '../../ui/list';
+import type { ProgressBar } from '../../ui/progressBar';
+
+/** Whatever is wished for, the server answers with all goddesses; a second tap meanwhile counts no more. */
+export function wish(type: GoddessRequest, wish: { id?: number; num?: number } = {}) {
+  ask(new Msg.nvshengmianban({ type, ...wish }), 'nvshenmianbanret');
+}
+
+const kindOf = (stars: number) => Math.ceil(stars / starsOfKind);
+
+/** Who is not awake yet is shown as she can be. */
+export const starsOf = ({ serverData }: NvShenM) => serverData?.xlv ?? CommonCfg.nvShenMaxStar;
+export const colorOf = (goddess: NvShenM) => CommonCfg.nvShenColor[kindOf(starsOf(goddess))];
+
+export function showStars(list: List<'nvshen.StarCell'>, goddess: NvShenM) {
+  const stars = starsOf(goddess);
+  const lit = stars - Math.floor((stars - 1) / starsOfKind) * starsOfKind;
+  list.itemRenderer = (i, cell) => {
+    cell.getChild('n0').url = `ui://nvshen/xingxing${i < lit ? kindOf(stars) : 'di'}`;
+  };
+  list.numItems = starsOfKind;
+}
+
+/** Two attributes a line. */
+export function attributeText(attributes: readonly { id: number; n: number }[]): string {
+  const texts = attributes.map(({ id, n }) => `${GameCommonFunc.getAttributeDisplayName(id)}:${n}  `);
+  return texts.map((text, i) => (i % 2 && i < texts.length - 1 ? `${text}\n` : text)).join('');
+}
+
+/** Who has reached the end has an empty range, and nothing more to count. */
+export function showProgress(
+  bar: ProgressBar<'Common.ProgressJade'> | ProgressBar<'Common.ProgressGold'>,
+  value: number,
+  max: number,
+) {
+  bar.setRange(0, max, value);
+  bar.getChild('title').text = max > 0 ? `${value}/${max}` : '';
+}
+
+/** 0 stands for nothing. */
+export const itemRow = (id: number) => (id ? GameDBCfg.Instance.getItemCfg(id) : undefined);
+export const iconOf = (id: number) => {
+  const row = itemRow(id);
+  return row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+};
+
+export function showName(label: { text: string; color: string }, goddess: NvShenM) {
+  const { type, name } = goddess.baseData;
+  label.text = `${type}${name} Lv.${goddess.serverData?.lv ?? 1}`;
+  label.color = colorOf(goddess);
+}
