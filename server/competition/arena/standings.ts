@@ -36,6 +36,8 @@ const longestAbsence = 7 * 24 * 60 * minute;
 const pointsOfLast = 1000;
 const pointsAPlace = 30;
 const duelsKept = 20;
+/** What a hero is worth without his player's wit. */
+const leftAlone = 0.7;
 /** Where nobody loses his place. */
 const [pointsWhenWon, pointsWhenLost] = [5, -3];
 
@@ -143,7 +145,8 @@ export class Standings {
     const at = 1 + Math.floor(random() * (places.length - 1));
     const [rival, challenger] = [at - 1, at].map((i) => findPerson(this.game, places[i].oid));
     if (!rival || !challenger || challenger.player) return;
-    const hasWon = random() < challenger.power ** 3 / (challenger.power ** 3 + rival.power ** 3);
+    const odds = (challenger.power / (rival.power * (rival.player ? leftAlone : 1))) ** 3;
+    const hasWon = random() < odds / (1 + odds);
     if (hasWon || rival.player) this.settle(challenger, rival, hasWon);
   }
 }

@@ -1,9 +1,10 @@
+import { tables } from '../../../content/tables/tables';
 import { Ranking } from '../../../src/constants/competition';
 import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { award, canTake, type Reward } from '../../data/rewards';
+import { canTake, give, type Reward } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
 import { boardOf } from './boards';
@@ -26,12 +27,17 @@ const today = shareOfDay('worship', () => ({ places: [] as number[] }));
 export default (game: Game) => {
   const leaderOf = (ranking: Ranking) => boardOf(game, ranking)[0]?.person;
 
-  game.onEnter((player) => {
-    const twAry = inStone
-      .flatMap((ranking) => leaderOf(ranking) ?? [])
-      .map(({ name, job, sex }) => ({ name, job, sex }));
-    player.send(new Msg.sidatianwangRet({ twAry }));
-  });
+  const known = new WeakMap<Player, string>();
+  /** Whoever has just taken the lead finds himself in stone when he comes back. */
+  function tellStatues(player: Player) {
+    const leaders = inStone.flatMap((ranking) => leaderOf(ranking) ?? []);
+    const names = leaders.map(({ name }) => name).join();
+    if (known.get(player) === names) return;
+    known.set(player, names);
+    player.send(new Msg.sidatianwangRet({ twAry: leaders.map(({ name, job, sex }) => ({ name, job, sex })) }));
+  }
+  game.onEnter(tellStatues);
+  game.onSceneReady(tellStatues);
 
   callWhile(
     game,
@@ -49,9 +55,12 @@ export default (game: Game) => {
   function worship(player: Player, place: number) {
     const { places } = today(player, game);
     const leader = leaders[place - 1];
-    if (!leader || places.includes(place) || !canTake(player, [leader.gift])) return;
+    const holder = leader && leaderOf(leader.ranking);
+    if (!holder || places.includes(place) || !canTake(player, [leader.gift])) return;
     places.push(place);
-    award(player, [leader.gift]);
+    const { id, num } = leader.gift;
+    give(player, [leader.gift]);
+    player.send(new Msg.tongyongtishi({ text: `${holder.name}向你点头致意，送你${tables.itemJson[id].name}×${num}` }));
   }
 
   function tellLeaders(player: Player) {
