@@ -1,4 +1,5 @@
 import { FriendSendMsgType } from '../../constants/people';
+import { ShopTab } from '../../constants/shop';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
@@ -6,7 +7,6 @@ import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { showOnline, showPerson } from '../people/person';
 
-const friendshipPage = 5;
 const done = 1;
 
 /** Friends, and what is given among them each day. */
@@ -14,7 +14,7 @@ export class PanelFriends extends BasePanel<'haoyou.Comhaoyou'> {
   onInit() {
     const list = this.getControl('n0');
     list.setVirtual();
-    this.getControl('n2').onClick(() => void show('DialogShop', friendshipPage), this);
+    this.getControl('n2').onClick(() => void show('DialogShop', ShopTab.friendship), this);
     this.getControl('n5').onClick(this.giveAll, this);
     this.getControl('n4').text = '0';
     this.getControl('n7').text = '';

@@ -70,7 +70,11 @@ function showStranger(row: Component<'haoyou.StrangerRow'>, stranger: Stranger, 
   const button = row.getChild('n15');
   button.enabled = !isFriend;
   button.getChild('n1').text = isFriend ? '已添加' : '申请';
-  button.onlyClick(() => patience.accepts() && applyTo(stranger), row);
+  button.onlyClick(() => {
+    if (!patience.accepts()) return;
+    applyTo(stranger);
+    TipsManager.Instance.addTips('已申请添加好友');
+  }, row);
 }
 
 const applyTo = ({ name }: Stranger) =>
