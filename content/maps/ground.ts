@@ -17,9 +17,10 @@ const grounds = new WeakMap<Layout, string>();
 
 /** A part of the map as a picture. What reaches in from outside is drawn too. */
 export function drawPart(layout: Layout, x: number, y: number, width: number, height: number, scale: number): Picture {
-  const shown = layout.things.filter(
-    (thing) => thing.x > x - 320 && thing.x < x + width + 320 && thing.y > y - 60 && thing.y < y + height + 480,
-  );
+  const shown = layout.things.filter((thing) => {
+    const reach = Math.max(thing.radius, 320) * 1.4;
+    return Math.abs(thing.x - x - width / 2) < width / 2 + reach && thing.y > y - reach && thing.y < y + height + 480;
+  });
   let ground = grounds.get(layout);
   if (!ground) grounds.set(layout, (ground = layout.plan.board ? drawHeaven(layout) : drawGround(layout)));
   const things = shown.map((thing) => place(thing.kind, thing.x, thing.y)).join('');
