@@ -188,12 +188,13 @@ export default (game: Game) => {
   }
 
   function settle(winner: Digger, loser: Digger) {
-    const isRobbery = loser.load > 0;
-    round?.settle(winner, loser, clock.now());
+    winner.foe = loser.foe = undefined;
+    // A fight may outlast the battle.
+    if (!round || round.diggers.get(winner.person.oid) !== winner) return;
+    const text =
+      loser.load > 0 ? `${loser.person.name}的矿车，现在归我了！` : `想抢我的车？${loser.person.name}还得再练练。`;
+    round.settle(winner, loser, clock.now());
     for (const digger of [winner, loser]) if (!digger.person.player) townspeople?.resume(digger);
-    const text = isRobbery
-      ? `${loser.person.name}的矿车，现在归我了！`
-      : `想抢我的车？${loser.person.name}还得再练练。`;
     if (winner.person.player || loser.person.player || game.random() < 0.3) call(winner, text);
     tellAll();
   }

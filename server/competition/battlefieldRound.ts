@@ -100,7 +100,6 @@ export class BattlefieldRound {
 
   /** The winner goes on with the cart, the loser rests at home. */
   settle(winner: Digger, loser: Digger, now: number): void {
-    winner.foe = loser.foe = undefined;
     winner.kills++;
     winner.load ||= loser.load;
     winner.safeUntil = now + truce;
