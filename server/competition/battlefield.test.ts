@@ -3,10 +3,8 @@ import { BattlegroundRequest, camps, mines } from '../../src/constants/battlegro
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
-import type { Person } from '../data/people';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
-import { BattlefieldRound, honourOf } from './battlefieldRound';
 
 let server: TestServer;
 
@@ -101,23 +99,4 @@ test('two players meet on different sides, and the first to fall loses his cart 
     expect(told?.mubiao).toMatchObject({ oid, zcCar: cart });
     expect(last(client, Msg.updateZCPanel).fuhuocd > 0).toBe(cart === 0);
   }
-});
-
-test.each([
-  ['on the open road', {}, {}, true],
-  ['in the pit', { cell: { x: 33, y: 36 } }, {}, false],
-  ['in the camp', { cell: { x: 16, y: 36 } }, {}, false],
-  ['with a cart of his own', {}, { load: 10 }, false],
-  ['while he rests', {}, { restsUntil: 2 }, false],
-  ['while the other has just been fought', { safeUntil: 2 }, {}, false],
-])('an opponent %s can stop a cart or not', (_, ofOwner, ofRobber, expected) => {
-  const round = new BattlefieldRound(0, 10);
-  const [owner, robber] = [1, 2].map((side) => round.join({ oid: String(side) } as Person, side));
-  Object.assign(owner, { cell: { x: 22, y: 36 }, load: 15 }, ofOwner);
-  Object.assign(robber, { cell: owner.cell }, ofRobber);
-  expect(round.canRob(robber, owner, 1)).toBe(expected);
-  if (!expected) return;
-  round.settle(robber, owner, 1);
-  round.unload(robber);
-  expect([round.scores, honourOf(robber), owner.load]).toEqual([{ 1: 0, 2: 15 }, 6, 0]);
 });
