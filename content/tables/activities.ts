@@ -24,7 +24,7 @@ export const activities: Activity[] = [
   { name: '通天塔重置', hour: 5, time: '每天 05:00', text: '塔里的守卫换了班，昨天赢过的奖励又摆上了桌。一层一层，往上走吧。', rewards: [[gold, 5000], [ore, 5]], func: FuncOpen.babieta, screen: 'Dialogbabieta' },
   { name: '世界首领', hour: 12, time: '全天，倒下后稍候再来', text: '山中的巨兽醒了。与全城的勇士一起讨伐它，伤害越高，奖励越丰厚。', rewards: [[gold, 20000], [diamond, 50], [soul, 100]], screen: 'DialogWorldBossInfo' },
   { name: '每日副本', hour: 15, time: '每天换一处试炼场', text: '传令官每天都会宣读新的试炼，一天三次，输了不丢人。', rewards: [[ore, 10], [gold, 8000]], func: FuncOpen.dailyCopy, screen: 'DialogDailyCopy' },
-  { name: '坠星战场', hour: 19, high: true, time: '每逢整点，提前五分钟入场', text: '一颗星落在两座营地中间。装满矿车往回推，别让对面的人追上。', rewards: [[honour, 40], [gold, 8000], [diamond, 10]], screen: 'DialogJRzhanchang' },
+  { name: '坠星战场', hour: 19, time: '每逢整点，提前五分钟入场', text: '一颗星落在两座营地中间。装满矿车往回推，别让对面的人追上。', rewards: [[honour, 40], [gold, 8000], [diamond, 10]], screen: 'DialogJRzhanchang' },
   { name: '英灵试炼', hour: 20, days: [1, 3, 5], time: '周一、周三、周五 推荐', text: '古代英雄想看看你的本事，也想活动活动筋骨。', rewards: [[beastFruit, 6]], func: FuncOpen.petCopy, screen: 'DialogPetCopy' },
   { name: '竞技之夜', hour: 20, days: [2, 4], time: '周二、周四 20:00', text: '竞技场点起火把，等着新的挑战者。', rewards: [[diamond, 30]], func: FuncOpen.soloArena, screen: 'DialogSoloArenaMain' },
   { name: '地下迷宫', hour: 20, days: [6, 7], high: true, time: '周六、周日 全天', text: '城市的下面还有一座城市。带够火把，听见脚步声别回头。', rewards: [[gold, 15000], [soul, 60]], func: FuncOpen.undergroundMaze, screen: 'DialogMaze' },
