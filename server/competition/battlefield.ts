@@ -95,8 +95,8 @@ export default (game: Game) => {
         player.tip('战场还没有开，每逢整点开战，提前五分钟入场');
         return undefined;
       }
+      giveUp(player);
       const known = diggerOf(player);
-      if (known?.foe) settle(known.foe, known);
       const digger = known ?? enlist(present, player);
       if (!digger) player.tip('两边营地都满员了');
       else if (!known) player.tip(`你在${campNames[digger.side]}，把星矿推回这里吧`);
@@ -212,13 +212,15 @@ export default (game: Game) => {
   });
 
   /** Whoever goes in the middle of a fight has lost it. */
-  game.onLeave((player) => {
+  function giveUp(player: Player) {
     const digger = diggerOf(player);
-    const other = digger?.foe && playerOf(digger.foe);
-    if (!digger?.foe) return;
-    settle(digger.foe, digger);
+    const foe = digger?.foe;
+    if (!foe) return;
+    settle(foe, digger);
+    const other = playerOf(foe);
     if (other) decideFight(other, true);
-  });
+  }
+  game.onLeave(giveUp);
 
   const dig = (player: Player) => {
     const digger = diggerOf(player);
