@@ -242,7 +242,8 @@ export default (game: Game) => {
   /** His cart stays behind. Should he come back, he begins in his camp. */
   const leave = (player: Player) => {
     const digger = diggerOf(player);
-    if (digger && !digger.foe) Object.assign(digger, { load: 0, cell: camps[digger.side] });
+    if (digger && !digger.foe && !isOnMap(player, MapId.battleground))
+      Object.assign(digger, { load: 0, cell: camps[digger.side] });
   };
   game.on('ZC_click', leave, [BattlegroundRequest.leave]);
 
