@@ -1,5 +1,6 @@
 // biome-ignore-all format: four people a line
 import { clothes, weapons } from '../../content/art/catalogue';
+import { fashionLookId, fashionNames } from '../../content/art/fashion/catalogue';
 import { basicBlow } from '../../content/tables/skills';
 import type { Recruit } from './fighter';
 import { monstersFor } from './recruits';
@@ -54,11 +55,15 @@ export const townspeople: readonly Townsperson[] = people.map(([name, job, sex, 
 }));
 
 const levelsALook = 34;
+/** Whoever has reached one of these levels has just been to the tailor. */
+const levelsAFashion = 5;
 
 /** What others see him in. */
 export function outfitOf({ job, lv }: Pick<Townsperson, 'job' | 'lv'>) {
   const look = (outfits: typeof clothes) => outfits.filter(({ id }) => Math.floor(id / 1000) === job)[Math.floor(lv / levelsALook)].id;
-  return { yifu: look(clothes), wuqi: look(weapons) };
+  const isFashionable = lv % levelsAFashion === 0;
+  const fashion = 1 + ((lv / levelsAFashion) % fashionNames.length);
+  return { yifu: isFashionable ? fashionLookId(fashion, job) : look(clothes), wuqi: look(weapons) };
 }
 
 /** He is alone, but he knows a hero's skills, which are worth more than a monster's. */
