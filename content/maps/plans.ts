@@ -168,7 +168,7 @@ export const plans: Plan[] = [
       ['mosaic', 3040, 2180], ['column', 2610, 2060], ['column', 2740, 1960], ['stump', 2900, 1905], ['column', 3200, 1905], ['stump', 3350, 1960], ['column', 3470, 2060],
       ['drums', 2640, 2440], ['column', 3440, 2340], ['sleepingHead', 2800, 2610], ['streamers', 2560, 2200], ['skyStreamers', 3520, 2210],
       ['brokenArch', 2040, 2200], ['brokenArch', 4080, 2230], ['ruinWall', 2210, 1980], ['ruinWall', 3900, 1990], ['ruinWall', 2200, 2490], ['drums', 3930, 2480],
-      ['tent', 760, 2020], ['blueTent', 1010, 1960], ['campfire', 700, 2330], ['crates', 1190, 2040], ['hay', 620, 2170], ['streamers', 1230, 2140], ['skyStreamers', 560, 2010], ['signpost', 1260, 2300],
+      ['tent', 760, 2020], ['blueTent', 1010, 1960], ['campfire', 700, 2330], ['crates', 1190, 2040], ['hay', 620, 2170], ['streamers', 1230, 2140], ['skyStreamers', 560, 2010], ['signpost', 1100, 2370],
       ['windmill', 1980, 1130], ['windmill', 4400, 3170], ['windmill', 5180, 1180], ['sleepingHead', 1080, 3150], ['brokenArch', 4160, 1020], ['brokenArch', 1960, 3290],
       ['streamers', 3040, 1180], ['streamers', 3040, 3240], ['skyStreamers', 5200, 2250], ['column', 5400, 3180], ['stump', 5550, 3230],
     ],
