@@ -25,7 +25,8 @@ export function moveAlike(original: Container, render: (stage: Container) => voi
   };
 }
 
-function spritesOf(node: Container): Sprite[] {
+/** All that is drawn of a node. */
+export function spritesOf(node: Container): Sprite[] {
   if (!node.visible) return [];
   const own = node instanceof Sprite && node.texture !== Texture.EMPTY ? [node] : [];
   return [...own, ...node.children.flatMap(spritesOf)];

@@ -9,6 +9,7 @@ import { gameClock } from '../../src/engine/clock';
 import { loader } from '../../src/engine/loader';
 import { NetEngine } from '../../src/net/engine';
 import { Msg } from '../../src/net/messages';
+import { spritesOf } from './alike';
 
 const frameTime = 1000 / 60;
 const shadow = 'sprites/Public/shadow.png';
@@ -34,12 +35,14 @@ interface Crowd {
   corner: Point;
   /** Every second one. */
   ride?: boolean;
+  /** Puts up what else stands on the map. */
+  furnish?: () => void;
 }
 
 const renderer = new WebGLRenderer();
 
 /** A frame of a map on which so many walk about, and what can be seen of it, moved and given its pictures by hand. */
-export async function gather(scene: WalkableScene, { id, people, corner, ride = false }: Crowd) {
+export async function gather(scene: WalkableScene, { id, people, corner, ride = false, furnish }: Crowd) {
   await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
   document.body.append(renderer.canvas);
   await loader.loadGroup([shadow, ...[clothes, weapon, mount].flatMap((look) => [`${look}.json`, `${look}.atlas`])]);
@@ -51,16 +54,22 @@ export async function gather(scene: WalkableScene, { id, people, corner, ride = 
   const rides = (i: number) => ride && i % 2 === 0;
   /** The lowest layer. */
   const tiles = () => scene.children[0].children as Sprite[];
+  const things = () => {
+    const walkers = new Set<unknown>([...scene.palyerDictionary.values()].map(({ gameObject }) => gameObject));
+    return scene.children[1].children.filter((thing) => thing.visible && !walkers.has(thing));
+  };
   return { ours: await ourMap(), bare: bareMap() };
 
   async function ourMap(): Promise<() => void> {
     await scene.preload(new Msg.mapmoveRet({ oid: String(own), mapid: id }));
     for (let i = 0; i < people; i++) meet(i);
+    furnish?.();
     const frame = () => {
       gameClock.advance(frameTime);
       renderer.render(scene);
     };
-    frame();
+    // Whoever stands out of sight is hidden by now.
+    for (let i = 0; i < 10; i++) frame();
     while (!tiles().every((tile) => tile.width > 0)) await new Promise((next) => setTimeout(next, 50));
     return frame;
   }
@@ -84,6 +93,7 @@ export async function gather(scene: WalkableScene, { id, people, corner, ride = 
       ...tiles()
         .filter(({ visible }) => visible)
         .map(copy),
+      ...things().flatMap((thing) => spritesOf(thing).map((sprite) => still(thing, sprite))),
     );
     const layers: { sprite: Sprite; frames: Texture[] }[] = [];
     const walkers = Array.from({ length: people }, (_, i) => {
@@ -113,6 +123,15 @@ export async function gather(scene: WalkableScene, { id, people, corner, ride = 
       renderer.render(bare);
     };
   }
+}
+
+/** At the same place of the map. */
+function still(thing: Container, sprite: Sprite) {
+  const { x, y } = thing.toLocal({ x: 0, y: 0 }, sprite);
+  return Object.assign(new Sprite({ texture: sprite.texture, anchor: sprite.anchor }), {
+    x: thing.x + x,
+    y: thing.y + y,
+  });
 }
 
 function copy({ texture, position, scale }: Sprite) {
