@@ -136,4 +136,21 @@ test('townspeople walk about, take from each other and from a hero who looks on,
   const before = masters();
   clock.advance(3 * minute);
   expect(masters().filter((master, i) => master !== before[i]).length).toBeGreaterThan(2);
+
+  const contested = () => state().sj.filter(({ zhuangtai }) => zhuangtai === 1).length;
+  while (contested() === 0) clock.advance(second);
+  await game.answer(player, new Msg.mapmove({ mapid: MapId.mainCity }));
+  await arrive();
+  expect(contested()).toBe(0);
+});
+
+test('whoever attacks a place of the hero can be met there, and has it if he wins', async () => {
+  const [{ oid }] = weak();
+  game.crowd = 30;
+  await fightFor(oid, true);
+  while (point(oid).zhuangtai === 0 && point(oid).poid === own) clock.advance(second);
+  expect(point(oid)).toMatchObject({ poid: own, zhuangtai: 1 });
+  await fightFor(oid, false);
+  const { poid, pname } = point(oid);
+  expect([poid === own, pname === '', state().zl]).toEqual([false, false, []]);
 });

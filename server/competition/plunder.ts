@@ -15,7 +15,16 @@ import { award, give, type Reward, sumUp } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
 import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, share } from '../framework/game';
-import { gatheringTime, minute, type Pack, PlunderField, type Site, second, secondsFrom } from './plunderField';
+import {
+  gatheringTime,
+  type Holder,
+  minute,
+  type Pack,
+  PlunderField,
+  type Site,
+  second,
+  secondsFrom,
+} from './plunderField';
 import { PlunderRivals } from './plunderRivals';
 
 /** Three can be kept; who has a fourth is asked which one to give up. */
@@ -51,7 +60,7 @@ export default (game: Game) => {
   hostMap(game, MapId.mine, {
     admit(player) {
       if (isOpenTo(player, FuncOpen.resMap)) return stood.get(player) ?? plainCamp;
-      player.tip('等级不足，还不能前往');
+      player.tip('荒原还没有对你开放');
       return undefined;
     },
     welcome(player, plain) {
@@ -61,7 +70,9 @@ export default (game: Game) => {
       if (plain.visitors.size === 1) tick();
       else tell([player]);
     },
-    follow: (player, cell) => stood.set(player, cell),
+    follow(player, cell) {
+      if (map?.grid.isWalkable(cell.x, cell.y)) stood.set(player, cell);
+    },
     part() {
       if (map?.visitors.size !== 0) return;
       callOff();
@@ -83,12 +94,7 @@ export default (game: Game) => {
       powerOf: (oid) => findPerson(game, oid)?.power ?? 0,
       isHere,
       picked: ({ oid }) => remove([oid]),
-      robbed(site, { name }) {
-        const loser = site.holder && game.players.get(site.holder.oid);
-        if (!loser) return;
-        callHome(loser, site);
-        loser.tip(`${name}夺走了你的${resourceNames[site.type]}`);
-      },
+      robbed,
     });
   }
 
@@ -164,6 +170,13 @@ export default (game: Game) => {
     settle(player);
   }
 
+  function robbed(site: Site, { name }: Holder) {
+    const loser = site.holder && game.players.get(site.holder.oid);
+    if (!loser) return;
+    callHome(loser, site);
+    loser.tip(`${name}夺走了你的${resourceNames[site.type]}`);
+  }
+
   game.on('ziyuanzhanlingduizhanjinru', (player, { oid }) => {
     if (!map || mapOf(player) !== map) return;
     const pack = field.packs.get(oid);
@@ -224,9 +237,8 @@ export default (game: Game) => {
   }
 
   function occupy(player: Player, site: Site) {
-    const loser = site.holder && game.players.get(site.holder.oid);
+    robbed(site, player.role);
     site.take(player.role, clock.now());
-    if (loser) callHome(loser, site);
     const { oid, type, until } = site;
     plunder(player).teams.push({ site: oid, type, since: clock.now(), until, hasLoaded: false });
   }

@@ -5,7 +5,7 @@ import type { WalkedMap } from '../data/maps';
 import { outfitOf, type Townsperson, townspeople } from '../data/townspeople';
 import { Walks } from '../data/walks';
 import type { Game } from '../framework/game';
-import { gatheringTime, minute, type Pack, type PlunderField, type Site, second } from './plunderField';
+import { gatheringTime, type Holder, minute, type Pack, type PlunderField, type Site, second } from './plunderField';
 
 /** Who has just learned to hold a sword stays at home. */
 const contenders = townspeople.filter(({ lv }) => lv >= 30);
@@ -20,7 +20,7 @@ interface Heroes {
   powerOf(oid: string): number;
   /** Who is elsewhere, and can't see that he loses something, loses nothing. */
   isHere(oid: string): boolean;
-  robbed(site: Site, by: Townsperson): void;
+  robbed(site: Site, by: Holder): void;
   picked(pack: Pack): void;
 }
 
@@ -55,7 +55,12 @@ export class PlunderRivals {
     }
   }
 
+  /** What they fought for is left as it was. */
   disperse(): void {
+    for (const site of this.field.sites.values()) {
+      const challenger = site.challenger(this.game.clock.now());
+      if (challenger && this.walks.has(challenger)) site.endContest(challenger);
+    }
     this.walks.disperse();
   }
 
