@@ -52,7 +52,7 @@ export const highestMount = 5 * levelsPerLook;
 
 /** A picture of 420 by 340 points, whose mount stands at (190, 310). */
 const standing = (scale: number) => ({ x: -190 * scale, y: -310 * scale });
-const [small, large] = [0.44, 0.94];
+const [small, large] = [0.48, 0.94];
 
 export const mountRows: Table<MountRow> = Object.fromEntries(
   mountLooks.map(({ id, name, kind, level = 0 }) => [id, {

@@ -8,7 +8,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { PaperDoll } from '../../role/character/doll';
 
-const nearer = 1.15;
+const nearer = 1.08;
 
 /** A weapon of the old days, as the player brings it back: its level, and the looks that his own one can take on. */
 export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGudaibingzhuang'> {
