@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import sharp from 'sharp';
 import { expect, test } from 'vitest';
 import type { Description } from '../../src/engine/clips';
-import { clothes, mapBosses, monsters, npcs, riding, troops, weapons } from './catalogue';
+import { ancientWeapons, clothes, mapBosses, monsters, npcs, riding, troops, weapons } from './catalogue';
 import { fashions } from './fashion/catalogue';
 import jobs from './jobs';
 import { pets } from './pets';
@@ -36,10 +36,10 @@ const onMap = ({ folder }: { folder: string }) => forBoth(`sceneactor/{s}/${fold
 
 test.each([
   ['clothes on the map', [...clothes, ...fashions].flatMap(onMap), around('stand', 'run', 'zq_stand', 'zq_run')],
-  ['weapons on the map', weapons.flatMap(onMap), around('stand', 'run')],
+  ['weapons on the map', [...weapons, ...ancientWeapons].flatMap(onMap), around('stand', 'run')],
   [
     'clothes and weapons in battle',
-    [...clothes, ...fashions, ...weapons].flatMap(({ address }) => forBoth(address)),
+    [...clothes, ...fashions, ...weapons, ...ancientWeapons].flatMap(({ address }) => forBoth(address)),
     battle,
   ],
   [

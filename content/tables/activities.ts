@@ -39,6 +39,8 @@ const ways: Way[] = [
   [FuncOpen.battle, 'Main/func_9002', '学习技能', '多一招，就多一分胆量。', 'DIalogzhandouMian', 0],
   [FuncOpen.barracks, 'Main/func_9003', '整顿部队', '招募士兵，训练他们，带他们回家。', 'DIalogzhandouMian', 1],
   [FuncOpen.runes, 'Main/func_9002', '装备符文', '石头里睡着的力量，等你叫醒它。', 'DIalogzhandouMian', 2],
+  [FuncOpen.mount, 'Main/func_9030', '培育坐骑', '它吃饱了跑得快，你坐在上面也更有精神。', 'DialogMount', 0],
+  [FuncOpen.bingzhuang, 'Main/func_9025', '锻打兵装', '古代的炉火还没有熄，再敲一锤试试。', 'DialogGuDaiBingZhuang', 0],
   [FuncOpen.quickBattle, 'Main/func_9001', '快速战斗', '一盏茶的工夫，换来半天的收获。', 'DialogQuickBattle', 0, 'AutoFightScene'],
   [FuncOpen.campaign, 'Main/func_9006', '战役', '八片土地，每一关都有好东西。', 'DialogZhanyi', 0, 'MainCityScene', 10001],
   [FuncOpen.dailyCopy, 'Main/func_9021', '每日副本', '每天三次，专门补你缺的材料。', 'DialogDailyCopy', 0, 'MainCityScene', 10016],

@@ -10,7 +10,7 @@ import { contentFiles, type Place, type Section } from '../section';
 /** Where the files of each part lie; the choice "" leaves the part out. */
 const parts = {
   clothes: /^sceneactor\/[12]\/\w+_yifu\d+\/.*\.json$/,
-  weapon: /^sceneactor\/[12]\/\w+_wuqi\d+\/.*\.json$/,
+  weapon: /^sceneactor\/[12]\/\w+_(wuqi|bingzhuang)\d+\/.*\.json$/,
   mount: /^sceneactor\/zuoqi\/.*\.json$/,
   companion: /^sceneactor\/Yingling\/.*\.json$/,
   cart: /^actor\/Zhanchang\/kuangche\.json$/,
