@@ -1,3 +1,4 @@
+import { crestOf } from '../constants/crests';
 import { FrameAnimation } from '../engine/animation';
 import { Label } from '../engine/label';
 import type { Node } from '../engine/node';
@@ -5,6 +6,8 @@ import { Picture } from '../engine/picture';
 import { Com } from '../framework/entity';
 
 const animatedTitle = 88001;
+/** As high as the letters beside it. */
+const crestSize = 0.21;
 const campColors = { own: '#05a1db', other: '#de1616' };
 
 const plate = (color: string) => {
@@ -17,11 +20,14 @@ const plate = (color: string) => {
 export class HudCom extends Com {
   private readonly labPlayerName = plate('#ffffff');
   private readonly labGangName = plate('#1bd103');
+  private readonly crest = new Picture();
   private readonly titleImg = new Picture();
   private titleAni?: FrameAnimation;
 
   onAwake() {
     this.titleImg.anchorX = 0.5;
+    this.crest.anchorX = 1;
+    this.crest.scale.set(crestSize);
     this.entity.gameObject.addChild(this.labPlayerName);
   }
 
@@ -38,10 +44,13 @@ export class HudCom extends Com {
     if (zhanchangzy) this.labPlayerName.color = zhanchangzy === 1 ? campColors.own : campColors.other;
   }
 
+  /** Its shield hangs beside it. */
   setGangName(name: string, x: number, y: number) {
-    this.show(this.labGangName, !!name);
+    for (const part of [this.labGangName, this.crest]) this.show(part, !!name);
     this.labGangName.text = name && `<${name}>`;
     this.labGangName.position.set(x, y);
+    this.crest.src = crestOf(name);
+    this.crest.position.set(x - this.labGangName.textWidth / 2 - 2, y);
   }
 
   /** Most players have neither guild nor title; then the stage has nothing to carry. */
@@ -54,6 +63,7 @@ export class HudCom extends Com {
   onDestroy() {
     super.onDestroy();
     this.labGangName.destroy();
+    this.crest.destroy();
     this.titleImg.destroy();
   }
 

@@ -18,7 +18,8 @@ import { learn, mayEnter, sleepingBoss } from './rules';
 
 const fightsADay = 3;
 const ranked = 50;
-const hall = 9;
+/** The same place that the client's screen shows. */
+const frozenLake = 8;
 
 /** A hero withstands it for half a minute or so. What he does to it meanwhile, for each point of his power. */
 const fury = 1;
@@ -176,7 +177,7 @@ export default (game: Game) => {
     const isFavoured = String(favouredBy(boss, game.clock.now())).includes(String(player.role.job));
     startFight(player, game, {
       kind: SceneType.gonghuiBoss,
-      stage: openField(hall),
+      stage: openField(frozenLake),
       map: MapId.bossCamp,
       enemies: [{ ...enemy, looks: { ...enemy.looks, lv: boss.lv }, strength }],
       lentAttack: isFavoured ? Math.round(strengthOf(player).attack * moreForFavoured) : 0,

@@ -81,6 +81,5 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
   onDestroy() {
     super.onDestroy();
     gameClock.clearAll(this);
-    this.animation.destroy();
   }
 }

@@ -1,0 +1,162 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GuildLogic } from '../../common/guild';
+import { EmOfficialRank } from '../../constants/guild';
+import { DataGuild } from '../../data/guild/guild';
+import { handlers } from '../../data/guild/handlers';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
+import { DataMgr, model } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
+import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import type { Message } from '../../net/schema';
+import { loadPackage } from '../../ui/packages';
+import { DialogGonghuiBoss } from './boss';
+import { DialogJuanxian } from './donation';
+import { DialogGuild } from './hall';
+import { DialogJoinGuild } from './join';
+import { DialogGonghuichengyuan } from './members';
+import { DialogGaigonggao } from './notice';
+
+const dialogs = DialogMgr.Instance;
+const screens = {
+  DialogGuild: ['DialogGonghuiMian', DialogGuild],
+  DialogJoinGuild: ['DialogShenqing', DialogJoinGuild],
+  DialogGonghuichengyuan: ['DialogGonghuichengyuan', DialogGonghuichengyuan],
+  DialogGonghuiBoss: ['DialogGonghuiBoss', DialogGonghuiBoss],
+  DialogJuanxian: ['DialogJuanxian', DialogJuanxian],
+  DialogGaigonggao: ['DialogGaigonggao', DialogGaigonggao],
+} as const;
+for (const [name, [look, Cls]] of Object.entries(screens)) registerScreen(name, `gonghui.${look}`, Cls);
+registerHandlers(handlers);
+
+const sent: Message[] = [];
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
+// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
+const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
+const opens = (screen: string) => vi.waitUntil(() => dialogs.dialogVisiable(screen));
+
+beforeAll(async () => {
+  await loadPackage('res/ui/Common');
+  await GameDBCfg.Instance.initAllCfg(0);
+  model(DataPlayer).onlyID = '1';
+  model(DataPlayer).roleName = 'anna';
+});
+beforeEach(() => {
+  NetEngine.Instance.close();
+  dialogs.destroyAll();
+  sent.length = 0;
+  void GuildLogic.Instance;
+});
+
+const panel = (fields = {}) =>
+  new Msg.hanghuimianbandakairet({ name: '灯塔', lv: 2, playnum: 3, pzhiwei: 1, ...fields });
+
+test('the hall shows its officers more than others, and opens what the guild has grown up to', async () => {
+  hear(panel({ pzhiwei: 0 }));
+  await opens('DialogGuild');
+  const isShown = () => ['rename', 'editNotice', 'applications'].map((name) => at('DialogGuild', name).visible);
+  expect(isShown()).toEqual([false, false, false]);
+  const entries = at('DialogGuild', 'activities').controls;
+  expect(entries.map((row: never) => (row as typeof entries).getChild('enter').enabled)).toEqual([true, true, false]);
+  hear(panel({ lv: 3 }));
+  await vi.waitUntil(() => isShown()[0]);
+  expect(entries[2].getChild('enter').enabled).toBe(true);
+
+  hear(new Msg.hanghuimeiyouhanghuiret({ type: 1 }));
+  await opens('DialogJoinGuild');
+  expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
+});
+
+test('a search keeps its rows while applications change their marks', async () => {
+  const guild = (name: string, playnum: number) => ({ name, lv: 1, huizhang: 'x', playnum, maxplaynum: 20 });
+  const sj = [guild('星海', 3), guild('星河', 20), guild('月亮', 19)];
+  hear(new Msg.hanghuimeiyouhanghuiret({ type: 1, sj, shengqingliebiao: ['月亮'] }));
+  await opens('DialogJoinGuild');
+  const marks = () =>
+    at('DialogJoinGuild', 'guilds').controls.map((row: { getChild(name: string): { visible: boolean } }) =>
+      ['full', 'applied', 'apply'].find((name) => row.getChild(name).visible),
+    );
+  expect(marks()).toEqual(['apply', 'full', 'applied']);
+  at('DialogJoinGuild', 'search').text = '星';
+  at('DialogJoinGuild', 'find').click();
+  expect(marks()).toEqual(['apply', 'full']);
+  hear(new Msg.hanghuishengqingret({ hanghuiname: ['星海'] }));
+  expect(marks()).toEqual(['applied', 'full']);
+  at('DialogJoinGuild', 'all').click();
+  expect(marks()).toEqual(['applied', 'full', 'apply']);
+});
+
+const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
+const members = (zhiwei: number, count: number) =>
+  Array.from({ length: count }, (_, i) => ({
+    oid: String(i + 1),
+    name: `m${i}`,
+    zhiwei: i ? 0 : zhiwei,
+    haoyou: i % 2,
+  }));
+
+test.each([
+  [HuiZhang, ['view', 'appoint', 'kick'], ['leader', 'viceLeader', 'officer', 'member']],
+  [FuHuiZhang, ['view', 'appoint', 'kick'], ['officer', 'member']],
+  [GuanYuan, ['view', 'appoint', 'kick'], ['member']],
+  [QunZhong, ['view'], []],
+])('office %i has its own menu for a friend, who is one of sixty', async (office, actions, offices) => {
+  hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(office, 60) }));
+  await opens('DialogGonghuichengyuan');
+  const list = at('DialogGonghuichengyuan', 'members');
+  expect([list.numItems, list.controls.length < 12]).toEqual([60, true]);
+  list.clickItem(1);
+  const seen = (menu: string, entries: string[]) =>
+    entries.filter((name) => at('DialogGonghuichengyuan', `menu.${menu}.${name}`).visible);
+  expect(seen('actions', ['befriend', 'view', 'appoint', 'kick'])).toEqual(actions);
+  if (offices.length > 0) {
+    at('DialogGonghuichengyuan', 'menu.actions.appoint').click();
+    expect(seen('offices', ['leader', 'viceLeader', 'officer', 'member'])).toEqual(offices);
+  }
+  list.clickItem(0);
+  expect(at('DialogGonghuichengyuan', 'menu').visible).toBe(false);
+});
+
+test('what was written stays until the server has it', async () => {
+  hear(panel());
+  for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
+  at('DialogJuanxian', 'gold.donate').click();
+  expect(sent).toEqual([]);
+  at('DialogJuanxian', 'gold.amount').text = '1250';
+  at('DialogJuanxian', 'gold.donate').click();
+  at('DialogGaigonggao', 'text').text = '今晚有汤';
+  at('DialogGaigonggao', 'confirm').click();
+  expect(sent).toEqual([
+    new Msg.hanghuijuanxian({ type: 2, num: 1250 }),
+    new Msg.hanghuigonggaoxiougai({ text: '今晚有汤' }),
+  ]);
+  hear(new Msg.cuowutishi({ text: '金币不足' }));
+  expect([at('DialogJuanxian', 'gold.amount').text, at('DialogGaigonggao', 'text').text]).toEqual(['1250', '今晚有汤']);
+  hear(panel());
+  expect([at('DialogJuanxian', 'gold.amount').text, at('DialogGaigonggao', 'text')]).toEqual(['', null]);
+});
+
+test('the own rank on the boss follows the ranking, and everything is forgotten with a login', async () => {
+  const row = (name: string, mingci: number) => ({ name, mingci, shanghai: 5 });
+  const boss = {
+    bossid: 600003,
+    hp: 5,
+    maxhp: 9,
+    zengshangjob: 13,
+    jinrunum: 3,
+    maxjinrunum: 3,
+    phb: [row('bert', 1)],
+  };
+  hear(new Msg.hanghuibossmianban(boss));
+  await opens('DialogGonghuiBoss');
+  const text = (path: string) => at('DialogGonghuiBoss', path).text;
+  expect(['rank.value', 'job.value', 'left'].map(text)).toEqual(['未上榜', '剑士|法师', '0']);
+  hear(new Msg.hanghuibossgerenpaihangbang({ phb: [row('bert', 1), row('anna', 2)] }));
+  expect(text('rank.value')).toBe('2');
+  DataMgr.Instance.clear();
+  hear(new Msg.hanghuishengqingret({ hanghuiname: ['灯塔'] }));
+  expect([model(DataGuild).hanghuibossmianban, model(DataGuild).isGuildApply('灯塔')]).toEqual([undefined, false]);
+});
