@@ -7,7 +7,7 @@ import {
 } from '../constants/guild';
 import { DataGuild } from '../data/guild/guild';
 import { model } from '../framework/data';
-import { type ScreenName, show } from '../framework/dialogs';
+import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Control } from '../ui/control';
@@ -41,7 +41,7 @@ export class GuildLogic {
 
   private constructor() {
     const { event } = model(DataGuild);
-    for (const [name, screen] of answers) event.addListener(name, () => void show(screen as 'DialogGuild'), {});
+    for (const [name, screen] of answers) event.addListener(name, () => DialogMgr.Instance.showDialog(screen), this);
   }
 
   /** The hall of the player's guild, or the list of those that he may join. */

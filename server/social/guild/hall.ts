@@ -5,7 +5,7 @@ import { type Guild, guildOf, leaderOf, memberOf, membersHere } from '../../data
 import { tellLooks } from '../../data/looks';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
-import { asMember, asOfficer, nameOf, rolesOf } from './members';
+import { asMember, asOfficer, nameOf, rolesOf, tellNews } from './members';
 import { expOfLevel, isOfTown, learn, objectionToName } from './rules';
 
 const longestNotice = 60;
@@ -71,7 +71,7 @@ export default (game: Game) => {
       else if (pay(player, isGold ? Currency.gold : Currency.diamond, num)) {
         const before = guild.lv;
         member.contribution += donate(guild, points);
-        player.tip(guild.lv > before ? `公会升到了${guild.lv}级！` : `多谢！贡献+${points}`);
+        tellNews(player, guild.lv > before ? `公会升到了${guild.lv}级！` : `多谢！贡献+${points}`);
         tellHall(game, player);
       }
     });

@@ -8,7 +8,7 @@ import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
 import { tellHall } from './hall';
-import { asMember, asOfficer, nameOf, rolesOf, welcome } from './members';
+import { asMember, asOfficer, nameOf, rolesOf, tellNews, welcome } from './members';
 import { objectionToName, placesOf, sleepingBoss } from './rules';
 
 const pause = 24 * 60 * 60_000;
@@ -104,7 +104,7 @@ export default (game: Game) => {
       const leader = leaderOf(guild);
       leave(game, player.role);
       past(player).left = game.clock.now();
-      player.tip(`你离开了「${guild.name}」`);
+      tellNews(player, `你离开了「${guild.name}」`);
       const heir = leaderOf(guild);
       if (heir && heir !== leader) handOver(guild, heir.oid, player.role.name);
     });

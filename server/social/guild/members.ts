@@ -31,6 +31,9 @@ export const rolesOf = (game: Game) => new Map([...game.roles()].map((role) => [
 export const nameOf = (oid: string, roles: ReadonlyMap<string, Role>) =>
   (roles.get(oid) ?? neighbourOf(oid))?.name ?? '';
 
+/** Unlike a refusal it answers nothing. */
+export const tellNews = (player: Player, text: string) => player.send(new Msg.tongyongtishi({ text }));
+
 /** What the player does as a member of his guild. Whoever is in none any more is told so. */
 export function asMember(player: Player, act: (guild: Guild, member: Member) => void): void {
   const guild = guildOf(player);
@@ -90,7 +93,7 @@ export default (game: Game) => {
       leave(game, found.role);
       const text = `「${guild.name}」把你的名字从名册上划去了。行李放在门口，路上小心。`;
       sendLetter(game, found.role, '公会来信', text);
-      game.heroOf(found.role).tip(`你已离开公会「${guild.name}」`);
+      tellNews(game.heroOf(found.role), `你已离开公会「${guild.name}」`);
       tell(player);
     });
   });
@@ -107,7 +110,7 @@ export default (game: Game) => {
       // There is one leader; who hands it on stays beside him.
       if (office === HuiZhang) own.office = FuHuiZhang;
       found.member.office = office;
-      game.heroOf(found.role).tip(`你现在是「${guild.name}」的${officeNames[office]}了`);
+      tellNews(game.heroOf(found.role), `你现在是「${guild.name}」的${officeNames[office]}了`);
       tell(player);
     });
   });
@@ -118,5 +121,8 @@ export function welcome(game: Game, guild: Guild, role: Role, from: string, text
   join(game, guild, role);
   game.keepWorld();
   sendLetter(game, role, `欢迎加入${guild.name}`, `${text}\n——${from}`);
-  game.heroOf(role).tip(`公会「${guild.name}」接纳了你`);
+  const newcomer = game.heroOf(role);
+  tellNews(newcomer, `公会「${guild.name}」接纳了你`);
+  // He may still be looking at his applications.
+  newcomer.send(new Msg.hanghuishengqingret());
 }

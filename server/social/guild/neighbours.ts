@@ -84,10 +84,10 @@ export default (game: Game) => {
   /** They have also lived while the server was away. */
   function goOn() {
     const { clock } = game;
+    clock.once(minute, goOn);
     beginDay(game);
     known.lived = Math.max(known.lived, clock.today());
     for (; known.lived + minute <= clock.now(); known.lived += minute) own.forEach(live);
-    clock.once(minute, goOn);
   }
 
   /** A minute in a guild. */

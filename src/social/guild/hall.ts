@@ -36,19 +36,17 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
   onInit() {
     super.onInit();
     this.life = new HallLife(this.root!);
+    this.getControl('close').onClick(this.close, this);
+    this.getControl('rename').onClick(() => show('DialogCreateGuild', { type: rename }), this);
+    this.getControl('editNotice').onClick(() => show('DialogGaigonggao'), this);
+    this.getControl('donate').onClick(() => show('DialogJuanxian'), this);
+    this.getControl('leave').onClick(this.askToLeave, this);
     const logic = GuildLogic.Instance;
-    const on = (name: Parameters<typeof this.getControl>[0], does: (button: Control) => unknown) => {
-      const button = this.getControl(name) as Control;
-      button.onClick(() => does(button), this);
-    };
-    on('close', () => this.close());
-    on('rename', () => show('DialogCreateGuild', { type: rename }));
-    on('editNotice', () => show('DialogGaigonggao'));
-    on('applications', (button) => logic.openGuildApplyView(button));
-    on('donate', () => show('DialogJuanxian'));
-    on('memberList', (button) => logic.getAllGuildMembers(button));
-    on('others', (button) => logic.getAllGuilds(button));
-    on('leave', () => this.askToLeave());
+    const [applications, members] = [this.getControl('applications'), this.getControl('memberList')];
+    const others = this.getControl('others');
+    applications.onClick(() => logic.openGuildApplyView(applications), this);
+    members.onClick(() => logic.getAllGuildMembers(members), this);
+    others.onClick(() => logic.getAllGuilds(others), this);
   }
 
   onResume(data?: unknown) {
