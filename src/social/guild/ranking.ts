@@ -23,7 +23,7 @@ export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihang
     this.getControl('close').onClick(this.hide, this);
     this.getControl('playersTab').onChange(this.turn, this);
     this.getControl('guildsTab').onChange(this.turn, this);
-    for (const tab of ['players', 'guilds'] as const) this.getControl(tab).getChild('rows').setVirtual();
+    for (const rows of ['players.rows', 'guilds.rows'] as const) this.getControlByPath(rows).setVirtual();
     const own = this.getControl('guilds').getChild('own');
     showPlace(own, '', '', '');
     own.getChild('reward').visible = false;
@@ -53,6 +53,7 @@ export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihang
       showPlace(cell, mingci, name, shanghai);
     };
     list.numItems = phb.length;
+    tab.getChild('none').visible = phb.length === 0;
     const { roleName } = model(DataPlayer);
     const own = phb.find(({ name }) => name === roleName);
     showPlace(tab.getChild('own'), own?.mingci ?? notRanked, roleName, own?.shanghai ?? 0);
