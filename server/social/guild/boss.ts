@@ -80,14 +80,14 @@ export function strike(game: Game, guild: Guild, oid: string, damage: number): v
   learn(guild, expOfKill);
   const roles = rolesOf(game);
   const text = `${lookOf(boss).name}倒下了，最后一击来自${nameOf(oid, roles)}。今晚公会的灯不熄，你的那份战利品在这里。`;
-  tellFighters(game, boss, `讨伐${lookOf(boss).name}`, text, prizeOfKill(boss.lv));
+  tellFighters(game, guild, `讨伐${lookOf(boss).name}`, text, prizeOfKill(boss.lv));
 }
 
-function tellFighters(game: Game, { damage }: GuildBoss, title: string, text: string, things: readonly Reward[]) {
+function tellFighters(game: Game, { name, boss }: Guild, title: string, text: string, things: readonly Reward[]) {
   const roles = rolesOf(game);
-  for (const oid of Object.keys(damage)) {
+  for (const oid of Object.keys(boss.damage)) {
     const role = roles.get(oid);
-    if (role) sendLetter(game, role, title, text, things);
+    if (role) sendLetter(game, role, title, text, things, name);
   }
 }
 
@@ -105,7 +105,7 @@ export function beginDay(game: Game): void {
   known.day = day;
   for (const [i, { guild }] of rankingOf(game).entries()) {
     const text = `昨天的讨伐榜上，「${guild.name}」排在第${i + 1}位。你挥出的每一剑都算数。`;
-    tellFighters(game, guild.boss, '公会讨伐榜', text, prizeOfGuild(i + 1));
+    tellFighters(game, guild, '公会讨伐榜', text, prizeOfGuild(i + 1));
   }
   for (const guild of known.guilds) {
     const { lv, health, fullHealth } = guild.boss;

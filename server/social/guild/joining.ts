@@ -110,15 +110,10 @@ export default (game: Game) => {
     });
   });
 
-  function handOver(guild: Guild, oid: string, from: string) {
+  function handOver({ name }: Guild, oid: string, from: string) {
     const role = rolesOf(game).get(oid);
-    if (role)
-      sendLetter(
-        game,
-        role,
-        '会长的钥匙',
-        `我要去远方走走，「${guild.name}」的钥匙就交给你了。灯油记得添。\n——${from}`,
-      );
+    const text = `我要去远方走走，「${name}」的钥匙就交给你了。灯油记得添。`;
+    if (role) sendLetter(game, role, '会长的钥匙', text, [], from);
   }
 };
 

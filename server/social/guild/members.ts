@@ -92,7 +92,7 @@ export default (game: Game) => {
       if (!found) return;
       leave(game, found.role);
       const text = `「${guild.name}」把你的名字从名册上划去了。行李放在门口，路上小心。`;
-      sendLetter(game, found.role, '公会来信', text);
+      sendLetter(game, found.role, '公会来信', text, [], guild.name);
       tellNews(game.heroOf(found.role), `你已离开公会「${guild.name}」`);
       tell(player);
     });
@@ -120,7 +120,7 @@ export default (game: Game) => {
 export function welcome(game: Game, guild: Guild, role: Role, from: string, text: string): void {
   join(game, guild, role);
   game.keepWorld();
-  sendLetter(game, role, `欢迎加入${guild.name}`, `${text}\n——${from}`);
+  sendLetter(game, role, `欢迎加入${guild.name}`, text, [], from);
   const newcomer = game.heroOf(role);
   tellNews(newcomer, `公会「${guild.name}」接纳了你`);
   // He may still be looking at his applications.

@@ -108,8 +108,8 @@ export default (game: Game) => {
     const role = member.office || member.contribution < merit ? undefined : rolesOf(game).get(member.oid);
     if (!role) return;
     member.office = EmOfficialRank.GuanYuan;
-    const text = `大家商量过了，从今天起，「${guild.name}」的门牌你也可以改。写好看点。\n——${neighbourOf(leaderOf(guild)!.oid)!.name}`;
-    sendLetter(game, role, '你是官员了', text);
+    const text = `大家商量过了，从今天起，「${guild.name}」的门牌你也可以改。写好看点。`;
+    sendLetter(game, role, '你是官员了', text, [], nameOfLeader(guild));
     game.keepWorld();
   }
 
@@ -118,8 +118,9 @@ export default (game: Game) => {
     const role = rolesOf(game).get(oid);
     if (!role) guild.applicants = guild.applicants.filter((one) => one.oid !== oid);
     else if (since + minute <= known.lived) {
-      const leader = neighbourOf(leaderOf(guild)!.oid)!;
-      welcome(game, guild, role, leader.name, stories[guild.name].welcome);
+      welcome(game, guild, role, nameOfLeader(guild), stories[guild.name].welcome);
     }
   }
 };
+
+const nameOfLeader = (guild: Guild) => neighbourOf(leaderOf(guild)!.oid)!.name;
