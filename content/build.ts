@@ -79,7 +79,6 @@ async function runJobs(jobs: Planned[]): Promise<string[]> {
   async function work() {
     for (let next = queue.shift(); next; next = queue.shift()) {
       const { job } = next;
-      if (isMade(job.key)) continue;
       const worker = idleWorkers.pop() ?? fork(workerFile, { execArgv: ['--import', 'tsx'] });
       const { problem, seconds } = await ask(worker, job);
       if (worker.connected) idleWorkers.push(worker);

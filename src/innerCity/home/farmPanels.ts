@@ -68,7 +68,8 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
   private raise() {
     const { info } = model(DataFarm);
     if (!info) return;
-    if (model(DataMoney).diamond < info.upbaoshi) GameCommonFunc.confrimGoShop();
+    // The shop would lie under the farm.
+    if (model(DataMoney).diamond < info.upbaoshi) GameCommonFunc.confrimGoShop(() => this.close());
     else {
       askFarm(FarmRequest.raiseLand);
       // What it shows is no longer so.
