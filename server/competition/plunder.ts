@@ -188,6 +188,7 @@ export default (game: Game) => {
     if (mapOf(player) === map) tell(visitors());
   });
 
+  /** Why he can't have it now. A pack belongs to nobody. */
   function objectionTo(player: Player, site?: Site): string | undefined {
     const now = clock.now();
     const { teams, restsUntil } = plunder(player);
@@ -229,8 +230,9 @@ export default (game: Game) => {
         else if (guanka === Result.won) occupy(player, site);
         else {
           plunder(player).restsUntil = clock.now() + rest;
-          if (isOwn) callHome(player, site);
-          if (isOwn) site.take(person, clock.now());
+          if (!isOwn) return;
+          callHome(player, site);
+          site.take(person, clock.now());
         }
       },
     });
