@@ -63,7 +63,8 @@ const marks: Still[] = [
     address: 'sprites/guaiguaisenlin/icon-dz.png',
     width: 90,
     height: 52,
-    draw: () => light(45, 28, 44, '#ffd86a', 0.9) + paintGlyph('swap-bag', '#ffb84a', 20, 0, 50),
+    draw: () =>
+      `<g transform="scale(1.7 1)">${light(26.5, 26, 26, '#ffd86a', 0.9)}</g>${paintGlyph('swap-bag', '#ffb84a', 20, 0, 50)}`,
   },
   {
     address: 'sceneactor/ziyuanqiangduo/image-zdz.png',
