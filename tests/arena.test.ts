@@ -14,9 +14,9 @@ const readPlace = () => {
 };
 const placeInArena = () => player.until('his place in the arena', readPlace, undefined);
 
-/** The first banner is the boldest challenge. */
-async function duel() {
-  await player.tap('DialogSoloArenaMain', 'rivals[0].challenge');
+/** The first banner is the boldest challenge, the third the last before his own place. */
+async function duel(banner = 0) {
+  await player.tap('DialogSoloArenaMain', `rivals[${banner}].challenge`);
   await player.isIn('BattleScene');
   await player.sees('DialogSoloResult');
   await player.isIn('MainCityScene');
@@ -49,7 +49,7 @@ test('up the arena by five places, down by one who comes while he is away, and h
   await player.find('DialogSoloRecord', 'duels[0].otherName');
   expect(share<{ list: { won: boolean }[] }>('duels').list.some(({ won }) => !won)).toBe(true);
   await player.tap('DialogSoloRecord', 'close');
-  expect(await duel()).toBeLessThan(later);
+  expect(await duel(2)).toBeLessThan(later);
 });
 
 test('those who lead the rankings are worshipped once a day, and the boards tell where one stands', async () => {
