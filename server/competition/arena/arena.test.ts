@@ -34,8 +34,11 @@ const search = () =>
 
 /** Sees the fight out, or runs away. */
 async function duel({ biaoqian }: Msg.jingjichangshuju, wins = true) {
-  await client.ask(new Msg.jingjichangmianban({ type: ArenaRequest.challenge, biaoqian }), Msg.tiaozhanguankaRet);
+  const challenge = new Msg.jingjichangmianban({ type: ArenaRequest.challenge, biaoqian });
+  client.tell(challenge);
+  await client.ask(challenge, Msg.tiaozhanguankaRet);
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
+  server.control.do('advance', 5000);
   if (!wins) return client.ask(new Msg.playtuichuzhandou(), Msg.jingjichangzijipaihang);
   const before = client.heard.length;
   server.control.do('advance', 5 * 60_000);

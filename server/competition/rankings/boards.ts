@@ -31,13 +31,16 @@ export function boardOf(game: Game, ranking: Ranking): Entry[] {
   return entries.filter(({ value }) => value > 0).sort((a, b) => b.value - a.value || b.person.power - a.person.power);
 }
 
-const measures = (game: Game): Record<Ranking, Measure> => ({
-  [Ranking.power]: ({ power }) => ({ value: power }),
-  [Ranking.pets]: (person) => petOf(person),
-  [Ranking.arena]: ({ oid }) => ({ value: new Standings(game).pointsOf(oid) }),
-  [Ranking.stages]: (person) => ({ value: person.player ? clearedStage(person.player) : stageOf(person) }),
-  [Ranking.stars]: (person) => ({ value: person.player ? luckOf(person.player) : starsOf(person) }),
-});
+function measures(game: Game): Record<Ranking, Measure> {
+  const standings = new Standings(game);
+  return {
+    [Ranking.power]: ({ power }) => ({ value: power }),
+    [Ranking.pets]: (person) => petOf(person),
+    [Ranking.arena]: ({ oid }) => ({ value: standings.pointsOf(oid) }),
+    [Ranking.stages]: (person) => ({ value: person.player ? clearedStage(person.player) : stageOf(person) }),
+    [Ranking.stars]: (person) => ({ value: person.player ? luckOf(person.player) : starsOf(person) }),
+  };
+}
 
 /** The best have seen nearly everything. */
 const stageOf = (person: Person) =>
