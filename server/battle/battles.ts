@@ -59,6 +59,11 @@ export function startFight(player: Player, game: Game, challenge: Challenge): vo
   battle.announce();
 }
 
+/** No fight is over sooner. */
+const shortestFight = 3000;
+/** Whoever asks for a fight again now means the one that he has just been given. */
+export const hasJustBegun = (player: Player) => (battles.get(player)?.age ?? shortestFight) < shortestFight;
+
 /** What he fights for has been decided elsewhere: his fight ends so, or as soon as he sees it. */
 export const decideFight = (player: Player, hasWon: boolean) => battles.get(player)?.decide(hasWon);
 
@@ -74,12 +79,14 @@ class Battle {
   private callOff = () => {};
   private isRunning = false;
   private verdict?: boolean;
+  private readonly begun: number;
 
   constructor(
     private readonly player: Player,
     private readonly game: Game,
     private readonly challenge: Challenge,
   ) {
+    this.begun = game.clock.now();
     this.speed = chosen(player).speed;
     const enemies = challenge.enemies.map((enemy, i) => new Fighter(firstOfOthers + i, otherSide, enemy));
     this.fighters = [...companyOf(player, challenge.kind), ...enemies];
@@ -89,6 +96,10 @@ class Battle {
     recruit.skills = [...recruit.skills, ...(challenge.lentSkills ?? [])];
     this.secondRole = this.fighters.find(({ side, recruit }) => side === ownSide && recruit.looks.istoplay);
     this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
+  }
+
+  get age() {
+    return this.game.clock.now() - this.begun;
   }
 
   announce(): void {

@@ -32,7 +32,7 @@ async function look() {
   return last(Msg.QRZopenRet);
 }
 async function fight(slot: number) {
-  await ask(LadderRequest.challenge, slot);
+  for (let i = 0; i < 2; i++) await ask(LadderRequest.challenge, slot);
   await game.answer(player, new Msg.sceneready());
   clock.advance(10 * minute);
 }

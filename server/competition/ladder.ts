@@ -7,7 +7,7 @@ import { Currency, ItemId } from '../../src/constants/items';
 import { LadderNews, LadderRequest } from '../../src/constants/ladder';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
-import { startFight } from '../battle/battles';
+import { hasJustBegun, startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';
 import { sendLetter } from '../data/letters';
 import { everybody, type Person } from '../data/people';
@@ -101,6 +101,7 @@ export default (game: Game) => {
   }
 
   function challenge(player: Player, slot: number) {
+    if (hasJustBegun(player)) return;
     const kept = refill(player);
     const rival = everybody(game).find(({ oid }) => oid === kept.rivals[slot - 1]);
     if (!rival) player.tip('他刚刚离开，换个对手吧');

@@ -5,7 +5,7 @@ import { FuncOpen } from '../../../src/constants/functions';
 import { Currency } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
-import { startFight } from '../../battle/battles';
+import { hasJustBegun, startFight } from '../../battle/battles';
 import { teamOf } from '../../battle/rivals';
 import { sendLetter } from '../../data/letters';
 import { personOf } from '../../data/people';
@@ -25,8 +25,6 @@ const priceOfSearch = 10;
 /** Rivals are found among those who stand so far before or behind him. */
 const reach = { ahead: 6, behind: 4 };
 const rivalsOffered = 5;
-/** No fight is over sooner. */
-const untilNextFight = 3000;
 const behindHim = 2;
 const onBoard = 50;
 
@@ -105,11 +103,8 @@ export default (game: Game) => {
     search(player);
   }
 
-  const begun = new WeakMap<Player, number>();
-
-  /** One that comes twice means the fight that has just begun. */
   function challenge(player: Player, oid: string) {
-    if (game.clock.now() - (begun.get(player) ?? 0) < untilNextFight) return;
+    if (hasJustBegun(player)) return;
     const rival = rivalsOf(player).find((one) => one.oid === oid);
     const refusal = objectionTo(player, rival);
     if (refusal) player.tip(refusal);
@@ -125,7 +120,6 @@ export default (game: Game) => {
 
   /** It counts from the first blow, however it ends. */
   function fight(player: Player, rival: Ranked) {
-    begun.set(player, game.clock.now());
     today(player, game).fights++;
     startFight(player, game, {
       kind: SceneType.arena,
