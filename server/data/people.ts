@@ -34,8 +34,11 @@ export const everybody = (game: Game): Person[] => [
 
 /** By his name, or by the number that the game knows him by. A name goes first: some look like numbers. */
 export function findPerson(game: Game, wanted: string): Person | undefined {
-  return search(game, ({ name }) => name === wanted) ?? search(game, ({ oid }) => oid === wanted);
+  return search(game, ({ name }) => name === wanted) ?? personWithId(game, wanted);
 }
+
+/** For what the server itself has kept: nobody's name can pass for somebody else's number. */
+export const personWithId = (game: Game, wanted: string) => search(game, ({ oid }) => oid === wanted);
 
 function search(game: Game, isHim: (one: { name: string; oid: string }) => boolean): Person | undefined {
   const person = townspeople.find(isHim);

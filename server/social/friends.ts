@@ -3,7 +3,7 @@ import { Currency } from '../../src/constants/items';
 import { FriendSendMsgType } from '../../src/constants/people';
 import { Msg } from '../../src/net/messages';
 import * as circle from '../data/friends';
-import { everybody, findPerson, isAbout, type Person } from '../data/people';
+import { everybody, findPerson, isAbout, type Person, personWithId } from '../data/people';
 import { callWhile } from '../data/redPoints';
 import { amountOf, earn } from '../data/wealth';
 import { type Game, type Player, shareOfDay } from '../framework/game';
@@ -19,7 +19,7 @@ const [whim, company] = [20, 12];
 /** Whom he has given something today, and from whom something came. */
 const gifts = shareOfDay('friendGifts', () => ({ given: [] as string[], got: [] as string[] }));
 
-const known = (game: Game, oids: readonly string[]) => oids.flatMap((oid) => findPerson(game, oid) ?? []);
+const known = (game: Game, oids: readonly string[]) => oids.flatMap((oid) => personWithId(game, oid) ?? []);
 const portrait = ({ name, lv, power, sex, job }: Person) => ({ name, lv, zhanli: power, sex, job });
 
 export function tellFriends(game: Game, player: Player): void {

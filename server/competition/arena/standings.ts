@@ -1,5 +1,5 @@
 import { Ranking } from '../../../src/constants/competition';
-import { findPerson, type Person } from '../../data/people';
+import { type Person, personWithId } from '../../data/people';
 import { type Townsperson, townspeople } from '../../data/townspeople';
 import type { Role } from '../../framework/accounts';
 import { type Game, share } from '../../framework/game';
@@ -63,7 +63,7 @@ export class Standings {
     const kept = arena(this.game);
     if (!this.isOpen) {
       // A hero whose account is lost leaves his place to the next one.
-      const known = kept.places.filter(({ oid }) => findPerson(this.game, oid));
+      const known = kept.places.filter(({ oid }) => personWithId(this.game, oid));
       kept.places = known.length > 0 ? known : firstPlaces();
       this.isOpen = true;
     }
@@ -80,7 +80,7 @@ export class Standings {
   }
 
   find(oid: string): Ranked | undefined {
-    const person = this.placeOf(oid) > 0 ? findPerson(this.game, oid) : undefined;
+    const person = this.placeOf(oid) > 0 ? personWithId(this.game, oid) : undefined;
     return person && { ...person, place: this.placeOf(oid), points: this.pointsOf(oid) };
   }
 
@@ -143,7 +143,7 @@ export class Standings {
   private fightOn(random: () => number) {
     const { places } = this;
     const at = 1 + Math.floor(random() * (places.length - 1));
-    const [rival, challenger] = [at - 1, at].map((i) => findPerson(this.game, places[i].oid));
+    const [rival, challenger] = [at - 1, at].map((i) => personWithId(this.game, places[i].oid));
     if (!rival || !challenger || challenger.player) return;
     const odds = (challenger.power / (rival.power * (rival.player ? leftAlone : 1))) ** 3;
     const hasWon = random() < odds / (1 + odds);
