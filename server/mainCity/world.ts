@@ -79,7 +79,12 @@ export default (game: Game) => {
     map.enter(player, cell.x, cell.y);
   });
 
-  game.on('playmove', (player, { x, y }) => mapOf(player)?.walk(player, x, y));
+  game.on('playmove', (player, cell) => {
+    const map = mapOf(player);
+    if (!map) return;
+    const { x, y } = map.grid.nearestWalkable(cell);
+    map.walk(player, x, y);
+  });
 
   game.on('clickMapBtn', (player) => {
     const arr = daily.filter(([, func]) => isOpenTo(player, func)).map(([redPoint]) => redPoint);

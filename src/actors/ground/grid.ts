@@ -27,7 +27,9 @@ export class Grid {
   }
 
   /** The cell itself, or one of the nearest on which somebody can stand. */
-  nearestWalkable({ x, y }: Point): Point {
+  nearestWalkable(wanted: Point): Point {
+    const x = Math.min(Math.max(wanted.x, 0), this.numCols - 1);
+    const y = Math.min(Math.max(wanted.y, 0), this.numRows - 1);
     for (let reach = 0; reach < Math.max(this.numCols, this.numRows); reach++) {
       for (let column = x - reach; column <= x + reach; column++) {
         for (let row = y - reach; row <= y + reach; row++)
