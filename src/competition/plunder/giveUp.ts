@@ -49,6 +49,7 @@ export class PanelGiveUpOneRes extends BasePanel<'PlunderResources.Dialoggenghua
       TipsManager.Instance.addTips('请选择资源');
       return;
     }
+    model(DataResBattle).givenUp = chosen.oid;
     send(new Msg.ziyuanqiangduofangqi({ oid: chosen.oid }));
     this.hide();
   }

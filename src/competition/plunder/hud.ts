@@ -58,12 +58,13 @@ export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderM
   }
 
   private onResDataRefresh() {
-    const { data } = this.dataResBattle;
+    const { data, givenUp } = this.dataResBattle;
     if (!data) return;
     const { zl, qiangduoshengyucd, clnum } = data;
     const isAsked = this.isPanelShow('PanelGiveUpOneRes');
-    if (zl.length > mostKept && !isAsked) this.openPanel('PanelGiveUpOneRes');
-    if (zl.length <= mostKept && isAsked) this.hidePanel('PanelGiveUpOneRes');
+    const isTooMuch = zl.filter(({ oid }) => oid !== givenUp).length > mostKept;
+    if (isTooMuch && !isAsked) this.openPanel('PanelGiveUpOneRes');
+    if (!isTooMuch && isAsked) this.hidePanel('PanelGiveUpOneRes');
     this.getControl('caption').text = qiangduoshengyucd === 0 ? '散落资源' : '距离资源暴增';
     this.getControl('value').text =
       qiangduoshengyucd === 0 ? clnum : CommonFunc.getTimeLeft2BySecond(qiangduoshengyucd);

@@ -136,6 +136,9 @@ test('whoever holds four chooses within twenty seconds, each time anew; else wha
   expect(givenUp()).toEqual([]);
   gameClock.advance(1000);
   expect([givenUp(), isAsked()]).toEqual([['last'], false]);
+  // Told before the server heard of it.
+  refresh({ zl: zl() });
+  expect(isAsked()).toBe(false);
   for (let time = 0; time < 60; time++) gameClock.advance(1000);
   expect(givenUp().length).toBe(1);
 });

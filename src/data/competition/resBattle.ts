@@ -6,9 +6,12 @@ export class DataResBattle extends BaseData {
   static readonly dataRefresh = 'dataRefresh';
 
   data?: Msg.ziyuanqiangduorun;
+  /** What the hero has just given up. The server goes on listing it until it has heard of that. */
+  givenUp = '';
 
   refreshData(msg: Msg.ziyuanqiangduorun) {
     this.data = msg;
+    if (!msg.zl.some(({ oid }) => oid === this.givenUp)) this.givenUp = '';
     this.event.dispatch(DataResBattle.dataRefresh);
   }
 
@@ -19,5 +22,6 @@ export class DataResBattle extends BaseData {
 
   clear() {
     this.data = undefined;
+    this.givenUp = '';
   }
 }
