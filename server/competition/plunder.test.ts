@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
+import { decideFight } from '../battle/battles';
 import { Clock } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { createGame, createPlayer } from '../testing/testGame';
@@ -30,9 +31,9 @@ beforeEach(async () => {
 });
 afterEach(() => clock.stop());
 
-async function arrive() {
-  await game.answer(player, new Msg.mapmove({ mapid: MapId.mine }));
-  await game.answer(player, new Msg.sceneready());
+async function arrive(who = player) {
+  await game.answer(who, new Msg.mapmove({ mapid: MapId.mine }));
+  await game.answer(who, new Msg.sceneready());
 }
 const state = () => heard.findLast((message) => message instanceof Msg.ziyuanqiangduorun)!;
 const point = (oid: string) => state().sj.find((one) => one.oid === oid)!;
@@ -110,11 +111,36 @@ test('whoever loses rests, and a doubled or foolish request changes nothing', as
   expect(state().qdcd).toBe(0);
 });
 
+test('what another hero takes from one who leaves meanwhile is paid until then, and only once', async () => {
+  const [{ oid }] = weak();
+  await fightFor(oid, true);
+  clock.advance(5 * minute);
+  const rival = createPlayer({ oid: '8', name: own, lv: 70 });
+  game.enter(rival);
+  await arrive(rival);
+  await game.answer(rival, new Msg.ziyuanzhanlingduizhanjinru({ oid }));
+  await take(oid);
+  expect(tips().at(-1)).toBe('有人正在这里交手');
+
+  const before = purse();
+  game.roles = () => [player.role, rival.role];
+  game.leave(player);
+  decideFight(rival, true);
+  await game.answer(rival, new Msg.sceneready());
+  clock.advance(20 * minute);
+  game.enter(player);
+  await arrive();
+  const gained = [14, 15].reduce((sum, id) => sum + purse()[id] - before[id], 0);
+  expect([gained, state().zl]).toEqual([5 * 20, []]);
+});
+
 test('the wind brings packs, which one may pick up, and takes what is left', async () => {
   expect(state()).toMatchObject({ qiangduoshengyucd: 480, clnum: 0 });
   clock.advance(8 * minute);
   expect(state()).toMatchObject({ qiangduoshengyucd: 0, clnum: 18 });
   const pack = state().sj.at(-1)!;
+  const isNear = ({ x, y }: typeof pack) => Math.abs(x - pack.x) <= 2 && Math.abs(y - pack.y) <= 5;
+  expect(state().sj.filter(isNear)).toEqual([pack]);
   const before = purse();
   await take(pack.oid);
   await take(pack.oid);

@@ -10,7 +10,7 @@ import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';
 import { hostMap, mapOf, type WalkedMap } from '../data/maps';
-import { findPerson } from '../data/people';
+import { personWithId } from '../data/people';
 import { award, give, type Reward, sumUp } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
 import { isOpenTo } from '../data/unlocking';
@@ -91,7 +91,7 @@ export default (game: Game) => {
     }
     PlunderRivals.settle(field, now, random);
     rivals = new PlunderRivals(game, plain, field, {
-      powerOf: (oid) => findPerson(game, oid)?.power ?? 0,
+      powerOf: (oid) => personWithId(game, oid)?.power ?? 0,
       isHere,
       picked: ({ oid }) => remove([oid]),
       robbed,
@@ -120,7 +120,7 @@ export default (game: Game) => {
     for (;;) {
       const place = { x: Math.floor(5 + random() * 99), y: Math.floor(8 + random() * 94) };
       grid.setEndNode(place.x, place.y);
-      if (grid.isConnected()) return place;
+      if (grid.isConnected() && field.isFree(place)) return place;
     }
   }
 
@@ -165,13 +165,15 @@ export default (game: Game) => {
     player.tip(`${resourceNames[type]}：${isTimber(type) ? '木材' : '石材'} +${num}`);
   }
 
+  /** Whoever is away is shown at his return what they have brought. */
   function callHome(player: Player, { oid }: Site) {
     for (const team of plunder(player).teams) if (team.site === oid) team.until = Math.min(team.until, clock.now());
-    settle(player);
+    if (game.players.has(player.role.oid)) settle(player);
+    else game.keep(player.role);
   }
 
   function robbed(site: Site, { name }: Holder) {
-    const loser = site.holder && game.players.get(site.holder.oid);
+    const loser = site.holder && personWithId(game, site.holder.oid)?.player;
     if (!loser) return;
     callHome(loser, site);
     loser.tip(`${name}夺走了你的${resourceNames[site.type]}`);
@@ -196,8 +198,10 @@ export default (game: Game) => {
     if (teams.some(({ hasLoaded }) => !hasLoaded)) return '正在采集，请稍候';
     if (!site) return undefined;
     const challenger = site.challenger(now);
-    if (site.holder?.oid === player.role.oid) return challenger ? undefined : '这里已经是你的了';
-    if (challenger) return '有人正在这里交手';
+    const isOwn = site.holder?.oid === player.role.oid;
+    if (isOwn && !challenger) return '这里已经是你的了';
+    // Townspeople can be met there; another hero has begun his fight already, against the team.
+    if (challenger) return isOwn && !isHero(challenger) ? undefined : '有人正在这里交手';
     if (site.safeUntil > now) return '这里还在保护中';
     if (teams.length >= mostTeams) return '采集队都派出去了，先放弃一处吧';
     if (site.holder && !isHere(site.holder.oid)) return `${site.holder.name}不在，他的旗帜守着这里`;
@@ -214,7 +218,7 @@ export default (game: Game) => {
   function contend(player: Player, site: Site) {
     const isOwn = site.holder?.oid === player.role.oid;
     const foe = isOwn ? site.challenger(clock.now()) : site.holder?.oid;
-    const person = foe && findPerson(game, foe);
+    const person = foe && personWithId(game, foe);
     if (!person) {
       occupy(player, site);
       return;

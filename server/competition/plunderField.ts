@@ -49,12 +49,12 @@ export class Site {
   }
 
   defend(now: number): void {
-    this.safeUntil = now + protection;
+    if (this.holder) this.safeUntil = now + protection;
   }
 
-  /** His next team takes over. */
+  /** His next teams have taken over from each other, however long nobody has looked. */
   stay(now: number): void {
-    this.until = now + holding;
+    this.until += holding * (1 + Math.floor((now - this.until) / holding));
   }
 
   free(): void {
@@ -95,11 +95,19 @@ export interface Pack extends Point {
   type: number;
 }
 
+/** So far apart, in cells, that a tap means only one of two things. */
+const apart = { x: 2, y: 5 };
+
 /** All that can be had on the plain. It knows neither players nor a clock. */
 export class PlunderField {
   readonly sites = new Map(resourceSites.map(([type, x, y], i) => [`${i + 1}`, new Site(`${i + 1}`, type, x, y)]));
   readonly packs = new Map<string, Pack>();
   private lastRound = 0;
+
+  isFree({ x, y }: Point): boolean {
+    const isClear = (one: Point) => Math.abs(one.x - x) > apart.x || Math.abs(one.y - y) > apart.y;
+    return [...this.sites.values(), ...this.packs.values()].every(isClear);
+  }
 
   /** Answers which packs are gone with the wind. */
   blow(now: number, random: () => number, placeFor: () => Point): string[] {

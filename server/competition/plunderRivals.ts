@@ -114,12 +114,13 @@ export class PlunderRivals {
     }
   }
 
-  /** Unless a hero has stepped in, who fights for himself. */
+  /** Unless a hero has stepped in, who fights for himself, or has gone and can't. */
   private decide(person: Townsperson, one: Msg.fanweimubiao, site: Site) {
-    const isHis = site.challenger(this.game.clock.now()) === person.oid;
+    const { holder } = site;
+    const isHis = site.challenger(this.game.clock.now()) === person.oid && (!holder || this.heroes.isHere(holder.oid));
     site.endContest(person.oid);
     const own = person.power ** 2;
-    const other = site.holder ? this.powerOf(site.holder.oid) ** 2 : 0;
+    const other = holder ? this.powerOf(holder.oid) ** 2 : 0;
     if (isHis && this.game.random() < own / (own + other)) this.take(person, one, site);
     else this.rest(person, one);
   }
