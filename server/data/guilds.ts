@@ -11,6 +11,8 @@ export interface Member {
   office: EmOfficialRank;
   /** What he has given and not yet spent. */
   contribution: number;
+  /** The townspeople have given him a say once. Whoever takes it from him has the last word. */
+  isHonoured?: boolean;
 }
 
 /** The monster that a guild fights for a day, each member in fights of his own. */
@@ -100,10 +102,17 @@ const neighbours = new Map(townspeople.map((person) => [person.oid, person]));
 /** One of the townspeople, who belong to their guilds for good. */
 export const neighbourOf = (oid: string) => neighbours.get(oid);
 
+/** Everybody's role by his number: a guild knows its members only by that. */
+export const rolesOf = (game: Game) => new Map([...game.roles()].map((role) => [role.oid, role]));
+
+/** A hero or one of the townspeople. */
+export const nameOf = (oid: string, roles: ReadonlyMap<string, Role>) =>
+  (roles.get(oid) ?? neighbourOf(oid))?.name ?? '';
+
 /** Finds everybody's guild again; whoever is no more has left it. */
 export default (game: Game) => {
   const known = guildsOf(game);
-  const roles = new Map([...game.roles()].map((role) => [role.oid, role]));
+  const roles = rolesOf(game);
   for (const guild of known.guilds) {
     guild.members = guild.members.filter(({ oid }) => roles.has(oid) || neighbours.has(oid));
     appointHeir(guild);

@@ -22,10 +22,10 @@ export class Store {
 
   /** A world that can't be read begins anew, and the old one is set aside. */
   private async read(): Promise<void> {
-    const text = await readFile(this.path, 'utf8').catch(() => '{}');
     try {
-      this.shares = JSON.parse(text);
+      this.shares = JSON.parse(await readFile(this.path, 'utf8'));
     } catch (error) {
+      if ((error as NodeJS.ErrnoException).code === 'ENOENT') return;
       await rename(this.path, `${this.path}.broken`);
       console.warn(`The world in ${this.path} can't be read and was set aside as ${this.path}.broken: ${error}`);
     }

@@ -27,6 +27,22 @@ const answers: [event: string, screen: ScreenName][] = [
   [DataGuild.Event_DataGuild_OpenPrayGailv, 'DialogGailv'],
 ];
 
+/** Whoever is shown the guilds that he may join belongs to none any more. */
+const screensOfMembers: ScreenName[] = [
+  'DialogGuild',
+  'DialogOtherGuilds',
+  'DialogGonghuichengyuan',
+  'DialogShenqingguanli',
+  'DialogGonghuiBoss',
+  'DialogBOSSPaihangbang',
+  'DIalogGonghuikeji',
+  'DIalogGonghuiQidao',
+  'DialogGailv',
+  'DialogGaigonggao',
+  'DialogJuanxian',
+  'DialogGuildTichu',
+];
+
 /**
  * All that a player can ask of guilds. The server decides, and its answers open the screens; `button` takes no taps until
  * one has come.
@@ -41,6 +57,7 @@ export class GuildLogic {
 
   private constructor() {
     const { event } = model(DataGuild);
+    event.addListener(DataGuild.Event_DataGuild_OpenJoinGuild, closeScreensOfMembers, this);
     for (const [name, screen] of answers) event.addListener(name, () => DialogMgr.Instance.showDialog(screen), this);
   }
 
@@ -120,6 +137,10 @@ export class GuildLogic {
   showAlert(dataAlert: DataAlert) {
     void show('DialogGuildTichu', dataAlert);
   }
+}
+
+function closeScreensOfMembers() {
+  for (const screen of screensOfMembers) DialogMgr.Instance.destroyDialog(screen);
 }
 
 export const openGuild = () => GuildLogic.Instance.openGuild();

@@ -7,13 +7,22 @@ import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
 import { startFight } from '../../battle/battles';
 import { rivalsFor } from '../../battle/guards';
-import { type Guild, type GuildBoss, guildOf, guildsOf, memberOf, neighbourOf } from '../../data/guilds';
+import {
+  type Guild,
+  type GuildBoss,
+  guildOf,
+  guildsOf,
+  memberOf,
+  nameOf,
+  neighbourOf,
+  rolesOf,
+} from '../../data/guilds';
 import { sendLetter } from '../../data/letters';
 import { personOf } from '../../data/people';
 import { strengthOf } from '../../data/recruits';
 import { award, type Reward } from '../../data/rewards';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
-import { asMember, nameOf, rolesOf } from './members';
+import { asMember } from './members';
 import { learn, mayEnter, sleepingBoss } from './rules';
 
 const fightsADay = 3;
@@ -117,11 +126,11 @@ export function beginDay(game: Game): void {
 /** A boss for each guild and day. Its members fight it one by one, and its wounds stay. */
 export default (game: Game) => {
   game.on('hanghuibossmianbandakai', (player, { type }) => {
-    asMember(player, (guild) => {
+    asMember(game, player, (guild) => {
       if (!mayEnter(player, guild, GuildActivity.boss)) return;
       beginDay(game);
       const boss = bossOf(game, guild);
-      if (type === GuildBossRequest.challenge) challenge(player, boss);
+      if (type === GuildBossRequest.challenge) challenge(player, guild);
       else if (type === GuildBossRequest.guilds) tellGuilds(player);
       else if (type === GuildBossRequest.members) {
         player.send(new Msg.hanghuibossgerenpaihangbang({ phb: fightersOf(boss) }));
@@ -165,13 +174,15 @@ export default (game: Game) => {
     player.send(new Msg.hanghuibosssuoyouhanghuipaihang({ sj }));
   }
 
-  function challenge(player: Player, boss: GuildBoss) {
-    if (boss.health === 0) player.tip('它已经倒下了，明天会有新的首领');
+  function challenge(player: Player, guild: Guild) {
+    if (guild.boss.health === 0) player.tip('它已经倒下了，明天会有新的首领');
     else if (today(player, game).fights >= fightsADay) player.tip('今天已经打满了，把剩下的交给同伴吧');
-    else fight(player, boss);
+    else fight(player, guild);
   }
 
-  function fight(player: Player, boss: GuildBoss) {
+  function fight(player: Player, guild: Guild) {
+    const { boss } = guild;
+    const day = game.clock.today();
     const [enemy] = rivalsFor(player, [lookOf(boss).art]);
     const strength = { ...enemy.strength, attack: enemy.strength.attack * fury, health: boss.health };
     const isFavoured = String(favouredBy(boss, game.clock.now())).includes(String(player.role.job));
@@ -182,18 +193,22 @@ export default (game: Game) => {
       enemies: [{ ...enemy, looks: { ...enemy.looks, lv: boss.lv }, strength }],
       lentAttack: isFavoured ? Math.round(strengthOf(player).attack * moreForFavoured) : 0,
       sparesSoldiers: true,
-      onEnd: (_, damage) => endFight(player, boss, damage),
+      // Whoever has run away before the first blow may try again.
+      onEnd: (_, damage) => {
+        if (damage === 0) return;
+        // A fight that ends after midnight takes none from the new day.
+        if (day === game.clock.today()) today(player, game).fights++;
+        count(player, guild, boss, damage);
+        award(player, spoils(boss.lv));
+        player.did('strikeGuildBoss');
+      },
     });
   }
 
-  /** Whoever has run away before the first blow may try again. */
-  function endFight(player: Player, boss: GuildBoss, damage: number) {
-    const guild = guildOf(player);
-    if (damage === 0 || guild?.boss !== boss) return;
-    today(player, game).fights++;
+  /** Meanwhile the boss may have made room for the next one, or the player's friends may have shown him the door. */
+  function count(player: Player, guild: Guild, boss: GuildBoss, damage: number) {
+    if (guildOf(player) !== guild) return;
     memberOf(guild, player.role)!.contribution += pointsAFight;
-    strike(game, guild, player.role.oid, damage);
-    award(player, spoils(boss.lv));
-    player.did('strikeGuildBoss');
+    if (guild.boss === boss) strike(game, guild, player.role.oid, damage);
   }
 };

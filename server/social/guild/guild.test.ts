@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { EmOfficialRank, GuildBossRequest } from '../../../src/constants/guild';
+import { EmOfficialRank, GuildBossRequest, GuildList } from '../../../src/constants/guild';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message, MessageClass } from '../../../src/net/schema';
@@ -122,6 +122,39 @@ test.each<[own: number, other: number, Message, isAllowed: boolean]>([
     await refusal(anna, request);
     expect(JSON.stringify(guild)).toBe(before);
   }
+});
+
+test('whoever was shown the door while he fought keeps his spoils, and is led to the other guilds', async () => {
+  const anna = await enter();
+  await found(anna);
+  await donate(anna, 120);
+  const bert = await enter('bert');
+  await joinGuild(bert, anna);
+  await bert.ask(boss(GuildBossRequest.challenge), Msg.tiaozhanguankaRet);
+  await bert.ask(new Msg.sceneready(), Msg.AttackReturn);
+  await anna.ask(kick, Msg.hanghuihuoqusuoyouwanjiaret);
+  const before = wealthOf('bert')[Currency.gold];
+  server.control.do('advance', 4 * minute);
+  expect(wealthOf('bert')[Currency.gold]).toBeGreaterThan(before);
+  expect(guildOf(playerOf('anna'))!.boss.damage).toEqual({});
+  expect((await bert.ask(boss(), Msg.hanghuimeiyouhanghuiret)).type).toBe(GuildList.toJoin);
+});
+
+test('a fight that ends after midnight takes none from the new day', async () => {
+  const anna = await enter();
+  await found(anna);
+  await donate(anna, 120);
+  server.control.do('advance', 15 * hour - minute / 6);
+  const before = wealthOf('anna')[Currency.gold];
+  expect(await fightBoss(anna)).toMatchObject({ jinrunum: 0, phb: [] });
+  expect(wealthOf('anna')[Currency.gold]).toBeGreaterThan(before);
+});
+
+test('a notice stays on its board', async () => {
+  const anna = await enter();
+  await found(anna);
+  const write = new Msg.hanghuigonggaoxiougai({ text: ` 八点\n\n\n集合\u202e${'！'.repeat(99)}` });
+  expect((await anna.ask(write, Msg.hanghuimianbandakairet)).gonggao).toBe(`八点 集合 ${'！'.repeat(54)}`);
 });
 
 test('there is one leader: whoever hands it on stays beside him', async () => {

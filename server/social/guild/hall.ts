@@ -1,14 +1,16 @@
 import { Donation, priceOfRenaming } from '../../../src/constants/guild';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import { type Guild, guildOf, leaderOf, memberOf, membersHere } from '../../data/guilds';
+import { type Guild, guildOf, leaderOf, memberOf, membersHere, nameOf, rolesOf } from '../../data/guilds';
 import { tellLooks } from '../../data/looks';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
-import { asMember, asOfficer, nameOf, rolesOf, tellNews } from './members';
+import { asMember, asOfficer, tellNews } from './members';
 import { expOfLevel, isOfTown, learn, objectionToName } from './rules';
 
 const longestNotice = 60;
+/** Line breaks push the rest off the board, and some characters turn it round. */
+const unwritten = /[\s\p{Cc}\p{Bidi_C}]+/gu;
 
 /** What a contribution of one costs. A diamond is worth as much as a thousand gold. */
 const goldAPoint = 100;
@@ -44,7 +46,7 @@ export function donate(guild: Guild, points: number): number {
 /** The hall of a guild: what hangs on its door, and what its members put into the chest. */
 export default (game: Game) => {
   game.on('hanghuigegnhuanmingcheng', (player, { newname }) => {
-    asOfficer(player, (guild) => {
+    asOfficer(game, player, (guild) => {
       const objection = isOfTown(guild) ? '街坊们叫惯了这个名字，舍不得改' : objectionToName(game, newname);
       if (objection) player.tip(objection);
       else if (pay(player, Currency.diamond, priceOfRenaming)) {
@@ -56,14 +58,14 @@ export default (game: Game) => {
   });
 
   game.on('hanghuigonggaoxiougai', (player, { text }) => {
-    asOfficer(player, (guild) => {
-      guild.notice = [...text.trim()].slice(0, longestNotice).join('');
+    asOfficer(game, player, (guild) => {
+      guild.notice = [...text.replace(unwritten, ' ').trim()].slice(0, longestNotice).join('');
       tellHall(game, player);
     });
   });
 
   game.on('hanghuijuanxian', (player, { type, num }) => {
-    asMember(player, (guild, member) => {
+    asMember(game, player, (guild, member) => {
       const isGold = type === Donation.gold;
       const points = isGold ? Math.floor(num / goldAPoint) : num * pointsADiamond;
       if (!Number.isSafeInteger(num) || num < 1 || !(type in Donation)) player.tip('请填写捐献的数量');

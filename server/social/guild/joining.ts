@@ -2,13 +2,14 @@ import { FuncOpen } from '../../../src/constants/functions';
 import { Application, EmOfficialRank, GuildList, priceOfGuild, Verdict } from '../../../src/constants/guild';
 import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import { type Guild, guildOf, guildsOf, join, leaderOf, leave } from '../../data/guilds';
+import { type Guild, guildOf, guildsOf, join, leaderOf, leave, rolesOf } from '../../data/guilds';
 import { sendLetter } from '../../data/letters';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
 import { tellHall } from './hall';
-import { asMember, asOfficer, nameOf, rolesOf, tellNews, welcome } from './members';
+import { appliedTo, tellGuilds } from './list';
+import { asMember, asOfficer, tellNews, welcome } from './members';
 import { objectionToName, placesOf, sleepingBoss } from './rules';
 
 const pause = 24 * 60 * 60_000;
@@ -71,7 +72,7 @@ export default (game: Game) => {
   game.on('hanghuishengqingmianban', tellApplicants);
 
   function tellApplicants(player: Player) {
-    asOfficer(player, ({ applicants }) => {
+    asOfficer(game, player, ({ applicants }) => {
       const roles = rolesOf(game);
       const sj = applicants.flatMap(({ oid }) => {
         const role = roles.get(oid);
@@ -82,7 +83,7 @@ export default (game: Game) => {
   }
 
   game.on('hanghuiquedingtianjiachengyuan', (player, { oid, type }) => {
-    asOfficer(player, (guild) => {
+    asOfficer(game, player, (guild) => {
       const role = guild.applicants.some((one) => one.oid === oid) ? rolesOf(game).get(oid) : undefined;
       if (!role) player.tip('这份申请已经撤回了');
       else if (type === Verdict.accept && guild.members.length >= placesOf(guild)) player.tip('公会已经满员');
@@ -100,7 +101,7 @@ export default (game: Game) => {
   });
 
   game.on('hanghuiwanjiatuichugonghui', (player) => {
-    asMember(player, (guild) => {
+    asMember(game, player, (guild) => {
       const leader = leaderOf(guild);
       leave(game, player.role);
       past(player).left = game.clock.now();
@@ -121,20 +122,3 @@ export const newGuild = (name: string): Guild => ({
   ...{ name, lv: 1, exp: 0, wealth: 0, notice: '', members: [], applicants: [], technologies: {} },
   boss: sleepingBoss(1),
 });
-
-const appliedTo = (game: Game, { role: { oid } }: Player) =>
-  guildsOf(game).guilds.flatMap(({ name, applicants }) => (applicants.some((one) => one.oid === oid) ? name : []));
-
-/** The greatest first, whoever founded them. A member sees all but his own. */
-function tellGuilds(game: Game, player: Player, type: GuildList) {
-  const roles = rolesOf(game);
-  const others = guildsOf(game).guilds.filter((guild) => guild !== guildOf(player));
-  const sj = others
-    .sort((a, b) => b.lv - a.lv || b.members.length - a.members.length)
-    .map((guild) => {
-      const huizhang = nameOf(leaderOf(guild)?.oid ?? '', roles);
-      const { name, lv, members } = guild;
-      return { name, lv, huizhang, playnum: members.length, maxplaynum: placesOf(guild) };
-    });
-  player.send(new Msg.hanghuimeiyouhanghuiret({ type, sj, shengqingliebiao: appliedTo(game, player) }));
-}

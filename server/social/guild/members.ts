@@ -1,11 +1,23 @@
-import { EmOfficialRank } from '../../../src/constants/guild';
+import { EmOfficialRank, GuildList } from '../../../src/constants/guild';
 import { Msg } from '../../../src/net/messages';
 import { lastSeen } from '../../data/absence';
 import { isFriend } from '../../data/friends';
-import { type Guild, guildOf, join, leave, type Member, memberOf, neighbourOf, rankOf } from '../../data/guilds';
+import {
+  type Guild,
+  guildOf,
+  join,
+  leave,
+  type Member,
+  memberOf,
+  nameOf,
+  neighbourOf,
+  rankOf,
+  rolesOf,
+} from '../../data/guilds';
 import { sendLetter } from '../../data/letters';
 import type { Role } from '../../framework/accounts';
 import type { Game, Player } from '../../framework/game';
+import { tellGuilds } from './list';
 
 const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
 
@@ -24,26 +36,25 @@ const appoints: Record<EmOfficialRank, EmOfficialRank[]> = {
   [QunZhong]: [],
 };
 
-/** Everybody's role by his number: a guild knows its members only by that. */
-export const rolesOf = (game: Game) => new Map([...game.roles()].map((role) => [role.oid, role]));
-
-/** A hero or one of the townspeople. */
-export const nameOf = (oid: string, roles: ReadonlyMap<string, Role>) =>
-  (roles.get(oid) ?? neighbourOf(oid))?.name ?? '';
-
 /** Unlike a refusal it answers nothing. */
 export const tellNews = (player: Player, text: string) => player.send(new Msg.tongyongtishi({ text }));
 
-/** What the player does as a member of his guild. Whoever is in none any more is told so. */
-export function asMember(player: Player, act: (guild: Guild, member: Member) => void): void {
+/**
+ * What the player does as a member of his guild. Whoever is in none any more still looks at its screens: he is told so,
+ * and shown where he may knock.
+ */
+export function asMember(game: Game, player: Player, act: (guild: Guild, member: Member) => void): void {
   const guild = guildOf(player);
   if (guild) act(guild, memberOf(guild, player.role)!);
-  else player.tip('你现在不在任何公会里');
+  else {
+    player.tip('你现在不在任何公会里');
+    tellGuilds(game, player, GuildList.toJoin);
+  }
 }
 
 /** The same for what only the holders of an office may do. */
-export function asOfficer(player: Player, act: (guild: Guild, member: Member) => void): void {
-  asMember(player, (guild, member) => {
+export function asOfficer(game: Game, player: Player, act: (guild: Guild, member: Member) => void): void {
+  asMember(game, player, (guild, member) => {
     if (member.office === QunZhong) player.tip('只有公会的管理者才能这样做');
     else act(guild, member);
   });
@@ -52,7 +63,7 @@ export function asOfficer(player: Player, act: (guild: Guild, member: Member) =>
 /** Who belongs to a guild, and who has which say in it. */
 export default (game: Game) => {
   const tell = (player: Player) =>
-    asMember(player, ({ members }) => {
+    asMember(game, player, ({ members }) => {
       const roles = rolesOf(game);
       const sj = [...members]
         .sort((a, b) => rankOf(a) - rankOf(b) || b.contribution - a.contribution)
@@ -87,7 +98,7 @@ export default (game: Game) => {
   }
 
   game.on('hanghuitichuchengyuan', (player, { tichuname }) => {
-    asOfficer(player, (guild, own) => {
+    asOfficer(game, player, (guild, own) => {
       const found = subordinate(player, guild, own, tichuname);
       if (!found) return;
       leave(game, found.role);
@@ -100,7 +111,7 @@ export default (game: Game) => {
 
   game.on('hanghuiquanxiangaibian', (player, { name, quanxian }) => {
     const office: EmOfficialRank = quanxian;
-    asOfficer(player, (guild, own) => {
+    asOfficer(game, player, (guild, own) => {
       if (!appoints[own.office].includes(office)) {
         player.tip('你的职务还不能这样任命');
         return;

@@ -1,6 +1,6 @@
 import { technologies } from '../../../content/tables/guild';
 import { EmOfficialRank } from '../../../src/constants/guild';
-import { type Guild, guildsOf, leaderOf, type Member, neighbourOf } from '../../data/guilds';
+import { type Guild, guildsOf, leaderOf, type Member, neighbourOf, rolesOf } from '../../data/guilds';
 import { sendLetter } from '../../data/letters';
 import { townGuilds, townspeople } from '../../data/townspeople';
 import type { Game } from '../../framework/game';
@@ -8,7 +8,7 @@ import { draw, seededRandom } from '../../framework/random';
 import { beginDay, blowOf, strike } from './boss';
 import { donate } from './hall';
 import { newGuild } from './joining';
-import { rolesOf, welcome } from './members';
+import { welcome } from './members';
 import { placesOf } from './rules';
 
 const minute = 60_000;
@@ -105,9 +105,11 @@ export default (game: Game) => {
   }
 
   function honour(guild: Guild, member: Member) {
-    const role = member.office || member.contribution < merit ? undefined : rolesOf(game).get(member.oid);
+    const isDue = !member.office && !member.isHonoured && member.contribution >= merit;
+    const role = isDue ? rolesOf(game).get(member.oid) : undefined;
     if (!role) return;
     member.office = EmOfficialRank.GuanYuan;
+    member.isHonoured = true;
     const text = `大家商量过了，从今天起，「${guild.name}」的门牌你也可以改。写好看点。`;
     sendLetter(game, role, '你是官员了', text, [], nameOfLeader(guild));
     game.keepWorld();

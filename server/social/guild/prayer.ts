@@ -16,7 +16,7 @@ const priceOf = (tier: number, times: number) =>
 /** Wishes before the guild's fire, for what a member has given. */
 export default (game: Game) => {
   game.on('hanghuiqifu', (player, { type }) => {
-    asMember(player, (guild, member) => {
+    asMember(game, player, (guild, member) => {
       if (!mayEnter(player, guild, GuildActivity.prayer)) return;
       if (type >= firstOdds) tellOdds(player, type - firstOdds);
       else if (type <= 0 || pray(player, member, Math.ceil(type / 2) - 1, type % 2 ? 1 : 10)) tell(player, member);

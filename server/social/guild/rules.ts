@@ -18,6 +18,7 @@ export const isOfTown = ({ name }: Guild) => name in townGuilds;
 export function learn(guild: Guild, exp: number): void {
   guild.exp += exp;
   while (guild.lv < highestLevel && guild.exp >= expOfLevel(guild.lv)) guild.exp -= expOfLevel(guild.lv++);
+  guild.exp = Math.min(guild.exp, expOfLevel(guild.lv));
 }
 
 /** It rises, as strong as its guild, when somebody comes to fight it. */

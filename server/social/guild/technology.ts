@@ -21,7 +21,7 @@ strengthenBy((player) => {
 /** What a guild has learned makes all its members stronger, whoever has paid for it. */
 export default (game: Game) => {
   game.on('hanghuikejidakai', (player, { id }) => {
-    asMember(player, (guild, member) => {
+    asMember(game, player, (guild, member) => {
       if (!mayEnter(player, guild, GuildActivity.technology)) return;
       if (id !== 0 && !raise(player, guild, member, id)) return;
       const sj = technologies.map(({ name, attribute, more }, i) => {

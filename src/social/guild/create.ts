@@ -25,7 +25,10 @@ export class DialogCreateGuild extends BaseDialog<'gonghui.DialogChuangjian'> {
 
   onResume({ type }: { type: number }) {
     super.onResume(type);
-    this.on(DataGuild.Event_DataGuild_CreateGuildSucc, this.close, model(DataGuild).event);
+    const { event } = model(DataGuild);
+    this.on(DataGuild.Event_DataGuild_CreateGuildSucc, this.close, event);
+    // Without a guild there is nothing to rename any more.
+    if (type === rename) this.on(DataGuild.Event_DataGuild_OpenJoinGuild, this.close, event);
     this.isRenaming = type === rename;
     const { title, price, confirm } = this.words;
     this.getControl('title').text = title;

@@ -65,9 +65,11 @@ test('the hall shows its officers more than others, and opens what the guild has
   await vi.waitUntil(() => isShown()[0]);
   expect(entries[2].getChild('enter').enabled).toBe(true);
 
+  hear(new Msg.hanghuibossmianban());
+  await opens('DialogGonghuiBoss');
   hear(new Msg.hanghuimeiyouhanghuiret({ type: 1 }));
   await opens('DialogJoinGuild');
-  expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
+  expect(['DialogGuild', 'DialogGonghuiBoss'].filter((name) => dialogs.dialogVisiable(name))).toEqual([]);
 });
 
 test('a search keeps its rows while applications change their marks', async () => {
@@ -123,11 +125,12 @@ test.each([
 test('what was written stays until the server has it', async () => {
   hear(panel());
   for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
+  at('DialogGaigonggao', 'text').text = '今晚有汤';
+  hear(panel());
   at('DialogJuanxian', 'gold.donate').click();
   expect(sent).toEqual([]);
   at('DialogJuanxian', 'gold.amount').text = '1250';
   at('DialogJuanxian', 'gold.donate').click();
-  at('DialogGaigonggao', 'text').text = '今晚有汤';
   at('DialogGaigonggao', 'confirm').click();
   expect(sent).toEqual([
     new Msg.hanghuijuanxian({ type: 2, num: 1250 }),

@@ -51,8 +51,6 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    // Whoever is shown the guilds that he may join belongs to none any more.
-    this.on(DataGuild.Event_DataGuild_OpenJoinGuild, this.close, this.guild.event);
     const panel = this.guild.hanghuimianbandakairet;
     // Somebody has shown it by its name: the server knows where the player belongs.
     if (!panel) {

@@ -5,6 +5,8 @@ import { BaseDialog } from '../../framework/dialog';
 
 /** What hangs on the guild's door. The text stays here until it hangs there. */
 export class DialogGaigonggao extends BaseDialog<'gonghui.DialogGaigonggao'> {
+  private isSent = false;
+
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
@@ -13,10 +15,16 @@ export class DialogGaigonggao extends BaseDialog<'gonghui.DialogGaigonggao'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.on(DataGuild.Event_DataGuild_OpenGuild, this.close, model(DataGuild).event);
+    this.on(DataGuild.Event_DataGuild_OpenGuild, this.onGuild, model(DataGuild).event);
+  }
+
+  /** It may also come for another reason, while the player still writes. */
+  private onGuild() {
+    if (this.isSent) this.close();
   }
 
   private confirm() {
+    this.isSent = true;
     GuildLogic.Instance.modifyGuildNotice(this.getControl('text').text, this.getControl('confirm'));
   }
 }
