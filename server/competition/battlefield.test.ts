@@ -68,6 +68,44 @@ test('a player is held in his camp until it begins, brings ore home, and gets hi
   expect((role.shares.letters as { letters: object[] }).letters[0]).toMatchObject({ title: '坠星战场的奖赏' });
 });
 
+/** A cart of ore from the nearest mine to his camp. */
+async function bringHome(client: TestClient, side: number) {
+  await dig(client);
+  client.tell(new Msg.playmove(camps[side]));
+  const { phbAry } = await ranking(client);
+  return phbAry.find(({ name }) => name === 'anna')!;
+}
+
+test('whoever arrives after the end hears in the city, not on the field, what he has done', async () => {
+  server.control.do('battlefield', 0);
+  const { client, side } = await enter('anna');
+  const { honour } = await bringHome(client, side);
+  for (const mapid of [MapId.mainCity, MapId.battleground])
+    await client.ask(new Msg.mapmove({ mapid }), Msg.mapmoveRet);
+  server.control.do('advance', 10 * minute);
+  await client.ask(new Msg.sceneready(), Msg.playmoveRet);
+  await ranking(client);
+  expect(last(client, Msg.zcEndPanelRet)).toBeUndefined();
+  server.control.do('advance', 1000);
+  await expect.poll(() => last(client, Msg.mapmoveRet).mapid).toBe(MapId.mainCity);
+  expect(await client.ask(new Msg.sceneready(), Msg.zcEndPanelRet)).toMatchObject({ honour });
+});
+
+test('what somebody has done outlives the server, and is paid once', async () => {
+  server.control.do('advance', 60 * minute);
+  const { client, side } = await enter('anna');
+  const before = await bringHome(client, side);
+  server = await server.restart();
+  const again = await enter('anna');
+  expect((await bringHome(again.client, again.side)).score).toBeGreaterThan(before.score);
+  server = await server.restart();
+  server.control.do('advance', 20 * minute);
+  for (let i = 0; i < 2; i++) (await TestClient.enter(server, 'anna')).close();
+  const [{ role }] = server.players.values();
+  const { letters } = role.shares.letters as { letters: { title: string; things: object[] }[] };
+  expect(letters.filter(({ title }) => title === '坠星战场的奖赏')).toHaveLength(1);
+});
+
 test('two players meet on different sides, and the first to fall loses his cart to the other', async () => {
   server.control.do('battlefield', 0);
   const [anna, bert] = [await enter('anna'), await enter('bert')];

@@ -2,16 +2,14 @@ import { openField } from '../../content/tables/battlefield';
 import { BattlegroundRequest, camps } from '../../src/constants/battleground';
 import { Result, SceneType } from '../../src/constants/battles';
 import { ChatChannel } from '../../src/constants/chat';
-import { Currency } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { decideFight, startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';
-import { sendLetter } from '../data/letters';
 import { type Host, hostMap, isOnMap, mapOf, type WalkedMap } from '../data/maps';
 import { everybody, type Person, personOf } from '../data/people';
-import { type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
+import { keepDeeds, payForgotten, payPrize, recallDeeds } from './battlefieldPrizes';
 import { BattlefieldRound, type Digger, honourOf, isInCamp, otherSide, placesASide, sides } from './battlefieldRound';
 import { DiggingTownspeople, guiseOf } from './battlefieldTownspeople';
 
@@ -83,8 +81,15 @@ export default (game: Game) => {
     if (!leaver) return undefined;
     present.diggers.delete(leaver.person.oid);
     townspeople?.leave(leaver);
-    return present.join(personOf(player), side);
+    const digger = present.join(personOf(player), side);
+    recallDeeds(player, digger, present);
+    return digger;
   }
+
+  // A battle that lasts remembers its diggers.
+  game.onAnyChange((player) => {
+    if (!diggerOf(player)) payForgotten(game, player);
+  });
 
   const host: Host = {
     admit(player) {
@@ -106,8 +111,10 @@ export default (game: Game) => {
       const digger = diggerOf(player);
       return digger ? guiseOf(digger) : {};
     },
-    welcome(_player, here) {
+    welcome(player, here) {
       map = here;
+      // He was still on his way when it ended. Only the city's own scene can show him how.
+      if (!diggerOf(player)) clock.once(beat, () => mapOf(player) === here && leadHome(player));
       if (round && !townspeople) {
         townspeople = new DiggingTownspeople(game, here, round);
         for (const digger of round.diggers.values()) if (!digger.person.player) townspeople.come(digger);
@@ -128,6 +135,7 @@ export default (game: Game) => {
       if (digger.load === 0 || !isInCamp(digger.side, cell)) return;
       player.tip(`星矿入库，积分 +${digger.load}`);
       round.unload(digger);
+      keepDeeds(game, digger, round);
       map?.dress(player);
       tellAll();
     },
@@ -194,6 +202,7 @@ export default (game: Game) => {
     const text =
       loser.load > 0 ? `${loser.person.name}的矿车，现在归我了！` : `想抢我的车？${loser.person.name}还得再练练。`;
     round.settle(winner, loser, clock.now());
+    keepDeeds(game, winner, round);
     for (const digger of [winner, loser]) if (!digger.person.player) townspeople?.resume(digger);
     if (winner.person.player || loser.person.player || game.random() < 0.3) call(winner, text);
     tellAll();
@@ -277,7 +286,7 @@ export default (game: Game) => {
     }
   }
 
-  /** Everybody is led home, and hears there what it has brought him. Whoever still fights comes later. */
+  /** Everybody is led home, and hears there what it has brought him. Whoever still fights or arrives comes later. */
   function finish(over: BattlefieldRound) {
     if (round !== over) return;
     const phbAry = rowsOf(over);
@@ -288,21 +297,14 @@ export default (game: Game) => {
     settlements.clear();
     for (const digger of fighters) {
       const player = playerOf(digger);
-      if (honourOf(digger) > 0) reward(digger, over);
+      payPrize(game, digger, over);
       settlements.set(digger.person.oid, new Msg.zcEndPanelRet({ honour: honourOf(digger), phbAry }));
-      if (player && isOnMap(player, MapId.battleground)) void game.answer(player, new Msg.mapmove(square));
+      if (player && mapOf(player) === map) leadHome(player);
       else if (player) tellSettlement(player);
     }
   }
 
-  function reward(digger: Digger, over: BattlefieldRound) {
-    const { side, person } = digger;
-    const place = over.ranking().indexOf(digger) + 1;
-    const lead = over.scores[side] - over.scores[otherSide(side)];
-    const end = lead > 0 ? '我们的营地赢了！' : lead < 0 ? '这一场输了，下一场再来。' : '两边打成了平手。';
-    const text = `${end}你排在第${place}名，这是你的一份。`;
-    sendLetter(game, person.player!.role, '坠星战场的奖赏', text, prizeFor(digger, place, lead > 0));
-  }
+  const leadHome = (player: Player) => void game.answer(player, new Msg.mapmove(square));
 
   game.onSceneReady(tellSettlement);
 
@@ -313,20 +315,6 @@ export default (game: Game) => {
     player.send(settlement);
   }
 };
-
-function prizeFor(digger: Digger, place: number, hasWon: boolean): Reward[] {
-  return sumUp([
-    { id: Currency.honour, num: honourOf(digger) },
-    { id: Currency.gold, num: 3000 + 60 * digger.score },
-    ...(hasWon
-      ? [
-          { id: Currency.gold, num: 5000 },
-          { id: Currency.diamond, num: 10 },
-        ]
-      : []),
-    ...(place <= 10 ? [{ id: Currency.diamond, num: 33 - 3 * place }] : []),
-  ]);
-}
 
 /** Names that frighten a beginner, and still he may win. */
 function nearlyLike({ power }: Person, other: Person): Person {

@@ -111,4 +111,4 @@ export class BattlefieldRound {
   }
 }
 
-export const honourOf = ({ score, kills }: Digger) => Math.floor(score / 5) + 3 * kills;
+export const honourOf = ({ score, kills }: Pick<Digger, 'score' | 'kills'>) => Math.floor(score / 5) + 3 * kills;

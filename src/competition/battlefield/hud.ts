@@ -9,11 +9,13 @@ import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { show } from '../../framework/dialogs';
+import { DialogMgr, show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const places = 15;
+/** What lies over the field when a fight or the end of the battle comes, would lie over that as well. */
+const opened = ['DialogZCpaihangbang', 'DialogBag', 'DIalogzhandouMian', 'DialogAlert'];
 
 /** Lies over the battlefield: how both sides stand, what the player has done for his, and how long it lasts. */
 export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMian'> {
@@ -78,6 +80,7 @@ export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMi
   onPause() {
     super.onPause();
     for (const countdown of [this.opening, this.revival, this.end]) countdown.stop();
+    for (const screen of opened) DialogMgr.Instance.destroyDialog(screen);
   }
 }
 

@@ -1,0 +1,66 @@
+import { Currency } from '../../src/constants/items';
+import { sendLetter } from '../data/letters';
+import { type Reward, sumUp } from '../data/rewards';
+import { type Game, type Player, share } from '../framework/game';
+import { type BattlefieldRound, type Digger, honourOf, otherSide } from './battlefieldRound';
+
+const title = '坠星战场的奖赏';
+const nothing = { endsAt: 0, score: 0, kills: 0 };
+
+/** What a player has done in a battle that is not settled yet: the server may not live to see its end. */
+const deeds = share('battlefield', () => ({ ...nothing }));
+
+export function keepDeeds(
+  game: Game,
+  { person: { player }, score, kills }: Digger,
+  { endsAt }: BattlefieldRound,
+): void {
+  if (!player) return;
+  Object.assign(deeds(player), { endsAt, score, kills });
+  game.keep(player.role);
+}
+
+/** To a battle that has begun anew he brings what he had done in it. */
+export function recallDeeds(player: Player, digger: Digger, round: BattlefieldRound): void {
+  const { endsAt, score, kills } = deeds(player);
+  if (endsAt !== round.endsAt) return;
+  round.count(digger, score);
+  digger.kills = kills;
+}
+
+/** For a battle whose end nobody has seen, so that there is neither a winner nor a ranking. */
+export function payForgotten(game: Game, player: Player): void {
+  const { endsAt, ...done } = deeds(player);
+  if (endsAt === 0 || endsAt > game.clock.now()) return;
+  Object.assign(deeds(player), nothing);
+  if (honourOf(done) > 0) sendLetter(game, player.role, title, '战报丢在了半路，你的功劳没有丢。', wagesFor(done));
+}
+
+export function payPrize(game: Game, digger: Digger, over: BattlefieldRound): void {
+  const { side, person } = digger;
+  Object.assign(deeds(person.player!), nothing);
+  if (honourOf(digger) === 0) return;
+  const place = over.ranking().indexOf(digger) + 1;
+  const lead = over.scores[side] - over.scores[otherSide(side)];
+  const end = lead > 0 ? '我们的营地赢了！' : lead < 0 ? '这一场输了，下一场再来。' : '两边打成了平手。';
+  const text = `${end}你排在第${place}名，这是你的一份。`;
+  sendLetter(game, person.player!.role, title, text, prizeFor(digger, place, lead > 0));
+}
+
+const wagesFor = (done: Pick<Digger, 'score' | 'kills'>): Reward[] => [
+  { id: Currency.honour, num: honourOf(done) },
+  { id: Currency.gold, num: 3000 + 60 * done.score },
+];
+
+function prizeFor(digger: Digger, place: number, hasWon: boolean): Reward[] {
+  return sumUp([
+    ...wagesFor(digger),
+    ...(hasWon
+      ? [
+          { id: Currency.gold, num: 5000 },
+          { id: Currency.diamond, num: 10 },
+        ]
+      : []),
+    ...(place <= 10 ? [{ id: Currency.diamond, num: 33 - 3 * place }] : []),
+  ]);
+}
