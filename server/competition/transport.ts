@@ -4,9 +4,9 @@ import { Result, SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { ItemId } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
-import { robbersShare, TransportRequest } from '../../src/constants/transport';
+import { shareOfRobber, TransportRequest } from '../../src/constants/transport';
 import { Msg } from '../../src/net/messages';
-import { startFight } from '../battle/battles';
+import { hasJustBegun, startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';
 import { attributesOf, powerOf } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
@@ -40,8 +40,7 @@ const yard = share('transport', () => ({ car: 1, trip: null as OwnTrip | null, r
 const today = shareOfDay('transportToday', () => ({ trips: 0, robberies: 0, permits: freePermits }));
 
 const strengthOf = (player: Player) => powerOf(attributesOf(player));
-const part = (cargo: readonly Reward[], share: number) =>
-  cargo.map(({ id, num }) => ({ id, num: Math.max(Math.round(num * share), 1) }));
+const lootOf = (cargo: readonly Reward[]) => cargo.map(({ id, num }) => ({ id, num: shareOfRobber(num) }));
 
 /** Cars full of goods go down to the harbour. Whoever likes to can rob those of others; his own is on the same road. */
 export default (game: Game) => {
@@ -62,9 +61,12 @@ export default (game: Game) => {
 
   game.on('zyysPillage', (player, { carName }) => {
     const car = othersOnRoad(player).find(({ name }) => name === carName);
+    if (hasJustBegun(player)) return;
     const refusal = objectionTo(player, car);
-    if (refusal) player.tip(refusal);
-    else rob(player, car!);
+    if (refusal) {
+      player.tip(refusal);
+      tellRoad(player);
+    } else rob(player, car!);
   });
 
   // The own car
@@ -105,7 +107,7 @@ export default (game: Game) => {
 
   function loseShare(victim: Player, trip: OwnTrip, robber: string): void {
     trip.robbers.push(robber);
-    trip.cargo = trip.cargo.map(({ id, num }) => ({ id, num: num - Math.round(num * robbersShare) }));
+    trip.cargo = trip.cargo.map(({ id, num }) => ({ id, num: num - shareOfRobber(num) }));
     game.keep(victim.role);
     victim.send(new Msg.tongyongtishi({ text: `你的运输车被${robber}抢走了三成货物` }));
     tellRoad(victim);
@@ -195,7 +197,7 @@ export default (game: Game) => {
         if (guanka !== Result.won) return;
         const kept = yard(player);
         kept.robbed = [...kept.robbed, car.key].slice(-robberiesADay * 2);
-        award(player, part(car.cargo, robbersShare));
+        award(player, lootOf(car.cargo));
         player.did('robTransport');
         const trip = owner.player && yard(owner.player).trip;
         if (trip?.begun === car.begun) loseShare(game.heroOf(owner.player!.role), trip, player.role.name);

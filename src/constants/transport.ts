@@ -6,5 +6,6 @@ export enum TransportRequest {
   start,
 }
 
-/** Of the cargo, for whoever robs a car. */
-export const robbersShare = 0.3;
+const robbersShare = 0.3;
+/** Of that much cargo, for whoever robs a car: never half a thing, and never nothing. */
+export const shareOfRobber = (num: number) => Math.max(Math.round(num * robbersShare), 1);

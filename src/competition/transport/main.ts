@@ -77,9 +77,12 @@ export class DialogResourcesTransport extends BaseDialog<'ziyuanyunshu.DialogZyy
 
 export const pictureOf = (level: number) => `ui://ziyuanyunshu/kc${level}`;
 
-/** One line of the cargo, or of the share that a robber takes. */
-export function showCargo(line: { text: string | number; visible: boolean }, cargo?: Msg.itemjianlgi, share = 1) {
+/** One line of the cargo. */
+export function showCargo(
+  line: { text: string | number; visible: boolean },
+  cargo?: Pick<Msg.itemjianlgi, 'id' | 'num'>,
+) {
   line.visible = !!cargo;
   const row = cargo && GameDBCfg.Instance.getItemCfg(cargo.id);
-  if (row) line.text = `${row.name}：${Math.round(cargo.num * share * 10) / 10}`;
+  if (row) line.text = `${row.name}：${cargo.num}`;
 }

@@ -1,5 +1,5 @@
 import { goToFight } from '../../common/travel';
-import { robbersShare } from '../../constants/transport';
+import { shareOfRobber } from '../../constants/transport';
 import { BaseDialog } from '../../framework/dialog';
 import { Msg } from '../../net/messages';
 import { pictureOf, showCargo } from './main';
@@ -21,9 +21,8 @@ export class DialogRobResources extends BaseDialog<'ziyuanyunshu.Dialogqiangduo'
     this.car = car;
     this.getControl('title').text = `${car.carLv}级运输车由${car.carName}承运`;
     this.getControl('picture').url = pictureOf(car.carLv);
-    (['cargo1', 'cargo2'] as const).forEach((name, i) =>
-      showCargo(this.getControl(name), car.itemArr[i], robbersShare),
-    );
+    const loot = car.itemArr.map(({ id, num }) => ({ id, num: shareOfRobber(num) }));
+    (['cargo1', 'cargo2'] as const).forEach((name, i) => showCargo(this.getControl(name), loot[i]));
   }
 
   private onClickRob() {
