@@ -30,6 +30,7 @@ test('a car is robbed on its way by another hero, and what is left arrives by ma
     const { guankaleixing } = await robber.ask(new Msg.zyysPillage({ carName: anna.name }), Msg.tiaozhanguankaRet);
     expect(guankaleixing).toBe(19);
     robber.tell(new Msg.zyysPillage({ carName: carArr[1].carName }));
+    expect((await ask(robber, Ask.state)).pillageNum).toBe(2);
     robber.tell(new Msg.sceneready());
     await expect
       .poll(() => {
@@ -39,9 +40,7 @@ test('a car is robbed on its way by another hero, and what is left arrives by ma
       .toMatchObject({ guanka: 1 });
     const left = (await ask(carrier, Ask.state)).myCar?.itemArr.map(({ num }) => num);
     expect(left).toEqual(myCar?.itemArr.map(({ num }) => num * 0.7));
-    const after = await ask(robber, Ask.state);
-    expect(after.carArr.map(({ carName }) => carName)).not.toContain(anna.name);
-    expect(after.pillageNum).toBe(2);
+    expect((await ask(robber, Ask.state)).carArr.map(({ carName }) => carName)).not.toContain(anna.name);
 
     server.clock.advance(10 * minute);
     expect((await ask(carrier, Ask.state)).surplusNum).toBe(2);
