@@ -3,6 +3,7 @@ import { ancientWeapons, clothes, goddesses, monsters, npcs, riding, troops, wea
 import { fashions } from '../art/fashion/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { pets } from '../art/pets';
+import { adventurers } from './adventurers';
 import { companionActors, companionFeatures } from './companions';
 import { rows } from './rows';
 
@@ -42,14 +43,14 @@ export const actors: Table<ActorRow> = rows([
   ...companionActors,
 ]);
 
-/** Other adventurers who roam the same fields. All of them are archers. */
-const robotNames = ['云中鹤', '南风知意', '桃子味汽水', '路过的风', '猫的报恩', '拾光者', '不会游泳的鱼', '咕咕今天不咕', '桥边红药', '不归客', '鹿呦呦', '春山可望'];
+/** Those who roam the same fields are archers. */
+const archers = adventurers.filter(([, job]) => job === 2);
 /** Not the clothes that a new hero wears: he would meet himself. */
 const archerClothes = clothes.filter(({ job, index }) => job === 'sheshou' && index > 0);
 const archerWeapons = weapons.filter(({ job }) => job === 'sheshou');
 
 export const robots: Table<RobotRow> = rows(
-  robotNames.map((Name, i) => ({
+  archers.map(([Name], i) => ({
     ID: i + 1,
     Name,
     ClothID: archerClothes[i % archerClothes.length].id,
