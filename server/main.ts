@@ -78,7 +78,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
       clock.stop();
       control.do('drop');
       await Promise.all(clients.values());
-      await store.save();
+      await Promise.all([store.save(), accounts.settle()]);
       sockets.close();
       http.closeAllConnections();
       await new Promise((done) => http.close(done));

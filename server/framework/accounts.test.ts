@@ -41,6 +41,15 @@ test('a crash in the middle of a write keeps the last state that was safe', asyn
   await rm(folder, { recursive: true });
 }, 60_000);
 
+test('what is still to be written is safe once the accounts have settled', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'accounts-'));
+  const accounts = await Accounts.open(folder);
+  void accounts.save(accounts.add('anna'));
+  await accounts.settle();
+  expect((await Accounts.open(folder)).find('anna')).toBeDefined();
+  await rm(folder, { recursive: true });
+});
+
 test('a broken account is set aside, and the id of its hero is not given again', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'accounts-'));
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});

@@ -120,6 +120,11 @@ export class Accounts {
     return save;
   }
 
+  /** Returns when nothing is left to be written, such as what came for heroes who are away. */
+  async settle(): Promise<void> {
+    await Promise.allSettled([...this.waiting.values(), ...this.writing.values()]);
+  }
+
   private async write(account: Account): Promise<void> {
     const { id } = account;
     const text = JSON.stringify(account);

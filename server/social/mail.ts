@@ -36,17 +36,19 @@ function showLetter(player: Player, { id, title, from, text, things, taken }: Le
 /** As much as finds room. The rest stays in the letter. */
 function empty(player: Player, letter: Letter): Reward[] {
   const taken: Reward[] = [];
-  const left: Reward[] = [];
-  for (const { id, num } of letter.things) {
-    const fits = liesInBag(id) ? fitting(player, id, num) : num;
-    if (fits < num) left.push({ id, num: num - fits });
-    if (fits === 0) continue;
-    taken.push({ id, num: fits });
-    give(player, taken.slice(-1));
-  }
-  letter.things = left;
-  letter.taken = sumUp([...letter.taken, ...taken]);
   letter.isRead = true;
+  for (const thing of letter.things) {
+    const { id, num } = thing;
+    const fits = liesInBag(id) ? fitting(player, id, num) : num;
+    if (fits === 0) continue;
+    const portion = { id, num: fits };
+    taken.push(portion);
+    // It leaves the letter first: whatever goes wrong with the next thing, this one never comes twice.
+    const left = letter.things.map((other) => (other === thing ? { id, num: num - fits } : other));
+    letter.things = left.filter((other) => other.num > 0);
+    letter.taken = sumUp([...letter.taken, portion]);
+    give(player, [portion]);
+  }
   return taken;
 }
 
