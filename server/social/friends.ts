@@ -80,6 +80,7 @@ export default (game: Game) => {
     const refusal = objectionTo(player, other);
     if (refusal) player.tip(refusal);
     else if (circle.applicantsOf(player).includes(other!.oid)) answer(player, name, true);
+    else if (hasAsked(player, other!)) return;
     else if (other!.player) {
       circle.applyTo(game, other!.player, player.role);
       tellNews(game, other!, `${player.role.name}想和你交朋友`);

@@ -1,7 +1,7 @@
 import { Msg } from '../../src/net/messages';
 import { applyTo, befriend, hasRoomForFriend, isFriend } from '../data/friends';
 import { lettersOf, sendLetter } from '../data/letters';
-import { findPerson, type Person } from '../data/people';
+import { type Person, personWithId } from '../data/people';
 import { townspeople } from '../data/townspeople';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
@@ -55,7 +55,7 @@ export default (game: Game) => {
 
   game.onAnyChange((player) => {
     for (const { who, does } of takeDue(game, player)) {
-      const person = findPerson(game, who);
+      const person = personWithId(game, who);
       if (person) deeds[does](player, person);
     }
   });

@@ -83,6 +83,15 @@ test.each([
   expect((await friendsOf(anna)).db).toEqual([]);
 });
 
+test('nobody takes the place of a friend by calling himself what the game knows the other by', async () => {
+  await befriend(anna, Friend.applyForAddFriend, 'ben');
+  await befriend(ben, Friend.agreeAddFriend, 'anna');
+  const thief = createPlayer({ oid: '9', name: ben.role.oid, lv: 30 }).role;
+  const roles = [thief, ...game.roles()];
+  game.roles = () => roles;
+  expect((await friendsOf(anna)).db).toMatchObject([{ name: 'ben' }]);
+});
+
 test('one of the townspeople accepts after a while, gives something back and writes once', async () => {
   const { name } = townspeople[14];
   await befriend(anna, Friend.applyForAddFriend, name);
@@ -136,6 +145,15 @@ test('letters are read and emptied by whom they are for, once, and only empty on
   expect(countOf(anna, ItemId.staminaPotion)).toBe(potions + 4);
   await ask(anna, MailRequest.removeRead);
   expect(last(anna, Msg.youjianhuibao).sj).toEqual([]);
+});
+
+test('what has left a letter never comes out of it twice, also when the next thing in it is broken', async () => {
+  const potions = countOf(anna, ItemId.staminaPotion);
+  const things = [ItemId.staminaPotion, 99_999_999 as ItemId].map((id) => ({ id, num: 1 }));
+  sendLetter(game, anna.role, '奖励', '恭喜', things);
+  const [{ id }] = lettersOf(anna);
+  for (let i = 0; i < 2; i++) await ask(anna, MailRequest.claim, id).catch(() => {});
+  expect(countOf(anna, ItemId.staminaPotion)).toBe(potions + 1);
 });
 
 test('a private line reaches both, a townsperson answers it, and nobody hears it who is away', async () => {
