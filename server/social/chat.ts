@@ -71,7 +71,7 @@ export default (game: Game) => {
   }
 
   game.on('liaotianfasong', (player, { type, name, text }) => {
-    const line = text.trim().slice(0, longestLine);
+    const line = text.replace(/\s+/g, ' ').trim().slice(0, longestLine);
     if (!line) return;
     if (!takesBreath(player)) player.tip('说得太快了，歇口气吧');
     else if (type === ChatChannel.worldChat) {
@@ -101,7 +101,7 @@ export default (game: Game) => {
     } else {
       const line = whisper(personOf(player).looks, partner.looks, text);
       for (const one of [player, partner.player]) one?.send(line);
-      if (!partner.player) soon(() => sayTo(player, partner, answerTo(text)));
+      if (!partner.player) soon(() => sayTo(game.heroOf(player.role), partner, answerTo(text)));
     }
   }
 };

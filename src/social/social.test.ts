@@ -76,19 +76,14 @@ test('a line stays in its field while there is no connection, comes back when no
   dialogs.destroyDialog('DialogChat');
 });
 
+const whisper = (name: string, soname: string, text: string) => {
+  const looks = { fawaiguan: { sex: 1, job: 1 }, sowaiguan: { sex: 2, job: 2 } };
+  hear(new Msg.liaotianfasongRETsiliao({ name, soname, text, ...looks }));
+};
+
 test('a talk in private shows what was typed as typed, on the side of who said it', async () => {
-  const line = (name: string, soname: string, text: string) =>
-    hear(
-      new Msg.liaotianfasongRETsiliao({
-        name,
-        soname,
-        text,
-        fawaiguan: { sex: 1, job: 1 },
-        sowaiguan: { sex: 2, job: 2 },
-      }),
-    );
-  line('ben', 'anna', "<img src='x'/>[color=#ff0000]");
-  line('anna', 'ben', '嗯');
+  whisper('ben', 'anna', "<img src='x'/>[color=#ff0000]");
+  whisper('anna', 'ben', '嗯');
   await dialogs.showDialog('DialogPrivateChat', undefined, 'ben');
   const rows = control<List>('DialogPrivateChat', 'n11').controls as Component<'liaotian.Comyou'>[];
   expect(rows.map(({ address }) => address)).toEqual(['liaotian/Comyou', 'liaotian/Comme']);
@@ -96,6 +91,27 @@ test('a talk in private shows what was typed as typed, on the side of who said i
   const partners = control<List>('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
   partners[0].getChild('n1').click();
   expect(control<Button>('DialogPrivateChat', 'n15').enabled).toBe(false);
+});
+
+test('a line that a partner cannot hear comes back to its writer, but never beside another partner', async () => {
+  for (const name of ['ben', 'cleo']) whisper(name, 'anna', '在吗');
+  await dialogs.showDialog('DialogPrivateChat', undefined, 'ben');
+  const input = control<TextInput>('DialogPrivateChat', 'n17');
+  const rows = () => control<List>('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
+  const write = () => {
+    input.text = '悄悄话';
+    control<Button>('DialogPrivateChat', 'n15').click();
+  };
+  write();
+  hear(new Msg.liaotianfasongRET({ name: 'ben', type: 100 }));
+  expect([input.text, rows()[0].getChild('n6').text]).toEqual(['悄悄话', '离线']);
+  write();
+  whisper('ben', 'anna', '回来了');
+  expect(rows()[0].getChild('n6').text).toBe('在线');
+  rows()[1].getChild('n7').click();
+  hear(new Msg.cuowutishi({ text: '说得太快了' }));
+  expect(input.text).toBe('');
+  dialogs.destroyDialog('DialogPrivateChat');
 });
 
 test('200 letters open at once, the newest first, and only a letter that is empty can be thrown away', async () => {

@@ -85,7 +85,9 @@ export class DataChat extends BaseData {
     const looks = own ? msg.sowaiguan : msg.fawaiguan;
     if (this.dicPrivateChatCache.has(name)) this.refreshPrivateChatWeight(name);
     else this.addPrivateChatGuy(new PrivateChatGuys(name, looks?.sex ?? 0, looks?.job ?? 0));
-    this.dicPrivateChatCache.get(name)!.addChatMsg(msg);
+    const partner = this.dicPrivateChatCache.get(name)!;
+    partner.onLineState = 1;
+    partner.addChatMsg(msg);
     raise(GameEventType.newPrivateChat, name);
   }
 

@@ -40,6 +40,7 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     this.on(GameEventType.newPrivateChat, this.onNewPrivateChat);
     this.on(GameEventType.newGuyMsg, this.showPartners);
     this.hear('cuowutishi', () => this.composer.takeBack());
+    this.hear('liaotianfasongRET', this.onPublicLine);
     this.select(chatName ?? '');
   }
 
@@ -56,9 +57,15 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   }
 
   private select(chatName: string) {
-    this.chatName = chatName;
+    this.turnTo(chatName);
     this.showPartners();
     this.getControl('n11').scrollToBottom();
+  }
+
+  /** What was on its way to one partner must never come back beside another. */
+  private turnTo(chatName: string) {
+    if (chatName !== this.chatName) this.composer.arrived();
+    this.chatName = chatName;
   }
 
   /** Who has been pushed out by others comes back with his next line. */
@@ -84,14 +91,20 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   }
 
   private remove(chatName: string) {
-    if (chatName === this.chatName) this.chatName = '';
+    if (chatName === this.chatName) this.turnTo('');
     this.chat.deletePrivateChat(chatName);
   }
 
   private onNewPrivateChat(chatName: string) {
-    if (chatName !== this.chatName) return;
-    if (this.isOwn(this.lines.at(-1)!)) this.composer.arrived();
-    this.showLines();
+    if (chatName === this.chatName && this.isOwn(this.lines.at(-1)!)) this.composer.arrived();
+    this.showPartners();
+  }
+
+  /** Among them is the word that a partner has gone. */
+  private onPublicLine({ type, name }: Msg.liaotianfasongRET) {
+    if (type !== ChatChannel.offLine) return;
+    if (name === this.chatName) this.composer.takeBack();
+    this.showPartners();
   }
 
   private showLines() {
