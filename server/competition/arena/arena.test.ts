@@ -99,3 +99,17 @@ test('while he is away others come for his place, each day has its prize, and no
   expect(prizes.filter((title) => title === '竞技场日奖')).toHaveLength(6);
   expect(prizes.filter((title) => title === '竞技场周奖')).toHaveLength(1);
 });
+
+test('a hero who is called like the number of another one stands there once, and his day ends at midnight', async () => {
+  client.close();
+  server.control.do('advance', 7 * 60_000);
+  client = await TestClient.enter(server, '1005', { lv: 60 });
+  const { mingci } = await look();
+  const askRanking = new Msg.jingjichangmianban({ type: ArenaRequest.ranking });
+  const { phb } = await client.ask(askRanking, Msg.jingjichangpaihangbang);
+  expect(new Set(phb.map(({ name }) => name)).size).toBe(mingci);
+
+  server.control.do('advance', 15 * hour - 7 * 60_000);
+  const { letters } = [...server.players.values()].at(-1)!.role.shares.letters as { letters: { title: string }[] };
+  expect(letters.filter(({ title }) => title === '竞技场日奖')).toHaveLength(1);
+});

@@ -84,9 +84,10 @@ export default (game: Game) => {
 
   function search(player: Player): Ranked[] {
     const place = standings.placeOf(player.role.oid);
-    const behind = some(standings.between(place + 1, place + reach.behind), behindHim);
-    const ahead = some(standings.between(place - reach.ahead, place - 1), rivalsOffered - behind.length);
-    const rivals = [...ahead, ...behind];
+    const ahead = standings.between(place - reach.ahead, place - 1);
+    const countBehind = Math.max(behindHim, rivalsOffered - ahead.length);
+    const behind = some(standings.between(place + 1, place + reach.behind), countBehind);
+    const rivals = [...some(ahead, rivalsOffered - behind.length), ...behind];
     Object.assign(today(player, game), { rivals: rivals.map(({ oid }) => oid), lostTo: [] });
     return rivals;
   }
@@ -134,6 +135,7 @@ export default (game: Game) => {
   function settle(player: Player, rival: Ranked, hasWon: boolean) {
     const { oid } = player.role;
     standings.settle(personOf(player), rival, hasWon);
+    game.keepWorld();
     if (hasWon) search(player);
     else today(player, game).lostTo.push(rival.oid);
     player.did('duel');

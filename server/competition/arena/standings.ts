@@ -130,12 +130,13 @@ export class Standings {
   catchUp(): void {
     const kept = arena(this.game);
     const now = this.game.clock.now();
-    kept.toldUntil = Math.max(kept.toldUntil || now, now - longestAbsence);
+    kept.toldUntil = beginOfDuel(Math.max(kept.toldUntil || now, now - longestAbsence));
     while (kept.toldUntil + betweenDuels <= now) {
       const before = kept.toldUntil;
       kept.toldUntil += betweenDuels;
       if (dayOf(before) !== dayOf(kept.toldUntil)) this.onMidnight(dayOf(kept.toldUntil));
       this.fightOn(seededRandom(++kept.duels * 104_729));
+      this.game.keepWorld();
     }
   }
 
@@ -158,3 +159,5 @@ function firstPlaces(): Place[] {
 }
 
 const dayOf = (time: number) => new Date(time).setHours(0, 0, 0, 0);
+/** One begins at midnight: the day's prizes go by the places of that moment. */
+const beginOfDuel = (time: number) => time - ((time - dayOf(time)) % betweenDuels);

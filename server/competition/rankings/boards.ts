@@ -26,21 +26,22 @@ const levelOfGrownPet = 50;
 
 /** Who has something to show in a ranking, from the best on. */
 export function boardOf(game: Game, ranking: Ranking): Entry[] {
-  const measure = measures(game)[ranking];
+  if (ranking === Ranking.arena) return arenaBoard(game);
+  const measure = measures[ranking];
   const entries = everybody(game).map((person) => ({ person, ...measure(person) }));
   return entries.filter(({ value }) => value > 0).sort((a, b) => b.value - a.value || b.person.power - a.person.power);
 }
 
-function measures(game: Game): Record<Ranking, Measure> {
-  const standings = new Standings(game);
-  return {
-    [Ranking.power]: ({ power }) => ({ value: power }),
-    [Ranking.pets]: (person) => petOf(person),
-    [Ranking.arena]: ({ oid }) => ({ value: standings.pointsOf(oid) }),
-    [Ranking.stages]: (person) => ({ value: person.player ? clearedStage(person.player) : stageOf(person) }),
-    [Ranking.stars]: (person) => ({ value: person.player ? luckOf(person.player) : starsOf(person) }),
-  };
-}
+/** Among those with as many points, the place in the arena counts. */
+const arenaBoard = (game: Game): Entry[] =>
+  new Standings(game).between(1, Number.POSITIVE_INFINITY).map((person) => ({ person, value: person.points }));
+
+const measures: Record<Exclude<Ranking, Ranking.arena>, Measure> = {
+  [Ranking.power]: ({ power }) => ({ value: power }),
+  [Ranking.pets]: (person) => petOf(person),
+  [Ranking.stages]: (person) => ({ value: person.player ? clearedStage(person.player) : stageOf(person) }),
+  [Ranking.stars]: (person) => ({ value: person.player ? luckOf(person.player) : starsOf(person) }),
+};
 
 /** The best have seen nearly everything. */
 const stageOf = (person: Person) =>

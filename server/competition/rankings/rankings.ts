@@ -46,6 +46,10 @@ export default (game: Game) => {
   );
 
   game.on('PHBopen', (player, msg) => {
+    if (!isOpenTo(player, FuncOpen.playerRank)) {
+      player.tip('排行榜尚未开启');
+      return;
+    }
     if (Object.hasOwn(msg, 'mobai')) worship(player, msg.mobai);
     if (msg.type in Ranking) tellBoard(player, msg.type);
     else tellLeaders(player);
@@ -60,7 +64,9 @@ export default (game: Game) => {
     places.push(place);
     const { id, num } = leader.gift;
     give(player, [leader.gift]);
-    player.send(new Msg.tongyongtishi({ text: `${holder.name}向你点头致意，送你${tables.itemJson[id].name}×${num}` }));
+    const isHimself = holder.oid === player.role.oid;
+    const thanks = isHimself ? '你朝自己的雕像眨了眨眼，犒劳自己' : `${holder.name}向你点头致意，送你`;
+    player.send(new Msg.tongyongtishi({ text: `${thanks}${tables.itemJson[id].name}×${num}` }));
   }
 
   function tellLeaders(player: Player) {
