@@ -59,10 +59,10 @@ export function startFight(player: Player, game: Game, challenge: Challenge): vo
   battle.announce();
 }
 
-/** No fight is over sooner. */
-const shortestFight = 3000;
-/** Whoever asks for a fight again now means the one that he has just been given. */
-export const hasJustBegun = (player: Player) => (battles.get(player)?.age ?? shortestFight) < shortestFight;
+/** So much later a slow line may still bring the same request again. */
+const longestDelay = 15_000;
+/** Whoever asks for a fight again now means the one that he has just been given, and that still runs. */
+export const hasJustBegun = (player: Player) => (battles.get(player)?.age ?? longestDelay) < longestDelay;
 
 /** What he fights for has been decided elsewhere: his fight ends so, or as soon as he sees it. */
 export const decideFight = (player: Player, hasWon: boolean) => battles.get(player)?.decide(hasWon);

@@ -35,8 +35,9 @@ const search = () =>
 /** Sees the fight out, or runs away. */
 async function duel({ biaoqian }: Msg.jingjichangshuju, wins = true) {
   const challenge = new Msg.jingjichangmianban({ type: ArenaRequest.challenge, biaoqian });
-  client.tell(challenge);
   await client.ask(challenge, Msg.tiaozhanguankaRet);
+  server.control.do('advance', 9000);
+  await client.ask(challenge, Msg.jingjichangmianbanfanhui);
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
   server.control.do('advance', 5000);
   if (!wins) return client.ask(new Msg.playtuichuzhandou(), Msg.jingjichangzijipaihang);

@@ -25,6 +25,7 @@ const priceOfSearch = 10;
 /** Rivals are found among those who stand so far before or behind him. */
 const reach = { ahead: 6, behind: 4 };
 const rivalsOffered = 5;
+/** Or more where fewer stand before him. */
 const behindHim = 2;
 const onBoard = 50;
 
@@ -105,7 +106,10 @@ export default (game: Game) => {
   }
 
   function challenge(player: Player, oid: string) {
-    if (hasJustBegun(player)) return;
+    if (hasJustBegun(player)) {
+      tell(player);
+      return;
+    }
     const rival = rivalsOf(player).find((one) => one.oid === oid);
     const refusal = objectionTo(player, rival);
     if (refusal) player.tip(refusal);
