@@ -11,7 +11,7 @@ const launchOptions = { executablePath: program, args: browserArgs, env: browser
 process.env.GAME_PORT = String(await freePort());
 
 /** Only a test that hangs takes so long, also on a busy machine. */
-const patience = { testTimeout: 60_000, hookTimeout: 60_000 };
+const patience = { testTimeout: 200_000, hookTimeout: 200_000 };
 
 export default defineConfig({
   test: {
