@@ -310,7 +310,7 @@ export default (game: Game) => {
 
   function tellSettlement(player: Player) {
     const settlement = settlements.get(player.role.oid);
-    if (!settlement || !isOnMap(player, MapId.mainCity)) return;
+    if (!settlement || mapOf(player)?.id !== MapId.mainCity) return;
     settlements.delete(player.role.oid);
     player.send(settlement);
   }

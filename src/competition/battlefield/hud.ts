@@ -10,12 +10,12 @@ import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { NetEngine, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const places = 15;
 /** What lies over the field when a fight or the end of the battle comes, would lie over that as well. */
-const opened = ['DialogZCpaihangbang', 'DialogBag', 'DIalogzhandouMian', 'DialogAlert'];
+const opened = ['DialogZCpaihangbang', 'DialogBag', 'DIalogzhandouMian'];
 
 /** Lies over the battlefield: how both sides stand, what the player has done for his, and how long it lasts. */
 export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMian'> {
@@ -81,6 +81,8 @@ export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMi
     super.onPause();
     for (const countdown of [this.opening, this.revival, this.end]) countdown.stop();
     for (const screen of opened) DialogMgr.Instance.destroyDialog(screen);
+    // Without a line it asks whether to connect again.
+    if (NetEngine.Instance.connected) DialogMgr.Instance.destroyDialog('DialogAlert');
   }
 }
 
