@@ -301,6 +301,40 @@ export function furniture(corner: number, style: number): string {
   return fill(oval(72, 112, 56, 8), '#2a1a1a', 0.2) + things[corner - 1]() + shine;
 }
 
+/** What waits behind each door of the yard, in a view of 160 by 140. */
+export const doorViews = {
+  farm: () =>
+    outdoors('#a8e0f8', '#9ad45e') +
+    transform(plot(true) + crop(5, 3), 'translate(-6 10) scale(0.92)') +
+    transform(plot(true) + crop(4, 3), 'translate(52 -2) scale(1.08)'),
+  ranch: () =>
+    outdoors('#c8ecf8', '#b0dc70') +
+    transform(animal(2, 1), 'translate(34 14)') +
+    transform(animal(0, 3), 'translate(-4 66) scale(0.66)'),
+  fire: () =>
+    outdoors('#2c2c66', '#3c5a48') +
+    range(12, (i) => fill(oval(10 + ((i * 53) % 142), 8 + ((i * 29) % 52), 1.5), '#fff6dc')).join('') +
+    light(80, 88, 74, '#ffa040', 0.8) +
+    line('M42 112L112 98L118 108L48 122ZM118 122L48 98L42 108L112 122Z', '#8a5a34') +
+    flame('#e8432c', 1) +
+    flame('#ff8f2e', 0.74) +
+    flame('#ffd34f', 0.46),
+  cat: () =>
+    outdoors('#f0cfa0', '#d88a90') +
+    transform(furniture(1, 3), 'translate(8 28)') +
+    transform(cat(1), 'translate(22 4) scale(0.94)'),
+};
+const outdoors = (sky: string, ground: string) =>
+  fill('M0 0h160v140h-160z', sky) + fill('M0 84Q70 62 160 80V140H0Z', ground);
+const flame = (color: string, size: number) =>
+  transform(
+    fill(
+      'M0 0C-34 0 -38 -34 -22 -50C-20 -38 -14 -36 -12 -40C-16 -62 0 -70 4 -88C10 -70 26 -62 24 -40C28 -42 28 -48 28 -52C42 -30 34 0 0 0Z',
+      color,
+    ),
+    `translate(80 112) scale(${size})`,
+  );
+
 /** A small wooden sign: this ground can be had next. */
 export const sign = () =>
   line('M52 62h8v30h-8Z', '#8a5a34') +

@@ -125,7 +125,7 @@ const goldPrice = 1000;
 
 const furniture = corners.flatMap((corner, i) =>
   styles.map((style, j): [number, CatHomeRow] => {
-    const need = (k: number) => (j === 0 ? '' : `${firstCatGood + ((i + j + k * 2) % (j > 2 ? catGoods.length : 4))}=${j + 1 - Math.floor(k / 2)}`);
+    const need = (k: number) => (j === 0 ? '' : `${firstCatGood + ((i + j + k) % (j > 2 ? catGoods.length : 4))}=${j + 1 - Math.floor(k / 2)}`);
     return [(i + 1) * 10_000 + j + 1, {
       Name: style + corner, ICON: `icon_${i + 1}_${j + 1}`, Bigimage: `thing_${i + 1}_${j + 1}`, GonsumptionGold: j === 0 ? goldPrice : 0,
       Material1: need(0), Material2: need(1), material3: need(2), ObtainGod: catGold[j], Quality: j + 1,

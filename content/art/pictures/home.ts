@@ -141,14 +141,18 @@ export function hearthView(): string {
       small: ['tuft', 'mushrooms'],
     }) +
     range(70, () => fill(oval(random() * view.width, random() * 190, 0.8 + random() * 1.4), '#fff6dc', 0.8)).join('') +
-    light(768, 430, 420, '#ffb050', 0.55) +
     place('cottage', 430, 345, 1.15) +
     place('lamp', 600, 360, 1.2) +
     place('lamp', 1000, 360, 1.2) +
     place('blueTent', 1170, 380, 1.4) +
+    fill(`M0 0h${view.width}v${view.height}H0z`, '#1c1c5c', 0.4) +
+    [600, 1000].map((x) => light(x, 214, 130, '#ffc870', 0.75)).join('') +
+    light(768, 450, 420, '#ffb050', 0.6) +
     place('bench', 520, 520, 1.2) +
     place('bench', 1030, 520, 1.2) +
     place('cat', 950, 560, 1.3) +
-    stones
+    stones +
+    stroke('M706 486L826 452M710 454L830 486M768 440V496', outlineColor, 24) +
+    stroke('M706 486L826 452M710 454L830 486M768 440V496', '#9a6238', 18)
   );
 }

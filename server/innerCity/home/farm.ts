@@ -4,13 +4,13 @@ import { FarmRequest as Ask } from '../../../src/constants/home';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { gainHomeExp, homeLevelOf, homeStanding } from '../../data/home';
-import { findItem, hasRoom, takeItem, tellBag } from '../../data/items';
+import { findItem, takeItem, tellBag } from '../../data/items';
 import { callWhile } from '../../data/redPoints';
-import { give, type Reward, sumUp } from '../../data/rewards';
+import { canTake, give, type Reward, sumUp } from '../../data/rewards';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { begin, type Growing, hour, isWanting, lossOf, secondsLeft } from './growing';
+import { begin, type Growing, growsFor, hasten, hour, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
 
 type Crop = Growing & { id: number };
 
@@ -31,6 +31,9 @@ const farm = share('farm', () => ({
   treeReadyAt: 0,
 }));
 const today = shareOfDay('treeToday', () => ({ left: chargesADay }));
+
+/** How good the soil is, for plants and animals. */
+export const landOf = (player: Player) => farm(player).land;
 
 const growthOf = ({ id }: Crop): Growth => crops.find((crop) => crop.id === id)!;
 
@@ -64,7 +67,7 @@ export default (game: Game) => {
       [Ask.remove]: () => delete farm(player).plots[tidiid],
       [Ask.plant]: () => plant(player, [tidiid], zhiwuid),
       [Ask.plantAll]: () => plant(player, plotsOf(player), zhiwuid),
-      [Ask.speedUp]: () => hasten(player, tidiid),
+      [Ask.speedUp]: () => speedUp(player, tidiid),
       [Ask.answerEvent]: () => help(player, tidiid),
       [Ask.raiseLand]: () => raiseLand(player),
       [Ask.chargeTree]: () => chargeTree(player),
@@ -89,7 +92,7 @@ export default (game: Game) => {
     const sown = free.slice(0, seed.num);
     if (sown.length === 0) return;
     takeItem(player, seed, sown.length);
-    const lasts = crop.hours * hour * (1 - 0.03 * kept.land);
+    const lasts = growsFor(crop.hours, kept.land);
     for (const plot of sown) kept.plots[plot] = { ...begin(game, lasts, [weeds, thirst]), id: crop.id };
     tellBag(player);
     player.did('plant', sown.length);
@@ -102,13 +105,9 @@ export default (game: Game) => {
       const crop = planted[plot];
       if (!crop || !isRipe(crop)) continue;
       const { yields, num, exp } = growthOf(crop);
-      const more = Math.floor(num * (1 + 0.02 * land) + game.random());
-      if (!hasRoom(player, yields, more)) {
-        player.tip('背包已满，先整理一下再来收获吧');
-        break;
-      }
+      const reward = { id: yields, num: Math.max(yieldOf(num, land, game) - lossOf(crop), 1) };
+      if (!canTake(player, [reward])) break;
       delete planted[plot];
-      const reward = { id: yields, num: Math.max(more - lossOf(crop), 1) };
       give(player, [reward]);
       got.push(reward);
       gainHomeExp(player, exp);
@@ -117,11 +116,10 @@ export default (game: Game) => {
     if (got.length > 0) player.send(new Msg.nongchangshouchengfanhui({ huoqu: sumUp(got) }));
   }
 
-  function hasten(player: Player, plot: number) {
+  function speedUp(player: Player, plot: number) {
     const crop = farm(player).plots[plot];
     if (!crop || crop.isHastened || now() >= crop.ripeAt || !pay(player, Currency.diamond, priceOfHaste)) return;
-    crop.isHastened = true;
-    crop.ripeAt = now() + (crop.ripeAt - now()) / 2;
+    hasten(crop, now());
   }
 
   function help(player: Player, plot: number) {
@@ -159,7 +157,7 @@ export default (game: Game) => {
       { id: ItemId.moonPetal, num: 2 },
       { id: ItemId.mysteryChest, num: 1 },
     ];
-    if (kept.tree < fullTree) return;
+    if (kept.tree < fullTree || !canTake(player, gift)) return;
     kept.tree = 0;
     give(player, gift);
     player.send(new Msg.nongchangchongnengmanRet({ huoqu: gift }));

@@ -8,8 +8,9 @@ const second = 1000;
 /** Of a level's experience for a whole evening. */
 const worthOfEvening = 0.12;
 
-/** Once a day it can be lit; it goes on burning while its owner is out. */
-const today = shareOfDay('fire', () => ({ litAt: 0 }));
+const dawn = 5;
+/** Once an evening it can be lit; it goes on burning past midnight, and while its owner is out. */
+const today = shareOfDay('fire', () => ({ litAt: 0 }), dawn);
 
 /** Gives experience to whoever sits at it. */
 export default (game: Game) => {

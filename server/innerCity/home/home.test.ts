@@ -130,3 +130,33 @@ test('the fire is lit once a day, and warms only who sits at it', async () => {
   expect(await sit(FireRequest.light)).toMatchObject({ gouhuozhaohuan: 0, dengdaidaojishi: 0, gouhuotime: 500 });
   home.clock.stop();
 });
+
+test('better soil is good for the animals too, and whoever hurries a crop loses nothing of it', async () => {
+  const home = moveIn();
+  const { player, clock } = home;
+  give(player, [
+    { id: wheatSeed, num: 9 },
+    { id: chick, num: 1 },
+    { id: ItemId.wheat, num: 2 },
+    { id: Currency.diamond, num: 10_000 },
+  ]);
+  for (let i = 0; i < 3; i++) await home.ask(farm(FarmRequest.raiseLand), Msg.nongchangmianbanRet);
+  await home.ask(ranch(RanchRequest.add, { dongwuid: oidOf(player, chick) }), Msg.muchangmianbandakai);
+  const { td } = await home.ask(ranch(RanchRequest.feed, { tidi: 1 }), Msg.muchangmianbandakai);
+  expect(td[0].chenshoucd).toBeCloseTo(2 * 3600 * 0.91);
+
+  await home.ask(farm(FarmRequest.plantAll, { zhiwuid: oidOf(player, wheatSeed) }), Msg.nongchangmianbanRet);
+  for (let tidiid = 1; tidiid <= 9; tidiid++)
+    await home.ask(farm(FarmRequest.speedUp, { tidiid }), Msg.nongchangmianbanRet);
+  const help = async () => {
+    const { td } = await home.ask(farm(FarmRequest.open), Msg.nongchangmianbanRet);
+    for (const { weizhi, suijishijianA, suijishijianB } of td)
+      if (suijishijianA || suijishijianB)
+        await home.ask(farm(FarmRequest.answerEvent, { tidiid: weizhi }), Msg.nongchangmianbanRet);
+  };
+  clock.advance(hour / 2);
+  await help();
+  await home.ask(farm(FarmRequest.harvestAll), Msg.nongchangshouchengfanhui);
+  expect(countOf(player, ItemId.wheat)).toBeGreaterThanOrEqual(9 * crops[0].num);
+  clock.stop();
+});

@@ -4,13 +4,14 @@ import { RanchRequest as Ask, RanchEvent } from '../../../src/constants/home';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { gainHomeExp, homeLevelOf, homeStanding } from '../../data/home';
-import { findItem, hasRoom, takeItem, takeKinds, tellBag } from '../../data/items';
+import { findItem, takeItem, takeKinds, tellBag } from '../../data/items';
 import { callWhile } from '../../data/redPoints';
-import { award, type Reward, sumUp } from '../../data/rewards';
+import { award, canTake, type Reward, sumUp } from '../../data/rewards';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
 import { type Game, type Player, share } from '../../framework/game';
-import { begin, type Growing, hour, isWanting, lossOf, secondsLeft } from './growing';
+import { landOf } from './farm';
+import { begin, type Growing, growsFor, hasten, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
 
 /** Until it is fed it gives nothing. */
 interface Animal {
@@ -45,7 +46,7 @@ export default (game: Game) => {
       [Ask.feed]: () => feed(player, tidi),
       [Ask.collect]: () => collect(player, [tidi]),
       [Ask.collectAll]: () => collect(player, pensOf(player)),
-      [Ask.speedUp]: () => hasten(player, tidi),
+      [Ask.speedUp]: () => speedUp(player, tidi),
       [Ask.sell]: () => sell(player, tidi),
       [Ask.answerEvent]: () => help(player, tidi, shijianid),
     };
@@ -73,7 +74,10 @@ export default (game: Game) => {
       player.tip(`喂一顿要${wheatAMeal}份小麦，去农场种一些吧`);
       return;
     }
-    animal.work = begin(game, growthOf(animal).hours * hour, [RanchEvent.medicine, RanchEvent.touch]);
+    animal.work = begin(game, growsFor(growthOf(animal).hours, landOf(player)), [
+      RanchEvent.medicine,
+      RanchEvent.touch,
+    ]);
     tellBag(player);
     player.did('feedAnimal');
   }
@@ -84,11 +88,9 @@ export default (game: Game) => {
       const animal = ranch(player).pens[pen];
       if (!animal?.work || !isReady(animal)) continue;
       const { yields, num, exp } = growthOf(animal);
-      if (!hasRoom(player, yields, num)) {
-        player.tip('背包已满，先整理一下吧');
-        break;
-      }
-      got.push({ id: yields, num: Math.max(num - lossOf(animal.work), 1) });
+      const reward = { id: yields, num: Math.max(yieldOf(num, landOf(player), game) - lossOf(animal.work), 1) };
+      if (!canTake(player, [...got, reward])) break;
+      got.push(reward);
       animal.work = undefined;
       gainHomeExp(player, exp);
       player.did('collectAnimal');
@@ -96,11 +98,10 @@ export default (game: Game) => {
     if (got.length > 0) award(player, sumUp(got));
   }
 
-  function hasten(player: Player, pen: number) {
+  function speedUp(player: Player, pen: number) {
     const work = ranch(player).pens[pen]?.work;
     if (!work || work.isHastened || work.ripeAt <= now() || !pay(player, Currency.diamond, priceOfHaste)) return;
-    work.isHastened = true;
-    work.ripeAt = now() + (work.ripeAt - now()) / 2;
+    hasten(work, now());
   }
 
   function sell(player: Player, pen: number) {

@@ -10,12 +10,12 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { tellObtained } from './obtained';
 
-const ask = (leixing: CatRequest, fields: { weizhiid?: number; fangzhiid?: number } = {}) =>
-  send(new Msg.maozhiwumianban({ leixing, ...fields }));
+const askCats = (leixing: CatRequest, fields: { weizhiid?: number; fangzhiid?: number } = {}) =>
+  ask(new Msg.maozhiwumianban({ leixing, ...fields }), 'maozhiwumianbanRet');
 
 const corners = [
   { cat: 'n30', thing: 'n29', ground: 'n12', place: 'n20', remove: 'n19', collect: 'n62' },
@@ -51,11 +51,12 @@ export class DialogCatHome extends BaseDialog<'cathome.Dialogmaowu'> {
       this.getControl(place).onClick(() => {
         this.showPanel('PanelCatProps', { index: weizhiid, dicNum: this.dicItemNum });
       }, this);
-      this.getControl(collect).onClick(() => ask(CatRequest.collect, { weizhiid }), this);
+      this.getControl(collect).onClick(() => askCats(CatRequest.collect, { weizhiid }), this);
       this.getControl(remove).onClick(() => this.askRemove(i), this);
       this.getControl(thing).onClick(() => this.tellAbout(i), this);
     });
     this.getControl('n9').onClick(this.backToHome, this);
+    this.root!.getTransition('purr').play();
   }
 
   onResume(data?: unknown) {
@@ -64,7 +65,7 @@ export class DialogCatHome extends BaseDialog<'cathome.Dialogmaowu'> {
     this.hear('maozhiwushouhuoRet', ({ huoqu }) => {
       tellObtained(huoqu, (id) => GameDBCfg.Instance.getCatHomeCfg(id)?.Name);
     });
-    ask(CatRequest.open);
+    askCats(CatRequest.open);
   }
 
   private onMsg(data: Msg.maozhiwumianbanRet) {
@@ -92,7 +93,7 @@ export class DialogCatHome extends BaseDialog<'cathome.Dialogmaowu'> {
     const name = GameDBCfg.Instance.getCatHomeCfg(corner.fangzhiid)?.Name ?? '';
     GameCommonFunc.showDialogAlert({
       alertContent: `拆除${name}不会获得任何收益，是否确认操作?`,
-      callBack: () => ask(CatRequest.remove, { weizhiid: index + 1, fangzhiid: 0 }),
+      callBack: () => askCats(CatRequest.remove, { weizhiid: index + 1, fangzhiid: 0 }),
     });
   }
 
@@ -154,7 +155,7 @@ class PanelCatProps extends BasePanel<'cathome.Dialogfangzhi'> {
   }
 
   private place(choice: number) {
-    ask(CatRequest.place, { weizhiid: this.index, fangzhiid: this.index * 10_000 + choice + 1 });
+    askCats(CatRequest.place, { weizhiid: this.index, fangzhiid: this.index * 10_000 + choice + 1 });
     this.dlg.hidePanel('PanelCatProps');
   }
 }

@@ -1,7 +1,8 @@
 import { FarmRequest } from '../../constants/home';
+import { DataBag } from '../../data/bag/bag';
 import { DataFarm } from '../../data/innerCity/home';
 import { gameClock } from '../../engine/clock';
-import { tweenValue } from '../../engine/tween';
+import { tween } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -100,6 +101,9 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       land.setInfo(info.td[i], i === info.td.length);
     });
     this.showTree(info);
+    // Of the last one nothing is left to sow.
+    const { nowSelectSeed } = this.farm;
+    if (nowSelectSeed && !model(DataBag).getItemByOid(nowSelectSeed.oid)) this.plant(false);
   }
 
   private showTree(info: Msg.nongchangmianbanRet) {
@@ -160,21 +164,19 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     if (!info) return;
     if (info.sschongnengnum >= info.sszuidacishu) askFarm(FarmRequest.claimTree);
     else if (info.datechongnengnum > 0 && info.chongnengcd === 0) {
-      askFarm(FarmRequest.chargeTree);
-      this.playCharge();
+      if (askFarm(FarmRequest.chargeTree)) this.playCharge();
     }
   }
 
   private playCharge() {
     const effect = this.getControl('n63');
     effect.visible = true;
-    const fill = (value: number) => {
-      effect.getChild('n1').fillAmount = value / 100;
-    };
-    const hide = () => {
+    const sun = effect.getChild('n1');
+    sun.fillAmount = 0;
+    const onEnd = () => {
       effect.visible = false;
     };
-    tweenValue(0, 100, chargeLasts, fill, { onEnd: hide });
+    tween(sun, { fillAmount: 1 }, chargeLasts, { replace: true, onEnd });
   }
 
   private async goToRanch() {

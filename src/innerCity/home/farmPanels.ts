@@ -1,7 +1,7 @@
-import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { affords } from '../../common/spending';
 import { FarmRequest } from '../../constants/home';
-import { ItemBaseType } from '../../constants/items';
+import { Currency, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { DataFarm } from '../../data/innerCity/home';
 import { DataMoney } from '../../data/player/money';
@@ -67,13 +67,9 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
 
   private raise() {
     const { info } = model(DataFarm);
-    if (!info) return;
-    // The shop would lie under the farm.
-    if (model(DataMoney).diamond < info.upbaoshi) GameCommonFunc.confrimGoShop(() => this.close());
-    else {
-      askFarm(FarmRequest.raiseLand);
-      // What it shows is no longer so.
-      this.dlg.hidePanel('PanelFarmLvUp');
-    }
+    if (!info || !affords(Currency.diamond, info.upbaoshi)) return;
+    askFarm(FarmRequest.raiseLand);
+    // What it shows is no longer so.
+    this.dlg.hidePanel('PanelFarmLvUp');
   }
 }

@@ -5,7 +5,7 @@ import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const untilStart = 20;
@@ -82,7 +82,7 @@ export class DialogHomeFire extends BaseDialog<'Zhusuo.DialogZhuSuo'> {
   }
 
   private onBtnFireClick() {
-    send(new Msg.jiayuanleixing({ leixing: FireRequest.light }));
+    ask(new Msg.jiayuanleixing({ leixing: FireRequest.light }), 'jingruzhusuoRet');
     if (this.state?.gouhuozhaohuan !== 1) return;
     this.getControl('n4').enabled = false;
     this.starting.start(untilStart);

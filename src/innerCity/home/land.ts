@@ -2,13 +2,13 @@ import { GameCommonFunc } from '../../common/game';
 import { FarmRequest } from '../../constants/home';
 import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 
 export const askFarm = (leixing: FarmRequest, fields: { tidiid?: number; zhiwuid?: string } = {}) =>
-  send(new Msg.nongchangmianban({ leixing, ...fields }));
+  ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet');
 
 const withered = 1;
 
@@ -53,8 +53,13 @@ export class Land {
     const isWithered = crop?.kuwei === withered;
     this.root.getChild('n13').url = info ? 'ui://nongchang/gd' : 'ui://nongchang/gd1';
     this.root.getChild('n11').url = willOpen ? 'ui://nongchang/pz' : pictureOf(crop, isWithered);
+    this.root.getChildByPath('n5.want').url =
+      `ui://ICON/${crop?.suijishijianA ? 'high-grass.jade' : 'watering-can.sky'}`;
     this.root.getChild('n5').visible = !!crop && (crop.suijishijianA !== 0 || crop.suijishijianB !== 0);
     this.root.getChild('n12').visible = isRipe && !isWithered;
+    const beckoning = this.root.getTransition('beckon');
+    if (isRipe && !isWithered) beckoning.play();
+    else beckoning.stop();
     this.root.getChild('n1').visible = !!crop && !isRipe && !isWithered;
     if (isWithered) this.showFunction(true, false, true);
     else if (crop && !isRipe) this.countDown(crop);

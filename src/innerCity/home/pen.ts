@@ -1,8 +1,9 @@
 import { GameCommonFunc } from '../../common/game';
 import { RanchEvent, RanchRequest } from '../../constants/home';
 import { gameClock } from '../../engine/clock';
+import { type Tween, tweenValue } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
@@ -10,7 +11,7 @@ import type { Component } from '../../ui/component';
 export const askRanch = (
   leixing: RanchRequest,
   fields: { tidi?: number; dongwuid?: string; shijianid?: number } = {},
-) => send(new Msg.muchang({ leixing, ...fields }));
+) => ask(new Msg.muchang({ leixing, ...fields }), 'muchangmianbandakai');
 
 const care = [
   ['收取', 'gi:fruit-bowl.gold'],
@@ -19,13 +20,27 @@ const care = [
   ['喂食', 'gi:wheat.gold'],
 ] as const;
 
+/** The pictures of each animal. */
+enum Pose {
+  left = 1,
+  asleep,
+  right,
+}
+/** How far it strays from its place. */
+const stray = 22;
+const hop = 5;
+
 /** One pen of the ranch. */
 export class RanchAnimal {
   private info?: Msg.muchanggtudiDB;
+  private readonly home: { x: number; y: number };
+  private walk?: Tween;
   private readonly care: Button<'muchang.CareButton'>[];
   private readonly business: Button<'muchang.WordButton'>[];
 
   constructor(private readonly root: Component<'muchang.Component2'>) {
+    const { x, y } = root.getChild('n2');
+    this.home = { x, y };
     const [cares, business] = [root.getChildByPath('n6.n10'), root.getChildByPath('n1.n10')];
     this.care = (['n0', 'n1', 'n2', 'n3'] as const).map((name) => cares.getChild(name));
     this.business = (['n0', 'n1'] as const).map((name) => business.getChild(name));
@@ -60,9 +75,9 @@ export class RanchAnimal {
       for (const name of ['n1', 'n4', 'n6'] as const) this.root.getChild(name).visible = false;
       return;
     }
-    const { zuowu, shifouweiyang, chenshoucd, shifoujiasu } = this.info;
+    const { shifouweiyang, chenshoucd, shifoujiasu } = this.info;
     const isFed = shifouweiyang === 1;
-    this.root.getChild('n2').url = `ui://muchang/${zuowu}_${CommonFunc.randomInt(1, 3)}`;
+    this.look(CommonFunc.randomInt(Pose.left, Pose.right));
     const shown = [
       isFed && chenshoucd === 0,
       this.wants.includes(RanchEvent.medicine),
@@ -85,16 +100,38 @@ export class RanchAnimal {
     if (chenshoucd > 0) this.countDown(this.info);
   }
 
+  /** For a while it stays like this; then it has a nap, or goes for a few steps. */
+  private look(pose: Pose) {
+    this.root.getChild('n2').url = `ui://muchang/${this.info?.zuowu}_${pose}`;
+    gameClock.once(CommonFunc.randomInt(2000, 6000), this, this.stir);
+  }
+
+  private stir() {
+    const picture = this.root.getChild('n2');
+    const from = picture.x;
+    const way = this.home.x + CommonFunc.randomInt(-stray, stray) - from;
+    if (Math.abs(way) < hop) {
+      this.look(Pose.asleep);
+      return;
+    }
+    this.look(way < 0 ? Pose.left : Pose.right);
+    const hops = Math.ceil(Math.abs(way) / 8);
+    this.walk = tweenValue(0, hops, hops * 220, (done) => {
+      picture.setPosition(from + (way * done) / hops, this.home.y - hop * Math.abs(Math.sin(done * Math.PI)));
+    });
+  }
+
   private countDown(info: Msg.muchanggtudiDB) {
     const showLeft = () => {
       this.root.getChild('n4').text = CommonFunc.getTimeLeft2BySecond(info.chenshoucd);
     };
     showLeft();
-    gameClock.loop(1000, this, () => {
+    const tick = () => {
       info.chenshoucd--;
       showLeft();
-      if (info.chenshoucd <= 0) this.clear();
-    });
+      if (info.chenshoucd <= 0) gameClock.clear(this, tick);
+    };
+    gameClock.loop(1000, this, tick);
   }
 
   private onTap() {
@@ -120,6 +157,7 @@ export class RanchAnimal {
   }
 
   clear() {
+    this.walk?.stop();
     gameClock.clearAll(this);
   }
 }

@@ -7,7 +7,8 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
-import type { Msg } from '../../net/messages';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { createFromUrl } from '../../ui/packages';
 import { showHead, showOwner } from './owner';
@@ -94,7 +95,8 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
 
   private addAnimal() {
     const { nowSelectAnimal: pick } = this.ranch;
-    if (pick) askRanch(RanchRequest.add, { dongwuid: pick.oid });
+    // Two taps let two move in.
+    if (pick) send(new Msg.muchang({ leixing: RanchRequest.add, dongwuid: pick.oid }));
   }
 
   private async goToFarm() {

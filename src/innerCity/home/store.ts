@@ -3,7 +3,7 @@ import { GoodsRequest } from '../../constants/shop';
 import type { HomeStoreRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
@@ -70,7 +70,7 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
     row.getChild('n6').visible = !isOpen;
     row.getChild('n6').text = `农场等级${kaiqi}级开启`;
     row.getChild('n5').onlyClick(() => {
-      send(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: ID, num: 1 }));
+      ask(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: ID, num: 1 }), 'shangchengmianbanret');
     }, this);
   }
 }

@@ -8,7 +8,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const recipeIds = [505, 506, 507, 508];
@@ -62,7 +62,9 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   private choose(recipe?: ComposeRow) {
     if (!recipe) return;
     this.chosen = recipe;
-    this.getControl('n14').text = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial)?.Discribe ?? '';
+    const { name = '', Discribe = '' } = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial) ?? {};
+    this.getControl('name').text = name;
+    this.getControl('n14').text = Discribe;
     this.showMaterials(recipe);
     this.setCount(1);
   }
@@ -86,7 +88,8 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
 
   private make() {
     if (!this.chosen) return;
-    send(new Msg.hechengfasong({ type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.count }));
+    const order = { type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.count };
+    ask(new Msg.hechengfasong(order), 'hechengRet', this.getControl('n21'));
   }
 
   /** What is chosen stays, and so does how many. */
