@@ -81,6 +81,7 @@ test('the chosen part stays chosen, and the weapon below hears of every change',
     { type: 1, panel: 2, order: 2 },
     { type: 0, panel: 1 },
   ]);
-  hear(new Msg.parts_ret({ dataTab }));
+  hear(new Msg.parts_ret({ dataTab: [dataTab[0], { ...dataTab[1], csm: 0 }] }));
   expect(at('n21', parts).text).toBe('胸甲 3级');
+  expect(['n17.n100', 'n18.n100'].map((name) => at(name, parts).visible)).toEqual([true, false]);
 });

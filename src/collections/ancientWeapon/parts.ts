@@ -18,7 +18,7 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
-    this.getControl('n11').onClick(() => this.raise(this.getControl('n11')), this);
+    this.getControl('n11').onClick(this.raiseChosen, this);
     this.getControl('n23').onClick(this.tellMaterial, this);
     for (const [i, name] of buttons.entries()) this.getControl(name).onClick(() => this.choose(i), this);
   }
@@ -55,6 +55,12 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
     const material = { id: part.csmid, held: part.num, needed: part.csm };
     this.showMaterial(this.getControl('n13'), this.getControl('n23'), material);
     this.showAttributes(this.getControl('n24'), part.atr);
+  }
+
+  /** The answer says whether it can go on, but nothing about a part that can't. */
+  private raiseChosen() {
+    this.getControl(buttons[this.chosen]).getChild('n100').visible = false;
+    this.raise(this.getControl('n11'));
   }
 
   private tellMaterial() {
