@@ -39,6 +39,12 @@ export class itemChenghao {
     this.cell.getChild('n2').visible = value;
   }
 
+  /** The player has seen it, and looks at another one. */
+  leave() {
+    this.isSelected = false;
+    this.cell.getChild('n5').visible = false;
+  }
+
   private showPicture(id: number) {
     const picture = this.cell.getChild('n3');
     const isMoving = id === movingTitle;

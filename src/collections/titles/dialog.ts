@@ -59,6 +59,7 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     const list = this.getControl('n33');
     list.itemRenderer = (index, cell) => this.cellOf(cell).setData(titles[index]);
     list.numItems = titles.length;
+    list.scrollToTop();
     const [first] = list.controls as Component<'chenghao.TitleCell'>[];
     if (first) this.select(this.cellOf(first));
   }
@@ -72,7 +73,7 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
   private select(cell: itemChenghao) {
     const { id, text, atr, sytime } = cell.entry!;
     send(new Msg.title_func({ type: TitleRequest.select, order: this.order, id }));
-    if (this.selected) this.selected.isSelected = false;
+    this.selected?.leave();
     this.selected = cell;
     cell.isSelected = true;
     this.getControl('n26').text = text;
