@@ -51,9 +51,10 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
   }
 
   private refreshchenghao(title: number) {
+    const isStill = !!title && title !== movingTitle;
     this.getControl('none').visible = !title;
-    this.getControl('title').visible = !!title && title !== movingTitle;
-    this.getControl('title').url = title ? `actor/chenghao/ch_${title}.png` : '';
+    this.getControl('title').visible = isStill;
+    this.getControl('title').url = isStill ? `actor/chenghao/ch_${title}.png` : '';
     if (title === movingTitle) this.refreshStarAni(title);
     else if (this.star) this.star.visible = false;
   }
