@@ -35,7 +35,13 @@ test('the worn title comes first and is chosen, each attribute counts once, and 
   EventSystem.Instance.GameEvent.addListener(GameEventType.changechenghao, hearWorn, worn);
   await dialogs.showDialog('DIalogChenghao');
   const atr = [1, 2, 1].map((shuxingid, i) => ({ shuxingid, shuxingnum: 10 * (i + 1) }));
-  const states = [0, 1, 2, 1].map((state, i) => ({ id: 80001 + i, state, atr, sytime: state === 2 ? 5 : 0, redpoint: 1 }));
+  const states = [0, 1, 2, 1].map((state, i) => ({
+    id: 80001 + i,
+    state,
+    atr,
+    sytime: state === 2 ? 5 : 0,
+    redpoint: 1,
+  }));
   sent.length = 0;
   hear(new Msg.title_ret({ ce: 700, dataTab: states }));
   expect(sent).toMatchObject([{ type: 2, order: 1, id: 80003 }]);
