@@ -131,9 +131,10 @@ function raise(player: Player, side: Side, i: number): string | undefined {
 function tellWeapon(player: Player): void {
   const { lv, exp, look } = arms(player);
   const csm = priceOfBlow(lv);
+  const maxexp = expOf(lv);
   player.send(
     new Msg.arms_ret({
-      ...{ maxlv: lv, curexp: exp, maxexp: expOf(lv), num: countOf(player, ItemId.armsEssence), csm },
+      ...{ maxlv: lv, curexp: csm > 0 ? exp : maxexp, maxexp, num: countOf(player, ItemId.armsEssence), csm },
       ...{ state: csm > 0 ? 0 : 1, changeid: look, ids: looksOf(player).map(({ id }) => ({ wid: id })) },
       ...{ red1: Number(isAnyDue(player, ArmsPanel.parts)), red2: Number(isAnyDue(player, ArmsPanel.stars)) },
     }),
