@@ -124,7 +124,7 @@ export const catRoom = () =>
 export function hearthView(): string {
   const random = seeded(8);
   const stones = range(12, (i) => {
-    const [x, y] = [768 + Math.cos((i * Math.PI) / 6) * 120, 470 + Math.sin((i * Math.PI) / 6) * 34];
+    const [x, y] = [768 + Math.cos((i * Math.PI) / 6) * 120, 454 + Math.sin((i * Math.PI) / 6) * 34];
     return fill(oval(x, y, 22, 15), i % 2 ? '#8a8494' : '#a49eae') + stroke(oval(x, y, 22, 15), outlineColor, 2.5);
   }).join('');
   return (
@@ -146,13 +146,16 @@ export function hearthView(): string {
     place('lamp', 1000, 360, 1.2) +
     place('blueTent', 1170, 380, 1.4) +
     fill(`M0 0h${view.width}v${view.height}H0z`, '#1c1c5c', 0.4) +
+    // The moon, and whoever is still up at home.
+    fill(oval(1060, 90, 42), '#fff2c0') +
+    fill('M258 212h76v66h-76zM526 212h76v66h-76z', '#ffd27a', 0.6) +
     [600, 1000].map((x) => light(x, 214, 130, '#ffc870', 0.75)).join('') +
     light(768, 450, 420, '#ffb050', 0.6) +
     place('bench', 520, 520, 1.2) +
     place('bench', 1030, 520, 1.2) +
     place('cat', 950, 560, 1.3) +
     stones +
-    stroke('M706 486L826 452M710 454L830 486M768 440V496', outlineColor, 24) +
-    stroke('M706 486L826 452M710 454L830 486M768 440V496', '#9a6238', 18)
+    stroke('M706 470L826 436M710 438L830 470M768 424V480', outlineColor, 24) +
+    stroke('M706 470L826 436M710 438L830 470M768 424V480', '#9a6238', 18)
   );
 }

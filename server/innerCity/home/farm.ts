@@ -168,7 +168,7 @@ export default (game: Game) => {
     const td = plotsOf(player).map((weizhi) => {
       const crop = plots[weizhi];
       if (!crop) return { weizhi };
-      const want = isWanting(crop, now()) ? crop.want : 0;
+      const want = isWanting(crop, now()) && !isWithered(crop) ? crop.want : 0;
       return {
         weizhi,
         zuowu: crop.id * 10 + stageOf(crop),

@@ -11,6 +11,8 @@ export const askFarm = (leixing: FarmRequest, fields: { tidiid?: number; zhiwuid
   ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet');
 
 const withered = 1;
+/** The menu's ground, and how much of it belongs to the upper button. */
+const ground = { y: -34, height: 100, upper: 48 };
 
 /** One plot of the farm. */
 export class Land {
@@ -41,6 +43,9 @@ export class Land {
     this.root.getChild('n2').visible = this.root.getChild('n14').visible = show;
     this.speedUp.visible = show && showSpeed;
     this.remove.visible = show && showRemove;
+    const spared = showSpeed ? 0 : ground.upper;
+    this.root.getChild('n2').y = ground.y + spared;
+    this.root.getChild('n2').height = ground.height - spared;
   }
 
   /** Without a record it isn't owned; the next to be owned has a sign. */
