@@ -84,7 +84,7 @@ export class Buildings {
     this.slot.getChildByPath('n11.n8').visible = canBuild;
     this.slot.getChildByPath('n11.n7').visible = !canBuild;
     start.enabled = canBuild;
-    if (!canBuild) beckoning.stop();
+    if (!canBuild) beckoning.rest();
     else if (!beckoning.playing) beckoning.play({ times: 0 });
     const quest = canBuild ? undefined : GameDBCfg.Instance.getQuestCfg(this.row!.kaiqitiaojian);
     if (quest) this.condition = `完成主线任务:${quest.name}可建造${this.row!.Name}`;

@@ -125,7 +125,7 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     chest.getChild('n4').visible = isTaken;
     chest.touchable = !isTaken;
     if (isReached) chest.getTransition('t0').play();
-    else chest.getTransition('t0').stop();
+    else chest.getTransition('t0').rest();
   }
 
   private onClickChest(index: number) {

@@ -65,6 +65,11 @@ test('a transition plays so many times, and stops where it stands', () => {
   transition.stop();
   gameClock.advance(1000);
   expect([marker.x, transition.playing, ends]).toEqual([42, false, 1]);
+
+  transition.play();
+  gameClock.advance(250);
+  transition.rest();
+  expect([marker.x, marker.alpha, transition.playing]).toEqual([17, 0, false]);
 });
 
 test('a control comes and goes in one transition', () => {

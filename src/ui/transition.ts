@@ -54,6 +54,13 @@ export class Transition {
     this.running?.stop();
     this.running = undefined;
   }
+
+  /** Everything goes back to where it began: a chest that has stopped shaking doesn't stay crooked. */
+  rest(): void {
+    if (!this.playing) return;
+    this.stop();
+    for (const track of this.tracks) track.show(0);
+  }
 }
 
 /** One control on its way through key frames at equal distances. */

@@ -61,8 +61,8 @@ export class Dialogqianrendi extends BaseDialog<'Qianrenzhidi.Dialogqianrendi'> 
 
   private shakeBox(isReady: boolean) {
     const shake = this.getControl('box').getTransition('ready');
-    if (isReady) shake.play({ times: 0 });
-    else shake.stop();
+    if (!isReady) shake.rest();
+    else if (!shake.playing) shake.play({ times: 0 });
   }
 
   /** Its preview appears above it. */
