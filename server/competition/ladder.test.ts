@@ -71,7 +71,8 @@ test('victories lead to the next rank and fill a box, others take the place of t
   await ask(LadderRequest.challenge, 1);
   expect(heard.filter((one) => one instanceof Msg.tiaozhanguankaRet)).toHaveLength(fights);
   clock.advance(41 * minute);
-  expect(await look()).toMatchObject({ surplus: 2, secNum: 19 * 60 });
+  game.look(player);
+  expect(last(Msg.QRZopenRet)).toMatchObject({ surplus: 2, secNum: 19 * 60 });
 });
 
 test('whoever serves is paid by mail on the next day, once; the others move on while he is away', async () => {

@@ -45,7 +45,11 @@ const payday = shareOfDay('ladderPay', () => ({ isPaid: false }));
 export default (game: Game) => {
   game.onAnyChange((player) => {
     if (!isOpenTo(player, FuncOpen.qianrendi)) return;
-    tellRedPoint(player, RedPoint.qianrendi, refill(player).tries);
+    const before = service(player).tries;
+    const { tries } = refill(player);
+    tellRedPoint(player, RedPoint.qianrendi, tries);
+    // Whoever watches the time run down sees the next one come.
+    if (tries > before) tell(player);
     payFor(player);
   });
 

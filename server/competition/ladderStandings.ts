@@ -42,6 +42,8 @@ const mostHours = 48;
 export function letOthersMove(game: Game): void {
   const kept = ladder(game);
   const now = game.clock.now();
+  // Somebody may have moved into town since this was kept.
+  for (const { oid, power } of neighbours) kept.points[oid] ??= pointsFor(power);
   kept.movedAt = Math.max(kept.movedAt, now - mostHours * hour);
   for (; kept.movedAt + hour <= now; kept.movedAt += hour) for (let i = 0; i < boutsAnHour; i++) bout(game);
 }
