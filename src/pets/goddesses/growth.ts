@@ -61,6 +61,7 @@ export class PanelNvShenLvUp extends BasePanel<'nvshen.Com01'> {
     this.getControlByPath('n9.n12').text = `当前 Lv.${lv}`;
     this.getControlByPath('n9.n8').text = attributeText(jcsx);
     this.getControlByPath('n9.n16').text = `当前 Lv.${lv + 1}`;
+    this.getControlByPath('n9.n16').visible = xjsx.length > 0;
     this.getControlByPath('n9.n15').text = attributeText(xjsx);
     const food = itemRow(uplvid);
     this.getControlByPath('n9.n17').url = iconOf(uplvid);
