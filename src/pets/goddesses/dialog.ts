@@ -9,7 +9,7 @@ import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import { PanelNvShenLvUp } from './growth';
 import { PanelNvShenAdvanced } from './stars';
-import { colorOf } from './views';
+import { colour } from './views';
 
 const tabs = [
   { button: 'n11', panel: 'PanelNvShenLvUp' },
@@ -79,7 +79,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     const { serverData } = goddess;
     cell.data = row.id;
     cell.getChild('n3').text = `${row.type}\n${row.name}`;
-    cell.getChild('n3').color = colorOf(goddess);
+    colour(cell.getChild('n3'), goddess);
     cell.getChild('n2').url = `ui://nvshen/${row.head}`;
     cell.getChild('n2').grayed = !serverData;
     cell.getChild('n5').visible = serverData?.sz === 1;

@@ -5,6 +5,7 @@ import type { NvShenM } from '../../data/pets/goddesses';
 import { GameDBCfg } from '../../data/tables';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 import type { ProgressBar } from '../../ui/progressBar';
 
@@ -17,7 +18,15 @@ const kindOf = (stars: number) => Math.ceil(stars / starsOfKind);
 
 /** Who is not awake yet is shown as she can be. */
 export const starsOf = ({ serverData }: NvShenM) => serverData?.xlv ?? CommonCfg.nvShenMaxStar;
-export const colorOf = (goddess: NvShenM) => CommonCfg.nvShenColor[kindOf(starsOf(goddess))];
+
+/** Violet and red are read on a card as they are; the brighter ones want an outline. */
+const darkKinds = [3, 5];
+
+export function colour(label: Label, goddess: NvShenM) {
+  const kind = kindOf(starsOf(goddess));
+  label.wear(darkKinds.includes(kind) ? 'body' : 'light');
+  label.color = CommonCfg.nvShenColor[kind];
+}
 
 export function showStars(list: List<'nvshen.StarCell'>, goddess: NvShenM) {
   const stars = starsOf(goddess);
@@ -51,8 +60,8 @@ export const iconOf = (id: number) => {
   return row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
 };
 
-export function showName(label: { text: string; color: string }, goddess: NvShenM) {
+export function showName(label: Label, goddess: NvShenM) {
   const { type, name } = goddess.baseData;
   label.text = `${type}${name} Lv.${goddess.serverData?.lv ?? 1}`;
-  label.color = colorOf(goddess);
+  colour(label, goddess);
 }
