@@ -7,7 +7,7 @@ import type { Message } from '../../src/net/schema';
 import { lettersOf } from '../data/letters';
 import { Clock } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
-import { createGame, createPlayer } from '../testing/testGame';
+import { createGame, createPlayer, nextTuesday } from '../testing/testGame';
 import { service } from './ladderStandings';
 
 let clock: Clock;
@@ -17,7 +17,7 @@ let heard: Message[];
 const minute = 60_000;
 
 beforeEach(() => {
-  clock = new Clock();
+  clock = new Clock(nextTuesday());
   clock.hold();
   game = createGame(clock, 7);
   heard = [];

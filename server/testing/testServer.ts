@@ -2,6 +2,7 @@ import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startServer } from '../main';
+import { nextTuesday } from './testGame';
 
 export type TestServer = Awaited<ReturnType<typeof startServer>> & { restart(): Promise<TestServer> };
 
@@ -22,11 +23,4 @@ export async function openServer(known?: string): Promise<TestServer> {
       await rm(dataDir, { recursive: true });
     },
   };
-}
-
-/** Far from midnight and from the week's end, whenever the tests run. */
-function nextTuesday(now: number): number {
-  const morning = new Date(now);
-  morning.setDate(morning.getDate() + 7 - ((morning.getDay() + 5) % 7));
-  return morning.setHours(9, 0, 0, 0);
 }

@@ -12,7 +12,7 @@ import { addItem, countOf } from '../../data/items';
 import { amountOf, earn } from '../../data/wealth';
 import { Clock } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
-import { createGame, createPlayer } from '../../testing/testGame';
+import { createGame, createPlayer, nextTuesday } from '../../testing/testGame';
 import { findGoddess, shardsForStar } from './kept';
 
 let clock: Clock;
@@ -21,7 +21,7 @@ let player: Player;
 let heard: Message[];
 
 beforeEach(() => {
-  clock = new Clock();
+  clock = new Clock(nextTuesday());
   clock.hold();
   game = createGame(clock, 5);
   heard = [];
