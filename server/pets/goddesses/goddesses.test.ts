@@ -97,4 +97,12 @@ test('trials open one after the other; the day has three, and more for diamonds'
   expect(countOf(player, shardOfGoddess(1))).toBe(12);
   expect(amountOf(player, Currency.diamond)).toBe(10);
   expect(await state()).toMatchObject({ surplusNum: 0, surplusBuyNum: 2 });
+
+  clock.advance(clock.today() + 24 * 60 * 60_000 - 1000 - clock.now());
+  earn(player, Currency.diamond, 50);
+  await ask(TrialRequest.challenge);
+  await game.answer(player, new Msg.sceneready());
+  clock.advance(10 * 60_000);
+  expect(countOf(player, shardOfGoddess(1))).toBe(15);
+  expect(await state()).toMatchObject({ surplusNum: 3, surplusBuyNum: 3 });
 });

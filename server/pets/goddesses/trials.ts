@@ -90,21 +90,22 @@ export default (game: Game) => {
 
   function challenge(player: Player, goddess: number, level: number) {
     const { guards, land } = trialGuards[goddess - 1];
+    const begun = game.clock.today();
     startFight(player, game, {
       kind: SceneType.nvshenfuben,
       stage: openField(land),
       map: MapId.meadow,
       enemies: guardsFor(goddessTrials[level - 1].lv, guards, 0.9),
       onEnd: ({ guanka }) => {
-        if (guanka === Result.won) reward(player, goddess, level);
+        if (guanka === Result.won) reward(player, goddess, level, begun);
       },
     });
   }
 
-  /** Only what was won counts against the day. */
-  function reward(player: Player, goddess: number, level: number) {
+  /** Only what was won counts, against the day on which it began. */
+  function reward(player: Player, goddess: number, level: number, day = game.clock.today()) {
     const kept = career(player);
-    today(player, game).used++;
+    if (day === game.clock.today()) today(player, game).used++;
     kept.won = Math.max(kept.won, level);
     award(player, rewardsOf(goddess, level));
     player.did('goddessTrial');
