@@ -179,7 +179,9 @@ export function campfire() {
   });
 }
 
-const caption = { kind: 'label', x: 90, centred: true, stroke: 2, strokeColor: '#000000' } as const;
+const caption = { kind: 'label', x: 90, centred: true, stroke: 3, strokeColor: '#000000' } as const;
+/** Their colours tell the grade and the side, and are dark. */
+const paleEdge = '#fff6dc';
 const centred = { kind: 'picture', src: '', anchorX: 0.5, anchorY: 0.5 } as const;
 
 /** How the parts of a resource point lie together on the map; the client finds them by their names. */
@@ -198,8 +200,8 @@ export const resourcePoint: Prefab = {
       children: [{ kind: 'animation', name: 'ani1', src: 'Anim/Skill/shield.ani' }],
     },
     { ...centred, name: 'zhuangtai', x: 90, y: 20, visible: false },
-    { ...caption, name: 'wujianmingzi', y: 146, size: 16 },
-    { ...caption, name: 'zhanlingshijian', y: 166, size: 16 },
+    { ...caption, name: 'wujianmingzi', y: 144, size: 18, strokeColor: paleEdge },
+    { ...caption, name: 'zhanlingshijian', y: 167, size: 18, strokeColor: paleEdge },
     { ...caption, name: 'mingzicaiji', y: -24, size: 16, visible: false },
     {
       kind: 'bar',

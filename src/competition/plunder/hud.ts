@@ -9,6 +9,7 @@ import { DataFunctionOpen } from '../../data/functions/functions';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
 import type { Component } from '../../ui/component';
 import { mostKept, PanelGiveUpOneRes } from './giveUp';
 import { PanelResMap } from './minimap';
@@ -81,6 +82,12 @@ export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderM
     name.color = point ? ResourcePointCom.resColor[point.type] : '#ffffff';
     time.text = held ? CommonFunc.getTimeLeft2BySecond(held.cd) : '空闲中';
     time.color = held ? '#ffffff' : '#66FF00';
+  }
+
+  /** The hero walks on behind an open screen, perhaps into a fight, and that has to be seen. */
+  onDestroy() {
+    super.onDestroy();
+    for (const name of ['DialogBag', ...features.map(({ dialog }) => dialog)]) DialogMgr.Instance.destroyDialog(name);
   }
 
   /** What is open stays open. */

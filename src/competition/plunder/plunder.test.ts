@@ -17,6 +17,7 @@ import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
 import type { List } from '../../ui/list';
 import { loadPackage } from '../../ui/packages';
+import { DialogEnterResBattle } from './entry';
 import { DialogResBattle } from './hud';
 import { ResBattleScene } from './scene';
 
@@ -118,6 +119,16 @@ test('the strip tells of three teams, and of the wind', async () => {
   expect([control('caption').text, control('value').text]).toEqual(['距离资源暴增', '01:02:05']);
   refresh({ clnum: 12 });
   expect([control('caption').text, String(control('value').text)]).toEqual(['散落资源', '12']);
+});
+
+test('no screen that was opened over the plain covers the fight to which the hero has walked on', async () => {
+  const bag = 'DialogBag';
+  registerScreen(bag, 'PlunderResources.DialogJRziyuan', DialogEnterResBattle);
+  await dialogs.showDialog(hud);
+  await dialogs.showDialog(bag);
+  expect(dialogs.dialogVisiable(bag)).toBe(true);
+  dialogs.destroyDialog(hud);
+  expect(dialogs.dialogVisiable(bag)).toBe(false);
 });
 
 test('whoever holds four chooses within twenty seconds, each time anew; else what ends first is given up', async () => {
