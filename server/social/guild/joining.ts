@@ -85,7 +85,7 @@ export default (game: Game) => {
   game.on('hanghuiquedingtianjiachengyuan', (player, { oid, type }) => {
     asOfficer(game, player, (guild) => {
       const role = guild.applicants.some((one) => one.oid === oid) ? rolesOf(game).get(oid) : undefined;
-      if (!role) player.tip('这份申请已经撤回了');
+      if (!role) player.tip('这份申请已经不在了');
       else if (type === Verdict.accept && guild.members.length >= placesOf(guild)) player.tip('公会已经满员');
       else if (type === Verdict.accept) {
         welcome(

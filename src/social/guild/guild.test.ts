@@ -65,7 +65,7 @@ test('the hall shows its officers more than others, and opens what the guild has
   await vi.waitUntil(() => isShown()[0]);
   expect(entries[2].getChild('enter').enabled).toBe(true);
 
-  hear(new Msg.hanghuibossmianban());
+  hear(new Msg.hanghuibossmianban({ bossid: 600003 }));
   await opens('DialogGonghuiBoss');
   hear(new Msg.hanghuimeiyouhanghuiret({ type: 1 }));
   await opens('DialogJoinGuild');
@@ -89,6 +89,13 @@ test('a search keeps its rows while applications change their marks', async () =
   expect(marks()).toEqual(['applied', 'full']);
   at('DialogJoinGuild', 'all').click();
   expect(marks()).toEqual(['applied', 'full', 'apply']);
+
+  // 星海 has taken her in.
+  sent.length = 0;
+  model(DataPlayer).gname = '星海';
+  hear(new Msg.hanghuishengqingret());
+  expect(sent).toEqual([new Msg.hanghuimianbandakai()]);
+  model(DataPlayer).gname = '';
 });
 
 const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
