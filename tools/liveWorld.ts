@@ -52,7 +52,8 @@ export function liveWorld(standIn: StandIn): Plugin {
       await standIn.start();
       return true;
     } catch (error) {
-      console.error(`server: ${inOneLine(error)}`);
+      // Read while it was still being written, it is read again.
+      if (!due.server) console.error(`server: ${inOneLine(error)}`);
       return false;
     }
   }

@@ -10,6 +10,7 @@ type Running = Awaited<ReturnType<typeof startServer>>;
 /** The stand-in server while somebody develops: Vite loads its modules, and so knows what it is made of. */
 export class StandIn {
   private running?: Running;
+  private starting = Promise.resolve();
   private modules!: ModuleRunner;
   private vite!: ViteDevServer;
 
@@ -22,6 +23,10 @@ export class StandIn {
    */
   readonly plugin: Plugin = {
     name: 'stand-in',
+    /** Vite would give a changed file a second name for some of those who import it, and it would run twice. */
+    hotUpdate() {
+      return this.environment.name === 'ssr' ? [] : undefined;
+    },
     configureServer: (vite) => {
       this.vite = vite;
       this.modules = createServerModuleRunner(vite.environments.ssr, { hmr: false });
@@ -56,7 +61,13 @@ export class StandIn {
   };
 
   /** Starts it, or starts it anew with the code and tables of now. Where those are broken, the former one stays. */
-  async start(): Promise<void> {
+  start(): Promise<void> {
+    // One after the other: two at once would share their modules.
+    this.starting = this.starting.catch(() => {}).then(() => this.startNext());
+    return this.starting;
+  }
+
+  private async startNext(): Promise<void> {
     this.modules.clearCache();
     const server: { startServer: typeof startServer } = await this.modules.import('/server/main.ts');
     await this.running?.close();
