@@ -58,6 +58,13 @@ function bringTimeToHand() {
 }
 declare const playOn: (frames: number, length: number) => Promise<void>;
 
+/** Before the page loads: chance repeats itself, so that late on the way nobody comes by whose pictures are new. */
+function repeatChance() {
+  const chances = Array.from({ length: 13 }, (_, i) => (((i * 5) % 13) + 0.5) / 13);
+  let drawn = 0;
+  Math.random = () => chances[drawn++ % chances.length];
+}
+
 /** The server's time passes in small steps, so that it speaks as often as it would. */
 async function pass(minutes: number) {
   for (let i = 0; i < minutes * 6; i++) {
@@ -106,6 +113,7 @@ test('ten minutes of idle play leave memory as it was', async () => {
   const prepare = async (page: Page) => {
     await page.addInitScript(countPixels);
     await page.addInitScript(bringTimeToHand);
+    await page.addInitScript(repeatChance);
   };
   await openGame({ prepare, flags: [interpretOnly, ...noPause] });
   const role = await makeHero('anna', { lv: 66 });

@@ -70,6 +70,7 @@ export async function enterGame(): Promise<void> {
 
 /** Behind the login. */
 function loadRest(): void {
+  GameDBCfg.Instance.readAll();
   void loadGame();
   void loadAllRooms();
   void loadAllScenes();

@@ -83,6 +83,11 @@ export class GameDBCfg extends ListedTables {
     ResMgr.Instance.unloadGroup(addresses);
   }
 
+  /** Reads what nobody has looked at yet, so that no fight has to wait for it. */
+  readAll() {
+    Object.values(this);
+  }
+
   /** The place of a slot; layout 2 is the one for a player who fights from the right-hand side. */
   getBattlePosition(id: number, type: number): Partial<BattlePosition> {
     const row = this.battlePosJson[type === 2 ? id + secondLayout : id];
