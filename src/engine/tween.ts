@@ -51,11 +51,13 @@ export function tweenValue(
 }
 
 export function clearTweens(target: object): void {
-  for (const runner of gameClock.runners) if (runner instanceof Tween && runner.target === target) runner.stop();
+  // Only tweens have a target, and few have this one.
+  for (const runner of gameClock.runners as Partial<Tween>[]) if (runner.target === target) runner.stop?.();
 }
 
 export class Tween implements Runner {
   private readonly keys: string[];
+  private readonly goals: number[];
   private from?: number[];
   private elapsed = 0;
   private paused = false;
@@ -63,11 +65,12 @@ export class Tween implements Runner {
 
   constructor(
     readonly target: object,
-    private readonly to: Record<string, number>,
+    to: Record<string, number>,
     private readonly ms: number,
     private readonly options: TweenOptions,
   ) {
     this.keys = Object.keys(to);
+    this.goals = Object.values(to);
     this.elapsed = -(options.delay ?? 0);
   }
 
@@ -109,15 +112,18 @@ export class Tween implements Runner {
 
   private place(progress: number): void {
     const target = this.target as Record<string, number>;
-    this.from ??= this.keys.map((key) => target[key]);
-    for (let i = 0; i < this.keys.length; i++) {
-      const to = this.to[this.keys[i]];
+    const { keys, goals } = this;
+    this.from ??= keys.map((key) => target[key]);
+    for (let i = 0; i < keys.length; i++) {
+      const key = keys[i];
+      const from = this.from[i];
+      const to = goals[i];
       // The exact end, not one that is off by a rounding error: map cells are found by rounding up.
-      const value = progress === 1 ? to : this.from[i] + (to - this.from[i]) * progress;
+      const value = progress === 1 ? to : from + (to - from) * progress;
       // By name, a property is found much faster, and these two move every walker in every frame.
-      if (this.keys[i] === 'x') target.x = value;
-      else if (this.keys[i] === 'y') target.y = value;
-      else target[this.keys[i]] = value;
+      if (key === 'x') target.x = value;
+      else if (key === 'y') target.y = value;
+      else target[key] = value;
     }
   }
 }

@@ -25,7 +25,13 @@ export class TileWindow {
     const tileX = Math.ceil(x / CommonCfg.mapTileSize);
     const tileY = Math.ceil(y / CommonCfg.mapTileSize);
     if (tileX !== this.lastTileX || tileY !== this.lastTileY) this.gather(tileX, tileY);
-    for (const tile of this.near) tile.visible = isInView(tile, x, y);
+    // With a point to spare, since the view is drawn from a whole pixel.
+    const middle = CommonCfg.mapTileSize / 2;
+    const reachX = CommonCfg.halfScreenWidth + middle + 1;
+    const reachY = CommonCfg.halfScreenHeight + middle + 1;
+    for (const tile of this.near) {
+      tile.visible = Math.abs(tile.x + middle - x) < reachX && Math.abs(tile.y + middle - y) < reachY;
+    }
   }
 
   /** The tiles that are in sight, or soon may be. */
@@ -74,13 +80,4 @@ export class TileWindow {
       loader.drop(address);
     }
   }
-}
-
-/** With a point to spare, since the view is drawn from a whole pixel. */
-function isInView(tile: Picture, x: number, y: number): boolean {
-  const middle = CommonCfg.mapTileSize / 2;
-  return (
-    Math.abs(tile.x + middle - x) < CommonCfg.halfScreenWidth + middle + 1 &&
-    Math.abs(tile.y + middle - y) < CommonCfg.halfScreenHeight + middle + 1
-  );
 }
