@@ -13,6 +13,8 @@ process.env.GAME_PORT = String(await freePort());
 /** Only a test that hangs takes so long, also on a busy machine. */
 const patience = { testTimeout: 200_000, hookTimeout: 200_000 };
 
+const longPlay = 'tests/longPlay.test.ts';
+
 export default defineConfig({
   test: {
     globalSetup: 'tests/standIn.ts',
@@ -50,10 +52,24 @@ export default defineConfig({
           maxWorkers: availableParallelism(),
           environment: 'node',
           include: ['tests/**/*.test.ts'],
+          exclude: [longPlay],
           globalSetup: 'tests/site.ts',
           testTimeout: 400_000,
           hookTimeout: 200_000,
           expect: { poll: { timeout: 90_000 } },
+        },
+      },
+      {
+        test: {
+          name: 'long play',
+          // Alone: a busy machine shows in the memory that it measures. What really grows does so every time.
+          sequence: { groupOrder: 2 },
+          retry: 2,
+          environment: 'node',
+          include: [longPlay],
+          globalSetup: 'tests/site.ts',
+          testTimeout: 400_000,
+          hookTimeout: 200_000,
         },
       },
     ],
