@@ -1,6 +1,7 @@
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
-import type { StrongerRow, Table } from '../../src/data/rows';
+import type { StrongerRow, Table, Town } from '../../src/data/rows';
+import type { ScreenName } from '../../src/framework/dialogs';
 import { rows } from './rows';
 
 /** One that takes place every week, on the days that it names (1 to 7) or on all. */
@@ -13,7 +14,7 @@ export interface Activity {
   text: string;
   rewards: [id: RewardId, num: number][];
   func?: FuncOpen;
-  screen: string;
+  screen: ScreenName;
 }
 
 const { gold, diamond, soul, honour } = Currency;
@@ -30,7 +31,7 @@ export const activities: Activity[] = [
   { name: '地下迷宫', hour: 20, days: [6, 7], high: true, time: '周六、周日 全天', text: '城市的下面还有一座城市。带够火把，听见脚步声别回头。', rewards: [[gold, 15000], [soul, 60]], func: FuncOpen.undergroundMaze, screen: 'DialogMaze' },
 ];
 
-type Way = [func: FuncOpen | 0, icon: string, name: string, text: string, screen: string, index: number, scene?: string, npc?: number];
+type Way = [func: FuncOpen | 0, icon: string, name: string, text: string, screen: ScreenName, index: number, scene?: Town, npc?: number];
 
 // biome-ignore format: one way a line
 const ways: Way[] = [
@@ -49,7 +50,7 @@ const ways: Way[] = [
 ];
 
 export const stronger: Table<StrongerRow> = rows(
-  ways.map(([functionid, icon, name, discription, dialogname, index, scene = '', npcid = 0]) => ({
+  ways.map(([functionid, icon, name, discription, dialogname, index, scene = '' as const, npcid = 0]) => ({
     functionid, icon: `ui://${icon}`, name, discription, dialogname, index, scene, npcid, type: npcid ? 3 : scene ? 2 : 1,
   })),
 );

@@ -2,6 +2,7 @@
 import { buildingType } from '../../src/constants/buildings';
 import { AttributeType } from '../../src/constants/items';
 import type { BuildingRow, Table } from '../../src/data/rows';
+import type { ScreenName } from '../../src/framework/dialogs';
 import { cardSets, guests } from './tavern';
 import { troops } from './troops';
 
@@ -11,7 +12,7 @@ export interface Building {
   /** The main quest after which it can be built, and the level at which a hero comes to it. */
   quest: number;
   /** What its door leads to. */
-  screen: string;
+  screen: ScreenName;
   /** What each of its levels gives the hero. */
   attribute: AttributeType;
   gain: number;

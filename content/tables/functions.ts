@@ -71,8 +71,8 @@ export const buffs: Table<BuffRow> = {
   ...fightBuffs,
 };
 
-const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name' | 'describe' | 'goType'>): ObtainRow => ({
-  id: 0, iconid: 'ui://Main/func_9001', dialogName: '', panelIndex: -1, sceneName: '', npcId: 0, guanKaId: '0', chapterId: 0, ...row,
+const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name' | 'describe' | 'goType' | 'dialogName'>): ObtainRow => ({
+  id: 0, iconid: 'ui://Main/func_9001', panelIndex: -1, sceneName: '', npcId: 0, guanKaId: '0', chapterId: 0, ...row,
 });
 
 /** What a dungeon may hold leads to the first one that does. */

@@ -1,5 +1,6 @@
 // biome-ignore-all format: one step a line
 import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
+import type { ScreenName } from '../../src/framework/dialogs';
 import { equipmentId } from './items';
 import { rows } from './rows';
 import { talk as conversation, Speaker, type Spoken } from './talks';
@@ -45,9 +46,9 @@ const step = (row: Step, asked: GuideConditions): GuideRow => ({
 const talk = (ID: number, asked: GuideConditions) => step({ ID, Type: StepType.talk, Target: String(ID) }, asked);
 
 /** One part of the opening story after the other. */
-const inStory = (ID: number, Dlg = 'DialogGuidePlot'): GuideConditions => ({ Dlg, Guide: ID - 1, scene: 'PlotScene' });
-const play = (ID: number, Target: string, Dlg?: string) => step({ ID, Type: StepType.story, Target }, inStory(ID, Dlg));
-const speak = (ID: number, Dlg?: string) => talk(ID, inStory(ID, Dlg));
+const inStory = (ID: number, Dlg: ScreenName = 'DialogGuidePlot'): GuideConditions => ({ Dlg, Guide: ID - 1, scene: 'PlotScene' });
+const play = (ID: number, Target: string, Dlg?: ScreenName) => step({ ID, Type: StepType.story, Target }, inStory(ID, Dlg));
+const speak = (ID: number, Dlg?: ScreenName) => talk(ID, inStory(ID, Dlg));
 /** A fight goes on whether its lesson was seen or not: the story only waits for the step before it. */
 const afterFight = (ID: number) => talk(ID, { ...inStory(ID), Guide: ID - 2 });
 const lesson = (ID: number, Element: string, GuanQia: number, ShowText: string) =>
@@ -75,7 +76,7 @@ const opening = [
 ];
 
 const main = 'DialogMain';
-const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' };
+const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
 /** Where the words stand beside what the step points at. */
 type Words = 'above' | 'below' | 'left' | 'right' | 'aboveLeft' | 'aboveRight';

@@ -3,6 +3,7 @@ import { tables } from '../../content/tables/tables';
 import { ChatChannel } from '../../src/constants/chat';
 import { FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/functions';
 import type { FuncOpenRow } from '../../src/data/rows';
+import type { ScreenName } from '../../src/framework/dialogs';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
 import { type Game, type Player, share } from '../framework/game';
@@ -16,7 +17,7 @@ const canBeOpened = 0;
 const isOpen = 1;
 
 /** The functions behind the screens in which items are to be had. */
-const functionOf: Record<string, FuncOpen> = {
+const functionOf: Partial<Record<ScreenName, FuncOpen>> = {
   DialogQuickBattle: FuncOpen.quickBattle,
   DialogShop: FuncOpen.shop,
   DialogDuanzaoMian: FuncOpen.make,
@@ -120,7 +121,8 @@ export default (game: Game) => {
 
   game.on('gotoGetMetarial', (player, { id }) => {
     const source = tables.obtainItemJson[id];
-    const isAllowed = source && isOpenTo(player, functionOf[source.dialogName]);
+    const behind = source && functionOf[source.dialogName];
+    const isAllowed = source && (!behind || isOpenTo(player, behind));
     player.send(new Msg.gotoGetMetarialRet({ id, flag: isAllowed ? 1 : 0 }));
   });
 };

@@ -2,7 +2,7 @@ import { loadCode } from '../engine/code';
 import { type SceneClass, SceneMgr, type SceneName } from '../framework/scenes';
 import * as login from '../login/scene';
 
-/** The scenes of all rooms. Those without a file are still to come. */
+/** The scenes of all rooms. */
 const scenes = {
   LoginScene: async () => login,
   AutoFightScene: () => import('../modes/idle/scene'),
@@ -18,9 +18,9 @@ const scenes = {
 };
 
 type Files = typeof scenes;
-type Built<N extends keyof Files> = Files[N] extends () => Promise<infer File> ? File[N & keyof File] : undefined;
+type ClassOf<N extends keyof Files> = Files[N] extends () => Promise<infer File> ? File[N & keyof File] : never;
 type EnteredWith<Scene> = Scene extends new () => { preload(...data: infer Data): unknown } ? Data[0] : unknown;
-type AllScenes = { [N in keyof Files]: EnteredWith<Built<N>> };
+type AllScenes = { [N in keyof Files]: EnteredWith<ClassOf<N>> };
 
 declare module '../framework/scenes' {
   interface Scenes extends AllScenes {}
@@ -28,15 +28,15 @@ declare module '../framework/scenes' {
 
 /** The way back to the login must not need the network. */
 const classes = new Map<string, SceneClass>([['LoginScene', login.LoginScene]]);
-const built = Object.entries(scenes).filter(([, load]) => load) as [SceneName, () => Promise<object>][];
+const files = Object.entries(scenes) as [SceneName, () => Promise<object>][];
 
 export function registerScenes(): void {
-  for (const [name, load] of built) SceneMgr.Instance.register(name, () => classes.get(name) ?? loadScene(name, load));
+  for (const [name, load] of files) SceneMgr.Instance.register(name, () => classes.get(name) ?? loadScene(name, load));
 }
 
 /** Like `loadAllRooms`: later a change of scene waits for no code. */
 export async function loadAllScenes(): Promise<void> {
-  await Promise.all(built.map(([name, load]) => loadScene(name, load)));
+  await Promise.all(files.map(([name, load]) => loadScene(name, load)));
 }
 
 async function loadScene(name: SceneName, load: () => Promise<object>): Promise<SceneClass | undefined> {

@@ -310,7 +310,8 @@ type Misbound = {
     : `${N} is ${ComponentOf<N> & string} in this list, and ${BoundTo<Built[N]>} in its class`;
 }[Name & keyof Built];
 
-type AllScreens = { [N in Name]: N extends keyof Built ? ShownWith<Built[N]> : unknown };
+/** A name without a class can't be opened: nobody may lead there. */
+type AllScreens = { [N in Name & keyof Built]: ShownWith<Built[N]> };
 
 type None<Problem extends never> = Problem;
 export type Checked = None<Misbound>;

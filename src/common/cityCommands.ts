@@ -1,7 +1,8 @@
 import { MapId } from '../constants/maps';
 import { DataGuaiGuai } from '../data/pets/companions';
 import { model } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, type ScreenName } from '../framework/dialogs';
+import { Log } from '../framework/log';
 import { SceneMgr, type SceneName } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -9,7 +10,7 @@ import { GameCommonFunc } from './game';
 import { travel } from './travel';
 
 /** The scene of each map, and the screen that led to it. */
-const places: Record<number, { scene: SceneName; entrance?: string }> = {
+const places: Record<number, { scene: SceneName; entrance?: ScreenName }> = {
   [MapId.mainCity]: { scene: 'MainCityScene' },
   [MapId.bossCamp]: { scene: 'BossScene' },
   [MapId.mine]: { scene: 'ResBattleScene' },
@@ -19,16 +20,17 @@ const places: Record<number, { scene: SceneName; entrance?: string }> = {
 };
 
 export class MainCityCMD {
-  /** The server has let the player onto a map. */
+  /** The server has let the player onto a map, or off the last one. */
   static mapmoveRet(msg: Msg.mapmoveRet) {
-    if (msg.mapid === MapId.sceneless) send(new Msg.sceneready());
     const place = places[msg.mapid];
+    if (msg.mapid === MapId.sceneless) send(new Msg.sceneready());
+    else if (!place && msg.mapid) Log.error(`没有这张地图  ${msg.mapid}`);
     if (!place) return;
     const { scene, entrance } = place;
     // The answer to a second wish: he is on his way there.
     if (SceneMgr.Instance.destination === scene) return;
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
-    if (msg.mapid !== MapId.mainCity && SceneMgr.Instance.has(scene)) GameCommonFunc.hideDialogMain();
+    if (msg.mapid !== MapId.mainCity) GameCommonFunc.hideDialogMain();
     void SceneMgr.Instance.changeScene(scene, msg);
   }
 

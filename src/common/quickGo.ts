@@ -1,19 +1,19 @@
 import { GameEventType } from '../constants/events';
 import { GotoEnum } from '../constants/functions';
-import type { ObtainRow, StrongerRow } from '../data/rows';
+import type { ObtainRow, StrongerRow, Town } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { BaseData } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
-import { SceneMgr, type SceneName } from '../framework/scenes';
+import { Log } from '../framework/log';
+import { SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 import { isUnderWay } from './travel';
 
-/** Scenes that a table row may lead to. */
-const reachable: SceneName[] = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
+const reachable: readonly Town[] = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
 
 /** Where a row leads: a screen with its argument, perhaps in a scene or at an NPC. */
 interface Jump {
@@ -61,8 +61,9 @@ export class DataQuickGo extends BaseData {
 
   private inScene(name: string, open: () => void) {
     const scene = reachable.find((one) => one === name);
-    if (SceneMgr.Instance.curSceneName === name) open();
-    else if (scene && !isUnderWay()) void SceneMgr.Instance.changeScene(scene, undefined, open);
+    if (!scene) Log.error(`没有通往这里的路  ${name}`);
+    else if (SceneMgr.Instance.curSceneName === scene) open();
+    else if (!isUnderWay()) void SceneMgr.Instance.changeScene(scene, undefined, open);
   }
 
   /** The screen opens after a moment, whether the player has arrived or not. */

@@ -9,6 +9,7 @@ import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
+import { Log } from '../framework/log';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -62,7 +63,10 @@ export class SceneCMD {
     battle.battleResult = undefined;
     battle.mazeResult = undefined;
     const beginning = beginnings[msg.guankaleixing];
-    if (!beginning) return;
+    if (!beginning) {
+      Log.error(`没有这种战斗  ${msg.guankaleixing}`);
+      return;
+    }
     if (beginning.slow) send(new Msg.zhandoukuaisushezhi({ beushu: 1 }));
     for (const screen of beginning.screens ?? []) DialogMgr.Instance.destroyDialog(screen);
     void SceneMgr.Instance.changeScene('BattleScene', msg);

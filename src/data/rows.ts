@@ -2,9 +2,14 @@
  * The columns that the client reads of each configuration table.
  * The publisher's files may hold more; whoever reads another column adds it here.
  */
+import type { ScreenName } from '../framework/dialogs';
+import type { SceneName } from '../framework/scenes';
 
 /** A table file: row id to row. Whole-number ids are walked in ascending order, whatever the file's order. */
 export type Table<Row> = Record<string, Row>;
+
+/** The scenes that a row may lead to. */
+export type Town = 'MainCityScene' | 'AutoFightScene' | 'InnerScene';
 
 /** The row of each table, by the field that the client keeps the table in. */
 export interface Rows {
@@ -441,14 +446,14 @@ export interface StarRow {
 /** When a guide step may start; every condition that is there must hold. */
 export interface GuideConditions {
   Lv?: number;
-  Dlg?: string;
+  Dlg?: ScreenName;
   Panel?: string;
   Element?: string;
   ItemCount?: number;
   Guide?: number;
   TaskID?: number;
   MazeLv?: number;
-  scene?: string;
+  scene?: SceneName;
   ItemID?: number[];
   itemchecktype?: number;
   GuanQia?: number;
@@ -612,7 +617,7 @@ export interface BuildingRow {
   Name: string;
   /** The quest that opens it. */
   kaiqitiaojian: number;
-  DialogName: string;
+  DialogName: ScreenName;
 }
 
 export interface WeaponOutfitRow {
@@ -674,9 +679,9 @@ export interface StrongerRow {
   icon: string;
   /** Kind of jump, 1 to 3. */
   type: number;
-  dialogname: string;
+  dialogname: ScreenName;
   index: number;
-  scene: string;
+  scene: Town | '';
   npcid: number;
 }
 
@@ -733,10 +738,10 @@ export interface ObtainRow {
   describe: string;
   /** 1 screen, 2 screen in a scene, 3 screen at an NPC, 4 campaign level at an NPC. */
   goType: number;
-  dialogName: string;
+  dialogName: ScreenName;
   /** Argument for the screen; -1 means 0. */
   panelIndex: number;
-  sceneName: string;
+  sceneName: Town | '';
   npcId: number;
   /** Campaign levels joined by "|"; the first counts. */
   guanKaId: string;

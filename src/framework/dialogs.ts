@@ -8,6 +8,7 @@ import type { AnyDialog, DialogSetting } from './dialog';
 import { EventSystem, raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
+import { TipsManager } from './tips';
 
 const veil = 'DialogLoadingDlg';
 
@@ -149,6 +150,7 @@ export class DialogMgr {
       return true;
     }
     // Half a screen would cover the game for good. The next show tries again.
+    TipsManager.Instance.addTips('没有载入完整，请稍后再试');
     Log.error(`界面无法打开  ${setting.regName}${live.missing ? `：${live.missing}` : ''}`);
     this.destroyDialog(setting.regName);
     return false;

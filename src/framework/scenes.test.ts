@@ -108,8 +108,8 @@ test.each([
   expect(log.filter((line) => line.includes(' '))).toEqual(lines);
 });
 
-test('a scene that is still to come leaves the player where he is', async () => {
+test('a scene that nobody knows leaves the player where he is', async () => {
   await scenes.changeScene(scene('Here'));
-  await scenes.changeScene('Unbuilt' as SceneName);
+  await scenes.changeScene('Nowhere' as SceneName);
   expect([scenes.loading, scenes.curSceneName, scenes.curScene?.destroyed]).toEqual([false, 'Here', false]);
 });

@@ -4,7 +4,6 @@ import { stage } from '../engine/stage';
 import { raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
-import { TipsManager } from './tips';
 
 /** The place where the player is. Its `name` is the registered one. */
 export abstract class BaseScene extends Node {
@@ -53,11 +52,6 @@ export class SceneMgr {
     this.codes.set(name, code);
   }
 
-  /** Whether a scene is there to go to; others are still to come. */
-  has(name: string): name is SceneName {
-    return this.codes.has(name as SceneName);
-  }
-
   /** Where the player will be once all changes are done; nothing when none is under way. */
   get destination(): SceneName | undefined {
     return this.loading ? (this.waitForLoad.at(-1) ?? this.running)?.name : undefined;
@@ -68,7 +62,7 @@ export class SceneMgr {
    * scene stays until the code of the new one has come.
    */
   async changeScene<N extends SceneName>(name: N, data?: Scenes[N], complete?: () => void): Promise<void> {
-    if (!this.has(name)) TipsManager.Instance.addTips('这里还在筹备，敬请期待');
+    if (!this.codes.has(name)) Log.error(`没有这个场景  ${name}`);
     else if (this.loading) this.waitForLoad.push({ name, data, complete });
     else await this.run({ name, data, complete });
   }

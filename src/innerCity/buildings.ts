@@ -1,9 +1,8 @@
-import { openFeature } from '../common/open';
 import { BuildingState, type buildingType } from '../constants/buildings';
 import { GameDBCfg } from '../data/tables';
 import { CommonFunc } from '../framework/common';
 import { Countdown } from '../framework/countdown';
-import type { ScreenName } from '../framework/dialogs';
+import { show } from '../framework/dialogs';
 import { TipsManager } from '../framework/tips';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -24,7 +23,7 @@ export class Buildings {
     private readonly slot: Component<'NeiCheng.Slot'>,
   ) {
     this.row = GameDBCfg.Instance.getBuildingCfg(type);
-    slot.getChild('n0').onClick(() => void openFeature(this.row!.DialogName as ScreenName), this);
+    slot.getChild('n0').onClick(() => void show(this.row!.DialogName), this);
     const start = slot.getChildByPath('n11.n5');
     start.onClick(() => ask(new Msg.askBuildingMsg({ type }), 'buildingTabRet', start), this);
     slot.getChildByPath('n11.n7').onClick(() => TipsManager.Instance.addTips(this.condition), this);

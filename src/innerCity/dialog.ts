@@ -1,4 +1,3 @@
-import { openFeature } from '../common/open';
 import { buildingType } from '../constants/buildings';
 import { GameEventType } from '../constants/events';
 import { FuncOpen, RedPoint } from '../constants/functions';
@@ -7,6 +6,7 @@ import { DataRedPoint } from '../data/functions/redPoints';
 import { DataOffice } from '../data/innerCity/office';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { Buildings } from './buildings';
@@ -37,7 +37,7 @@ export class DialogInnerCity extends BaseDialog<'NeiCheng.DiaglogNeiCheng'> {
   onInit() {
     super.onInit();
     this.buildings = slots.map((name, i) => new Buildings(buildingType.office + i, this.getControl(name)));
-    this.getControlByPath('n52.n14').onClick(() => void openFeature('DialogFuncOpenByDays'), this);
+    this.getControlByPath('n52.n14').onClick(() => void show('DialogFuncOpenByDays'), this);
     this.on(DataRedPoint.redPointRefresh, this.refreshRedPoints, this.redPoint.event);
   }
 

@@ -1,10 +1,9 @@
 import { showItem } from '../common/itemCell';
-import { openFeature } from '../common/open';
 import { DataHuoDongRili } from '../data/functions/calendar';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -126,6 +125,6 @@ export class Dialoghuodongxiangxi extends BaseDialog<'huodongrili.Dialoghuodongx
   /** Of the kinds that the server may name, only one leads anywhere. */
   private doAction(action: string) {
     const [kind, screen] = action.split('`');
-    if (kind === 'openDialog' && screen) void openFeature(screen as ScreenName);
+    if (kind === 'openDialog' && screen) void DialogMgr.Instance.showDialog(screen);
   }
 }

@@ -1,4 +1,3 @@
-import { openFeature } from '../common/open';
 import { ChatChannel } from '../constants/chat';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
@@ -7,6 +6,7 @@ import type { ChatMsg } from '../data/chat/line';
 import { DataPlayer } from '../data/player/player';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import type { Msg } from '../net/messages';
 import { createComponent } from '../ui/packages';
@@ -23,7 +23,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
 
   onInit() {
     super.onInit();
-    this.getControl('chat').onClick(() => void openFeature('DialogChat'), this);
+    this.getControl('chat').onClick(() => void show('DialogChat'), this);
     this.getControl('bulletsOn').onClick(() => this.onClickDanMuSwitch(false), this);
     this.getControl('bulletsOff').onClick(() => this.onClickDanMuSwitch(true), this);
     const list = this.getControl('lines');

@@ -1,5 +1,4 @@
 import { openGuild } from '../common/guild';
-import { openFeature } from '../common/open';
 import { FuncOpen, RedPoint } from '../constants/functions';
 import { DataBag } from '../data/bag/bag';
 import { DataFunctionOpen } from '../data/functions/functions';
@@ -7,7 +6,7 @@ import { DataRedPoint } from '../data/functions/redPoints';
 import { DataPlayer } from '../data/player/player';
 import { DataDierJueseRenwu } from '../data/quests/quests';
 import { model } from '../framework/data';
-import type { ScreenName } from '../framework/dialogs';
+import { type ScreenName, show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import type { Control } from '../ui/control';
 import { ActivityCalLogic } from './calendar';
@@ -53,7 +52,7 @@ export class EntranceRows {
   private bind({ path, dialog, data, always, red, dot = 'n100' }: Entrance) {
     const button = this.control(path);
     button.visible = !!always;
-    button.onClick(questions[dialog] ?? (() => void openFeature(dialog, data)), this);
+    button.onClick(questions[dialog] ?? (() => void show(dialog, data)), this);
     if (red) this.control(`${path}.${dot}`).visible = false;
   }
 

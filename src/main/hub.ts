@@ -1,5 +1,4 @@
 import type { Reward } from '../common/game';
-import { openFeature } from '../common/open';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { DataFunctionOpen } from '../data/functions/functions';
@@ -74,7 +73,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
 
   private bindDebugButtons() {
     this.getControl('n17').visible = GameConfig.debug;
-    this.getControlByPath('n17.gm').onClick(() => void openFeature('DialogGMPanel'), this);
+    this.getControlByPath('n17.gm').onClick(() => void show('DialogGMPanel'), this);
     const fight = () => send(new Msg.tiaozhanguanka({ guanka: 1, guankaleixing: 1 }));
     this.getControlByPath('n17.fight').onClick(fight, this);
   }
@@ -165,7 +164,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
 
   private onClickPrivateChat() {
     this.getControlByPath('n0.message').visible = false;
-    void openFeature('DialogPrivateChat', this.chatName);
+    void show('DialogPrivateChat', this.chatName);
   }
 
   private onShowGoldAndExpAnim() {

@@ -1,11 +1,11 @@
 import { GameCommonFunc } from '../common/game';
-import { openFeature } from '../common/open';
 import { GameEventType } from '../constants/events';
 import { DataMoney } from '../data/player/money';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
 import { BasePanel } from '../framework/panel';
 import { uiRoot } from '../ui/root';
 
@@ -21,8 +21,8 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
     super.onInit();
     const recharge = this.getControl('recharge');
     recharge.visible = !!this.player.shifoukaichongzhi;
-    recharge.onClick(() => void openFeature('Dialogchongzhi'), this);
-    this.getControl('settings').onClick(() => void openFeature('DialogGameCommonSetting'), this);
+    recharge.onClick(() => void show('Dialogchongzhi'), this);
+    this.getControl('settings').onClick(() => void show('DialogGameCommonSetting'), this);
     this.getControl('buff').onClick(this.onClickBuff, this);
     this.registerPanel(buffPanel, 'ui://Main/ComtanchuBUFF', PanelUnBattleBuff, this.getControl('buffPlace'));
   }

@@ -1,8 +1,8 @@
-import { openFeature } from '../common/open';
 import { GameEventType } from '../constants/events';
 import { DataSetting, SettingId } from '../data/settings';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
 import { SoundMgr } from '../framework/sound';
 
 /** Switches for music and sound, which the server keeps. */
@@ -64,6 +64,6 @@ export class DialogGameCommonSetting extends BaseDialog<'shezhi.Dialogshezhi'> {
 
   private onBtnGiftCode() {
     this.hide();
-    void openFeature('DialogCDK');
+    void show('DialogCDK');
   }
 }

@@ -1,11 +1,10 @@
-import { openFeature } from '../common/open';
 import { FuncOpen } from '../constants/functions';
 import { QuestRequest } from '../constants/quests';
 import { DataFunctionOpen } from '../data/functions/functions';
 import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
-import type { ScreenName } from '../framework/dialogs';
+import { type ScreenName, show } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
@@ -66,7 +65,7 @@ export class NpcEvent {
     const [inStory, ring, dialog, func] = duty;
     if (inStory && tellStory(npcID)) return;
     if (ring !== 'none' && goOnWithRing(npcID, ring)) return;
-    if (dialog && (!func || model(DataFunctionOpen).isFuncOpen(func))) void openFeature(dialog);
+    if (dialog && (!func || model(DataFunctionOpen).isFuncOpen(func))) void show(dialog);
     else if (npc && (dialog || inStory)) TipsManager.Instance.addTips(npc.Dialog);
   }
 }
@@ -76,7 +75,7 @@ function tellStory(npcid: number) {
   const [step] = model(DataZhuXianRenWu).getData()?.sj ?? [];
   const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
   if (!quest || Number(quest.proceed) !== npcid) return false;
-  void openFeature('DialogNpcDuihua', { plotid: quest.dialogID, npcid });
+  void show('DialogNpcDuihua', { plotid: quest.dialogID, npcid });
   return true;
 }
 
@@ -86,7 +85,7 @@ function goOnWithRing(NPCID: number, action: RingAction) {
   const quest = current && GameDBCfg.Instance.getHuanRenwuCfg(current.id);
   if (!quest || Number(quest.proceed) !== NPCID) return false;
   if (action.includes('report')) send(new Msg.questmianban({ type: QuestRequest.handInRing, id: current.id }));
-  if (action.includes('talk')) void openFeature('DialogNPCduihua', { ID: quest.ID, NPCID });
-  if (action === 'gather') void openFeature('Dialogcaijiloding');
+  if (action.includes('talk')) void show('DialogNPCduihua', { ID: quest.ID, NPCID });
+  if (action === 'gather') void show('Dialogcaijiloding');
   return true;
 }

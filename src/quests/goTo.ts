@@ -1,12 +1,11 @@
 import { GameCommonFunc } from '../common/game';
 import { openGuild } from '../common/guild';
-import { openFeature } from '../common/open';
 import { goToSquare, isUnderWay } from '../common/travel';
 import { GameEventType } from '../constants/events';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
-import type { ScreenName } from '../framework/dialogs';
+import { type ScreenName, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
@@ -105,7 +104,7 @@ export async function goTo(list: List, kind: number, data?: unknown): Promise<vo
   run?.();
   if (city && warp) enterCity(city, warp);
   if (!isThere) await enter(scene);
-  if (open && (isThere || !there)) void openFeature(open, data ?? way.with?.());
+  if (open && (isThere || !there)) void show(open, data ?? way.with?.());
 }
 
 function enterCity([x, y]: Cell, [gridX, gridY]: Cell) {

@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../common/game';
-import { openFeature } from '../common/open';
 import { GameEventType } from '../constants/events';
 import { RedPoint } from '../constants/functions';
 import { ShopTab } from '../constants/shop';
@@ -43,7 +42,7 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
     }
     this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
     this.getControl('next').onClick(() => raise(GameEventType.addShopPage), this);
-    this.getControl('recharge').onClick(() => openFeature('Dialogchongzhi'), this);
+    this.getControl('recharge').onClick(() => show('Dialogchongzhi'), this);
     this.getControl('privilege').onClick(() => show('Dialogstequanshangdian'), this);
     this.getControl('mystery').onClick(this.goToMysteryShop, this);
     this.getControl('close').onClick(this.close, this);

@@ -1,10 +1,10 @@
 import { GameCommonFunc } from '../common/game';
-import { openFeature } from '../common/open';
 import { GameEventType } from '../constants/events';
 import { GoodsPage } from '../constants/shop';
 import { DataMoney } from '../data/player/money';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { show } from '../framework/dialogs';
 import type { Msg } from '../net/messages';
 import { GoodsList } from './goodsList';
 import { askForGoods } from './goodsPanel';
@@ -25,7 +25,7 @@ export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequans
     this.getControl('none').visible = false;
     this.getControl('prev').onClick(() => this.goods.turn(-1), this);
     this.getControl('next').onClick(() => this.goods.turn(1), this);
-    this.getControl('recharge').onClick(() => openFeature('Dialogchongzhi'), this);
+    this.getControl('recharge').onClick(() => show('Dialogchongzhi'), this);
     this.getControl('close').onClick(this.hide, this);
   }
 

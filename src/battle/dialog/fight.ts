@@ -1,5 +1,4 @@
 import type { DamageData, FightDataCom } from '../../actors/records';
-import { openFeature } from '../../common/open';
 import { CommonCfg, GameConfig } from '../../constants/config';
 import { GameEventType, GuideEventType } from '../../constants/events';
 import { EntityType } from '../../constants/figures';
@@ -70,7 +69,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.ending = new Ending(this);
     this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff, this.getControl('buffs'));
     this.getControl('n42').onClick(() => this.showPanel('PanelBuff', this.heroBuff), this);
-    this.getControl('n116').onClick(() => openFeature('DialogChat'), this);
+    this.getControl('n116').onClick(() => show('DialogChat'), this);
     this.getControl('n79').onClick(() => send(new Msg.playtuichuzhandou()), this);
     this.getControl('n77').onClick(() => show('DialogGMPanel'), this);
     for (const name of ['n79', 'n77'] as const) this.getControl(name).visible = GameConfig.debug;

@@ -1,4 +1,3 @@
-import { openFeature } from '../../common/open';
 import { goToFight } from '../../common/travel';
 import { ArenaRequest } from '../../constants/competition';
 import { DataSoloRank } from '../../data/competition/arena';
@@ -19,7 +18,7 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('record').onClick(() => void show('DialogSoloRecord', this.duels), this);
-    this.getControl('shop').onClick(() => void openFeature('DialogShop'), this);
+    this.getControl('shop').onClick(() => void show('DialogShop'), this);
     for (const name of ['refresh', 'paid'] as const) {
       this.getControl(name).onClick(this.onClickRefresh, this).visible = false;
     }

@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../../common/game';
-import { openFeature } from '../../common/open';
 import { travel } from '../../common/travel';
 import { BattlegroundRequest } from '../../constants/battleground';
 import { GameEventType } from '../../constants/events';
@@ -42,8 +41,8 @@ export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMi
     this.getControl('revival').visible = false;
     this.getControl('back').onClick(this.onBtnBackClick, this);
     this.getControl('ranking').onClick(() => show('DialogZCpaihangbang'), this);
-    this.getControl('bag').onClick(() => openFeature('DialogBag'), this);
-    this.getControl('battle').onClick(() => openFeature('DIalogzhandouMian'), this);
+    this.getControl('bag').onClick(() => show('DialogBag'), this);
+    this.getControl('battle').onClick(() => show('DIalogzhandouMian'), this);
   }
 
   onResume(data?: unknown) {

@@ -1,5 +1,4 @@
 import { ResourcePointCom } from '../../actors/points';
-import { openFeature } from '../../common/open';
 import { travel } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { FuncOpen, FuncOpenByDay } from '../../constants/functions';
@@ -9,7 +8,7 @@ import { DataFunctionOpen } from '../../data/functions/functions';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { DialogMgr } from '../../framework/dialogs';
+import { DialogMgr, show } from '../../framework/dialogs';
 import type { Component } from '../../ui/component';
 import { mostKept, PanelGiveUpOneRes } from './giveUp';
 import { PanelResMap } from './minimap';
@@ -32,9 +31,9 @@ export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderM
     // The plain closes this screen when it is left: an answer that is lost leaves the way open.
     this.getControl('back').onClick(() => travel({ mapid: MapId.mainCity, x: 61, y: 47 }), this);
     this.getControl('map').onClick(() => this.openPanel('PanelResMap'), this);
-    this.getControl('bag').onClick(() => openFeature('DialogBag'), this);
+    this.getControl('bag').onClick(() => show('DialogBag'), this);
     for (const { button, dialog } of features) {
-      this.getControl(button).onClick(() => openFeature(dialog), this).enabled = false;
+      this.getControl(button).onClick(() => show(dialog), this).enabled = false;
     }
     this.getControl('teams').numItems = 0;
     this.getControl('teams').itemRenderer = (i, row) => this.showTeam(i, row);

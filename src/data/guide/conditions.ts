@@ -45,8 +45,8 @@ export function isSeen(control: Control | null | undefined): boolean {
 /** None before the maze has answered. */
 const mazeFloor = () => model(DataMaze).result?.sj[0]?.cengshu ?? Number.NaN;
 
-function itemsIn({ Dlg = '', Panel, Element = '' }: GuideConditions): number {
-  const list = DialogMgr.Instance.getElemenmt(Dlg, Panel, Element);
+function itemsIn({ Dlg, Panel, Element = '' }: GuideConditions): number {
+  const list = DialogMgr.Instance.getElemenmt(Dlg ?? '', Panel, Element);
   return list instanceof List ? list.numItems : 0;
 }
 

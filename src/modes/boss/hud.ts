@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../../common/game';
-import { openFeature } from '../../common/open';
 import { travel } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { MapId } from '../../constants/maps';
@@ -57,8 +56,8 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
     this.getControl('job').onClick(this.showRanking, this);
     this.getControl('fight').onClick(() => raise(GameEventType.moveToBoss), this);
     this.getControl('rules').onClick(this.onBtnDescClick, this);
-    this.getControl('skills').onClick(() => openFeature('DIalogzhandouMian'), this);
-    this.getControl('bag').onClick(() => openFeature('DialogBag'), this);
+    this.getControl('skills').onClick(() => show('DIalogzhandouMian'), this);
+    this.getControl('bag').onClick(() => show('DialogBag'), this);
     this.getControl('back').onClick(this.onBtnBackClick, this);
   }
 

@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../../common/game';
-import { openFeature } from '../../common/open';
 import { Result } from '../../constants/battles';
 import { Currency } from '../../constants/items';
 import { MazeRequest } from '../../constants/modes';
@@ -10,6 +9,7 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { PanelMazeRank } from './ranking';
@@ -43,7 +43,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.registerPanel('PanelSaoDang', 'ui://dixiamigong/Dialogsaodangtishi', PanelSaoDang);
     this.registerPanel('PanelMazeRank', 'ui://dixiamigong/Dialogpaihangbang', PanelMazeRank);
     this.getControl('n1').onClick(this.onBtnCloseClick, this);
-    this.getControl('n32').onClick(() => openFeature('DialogShop', ShopTab.maze), this);
+    this.getControl('n32').onClick(() => show('DialogShop', ShopTab.maze), this);
     this.getControl('n40').onClick(() => this.showPanel('PanelMazeRank', this.index + 1), this);
     this.getControl('n55').onClick(this.onClickCloseAutoFight, this);
     this.getControlByPath('n43.n5').onClick(this.onBtnQuickBattleClick, this);

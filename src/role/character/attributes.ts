@@ -1,10 +1,10 @@
 import { GameCommonFunc } from '../../common/game';
 import { attributeNames } from '../../common/names';
-import { openFeature } from '../../common/open';
 import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
 import { FrameAnimation } from '../../engine/animation';
 import { model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 
 const movingTitle = 88001;
@@ -19,7 +19,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
   onInit() {
     this.root.fullScreen();
     this.getControl('close').onClick(() => this.dlg.hidePanel('PanelAttribute'), this);
-    this.getControl('change').onClick(() => void openFeature('DIalogChenghao'), this);
+    this.getControl('change').onClick(() => void show('DIalogChenghao'), this);
     this.getControl('values').itemRenderer = (index, cell) => {
       const id = index + 1;
       cell.getChild('icon').url = `ui://Common/attribute_${id}`;

@@ -1,8 +1,8 @@
-import { openFeature } from '../../common/open';
 import { RedPoint } from '../../constants/functions';
 import { DataRedPoint } from '../../data/functions/redPoints';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
+import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { PaperDoll } from './doll';
 import { EquipItem } from './slots';
@@ -19,8 +19,8 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
     this.doll = new PaperDoll(this.getControl('doll'));
     this.cells = slots.map((slot) => new EquipItem(this.getControl(`slot${slot}`)));
     this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute'), this);
-    this.getControl('vip').onClick(() => void openFeature('DialogVip'), this);
-    this.getControl('fashion').onClick(() => void openFeature('DialogShiZhuang'), this);
+    this.getControl('vip').onClick(() => void show('DialogVip'), this);
+    this.getControl('fashion').onClick(() => void show('DialogShiZhuang'), this);
   }
 
   onResume() {
