@@ -5,6 +5,8 @@
 export type Doing =
   | 'enter'
   | 'levelUp'
+  /** One of the main quests is done. */
+  | 'quest'
   /** With the NPC of that number. */
   | 'talk'
   | 'chat'

@@ -9,45 +9,76 @@ import { goddessKinds } from './goddesses';
 import { shardOfGoddess } from './goddessGoods';
 import { shopLinks } from './goods';
 import { items, jewelId } from './items';
-import { announcer } from './quests';
+import { announcer, mainQuests } from './quests';
 import { rows } from './rows';
 import { idleStages } from './world';
 
-type Opening = [id: FuncOpen, name: string, level: number, text: string];
+/** Beside its name and what is said of it, the level from which it is open where no quest opens it. */
+type Opening = [id: FuncOpen, name: string, text: string, level?: number];
 
-/** What opens as the hero grows, in the order in which he meets it. */
-// biome-ignore format: one function a line
 const openings: Opening[] = [
-  [FuncOpen.bag, '背包', 1, '收好你的战利品。'], [FuncOpen.shop, '商城', 1, '应有尽有。'], [FuncOpen.battle, '战备', 2, '学习技能，整顿部队。'],
-  [FuncOpen.weekSign, '七日签到', 2, '每天都有好礼。'], [FuncOpen.make, '锻造', 3, '强化你的装备。'], [FuncOpen.quickBattle, '快速战斗', 3, '立刻获得半小时的挂机收益。'],
-  [FuncOpen.monthSign, '每月签到', 4, '天天签到，礼物不断。'], [FuncOpen.challageBox, '挑战宝箱', 5, '完成挑战，打开宝箱。'], [FuncOpen.campaign, '战役', 8, '踏上讨伐魔物的征途。'],
-  [FuncOpen.barracks, '兵营', 9, '招募士兵，壮大部队。'], [FuncOpen.rewardQuest, '悬赏榜', 10, '完成委托，换取赏金。'], [FuncOpen.levelGift, '等级礼包', 10, '升级就有奖励。'],
-  [FuncOpen.home, '家园', 12, '耕种放牧，悠然自得。'], [FuncOpen.homeOffice, '市政厅', 12, '治理你的城镇。'], [FuncOpen.pet, '英灵', 14, '与英灵并肩作战。'],
-  [FuncOpen.activityRili, '活动日历', 14, '不错过每一场盛会。'], [FuncOpen.guild, '公会', 15, '结识志同道合的伙伴。'], [FuncOpen.soloArena, '竞技场', 16, '与其他勇士一较高下。'],
-  [FuncOpen.abilityUnlock, '能力解锁', 16, '每天解锁新的能力。'], [FuncOpen.magicBar, '酒馆', 18, '听听旅人的故事。'], [FuncOpen.dailyCopy, '每日副本', 18, '每日试炼等你挑战。'],
-  [FuncOpen.playerRank, '排行榜', 20, '看看谁是最强。'], [FuncOpen.undergroundMaze, '地下迷宫', 20, '越深越危险。'], [FuncOpen.ord, '寻宝', 22, '按图寻宝。'],
-  [FuncOpen.astrolog, '星运', 22, '星辰会指引你。'], [FuncOpen.shengYan, '盛宴', 22, '定时开宴，恢复体力。'], [FuncOpen.godCollegre, '神学院', 24, '研究古老的学问。'],
-  [FuncOpen.babieta, '通天塔', 24, '一层更比一层高。'], [FuncOpen.mount, '坐骑', 26, '骑上坐骑，日行千里。'], [FuncOpen.runes, '符文', 26, '符文之力，为你所用。'],
-  [FuncOpen.catHouse, '猫之屋', 28, '喵。'], [FuncOpen.archaeological, '考古', 28, '唤醒沉睡的神器。'], [FuncOpen.guaiguaiForest, '怪怪森林', 30, '捕捉可爱的伙伴。'],
-  [FuncOpen.factory, '白金实验室', 30, '熬制纹身染料，也提防邻居。'], [FuncOpen.petCopy, '英灵试炼', 32, '英灵也需要历练。'], [FuncOpen.molongBox, '魔龙宝箱', 34, '巨龙守护的宝藏。'],
-  [FuncOpen.skyAdventure, '天阶探险', 35, '掷出骰子，登上天阶。'], [FuncOpen.nvshenfuben, '女神试炼', 36, '获得女神的认可。'], [FuncOpen.qianrendi, '千人敌', 38, '军衔之争。'],
-  [FuncOpen.bingzhuang, '兵装', 40, '华丽的兵装。'], [FuncOpen.resTransport, '物资押运', 40, '护送物资。'], [FuncOpen.resMap, '荒原争夺', 42, '在风中的废墟上争夺木材与石材。'],
-  [FuncOpen.battleSpeedUp, '战斗加速', 10, '战斗更加痛快。'], [FuncOpen.zhanling, '战令', 20, '完成任务，领取战令奖励。'],
+  [FuncOpen.bag, '背包', '收好你的战利品。', 1],
+  [FuncOpen.shop, '商城', '应有尽有。', 1],
+  [FuncOpen.battle, '战备', '学习技能，整顿部队。'],
+  [FuncOpen.quickBattle, '快速战斗', '立刻获得半小时的挂机收益。'],
+  [FuncOpen.barracks, '兵营', '招募士兵，壮大部队。'],
+  [FuncOpen.weekSign, '七日签到', '每天都有好礼。', 2],
+  [FuncOpen.monthSign, '每月签到', '天天签到，礼物不断。'],
+  [FuncOpen.make, '锻造', '强化你的装备。'],
+  [FuncOpen.challageBox, '挑战宝箱', '完成挑战，打开宝箱。'],
+  [FuncOpen.homeOffice, '市政厅', '治理你的城镇。'],
+  [FuncOpen.battleSpeedUp, '战斗加速', '战斗更加痛快。'],
+  [FuncOpen.abilityUnlock, '能力解锁', '每天解锁新的能力。'],
+  [FuncOpen.campaign, '战役', '踏上讨伐魔物的征途。'],
+  [FuncOpen.levelGift, '等级礼包', '升级就有奖励。'],
+  [FuncOpen.rewardQuest, '悬赏榜', '完成委托，换取赏金。'],
+  [FuncOpen.activityRili, '活动日历', '不错过每一场盛会。'],
+  [FuncOpen.home, '家园', '耕种放牧，悠然自得。'],
+  [FuncOpen.shengYan, '盛宴', '定时开宴，恢复体力。'],
+  [FuncOpen.guild, '公会', '结识志同道合的伙伴。'],
+  [FuncOpen.soloArena, '竞技场', '与其他勇士一较高下。'],
+  [FuncOpen.pet, '英灵', '与英灵并肩作战。'],
+  [FuncOpen.petCopy, '英灵试炼', '英灵也需要历练。'],
+  [FuncOpen.dailyCopy, '每日副本', '每日试炼等你挑战。'],
+  [FuncOpen.magicBar, '酒馆', '听听旅人的故事。'],
+  [FuncOpen.zhanling, '战令', '完成任务，领取战令奖励。'],
+  [FuncOpen.undergroundMaze, '地下迷宫', '越深越危险。'],
+  [FuncOpen.playerRank, '排行榜', '看看谁是最强。'],
+  [FuncOpen.ord, '寻宝', '按图寻宝。'],
+  [FuncOpen.babieta, '通天塔', '一层更比一层高。'],
+  [FuncOpen.godCollegre, '神学院', '研究古老的学问。'],
+  [FuncOpen.runes, '符文', '符文之力，为你所用。'],
+  [FuncOpen.mount, '坐骑', '骑上坐骑，日行千里。'],
+  [FuncOpen.astrolog, '星运', '星辰会指引你。'],
+  [FuncOpen.catHouse, '猫之屋', '喵。'],
+  [FuncOpen.factory, '白金实验室', '熬制纹身染料，也提防邻居。'],
+  [FuncOpen.guaiguaiForest, '怪怪森林', '捕捉可爱的伙伴。'],
+  [FuncOpen.archaeological, '考古', '唤醒沉睡的神器。', 31],
+  [FuncOpen.molongBox, '魔龙宝箱', '巨龙守护的宝藏。', 33],
+  [FuncOpen.skyAdventure, '天阶探险', '掷出骰子，登上天阶。', 35],
+  [FuncOpen.nvshenfuben, '女神试炼', '获得女神的认可。', 38],
+  [FuncOpen.bingzhuang, '兵装', '华丽的兵装。', 41],
+  [FuncOpen.resTransport, '物资押运', '护送物资。', 44],
+  [FuncOpen.qianrendi, '千人敌', '军衔之争。', 47],
+  [FuncOpen.resMap, '荒原争夺', '在风中的废墟上争夺木材与石材。', 50],
 ];
 
-function conditionOf(id: FuncOpen, level: number) {
-  const stage = Object.values(idleStages).find(({ funcid }) => funcid === id);
-  if (stage) return `通关征战第${stage.ID}关开启`;
+const placeOnRoad = (id: FuncOpen) => mainQuests.findIndex(({ opens }) => opens.includes(id));
+
+/** A quest opens it, or his level, or a stage shortly before its quest is done. */
+function rowOf([id, name, describe, from = 1]: Opening): FuncOpenRow {
   const quest = announcer(id);
-  return quest ? `完成主线【${quest.name}】开启` : `${level}级开启`;
+  const stage = Object.values(idleStages).find(({ funcid }) => funcid === id);
+  const tiaojian = stage ? `通关征战第${stage.ID}关开启` : quest ? `完成主线【${quest.name}】开启` : '0';
+  return { templateld: id, name, Icon: `ui://Main/func_${id}`, describe, isShowInDialog: 1, Level: quest?.lv ?? from, tiaojian };
 }
 
-export const functions: Table<FuncOpenRow> = Object.fromEntries(
-  openings.map(([id, name, Level, describe]) => [
-    id,
-    { templateld: id, name, Icon: `ui://Main/func_${id}`, describe, isShowInDialog: 1, Level, tiaojian: conditionOf(id, Level) },
-  ]),
-);
+/** What opens as the hero grows, in the order in which he meets it. */
+export const openingRows = openings
+  .map(rowOf)
+  .sort((a, b) => a.Level - b.Level || placeOnRoad(a.templateld) - placeOnRoad(b.templateld));
+
+export const functions: Table<FuncOpenRow> = Object.fromEntries(openingRows.map((row) => [row.templateld, row]));
 
 const byDays: [title: string, des: string, day: number, award: [id: RewardId, num: number], icon: string][] = [
   ['部队', '招募士兵，与你并肩作战。', 1, [Currency.gold, 5000], `Main/func_${FuncOpen.barracks}`],

@@ -40,7 +40,7 @@ const opening: Record<number, FuncOpen> = {
   15: FuncOpen.battleSpeedUp,
   18: FuncOpen.campaign,
   30: FuncOpen.pet,
-  45: FuncOpen.astrolog,
+  48: FuncOpen.astrolog,
   60: FuncOpen.archaeological,
 };
 

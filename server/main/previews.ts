@@ -1,4 +1,4 @@
-import { tables } from '../../content/tables/tables';
+import { openingRows } from '../../content/tables/functions';
 import type { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -6,7 +6,6 @@ import { award, type Reward } from '../data/rewards';
 import { isOpenTo, previews, tellFunctions } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
 
-const functions = Object.values(tables.funcOpenJson);
 const gifts: Reward[] = [
   { id: Currency.gold, num: 2000 },
   { id: ItemId.ore, num: 3 },
@@ -18,7 +17,7 @@ const gifts: Reward[] = [
 export default (game: Game) => {
   game.on('xitongkaiqijiangli', (player, { type: id }) => {
     const { claimed } = previews(player);
-    const at = functions.findIndex(({ templateld }) => templateld === id);
+    const at = openingRows.findIndex(({ templateld }) => templateld === id);
     if (at >= 0 && !claimed.includes(id)) {
       if (isOpenTo(player, id)) {
         previews(player).claimed = [...claimed, id];
@@ -33,7 +32,7 @@ export default (game: Game) => {
 const giftAt = (at: number) => gifts[at % gifts.length];
 
 function tell(player: Player) {
-  const sj = functions.map(({ templateld: id }, pxid) => ({
+  const sj = openingRows.map(({ templateld: id }, pxid) => ({
     kaiqiid: id,
     pxid,
     kqzt: isOpenTo(player, id as FuncOpen) ? 1 : 0,

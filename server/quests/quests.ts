@@ -70,6 +70,7 @@ export default (game: Game) => {
       deeds(player).met = 0;
       finishQuest(player, id);
       give(player, rewards);
+      player.did('quest');
       if (quest.opens.length > 0) tellFunctions(player);
     }
     tell(player);
