@@ -43,14 +43,13 @@ export const weaponStars: Bond[] = [
   { from: 24, material: ItemId.starTear, gains: [[Attribute.tongshuai, 3], [Attribute.troopsNum, 3]] },
 ];
 
-const findable = { QuickGo: 1 };
 
 export const weaponGoods: Record<number, Thing[]> = {
   [ItemBaseType.weaponMaterial]: [
-    [ItemId.armsEssence, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '古代炉火的余温。离兵装近了，它会微微发亮。', findable],
-    [ItemId.gauntletShard, '臂铠残片', 'mailed-fist', '#9ac8e8', 4, '刻着半句誓言，另外半句在谁的手上？', findable],
-    [ItemId.plateShard, '胸甲残片', 'broken-shield', '#ffcf7a', 4, '挡下过一整个冬天的箭。', findable],
-    [ItemId.bootShard, '战靴残片', 'greaves', '#c8a0e0', 4, '走过的路比地图还长。', findable],
-    [ItemId.starTear, '星泪', 'star-swirl', '#a8c8ff', 5, '星星打哈欠时掉下来的，能请动天上的庇护。', findable],
+    [ItemId.armsEssence, '兵装精粹', 'anvil-impact', '#ffb07a', 4, '古代炉火的余温。离兵装近了，它会微微发亮。'],
+    [ItemId.gauntletShard, '臂铠残片', 'mailed-fist', '#9ac8e8', 4, '刻着半句誓言，另外半句在谁的手上？'],
+    [ItemId.plateShard, '胸甲残片', 'broken-shield', '#ffcf7a', 4, '挡下过一整个冬天的箭。'],
+    [ItemId.bootShard, '战靴残片', 'greaves', '#c8a0e0', 4, '走过的路比地图还长。'],
+    [ItemId.starTear, '星泪', 'star-swirl', '#a8c8ff', 5, '星星打哈欠时掉下来的，能请动天上的庇护。'],
   ],
 };

@@ -1,3 +1,5 @@
+import { FuncOpen } from '../../src/constants/functions';
+
 /**
  * What a player does, in the words in which quests, tasks, achievements, bounties and chests ask for it. The feature says
  * `player.did('strengthen')` once it is done, however often it was tried.
@@ -39,6 +41,8 @@ export type Doing =
   | 'feedRune'
   | 'wearRune'
   | 'clearStage'
+  /** So many enemies who fell in one of his fights. */
+  | 'defeat'
   | 'quickBattle'
   | 'openIdleBox'
   | 'campaignLevel'
@@ -93,3 +97,51 @@ export type Doing =
   /** A car has arrived with its cargo. */
   | 'transport'
   | 'robTransport';
+
+/** What must be open to a hero before he can do it; the rest he can do from the start. */
+const opensWith: Partial<Record<Doing, FuncOpen>> = {
+  quickBattle: FuncOpen.quickBattle,
+  strengthen: FuncOpen.make,
+  wash: FuncOpen.make,
+  compose: FuncOpen.make,
+  decompose: FuncOpen.make,
+  recruit: FuncOpen.barracks,
+  trainTroop: FuncOpen.barracks,
+  build: FuncOpen.homeOffice,
+  collectTax: FuncOpen.homeOffice,
+  campaignLevel: FuncOpen.campaign,
+  bounty: FuncOpen.rewardQuest,
+  harvest: FuncOpen.home,
+  collectAnimal: FuncOpen.home,
+  pray: FuncOpen.guild,
+  strikeGuildBoss: FuncOpen.guild,
+  duel: FuncOpen.soloArena,
+  petCopy: FuncOpen.petCopy,
+  dailyCopy: FuncOpen.dailyCopy,
+  guestTalk: FuncOpen.magicBar,
+  upgradeCard: FuncOpen.magicBar,
+  mazeFloor: FuncOpen.undergroundMaze,
+  dig: FuncOpen.ord,
+  towerFloor: FuncOpen.babieta,
+  research: FuncOpen.godCollegre,
+  feedRune: FuncOpen.runes,
+  raiseMount: FuncOpen.mount,
+  drawStar: FuncOpen.astrolog,
+  welcomeCat: FuncOpen.catHouse,
+  harvestLab: FuncOpen.factory,
+  robLab: FuncOpen.factory,
+  catchCompanion: FuncOpen.guaiguaiForest,
+  feedCompanion: FuncOpen.guaiguaiForest,
+  digRelic: FuncOpen.archaeological,
+  raiseRelic: FuncOpen.archaeological,
+  dragonBox: FuncOpen.molongBox,
+  skyRoll: FuncOpen.skyAdventure,
+  goddessTrial: FuncOpen.nvshenfuben,
+  wakeGoddess: FuncOpen.nvshenfuben,
+  raiseWeapon: FuncOpen.bingzhuang,
+  transport: FuncOpen.resTransport,
+  ladderFight: FuncOpen.qianrendi,
+  ladderWin: FuncOpen.qianrendi,
+};
+
+export const functionFor = (does: Doing): FuncOpen => opensWith[does] ?? FuncOpen.bag;

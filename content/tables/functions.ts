@@ -1,14 +1,8 @@
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
-import { ShopTab } from '../../src/constants/shop';
-import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, ObtainRow, Table } from '../../src/data/rows';
-import { campaignRows } from './campaign';
-import { petCopies } from './copies';
+import type { BuffRow, FuncOpenByDayRow, FuncOpenRow, Table } from '../../src/data/rows';
 import { fightBuffs } from './deeds';
-import { goddessKinds } from './goddesses';
-import { shardOfGoddess } from './goddessGoods';
-import { shopLinks } from './goods';
-import { items, jewelId } from './items';
+import { items } from './items';
 import { announcer, mainQuests } from './quests';
 import { rows } from './rows';
 import { idleStages } from './world';
@@ -101,59 +95,3 @@ export const buffs: Table<BuffRow> = {
   1: { Effect: 0, Type: 1, ICON: String(items[ItemId.luckyStone].Icon), Discription: '好运连连：宝箱里的金币翻倍' },
   ...fightBuffs,
 };
-
-const obtain = (row: Partial<ObtainRow> & Pick<ObtainRow, 'obtainItemId' | 'name' | 'describe' | 'goType' | 'dialogName'>): ObtainRow => ({
-  id: 0, iconid: 'ui://Main/func_9001', panelIndex: -1, sceneName: '', npcId: 0, guanKaId: '0', chapterId: 0, ...row,
-});
-
-/** What a dungeon may hold leads to the first one that does. */
-const inCampaign = new Map(
-  Object.values(campaignRows)
-    .reverse()
-    .flatMap((level) => level.Item.split(',').map((item) => [Number(item), level])),
-);
-const campaignSources = [...inCampaign]
-  .filter(([item]) => items[item].QuickGo)
-  .map(([obtainItemId, { ID, DungeonId, Name }]) =>
-    obtain({
-      obtainItemId, name: `战役·${Name}`, describe: '翻开通关后的卡牌', goType: 4, iconid: `ui://Main/func_${FuncOpen.campaign}`,
-      dialogName: 'DialogZhanyi', sceneName: 'MainCityScene', npcId: 10001, guanKaId: String(ID), chapterId: DungeonId,
-    }),
-  );
-
-/** Whatever the shop sells singly. */
-const shopSources = Object.values(shopLinks)
-  .filter(({ TemplateId }) => items[TemplateId].QuickGo)
-  .map(({ TemplateId }) =>
-    obtain({ obtainItemId: TemplateId, name: '商城', describe: '用钻石购买', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.items }),
-  );
-
-const trialSources = [...new Set(petCopies.flatMap(({ reward }) => reward.map(({ id }) => id)))]
-  .filter((id) => items[id].QuickGo)
-  .map((obtainItemId) =>
-    obtain({
-      obtainItemId, name: '英灵试炼', describe: '赢下试炼就能带回来', goType: 3, iconid: `ui://Main/func_${FuncOpen.petCopy}`,
-      sceneName: 'MainCityScene', npcId: 10004, dialogName: 'DialogPetCopy',
-    }),
-  );
-
-const goddessSources = [...goddessKinds.map((_, kind) => shardOfGoddess(kind)), ItemId.prayerFlower].map((obtainItemId) =>
-  obtain({
-    obtainItemId, name: '女神试炼', describe: '通过试炼，女神会记得你', goType: 3, iconid: `ui://Main/func_${FuncOpen.nvshenfuben}`,
-    sceneName: 'MainCityScene', npcId: 10020, dialogName: 'DialogNvShenFuBen',
-  }),
-);
-
-export const sources: Table<ObtainRow> = Object.fromEntries(
-  [
-    obtain({ obtainItemId: Currency.gold, name: '快速战斗', describe: '立刻获得挂机收益', goType: 1, dialogName: 'DialogQuickBattle' }),
-    obtain({ obtainItemId: Currency.gold, name: '挂机', describe: '在野外冒险即可获得', goType: 2, sceneName: 'AutoFightScene', dialogName: 'DialogChallenge' }),
-    obtain({ obtainItemId: Currency.diamond, name: '彩钻商店', describe: '用彩钻换钻石', goType: 1, dialogName: 'DialogShop', panelIndex: ShopTab.colourDiamonds }),
-    obtain({ obtainItemId: ItemId.ore, name: '铁匠巴朗', describe: '铁匠或许有存货', goType: 3, sceneName: 'MainCityScene', npcId: 10005, dialogName: 'DialogDuanzaoMian' }),
-    obtain({ obtainItemId: jewelId(0, 1), name: '转换', describe: '用别的宝石转换', goType: 1, iconid: `ui://Main/func_${FuncOpen.make}`, dialogName: 'DialogDuanzaoMian', panelIndex: 2 }),
-    ...shopSources,
-    ...campaignSources,
-    ...trialSources,
-    ...goddessSources,
-  ].map((row, i) => [i + 1, { ...row, id: i + 1 }]),
-);

@@ -4,7 +4,6 @@ import type { Thing } from './items';
 /** Of the goddesses, in their order. */
 export const shardOfGoddess = (kind: number): ItemId => 5801 + kind;
 
-const findable = { QuickGo: 1 };
 
 // biome-ignore format: one shard a line
 const shards: [name: string, glyph: string, color: string, text: string][] = [
@@ -18,8 +17,8 @@ const shards: [name: string, glyph: string, color: string, text: string][] = [
 export const goddessGoods: Record<number, Thing[]> = {
   [ItemBaseType.petGorwConsume]: [
     ...shards.map(([name, glyph, color, text], kind): Thing => {
-      return [shardOfGoddess(kind), `女神碎片·${name}`, glyph, color, 5, text, findable];
+      return [shardOfGoddess(kind), `女神碎片·${name}`, glyph, color, 5, text];
     }),
-    [ItemId.prayerFlower, '祈愿花', 'lotus', '#ffb0d0', 3, '把愿望系在花茎上，女神收到就更有精神。', findable],
+    [ItemId.prayerFlower, '祈愿花', 'lotus', '#ffb0d0', 3, '把愿望系在花茎上，女神收到就更有精神。'],
   ],
 };

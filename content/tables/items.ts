@@ -27,15 +27,14 @@ const runeStone = (id: number, sign: string, text: string): Thing => {
 };
 
 const usable = { Isuse: 1 };
-const findable = { QuickGo: 1 };
 
 // biome-ignore format: one item a line
 const things: Record<string, Thing[]> = {
   [ItemBaseType.currency]: [
     [Currency.experience, '经验', 'star-medal', '#8fd0ff', 3, '让英雄不断成长的历练。'],
-    [Currency.gold, '金币', 'two-coins', '#ffc93c', 2, '晨曦大陆通行的货币。', findable],
+    [Currency.gold, '金币', 'two-coins', '#ffc93c', 2, '晨曦大陆通行的货币。'],
     [Currency.stamina, '体力', 'lightning-helix', '#ffe05a', 2, '出发冒险所需的精力。'],
-    [Currency.diamond, '钻石', 'cut-diamond', '#7ae0ff', 4, '稀有而闪亮，几乎什么都能换到。', findable],
+    [Currency.diamond, '钻石', 'cut-diamond', '#7ae0ff', 4, '稀有而闪亮，几乎什么都能换到。'],
     [Currency.soul, '战魂', 'soul', '#9af0e0', 4, '训练部队所需的勇气结晶。'],
     [Currency.colourDiamond, '彩钻', 'emerald', 'lilac', 5, '流光溢彩的珍贵宝石。'],
     [Currency.honour, '荣誉', 'laurels', '#ffe08a', 3, '强者之间的敬意，在荣誉商店换得到好东西。'],
@@ -49,7 +48,7 @@ const things: Record<string, Thing[]> = {
     [ItemId.money, '元', 'coins', '#ffd27a', 5, '在手机的商店里付款。'],
   ],
   [ItemBaseType.consumable]: [
-    [ItemId.drill, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。', findable],
+    [ItemId.drill, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。'],
     [ItemId.staminaPotion, '小体力药水', 'square-bottle', '#8fe06a', 2, '恢复 20 点体力。', { ...usable, Pram1: 20 }],
     [ItemId.largeStaminaPotion, '大体力药水', 'potion-ball', '#5ab4ff', 3, '恢复 60 点体力。', { ...usable, Pram1: 60 }],
     [ItemId.goldBag, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
@@ -77,8 +76,8 @@ const things: Record<string, Thing[]> = {
     [ItemId.luckyStone, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，成功率提高 20%。', { SonType: EquipStoneType.luckyStone }],
     [ItemId.blessedStone, '天佑石', 'clover', '#ffe27a', 5, '强化时放上一颗，成功率提高 50%。', { SonType: EquipStoneType.luckyStone }],
     [ItemId.washStone, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: EquipStoneType.xilianStone }],
-    [ItemId.ore, '精铁矿', 'ore', '#9ab8d4', 2, '打造装备的材料。', findable],
-    [ItemId.silver, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。', findable],
+    [ItemId.ore, '精铁矿', 'ore', '#9ab8d4', 2, '打造装备的材料。'],
+    [ItemId.silver, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。'],
     [ItemId.crystal, '淬炼结晶', 'crystal-bars', '#ffb46a', 3, '淬炼装备部位的材料，分解装备可得。'],
   ],
   [ItemBaseType.farmGoods]: homeThings.seeds,
@@ -152,7 +151,7 @@ function jewels(): ItemRow[] {
       return {
         ID, name: `${level}级${name}`, Icon: icon(ID, glyph, color), Quality: level, Type: ItemBaseType.jewel,
         SonType: JewelType.playerJewel, Discribe: `镶嵌后${gives}+${Math.round(worth * 1.9 ** i)}`, price: 40 * 3 ** i,
-        Transform: 200 + level, QuickGo: 1, [attribute]: Math.round(worth * 1.9 ** i),
+        Transform: 200 + level, [attribute]: Math.round(worth * 1.9 ** i),
       };
     }),
   );
@@ -211,7 +210,6 @@ function equipment(): ItemRow[] {
         price: power(i, 60),
         // Fine pieces of one tier and calling may become each other.
         Transform: i > 2 ? job * 10 + i : 0,
-        QuickGo: 0,
         ...bonus(i, job),
       })),
     ),

@@ -82,6 +82,6 @@ const cards = mountLooks.flatMap((look): Thing[] => {
 export const mountGoods: Record<number, Thing[]> = {
   [mountCard]: cards,
   [ItemBaseType.petGorwConsume]: [
-    [ItemId.mountSoul, '兽魂石', 'soul-vessel', '#ffb46a', 3, '贴近耳边能听见蹄声。坐骑吃下它会跑得更快。', { QuickGo: 1 }],
+    [ItemId.mountSoul, '兽魂石', 'soul-vessel', '#ffb46a', 3, '贴近耳边能听见蹄声。坐骑吃下它会跑得更快。'],
   ],
 };

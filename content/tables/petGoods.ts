@@ -10,7 +10,6 @@ export const contractOf = (kind: number) => 5531 + kind;
 /** So many shards make a pet, by its quality. */
 export const shardsFor = (kind: number) => [0, 0, 10, 15, 25, 40, 60][kinds[kind].quality];
 
-const findable = { QuickGo: 1 };
 
 /** What is told of each kind, in their order, and the colour of its light. */
 const tales: readonly (readonly [color: string, ofShard: string, ofContract: string])[] = [
@@ -28,7 +27,7 @@ const [nameOf, colorOf] = [(kind: number) => petKinds[kind][0].name, (kind: numb
 
 const shards = kinds.map(({ quality }, kind): Thing => {
   const text = `${tales[kind][1]}集齐${shardsFor(kind)}片，可在锻造中合成灵契。`;
-  return [shardOf(kind), `${nameOf(kind)}魂片`, 'crystal-cluster', colorOf(kind), quality, text, kind < 3 ? findable : {}];
+  return [shardOf(kind), `${nameOf(kind)}魂片`, 'crystal-cluster', colorOf(kind), quality, text];
 });
 
 const contracts = kinds.map(({ quality }, kind): Thing => {
@@ -38,21 +37,21 @@ const contracts = kinds.map(({ quality }, kind): Thing => {
 
 // biome-ignore format: one book a line
 const books: Thing[] = [
-  [ItemId.spiritBook, '英灵秘典·百兽', 'spell-book', '#e8c48a', 3, '所有英灵都读得懂。字很小，配图很多。', findable],
-  [5702, '英灵秘典·炎', 'spell-book', '#ff8a4a', 4, '火系英灵的秘传。翻快了会冒烟。', findable],
-  [5703, '英灵秘典·潮', 'spell-book', '#6ac8f4', 4, '水系英灵的秘传。书页永远晾不干。', findable],
-  [5704, '英灵秘典·雷', 'spell-book', '#ffe05a', 4, '电系英灵的秘传。请先摸一下木头再翻开。', findable],
-  [5705, '英灵秘典·岚', 'spell-book', '#8fe0a8', 4, '风系英灵的秘传。它总是自己翻页。', findable],
-  [5706, '英灵秘典·影', 'spell-book', '#a88ae8', 5, '暗系英灵的秘传。黑纸黑字，关了灯才看得见。', findable],
-  [5707, '英灵秘典·曦', 'spell-book', '#fff0a0', 5, '光系英灵的秘传。合上它，屋里就暗了。', findable],
+  [ItemId.spiritBook, '英灵秘典·百兽', 'spell-book', '#e8c48a', 3, '所有英灵都读得懂。字很小，配图很多。'],
+  [5702, '英灵秘典·炎', 'spell-book', '#ff8a4a', 4, '火系英灵的秘传。翻快了会冒烟。'],
+  [5703, '英灵秘典·潮', 'spell-book', '#6ac8f4', 4, '水系英灵的秘传。书页永远晾不干。'],
+  [5704, '英灵秘典·雷', 'spell-book', '#ffe05a', 4, '电系英灵的秘传。请先摸一下木头再翻开。'],
+  [5705, '英灵秘典·岚', 'spell-book', '#8fe0a8', 4, '风系英灵的秘传。它总是自己翻页。'],
+  [5706, '英灵秘典·影', 'spell-book', '#a88ae8', 5, '暗系英灵的秘传。黑纸黑字，关了灯才看得见。'],
+  [5707, '英灵秘典·曦', 'spell-book', '#fff0a0', 5, '光系英灵的秘传。合上它，屋里就暗了。'],
 ];
 
 /** By their kinds, as they stand beside the other items. */
 export const petGoods: Record<number, Thing[]> = {
   [ItemBaseType.jewel]: petJewels,
   [ItemBaseType.petGorwConsume]: [
-    [ItemId.beastFruit, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '英灵吃了会长资质，人吃了只会牙酸。', findable],
-    [ItemId.spiritBead, '凝神珠', 'frozen-orb', '#c8b8ff', 4, '英灵静下心来时凝成的珠子，进阶时要用。', findable],
+    [ItemId.beastFruit, '灵兽果', 'shiny-apple', '#ff8a6a', 3, '英灵吃了会长资质，人吃了只会牙酸。'],
+    [ItemId.spiritBead, '凝神珠', 'frozen-orb', '#c8b8ff', 4, '英灵静下心来时凝成的珠子，进阶时要用。'],
     ...shards,
   ],
   [ItemBaseType.consumable]: contracts,

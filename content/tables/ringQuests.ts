@@ -7,6 +7,7 @@ import { rows } from './rows';
 /** How the client leads to it. */
 enum Way {
   npc = 1,
+  stars = 2,
   barracks = 3,
   fight = 4,
   giver = 10,
@@ -18,7 +19,7 @@ const gatherer = 10032;
 
 interface Step {
   id: number;
-  does: 'talk' | 'fight' | 'gather' | 'recruit';
+  does: 'talk' | 'fight' | 'gather' | 'recruit' | 'drawStar';
   times: number;
 }
 
@@ -39,6 +40,16 @@ const parcels: Errand[] = [
   [10029, '走丢的羊铃', '把铃铛还给牧羊人', '难怪数来数去少一只，原来是它没出声。'],
   [10030, '一管蓝颜料', '把颜料送给旅行画师', '海总是不够蓝，我画了三年，都怪颜料店关门太早。'],
   [10031, '航海日志', '把日志送到船长手里', '这页写着“今日无风”，下一页也是。你知道我有多闲了吧。'],
+  [10004, '一串旧风铃', '把风铃挂到英灵守护者门前', '听，它们在回应。上一次响成这样，还是一百年前。'],
+  [10007, '裁判的哨子', '把哨子还给竞技场管事', '昨天没有哨子，他们从中午打到晚上，谁也不肯先停。'],
+  [10015, '一双厚袜子', '把厚袜子送上高塔', '塔上风大，脚最先知道。回去告诉她，尺码正好。'],
+  [10016, '润喉的梨膏', '把梨膏交给副本传令官', '咳……咳咳！奉命宣读：谢、谢、你！'],
+  [10020, '新摘的白花', '把白花送给女神祭司', '放在左边那位面前吧，她昨天说右边的总是比较多。别问我怎么知道的。'],
+  [10021, '擦亮的放大镜', '把放大镜送给藏宝学者', '原来这不是岛，是一粒饼干屑！我为它写了三篇论文。'],
+  [10022, '一袋松子', '把松子带给森林向导', '不是我吃。林子里有几位朋友，见了松子才肯带路。'],
+  [10023, '毛线手套', '把手套交给雪境旅人', '两只都是左手。……没关系，正好我右手不怕冷。'],
+  [10024, '补好的渔网', '帮老渔夫把网抱回来', '哟，补得比原来还密。这下连小虾都要跟我诉苦了。'],
+  [10033, '磨刀石', '把磨刀石带给流浪剑客', '好石头。剑磨得太亮会吓到人，我磨一面就够了。'],
 ];
 const foes: Errand[] = [
   [10025, '门外的爪印', '去城门口赶走捣乱的魔物', '就在那儿！它又在啃门闩了，帮我一把！'],
@@ -53,7 +64,7 @@ const ends = [
 ];
 
 const offer = 10001;
-const [firstParcel, firstFight, gathering, recruiting, firstEnd] = [11001, 12001, 13001, 14001, 19001];
+const [firstParcel, firstFight, gathering, recruiting, divining, firstEnd] = [11001, 12001, 13001, 14001, 15001, 19001];
 
 /** A ring is made of these; its last step is always at the giver's. */
 export const ringSteps: Step[] = [
@@ -61,6 +72,7 @@ export const ringSteps: Step[] = [
   ...foes.map((_, i): Step => ({ id: firstFight + i, does: 'fight', times: 1 })),
   { id: gathering, does: 'gather', times: 1 },
   { id: recruiting, does: 'recruit', times: 5 },
+  { id: divining, does: 'drawStar', times: 1 },
 ];
 export const ringEnds: Step[] = ends.map((_, i) => ({ id: firstEnd + i, does: 'talk', times: 1 }));
 
@@ -74,6 +86,7 @@ export const ringQuests: Table<RingQuestRow> = Object.fromEntries(
     ...foes.map((errand, i) => row(firstFight + i, Way.fight, errand)),
     row(gathering, Way.npc, [gatherer, '日出前的草药', '帮采药人采一篮草药', '']),
     row(recruiting, Way.barracks, [0, '新兵报到', '招募5名士兵', '']),
+    row(divining, Way.stars, [0, '明天会下雨吗', '替阿丝娜占星1次', '']),
     ...ends.map((words, i) => row(firstEnd + i, Way.giver, [giver, '跑完最后一程', '回去向阿丝娜复命', words])),
   ].map((step) => [step.ID, step]),
 );

@@ -1,5 +1,6 @@
 import type { Rows, Table } from '../../src/data/rows';
 import { faces } from '../art/catalogue';
+import { achievementRows } from './achievements';
 import { stronger } from './activities';
 import { weaponRows } from './ancientWeapons';
 import { battlePositions, stages } from './battlefield';
@@ -11,12 +12,11 @@ import { copies, tower } from './copies';
 import { digTalks, quiz } from './digging';
 import { parcelProducts } from './events';
 import { pieceEffects, recipes, washAttributes } from './forging';
-import { buffs, functions, functionsByDay, sources } from './functions';
+import { buffs, functions, functionsByDay } from './functions';
 import { goddessRows } from './goddesses';
 import { shopLinks } from './goods';
 import { guildActivityRows } from './guild';
 import { catRows, homeStoreRows } from './home';
-import { items } from './items';
 import { actors, features, music, robots } from './looks';
 import { mountRows } from './mounts';
 import { randomNames } from './names';
@@ -27,9 +27,10 @@ import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
 import { laboratoryRows, seminaryRows } from './seminary';
 import { effects, skills, strings } from './skills';
+import { findableItems, sources } from './sources';
 import { starRows } from './stars';
 import { guide, plots } from './story';
-import { achievementRows, bountyRows, challengeRows, taskRows } from './tasks';
+import { bountyRows, challengeRows, taskRows } from './tasks';
 import { cardRows, guestRows } from './tavern';
 import { mapRedPoints, townspeople } from './townspeople';
 import { traits, troops } from './troops';
@@ -48,7 +49,7 @@ export const tables = {
   skillEffectJson: effects,
   troopsJson: troops,
   troopsCharacterJson: traits,
-  itemJson: items,
+  itemJson: findableItems,
   compose: recipes,
   purifyJson: washAttributes,
   speacialEffectJson: pieceEffects,

@@ -153,6 +153,8 @@ class Battle {
     this.stop();
     battles.delete(this.player);
     const { fallen, courage } = this.countFallen();
+    const beaten = this.fighters.filter(({ side, health }) => side === otherSide && health <= 0).length;
+    if (beaten > 0) this.player.did('defeat', beaten);
     const outcome = { guanka: hasWon ? Result.won : Result.lost, num1: fallen, num2: courage };
     this.challenge.onEnd?.(outcome, this.damage);
     const result = { ...outcome, guankaleixing: kind, guankaid: stage };

@@ -1,9 +1,9 @@
 import { announcer } from '../../content/tables/quests';
+import { functionOfSource } from '../../content/tables/sources';
 import { tables } from '../../content/tables/tables';
 import { ChatChannel } from '../../src/constants/chat';
-import { FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/functions';
+import { type FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/functions';
 import type { FuncOpenRow } from '../../src/data/rows';
-import type { ScreenName } from '../../src/framework/dialogs';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
 import { type Game, type Player, share } from '../framework/game';
@@ -15,16 +15,6 @@ const day = 24 * 60 * 60 * 1000;
 const isLocked = -1;
 const canBeOpened = 0;
 const isOpen = 1;
-
-/** The functions behind the screens in which items are to be had. */
-const functionOf: Partial<Record<ScreenName, FuncOpen>> = {
-  DialogQuickBattle: FuncOpen.quickBattle,
-  DialogShop: FuncOpen.shop,
-  DialogDuanzaoMian: FuncOpen.make,
-  DialogZhanyi: FuncOpen.campaign,
-  DialogPetCopy: FuncOpen.abilityUnlock,
-  DialogNvShenFuBen: FuncOpen.nvshenfuben,
-};
 
 /** The functions whose gift the hero has taken. */
 export const previews = share('previews', () => ({ claimed: [] as number[] }));
@@ -121,8 +111,7 @@ export default (game: Game) => {
 
   game.on('gotoGetMetarial', (player, { id }) => {
     const source = tables.obtainItemJson[id];
-    const behind = source && functionOf[source.dialogName];
-    const isAllowed = source && (!behind || isOpenTo(player, behind));
+    const isAllowed = source && isOpenTo(player, functionOfSource(id));
     player.send(new Msg.gotoGetMetarialRet({ id, flag: isAllowed ? 1 : 0 }));
   });
 };

@@ -1,9 +1,11 @@
-import { achievements } from '../../content/tables/tasks';
+import { achievements } from '../../content/tables/achievements';
+import { functionFor } from '../../content/tables/doings';
 import { RedPoint } from '../../src/constants/functions';
 import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
-import { give } from '../data/rewards';
+import { canTake, give } from '../data/rewards';
+import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, share } from '../framework/game';
 import { reachedIn } from './quests';
 
@@ -27,7 +29,7 @@ export default (game: Game) => {
 
   game.on('chengjiumianban', (player, { type, liebie, id }) => {
     const wanted = achievements.find((one) => one.leibie === liebie && one.id === id);
-    if (type === claim && wanted && isClaimable(player)(wanted)) {
+    if (type === claim && wanted && isClaimable(player)(wanted) && canTake(player, rewardsOf(wanted))) {
       known(player).claimed.push(keyOf(wanted));
       give(player, rewardsOf(wanted));
       player.did('achieve');
@@ -38,11 +40,15 @@ export default (game: Game) => {
 
 const rewardsOf = ({ rewards }: Achievement) => rewards.map(([id, num]) => ({ id, num }));
 
-/** All that is claimed, and of each kind the next step. */
+/** Of each kind that he can know of, what he has claimed last and what comes next. */
 function tell(player: Player) {
   const next = new Map<number, Achievement>();
-  for (const one of achievements) if (!isClaimed(player, one) && !next.has(one.leibie)) next.set(one.leibie, one);
-  const shown = achievements.filter((one) => isClaimed(player, one) || next.get(one.leibie) === one);
+  const last = new Map<number, Achievement>();
+  for (const one of achievements) {
+    if (isClaimed(player, one)) last.set(one.leibie, one);
+    else if (!next.has(one.leibie) && isOpenTo(player, functionFor(one.does))) next.set(one.leibie, one);
+  }
+  const shown = [...last.values(), ...next.values()];
   const sj = shown.map((one) => ({
     leibie: one.leibie,
     id: one.id,

@@ -3,7 +3,7 @@ import { RedPoint } from '../../src/constants/functions';
 import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
-import { give } from '../data/rewards';
+import { canTake, give } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';
 import { timesDone } from './quests';
 
@@ -26,7 +26,7 @@ export default (game: Game) => {
 
   game.on('zhuxianbaoxiangtest', (player, { type }) => {
     const current = currentOf(player);
-    if (type === claim && current && isMet(player, current)) {
+    if (type === claim && current && isMet(player, current) && canTake(player, contentsOf(current))) {
       chest(player).opened++;
       give(player, contentsOf(current));
     }

@@ -1,4 +1,5 @@
 import { openField } from '../../content/tables/battlefield';
+import { functionFor } from '../../content/tables/doings';
 import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../../content/tables/ringQuests';
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency } from '../../src/constants/items';
@@ -8,6 +9,7 @@ import { startFight } from '../battle/battles';
 import { guardsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
 import { give, type Reward } from '../data/rewards';
+import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
@@ -66,7 +68,9 @@ export default (game: Game) => {
   /** Somebody else each time, so that a step never ends where it begins. */
   function goOn(player: Player, at: number) {
     const kept = ring(player);
-    const choice = at === stepsOfRing ? ringEnds : ringSteps.filter(({ id }) => id !== kept.id);
+    const isFit = ({ id, does }: (typeof ringSteps)[number]) =>
+      id !== kept.id && (does !== 'drawStar' || isOpenTo(player, functionFor(does)));
+    const choice = at === stepsOfRing ? ringEnds : ringSteps.filter(isFit);
     Object.assign(kept, { at, num: 0, id: draw(choice, game.random).id });
     tell(player);
   }

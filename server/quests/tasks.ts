@@ -1,15 +1,20 @@
-import type { Doing } from '../../content/tables/doings';
+import { type Doing, functionFor } from '../../content/tables/doings';
+import { openingRows } from '../../content/tables/functions';
 import { activityChests, Period, tasks } from '../../content/tables/tasks';
 import { RedPoint } from '../../src/constants/functions';
 import { QuestRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
-import { give } from '../data/rewards';
+import { canTake, give } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../framework/game';
 
 const newDay = 6;
 const thresholds = [20, 40, 60, 80, 100];
+/** Of what is still closed to him he sees the next two, to look forward to. */
+const toCome = 2;
+const turnOf = ({ does }: (typeof tasks)[number]) =>
+  openingRows.findIndex(({ templateld }) => templateld === functionFor(does));
 
 const fresh = () => ({ counts: {} as Partial<Record<Doing, number>>, claimed: [] as number[], chests: [] as number[] });
 const periods = {
@@ -60,7 +65,7 @@ export default (game: Game) => {
     return own.map((task) => {
       // Whoever asks is here.
       const num = task.does === 'enter' ? 1 : Math.min(counts[task.does] ?? 0, task.times);
-      const isOpen = isOpenTo(player, task.func);
+      const isOpen = isOpenTo(player, functionFor(task.does));
       return { ...task, num, isOpen, isClaimed: claimed.includes(task.id), isDone: isOpen && num >= task.times };
     });
   };
@@ -75,10 +80,11 @@ export default (game: Game) => {
     const period = tasks.find((task) => task.id === id)?.period;
     if (!period) return;
     const task = tasksOf(player, period).find((one) => one.id === id)!;
-    if (task.isDone && !task.isClaimed) {
-      const [item, num] = task.reward;
+    const [item, num] = task.reward;
+    const reward = [{ id: item, num }];
+    if (task.isDone && !task.isClaimed && canTake(player, reward)) {
       periods[period].kept(player, game).claimed.push(id);
-      give(player, [{ id: item, num }]);
+      give(player, reward);
     }
     tell(player, period);
   }
@@ -87,13 +93,18 @@ export default (game: Game) => {
     const { chests } = periods[period].kept(player, game);
     const isReached = activityOf(player, period) >= (thresholds[number - 1] ?? Infinity);
     if (!isReached || chests.includes(number)) return;
+    const contents = contentsOf(period, number - 1);
+    if (!canTake(player, contents)) return;
     chests.push(number);
-    give(player, contentsOf(period, number - 1));
+    give(player, contents);
   }
 
   function tell(player: Player, period: Period) {
     const { chests } = periods[period].kept(player, game);
-    const qs = tasksOf(player, period).map(({ id, num, times, reward, isOpen, isClaimed }, quanzhong) => ({
+    const all = tasksOf(player, period);
+    const closed = all.filter(({ isOpen }) => !isOpen).sort((a, b) => turnOf(a) - turnOf(b));
+    const shown = [...all.filter(({ isOpen }) => isOpen), ...closed.slice(0, toCome)];
+    const qs = shown.map(({ id, num, times, reward, isOpen, isClaimed }, quanzhong) => ({
       ...{ id, num, maxnum: times, quanzhong, jihuo: isOpen ? 1 : 0, type: isClaimed ? 1 : 0 },
       jl: [{ id: reward[0], num: reward[1] }],
     }));
