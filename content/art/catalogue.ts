@@ -71,6 +71,9 @@ const monsterTitles: Record<string, string> = {
   snake: '翠鳞蛇', wolf: '灰鬃狼', bat: '夜翼蝠', spider: '红斑蛛', ghost: '提灯幽灵', bandit: '山路强盗', skeleton: '白骨剑客',
   treant: '古树守卫', golem: '遗迹石人', slimeKing: '史莱姆王', foxSpirit: '九尾灵狐', lavaGolem: '熔岩巨像', boneGeneral: '白骨将军',
   sandKing: '沙岩君王', moonFox: '月影灵狐', fireBeast: '熔心炎兽', skyStag: '云阙天鹿',
+  fennec: '大耳沙狐', sandSnake: '金环沙蛇', scorpion: '赤甲沙蝎', sandGolem: '陶土石人',
+  seaSlime: '浪花史莱姆', crab: '横行将军蟹', moonBat: '月翅蝠', eel: '霓光海鳗',
+  lavaSlime: '熔岩史莱姆', cinderWolf: '烬鬃狼', ashBat: '火山灰蝠', obsidianGolem: '黑曜石人',
 };
 
 export const monsters: RestingEntry[] = Object.entries(monsterTitles).map(([art, name], i) => ({

@@ -1,12 +1,12 @@
 import { curve, darker, fill, lighter, outlineColor, type Point, range, round, seeded, stroke } from '../art/draw';
 import { type Picture, raster } from '../art/raster';
-import { drawDusk } from './dusk';
+import { airs } from './air';
 import { drawHeaven } from './heaven';
 import { type Layout, quayWidth } from './layout';
 import { isRoad, patterns, pier, plaza } from './paving';
-import type { Line, LineKind } from './plans';
+import type { Colors, Line, LineKind } from './plans';
 import { scenery } from './scenery';
-import { drawNight, rails } from './starfall';
+import { rails } from './starfall';
 
 const shapes = Object.entries(scenery).map(([kind, { svg }]) => `<g id="${kind}">${svg}</g>`);
 export const definitions = `<defs>${shapes.join('')}${patterns}</defs>`;
@@ -24,13 +24,25 @@ export function drawPart(layout: Layout, x: number, y: number, width: number, he
   let ground = grounds.get(layout);
   if (!ground) grounds.set(layout, (ground = layout.plan.board ? drawHeaven(layout) : drawGround(layout)));
   const things = shown.map((thing) => place(thing.kind, thing.x, thing.y)).join('');
-  const { dusk, night } = layout.plan;
-  const air = dusk ? drawDusk(layout) : night ? drawNight(layout) : '';
-  return raster(definitions + ground + things + air, { width, height, originX: -x, originY: -y }, scale);
+  const { air } = layout.plan;
+  return raster(
+    definitions + ground + things + (air ? airs[air](layout) : ''),
+    { width, height, originX: -x, originY: -y },
+    scale,
+  );
 }
+
+/** Of roads, rivers and bridges. */
+export const usual: Colors = {
+  road: ['#d6ad74', '#e6c68f'],
+  water: ['#ecd79c', '#4f9fc0', '#6cc3dc', '#85d3e6', '#d8f5fa'],
+  bridge: ['#c98f5a', '#94603f', '#b5473a'],
+};
 
 function drawGround(layout: Layout) {
   const { plan, width, height } = layout;
+  const { road, water } = { ...usual, ...plan.colors };
+  const [bank, deep, face, shine] = water;
   const random = seeded(plan.seed + 1);
   const draw = (lines: Line[], color: string, extra: number, alpha = 1) =>
     lines.map((line) => stroke(curve(line.points, false), color, line.width + extra, alpha)).join('');
@@ -48,18 +60,18 @@ function drawGround(layout: Layout) {
     patches(layout, random),
     fill(all, 'url(#lawn)'),
     lines('dirt', darker(plan.grass, 0.3), 34),
-    lines('dirt', '#d6ad74', 6),
-    lines('dirt', '#e6c68f', -36),
+    lines('dirt', road[0], 6),
+    lines('dirt', road[1], -36),
     lines('dirt', 'url(#gravel)', -20),
     lines('water', darker(plan.grass, 0.35), 78),
-    lines('water', '#ecd79c', 50),
+    lines('water', bank, 50),
     draw(quays, '#a08c70', 2 * quayWidth + 34),
     draw(quays, 'url(#slab)', 2 * quayWidth),
     draw(quays, '#8f8078', 58),
     draw(quays, '#e6dccb', 44),
-    lines('water', '#4f9fc0', 8),
-    lines('water', '#6cc3dc', -14),
-    lines('water', '#85d3e6', -150, 0.8),
+    lines('water', deep, 8),
+    lines('water', face, -14),
+    lines('water', shine, -150, 0.8),
     waves(layout, random),
     lines('stone', '#a08c70', 34),
     lines('stone', 'url(#slab)', 0),
@@ -83,26 +95,28 @@ function patches({ plan, width, height }: Layout, random: () => number) {
   }).join('');
 }
 
-function waves({ paths }: Layout, random: () => number) {
+function waves({ paths, plan }: Layout, random: () => number) {
   const rivers = paths.filter(({ kind }) => kind === 'water');
+  const [crest] = (plan.colors?.water ?? usual.water).slice(-1);
   return rivers
     .flatMap(({ width, steps }) =>
       steps
         .filter((_, i) => i % 2)
         .map(([x, y]) => {
           const start = `M${round(x + (random() - 0.5) * width * 0.7)} ${round(y)}`;
-          return stroke(`${start}q18-12 36 0t36 0`, '#d8f5fa', 6, 0.8);
+          return stroke(`${start}q18-12 36 0t36 0`, crest, 6, 0.8);
         }),
     )
     .join('');
 }
 
 /** Planks and railings where a road meets water. */
-function bridges({ paths }: Layout) {
+function bridges({ paths, plan }: Layout) {
+  const colors = plan.colors?.bridge ?? usual.bridge;
   const roads = paths.filter(isRoad);
   return paths
     .filter(({ kind }) => kind === 'water')
-    .flatMap((river) => roads.flatMap((road) => crossings(river, road).map((at) => bridge(river, road, at))))
+    .flatMap((river) => roads.flatMap((road) => crossings(river, road).map((at) => bridge(river, road, at, colors))))
     .join('');
 }
 
@@ -114,23 +128,21 @@ function crossings(river: Way, road: Way) {
   return road.steps.flatMap((step, i) => (i > 0 && near(step) && !near(road.steps[i - 1]) ? [i] : []));
 }
 
-function bridge(river: Way, road: Way, at: number) {
+function bridge(river: Way, road: Way, at: number, [wood, joint, paint]: Colors['bridge']) {
   const [x, y] = road.steps[at];
   const [nextX, nextY] = road.steps[at + 1] ?? road.steps[at - 1];
   const angle = (Math.atan2(nextY - y, nextX - x) * 180) / Math.PI;
   const half = road.width / 2 + 14;
   const length = river.width / 2 + 90;
   const deck = `h${2 * length}v${2 * half}h${-2 * length}z`;
-  const planks = range(Math.floor(length / 20), (i) =>
-    stroke(`M${-length + i * 40} ${-half}v${2 * half}`, '#94603f', 5),
-  );
+  const planks = range(Math.floor(length / 20), (i) => stroke(`M${-length + i * 40} ${-half}v${2 * half}`, joint, 5));
   const rails = [-half, half].map((rail) => {
     const path = `M${-length} ${round(rail)}H${length}`;
-    return stroke(path, outlineColor, 26) + stroke(path, '#b5473a', 16);
+    return stroke(path, outlineColor, 26) + stroke(path, paint, 16);
   });
   const parts = [
     fill(`M${-length} ${-half + 26}${deck}`, '#2f5f70', 0.35),
-    fill(`M${-length} ${-half}${deck}`, '#c98f5a'),
+    fill(`M${-length} ${-half}${deck}`, wood),
     ...planks,
     ...rails,
   ];

@@ -1,4 +1,7 @@
 // They add to the scenery before anybody paints.
+import './bay';
+import './dunes';
+import './embers';
 import './ruins';
 
 import { range } from '../art/draw';

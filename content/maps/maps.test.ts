@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { townspeople } from '../tables/townspeople';
 
+import './jobs';
 import { boardCells, walkable } from './layout';
 import { layoutOf } from './painting';
 import { plans } from './plans';

@@ -3,6 +3,7 @@ import { MapId } from '../../src/constants/maps';
 import type { Point } from '../art/draw';
 import { plainCamp, resourceSites } from '../tables/plunder';
 import { townspeople } from '../tables/townspeople';
+import type { Air } from './air';
 import { townPlaces } from './townPlaces';
 
 export type LineKind = 'stone' | 'dirt' | 'water' | 'pier' | 'rails';
@@ -13,6 +14,12 @@ export interface Line {
   points: Point[];
   /** A basin with paved edges, for ships. */
   quay?: boolean;
+}
+
+export interface Colors {
+  road: [edge: string, middle: string];
+  water: [bank: string, edge: string, middle: string, shine: string, waves: string];
+  bridge: [planks: string, joints: string, rails: string];
 }
 
 /** A round place that stays open: centre and radius, lower than wide. */
@@ -45,12 +52,12 @@ export interface Plan {
   open: Point[];
   /** Cells that only have to be within reach, whatever stands about them. */
   free?: Point[];
-  /** Lies in the half-light of evening. */
-  dusk?: boolean;
-  /** Lies under the stars. */
-  night?: boolean;
+  /** What light it lies in; none is plain day. */
+  air?: Air;
+  /** Where they are not the usual ones. */
+  colors?: Partial<Colors>;
   /** The file with the scenery that only this map has. */
-  scenery?: 'ruins';
+  scenery?: 'ruins' | 'dunes' | 'bay' | 'embers';
   /** Monsters, boxes and routes: maps that the hero roams by himself. */
   roamed?: boolean;
   /** A board game: its cells lie along the stone road. */
@@ -76,6 +83,21 @@ const winter = {
   trees: ['snowPine', 'snowPine', 'snowPine', 'darkRock'],
   small: ['snowBush', 'rock', 'pebble'],
   ground: ['pebble', 'dryTuft', 'whiteFlowers'],
+};
+const desert = {
+  trees: ['palm', 'cactus', 'windStone', 'leaningPalm', 'goldenCactus', 'datePalm', 'cactus'],
+  small: ['sandRock', 'sandPebble', 'goldenCactus', 'sandPebble', 'sandRock'],
+  ground: ['ripples', 'longRipples', 'ripples', 'dryTuft', 'longRipples', 'sandPebble'],
+};
+const beach = {
+  trees: ['bayPalm', 'leaningBayPalm', 'bayPalm', 'seaPine', 'bayRock', 'leaningBayPalm'],
+  small: ['coral', 'rock', 'pinkCoral', 'shell', 'pebble'],
+  ground: ['shell', 'starfish', 'tuft', 'whiteFlowers', 'tuft', 'pebble', 'moonFlowers'],
+};
+const ashes = {
+  trees: ['basalt', 'charredTree', 'basalt', 'obsidian', 'charredTree', 'smallBasalt'],
+  small: ['obsidian', 'cinderRock', 'cinders', 'cinderRock'],
+  ground: ['cracks', 'cinders', 'longCracks', 'cinders', 'ashTuft', 'cracks'],
 };
 const starfall = {
   trees: ['blastedTree', 'shardRock', 'blastedTree', 'blastedTree', 'violetCrystals', 'darkRock'],
@@ -181,7 +203,7 @@ export const plans: Plan[] = [
     open: [[plainCamp.x, plainCamp.y], ...resourceSites.map(([, x, y]): Point => [x, y])],
   },
   {
-    ...starfall, id: MapId.battleground, name: '坠星矿场', columns: 17, rows: 11, seed: 57, grass: '#a79db4', wood: 0.3, night: true,
+    ...starfall, id: MapId.battleground, name: '坠星矿场', columns: 17, rows: 11, seed: 57, grass: '#a79db4', wood: 0.3, air: 'night',
     clearings: [[2128, 1420, 860], [728, 1440, 520], [3528, 1440, 520]],
     landmarks: [
       ['starPit', 2128, 1420], ['hoist', 2128, 960], ['oreCart', 1560, 1090], ['oreCart', 2760, 1780], ['crystals', 1640, 1840], ['crystals', 2640, 1010],
@@ -213,7 +235,7 @@ export const plans: Plan[] = [
     free: [[33, 40]],
   },
   {
-    ...forest, id: MapId.monsterForest, name: '怪怪森林', columns: 16, rows: 11, seed: 21, grass: '#86b45c', wood: -1.9, dusk: true,
+    ...forest, id: MapId.monsterForest, name: '怪怪森林', columns: 16, rows: 11, seed: 21, grass: '#86b45c', wood: -1.9, air: 'dusk',
     trees: ['oak', 'pine', 'oak', 'youngPine', 'oak', 'maple'],
     small: ['bush', 'berries', 'rock', 'bush', 'mushrooms', 'mushrooms'],
     clearings: [[1700, 1250, 400], [2640, 1480, 300], [3050, 2200, 380], [900, 1900, 300]],
@@ -281,6 +303,60 @@ export const plans: Plan[] = [
       { kind: 'dirt', width: 190, points: [[-200, 2200], [700, 2100], [1500, 1900], [2400, 1600], [3200, 1500], [4200, 1900], [5400, 1800]] },
       { kind: 'dirt', width: 160, points: [[1500, 1900], [1900, 2900], [3000, 3100], [4100, 2900], [4200, 1900]] },
       { kind: 'water', width: 240, points: [[600, -200], [900, 700], [2200, 800], [3300, 500], [4100, -200]] },
+    ],
+    open: [],
+  },
+  {
+    ...desert, id: 5, name: '流金沙海', columns: 20, rows: 14, seed: 33, grass: '#f3d594', wood: 0.75, roamed: true, scenery: 'dunes',
+    colors: { road: ['#cf9a5e', '#e6b878'] },
+    clearings: [[1500, 1500, 360], [3000, 1900, 420], [3900, 900, 330]],
+    landmarks: [
+      ['tomb', 2380, 820], ['oasis', 3640, 2640], ['palm', 3330, 2560], ['datePalm', 3380, 2790], ['leaningPalm', 3960, 2570], ['datePalm', 3900, 2790], ['palm', 3700, 2430], ['blueTent', 4200, 2420], ['campfire', 4130, 2580], ['jars', 4340, 2560],
+      ['tallColumn', 1180, 1080], ['sunkenColumn', 1330, 1040], ['tallColumn', 1480, 1080], ['cityWall', 880, 1060], ['sunkenColumn', 1060, 2000], ['cityWall', 640, 1180], ['ribs', 2080, 2560], ['jars', 1640, 1180], ['goldenStall', 2560, 1420], ['jars', 2720, 1440], ['tent', 3700, 1560], ['jars', 3860, 1600],
+    ],
+    lines: [
+      { kind: 'dirt', width: 190, points: [[-200, 1700], [700, 1640], [1500, 1500], [2200, 1560], [3000, 1900], [4100, 2050], [5400, 1800]] },
+      { kind: 'dirt', width: 160, points: [[3000, 1900], [3300, 1300], [3900, 900], [4500, 700], [5400, 500]] },
+      { kind: 'dirt', width: 160, points: [[900, 3800], [1000, 3100], [1700, 2900], [2500, 2500], [3000, 1900]] },
+    ],
+    open: [],
+  },
+  {
+    ...beach, id: 6, name: '月汐海湾', columns: 20, rows: 14, seed: 47, grass: '#c4e4b0', wood: 0.2, roamed: true, scenery: 'bay', air: 'moonlight',
+    colors: { road: ['#c9a878', '#f3dfb4'], water: ['#fff3d0', '#8fe0e4', '#3f9fcb', '#2f7fb8', '#c8f4ff'] },
+    clearings: [[1400, 1500, 360], [2700, 1400, 380], [3900, 1300, 340]],
+    landmarks: [
+      ['lighthouse', 4700, 1560], ['ship', 3300, 3120], ['dinghy', 1500, 2900], ['dinghy', 4300, 2700], ['boat', 1250, 3160], ['nets', 2050, 2060], ['nets', 3500, 1640], ['home', 900, 1180], ['cottage', 2680, 980], ['barrels', 2940, 1000], ['crates', 700, 1290],
+      ['lanterns', 2160, 1260], ['lamp', 1080, 1760], ['lamp', 1760, 1640], ['lamp', 2500, 1580], ['lamp', 3260, 1560], ['lamp', 3960, 1560], ['campfire', 2700, 1980], ['picnic', 2530, 2060],
+      ['giantShell', 1240, 2160], ['jellyfish', 900, 2800], ['jellyfish', 1960, 3240], ['jellyfish', 2900, 2860], ['jellyfish', 3900, 3080], ['jellyfish', 4700, 2600], ['jellyfish', 420, 3160],
+    ],
+    lines: [
+      { kind: 'water', width: 1500, points: [[-900, 3420], [900, 3300], [2300, 3360], [3700, 3240], [4900, 3000], [6200, 2500]] },
+      { kind: 'dirt', width: 180, points: [[-200, 1900], [600, 1780], [1400, 1500], [2100, 1400], [2700, 1400], [3400, 1440], [4100, 1440], [4460, 1680]] },
+      { kind: 'dirt', width: 150, points: [[1400, 1500], [1500, 900], [1900, 480], [2300, -200]] },
+      { kind: 'dirt', width: 150, points: [[2700, 1400], [3500, 800], [4200, 600], [5400, 700]] },
+    ],
+    open: [],
+  },
+  {
+    ...ashes, id: 7, name: '余烬火山', columns: 20, rows: 14, seed: 58, grass: '#8a6c70', wood: 0, roamed: true, scenery: 'embers', air: 'embers',
+    colors: {
+      road: ['#5a4450', '#a88c88'],
+      water: ['#3c2630', '#b8301c', '#f4682a', '#ffa83c', '#fff0a0'],
+      bridge: ['#8a7f8a', '#4a3f50', '#5f5566'],
+    },
+    clearings: [[1500, 2100, 380], [2900, 1800, 400], [4000, 2500, 340]],
+    landmarks: [
+      ['crater', 2500, 860], ['ribs', 1560, 2560], ['skull', 2900, 2480], ['forge', 4120, 2260], ['rack', 4330, 2300], ['brazier', 1230, 1890], ['brazier', 1800, 1900], ['brazier', 2700, 1590], ['brazier', 3340, 1680], ['brazier', 3560, 2260],
+      ['vent', 900, 1600], ['vent', 3960, 1560], ['vent', 2180, 2460], ['vent', 4560, 2240], ['vent', 420, 2720], ['redTent', 1040, 2380], ['palisade', 800, 2520], ['monolith', 2620, 2180], ['monolith', 3180, 2200],
+    ],
+    lines: [
+      { kind: 'water', width: 200, points: [[2500, 830], [2380, 1180], [1900, 1360], [1300, 1240], [700, 980], [-200, 1100]] },
+      { kind: 'water', width: 170, points: [[2620, 850], [3300, 1080], [4200, 1180], [4700, 1700], [5400, 1900]] },
+      { kind: 'water', width: 150, points: [[-200, 3200], [900, 3120], [1900, 3240], [2700, 3060], [3500, 3260], [4300, 3160], [5400, 3300]] },
+      { kind: 'dirt', width: 180, points: [[-200, 2100], [700, 2060], [1500, 2100], [2200, 1980], [2900, 1800], [3500, 1960], [4000, 2500], [5400, 2650]] },
+      { kind: 'dirt', width: 150, points: [[2900, 1800], [3400, 1420], [3700, 900], [4100, 400], [4300, -200]] },
+      { kind: 'dirt', width: 150, points: [[1500, 2100], [1900, 2620], [2500, 2760], [3100, 2700], [4000, 2500]] },
     ],
     open: [],
   },

@@ -1,4 +1,5 @@
 import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
+import { chapters } from '../art/campaign';
 import { battlefields } from '../art/pictures/battlefields';
 import { campaignStages } from './campaign';
 import { plainField } from './plunder';
@@ -46,10 +47,13 @@ const camp = 6;
 /** Every battlefield also stands for itself, for fights that belong to no stage. */
 export const openField = (battlefield: number) => 3000 + battlefield;
 
+/** The roamed maps are the campaign's chapters, in their order. */
+const landOf = (stage: number) => chapters[Math.floor(Math.max(stage - 1, 0) / stagesPerMap)].land;
+
 /** What each stage is fought before. The idle stages look like the maps on which the hero meets their monsters. */
 export const stages: Table<StageRow> = Object.fromEntries([
   ...Object.entries(campaignStages),
-  ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: Math.ceil(ID / stagesPerMap) || 1 }]),
+  ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: landOf(ID) }]),
   ...Array.from({ length: mazeLevels }, (_, i) => [maze + i + 1, { featureID: belowGround }]),
   [stageOfBoss, { featureID: camp }],
   ...Object.keys(battlefields).map((id) => [openField(Number(id)), { featureID: Number(id) }]),

@@ -50,6 +50,9 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   bandit: ['cut', 'whirl'], skeleton: ['cut', 'whirl'], treant: ['bounce', 'vine'], golem: ['bounce', 'boulder'],
   slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption'], boneGeneral: ['cut', 'boneDance', 'howl'],
   sandKing: ['bounce', 'boulder', 'slam'], moonFox: ['claw', 'moonfire', 'howl'], fireBeast: ['bite', 'tusks', 'eruption'], skyStag: ['claw', 'starfall', 'howl'],
+  fennec: ['claw'], sandSnake: ['bite', 'venom'], scorpion: ['claw', 'sting'], sandGolem: ['bounce', 'boulder'],
+  seaSlime: ['bounce'], crab: ['claw', 'tusks'], moonBat: ['bite', 'sonic'], eel: ['bite', 'sonic'],
+  lavaSlime: ['bounce', 'wisp'], cinderWolf: ['claw', 'howl'], ashBat: ['bite', 'sonic'], obsidianGolem: ['bounce', 'boulder'],
 };
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */

@@ -26,6 +26,9 @@ export const inhabitants: Record<number, string[]> = {
   2: ['mushroom', 'fox', 'boar', 'snake'],
   3: ['wolf', 'bandit', 'spider', 'treant'],
   4: ['ghost', 'skeleton', 'wolf', 'golem'],
+  5: ['fennec', 'sandSnake', 'scorpion', 'sandGolem'],
+  6: ['crab', 'seaSlime', 'eel', 'moonBat'],
+  7: ['lavaSlime', 'ashBat', 'cinderWolf', 'obsidianGolem'],
 };
 
 export const idleMaps: Table<AutoFightRow> = Object.fromEntries(

@@ -17,7 +17,7 @@ import { mapOf } from './idle';
 const stamina = 2;
 const lastStage = Math.max(...Object.keys(idleStages).map(Number));
 const stagesUntilBoss = 10;
-const bossOf: Record<number, string> = { 1: 'slimeKing', 2: 'foxSpirit', 3: 'boneGeneral', 4: 'lavaGolem' };
+const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
 
 /** What a hero should be worth to try a stage. */
 export const powerFor = (stage: number) => Math.round((300 + 34 * (stage - 1) + 0.2 * (stage - 1) ** 2) / 10) * 10;
@@ -29,7 +29,7 @@ export function enemiesOf(stage: number): string[] {
   const within = (stage - 1) % stagesPerMap;
   const first = Math.floor(within / 5);
   const pick = (i: number) => names[(first + i) % names.length];
-  if (stage % stagesUntilBoss === 0) return [bossOf[map], pick(0), pick(1)];
+  if (stage % stagesUntilBoss === 0) return [lords[map - 1], pick(0), pick(1)];
   return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
 }
 

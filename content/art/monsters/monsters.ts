@@ -8,6 +8,7 @@ import { monsterClips, motionOf } from './motion';
 import { pets } from './pets';
 import { drawQuadruped } from './quadruped';
 import { cloudStag, drake, moonRider, sandLord, volcano } from './rulers';
+import { crab, scorpion } from './shelled';
 import { type Warrior, warriors } from './warriors';
 
 const creatures: Record<string, Creature> = {
@@ -42,6 +43,26 @@ const creatures: Record<string, Creature> = {
   moonFox: moonRider,
   fireBeast: drake,
   skyStag: cloudStag,
+  fennec: beast({ coat: '#f2cf8e', belly: '#fffaea', eyes: '#a8642a', tail: 'fox', ears: 19, snout: 2 }),
+  sandSnake: snake('#e8a848', '#fff2c8'),
+  scorpion: scorpion('#b8643c', '#5fd0b0'),
+  sandGolem: golem('#dca468', '#58d8f0'),
+  seaSlime: slime('#58d8c8'),
+  crab: crab('#f0704a'),
+  moonBat: bat('#7a9ae4', '#4458a8'),
+  eel: snake('#3f8fd0', '#b8fff0'),
+  lavaSlime: slime('#ff7a3c'),
+  cinderWolf: beast({
+    coat: '#6a505c',
+    belly: '#d8987a',
+    eyes: '#ffb03c',
+    tail: 'wolf',
+    ears: 7,
+    snout: 8,
+    mane: '#ff7a34',
+  }),
+  ashBat: bat('#b0524a', '#5a3444'),
+  obsidianGolem: golem('#66567a', '#ff9a3c'),
 };
 
 /** They don't fall over: jelly runs out, rocks fall apart, a snake goes limp. */
@@ -56,6 +77,12 @@ const collapses = new Set([
   'lavaGolem',
   'sandKing',
   'snake',
+  'sandSnake',
+  'sandGolem',
+  'seaSlime',
+  'eel',
+  'lavaSlime',
+  'obsidianGolem',
 ]);
 /** About which height the others turn over, and from how high they drop. */
 const tumbles: Record<string, [middle: number, drop: number]> = {
@@ -68,6 +95,10 @@ const tumbles: Record<string, [middle: number, drop: number]> = {
   moonFox: [62, 0],
   fireBeast: [66, 0],
   skyStag: [78, 0],
+  scorpion: [26, 0],
+  crab: [26, 0],
+  moonBat: [58, 30],
+  ashBat: [58, 30],
 };
 
 export const bosses = [

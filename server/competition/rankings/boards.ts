@@ -45,7 +45,7 @@ const measures: Record<Exclude<Ranking, Ranking.arena>, Measure> = {
 
 /** The best have seen nearly everything. */
 const stageOf = (person: Person) =>
-  Math.round(lastStage * Math.min(person.lv / 60, 1) * (0.7 + 0.3 * talentOf(person, Ranking.stages)));
+  Math.round(lastStage * Math.min(person.lv / 70, 1) * (0.7 + 0.3 * talentOf(person, Ranking.stages)));
 
 const starsOf = (person: Person) =>
   Math.round(Math.max(person.lv - levelOfFirstStar, 0) * 3 * (0.7 + 0.6 * talentOf(person, Ranking.stars)));
