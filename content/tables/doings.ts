@@ -50,6 +50,8 @@ export type Doing =
   | 'mazeFloor'
   | 'dailyCopy'
   | 'petCopy'
+  /** Fed, whatever it gained by it. */
+  | 'raisePet'
   | 'towerFloor'
   | 'dig'
   | 'skyRoll'
@@ -93,7 +95,10 @@ export type Doing =
   /** Its prize was taken. */
   | 'achieve'
   | 'gainTitle'
+  | 'wearTitle'
   | 'gainFashion'
+  /** Wood or stone, on the windy plain. */
+  | 'gather'
   /** A car has arrived with its cargo. */
   | 'transport'
   | 'robTransport';

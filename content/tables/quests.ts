@@ -1,11 +1,15 @@
 // biome-ignore-all format: one quest a line
 
-import { FuncOpen } from '../../src/constants/functions';
+import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import type { PlotRow, QuestRow, Table } from '../../src/data/rows';
+import { artifacts } from './collectibles';
 import type { Doing } from './doings';
+import { shardOfGoddess } from './goddessGoods';
 import { jewelId } from './items';
-import { Speaker, type Spoken, talkWith } from './talks';
+import { questTalks, visitors } from './questTalks';
+import { talk, talkWith } from './talks';
+import { idleStages } from './world';
 
 /** A thing, or a piece of equipment for the hero's calling, by slot and tier. */
 type Gift = [id: number, num: number] | [slot: number, tier: number, 'piece'];
@@ -20,15 +24,18 @@ interface MainQuest {
   does: Doing;
   times: number;
   goTo: Way;
-  /** Who is to be seen. */
+  /** Who is to be seen: whoever offers it, or tells where it is to be had. */
   npc: number;
   opens: FuncOpen[];
   gives: Gift[];
+  /** What it takes of that which opens day by day. Until that day has come, the next quests go first. */
+  ability?: FuncOpenByDay;
 }
 
 /** By the numbers that the client knows. */
 enum Way {
-  stage = 1, campaign = 2, bag = 3, quickBattle = 4, barracks = 5, maze = 6, seminary = 9, forge = 10, town = 11, npc = 13, loadout = 14, dailyCopy = 16, refine = 19, abilities = 20,
+  stage = 1, campaign = 2, bag = 3, quickBattle = 4, barracks = 5, maze = 6, farm = 7, seminary = 9, forge = 10, town = 11,
+  npc = 13, loadout = 14, dailyCopy = 16, arena = 17, stars = 18, refine = 19, abilities = 20,
 }
 
 /** As much as a full first troop costs. */
@@ -36,8 +43,9 @@ const troopMoney = 20_000;
 const { gold, soul, diamond } = Currency;
 const { drill, ore, crystal, ink, washStone: wash, starSand: sand, thunderStone: thunder } = ItemId;
 const { staminaPotion: potion, luckyStone: clover, rustyBlade: old } = ItemId;
+const moonflowerSeed = 4016;
 
-type Line = [id: number, lv: number, name: string, target: string, does: Doing, times: number, goTo: Way, gives: Gift[], opens?: FuncOpen[], npc?: number];
+type Line = [id: number, lv: number, name: string, target: string, does: Doing, times: number, goTo: Way, gives: Gift[], opens?: FuncOpen[], npc?: number, ability?: FuncOpenByDay];
 
 /** In the order in which they come. New ones go where they fit, and keep their number for ever. */
 const road: Line[] = [
@@ -53,7 +61,7 @@ const road: Line[] = [
   [10, 6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8]], [FuncOpen.challageBox]],
   [11, 6, '亲手打一件', '在【合成】中打造一件东西', 'compose', 1, Way.forge, [[potion, 2]]],
   [12, 7, '平原尽头', '通关征战第15关', 'clearStage', 15, Way.stage, [[diamond, 50]], [FuncOpen.battleSpeedUp, FuncOpen.abilityUnlock]],
-  [13, 8, '第一天的礼物', '在能力解锁中开启【部队】', 'openAbility', 1, Way.abilities, [[soul, 60]]],
+  [13, 8, '第一天的礼物', '在能力解锁中开启【部队】', 'openAbility', 1, Way.abilities, [[soul, 60]], [], 0, FuncOpenByDay.budui],
   [14, 8, '列队，出发', '在【部队】中派一支部队出战', 'deployTroop', 1, Way.loadout, [[ore, 4]]],
   [15, 9, '雾里的脚印', '通关征战第18关', 'clearStage', 18, Way.stage, [[1, 2, 'piece']], [FuncOpen.campaign]],
   [16, 10, '城卫长的地图', '和秦铮谈谈雾的来处', 'talk', 1, Way.npc, [[3, 2, 'piece']], [FuncOpen.levelGift], 10001],
@@ -89,10 +97,80 @@ const road: Line[] = [
   [41, 28, '换一个站法', '在【部队】中改变一次阵型', 'lineUp', 1, Way.loadout, [[soul, 200]], [FuncOpen.catHouse]],
   [42, 29, '雾的尽头', '通关征战第54关', 'clearStage', 54, Way.stage, [[diamond, 100]], [FuncOpen.factory]],
   [43, 30, '一盏没有灭的灯', '把这一路讲给老渔夫听', 'talk', 1, Way.npc, [[diamond, 200]], [FuncOpen.guaiguaiForest], 10024],
+
+  // The other lamp.
+  [49, 31, '瓶子里的信', '去老渔夫那里，念一封信', 'talk', 1, Way.npc, [[potion, 2]], [], 10024],
+  [50, 31, '谁认得这笔字', '在【世界】频道说一句话', 'chat', 1, Way.npc, [[ore, 20]], [], 10025],
+  [51, 31, '雾又退了六步', '通关征战第60关', 'clearStage', 60, Way.stage, [[1, 4, 'piece'], [ItemId.powerScroll, 40]], [FuncOpen.archaeological]],
+  [52, 32, '埋在土里的航线', '在【考古】中挖掘一次', 'digRelic', 1, Way.npc, [[artifacts[0].fragment, 10]], [], 10011],
+  [53, 32, '碎了也认得路', '在【考古】中合成一件神器', 'raiseRelic', 1, Way.npc, [[2, 4, 'piece']], [], 10034],
+  [54, 33, '老英雄也识字', '赢下一次英灵试炼', 'petCopy', 1, Way.npc, [[ItemId.boxTicket, 1]], [FuncOpen.molongBox], 10004],
+  [55, 33, '龙的老花镜', '打开一次魔龙宝箱', 'dragonBox', 1, Way.npc, [[soul, 300]], [], 10011],
+  [56, 34, '林子里有眼睛', '从怪怪森林带回一只怪怪', 'catchCompanion', 1, Way.npc, [[ItemId.cookie, 3]], [], 10022],
+  [57, 34, '脚印朝着海', '通关征战第66关', 'clearStage', 66, Way.stage, [[4, 4, 'piece']]],
+  [58, 34, '第二天的礼物', '在能力解锁中开启【怪怪】', 'openAbility', 1, Way.abilities, [[ItemId.cookie, 3]], [], 0, FuncOpenByDay.guaiguai],
+  [59, 35, '一块饼干的交情', '给怪怪喂一次吃的', 'feedCompanion', 1, Way.npc, [[clover, 2]], [FuncOpen.skyAdventure], 10009, FuncOpenByDay.guaiguai],
+  [60, 35, '站得高一点', '在天阶上掷3次骰子', 'skyRoll', 3, Way.npc, [[potion, 3]], [], 10023],
+  [61, 36, '云海尽头的一点光', '和雪境旅人说说那点光', 'talk', 1, Way.npc, [[ore, 20]], [], 10023],
+  [62, 36, '三长一短', '把暗号说给老渔夫听', 'talk', 1, Way.npc, [[diamond, 60]], [], 10024],
+  [63, 36, '第三天的礼物', '在能力解锁中开启【英灵】', 'openAbility', 1, Way.abilities, [[ItemId.beastFruit, 5]], [], 0, FuncOpenByDay.yingling],
+  [64, 37, '英雄爱吃甜的', '用灵兽果强化一次英灵', 'raisePet', 1, Way.npc, [[ItemId.spiritBead, 5]], [], 10032, FuncOpenByDay.yingling],
+  [65, 37, '潮声近了', '通关征战第72关', 'clearStage', 72, Way.stage, [[3, 4, 'piece'], [ItemId.mountSoul, 4]]],
+  [66, 38, '追不上的那条船', '提升一次坐骑', 'raiseMount', 1, Way.npc, [[5, 4, 'piece']], [FuncOpen.nvshenfuben], 10033],
+  [67, 38, '祭司的考题', '赢下一次女神试炼', 'goddessTrial', 1, Way.npc, [[shardOfGoddess(0), 20]], [], 10020],
+  [68, 39, '第五天的礼物', '在能力解锁中开启【女神】', 'openAbility', 1, Way.abilities, [[ItemId.prayerFlower, 10]], [], 0, FuncOpenByDay.nvshen],
+  [69, 39, '第一个守灯的人', '唤醒一位女神', 'wakeGoddess', 1, Way.npc, [[ItemId.prayerFlower, 10], [moonflowerSeed, 4]], [], 10010, FuncOpenByDay.nvshen],
+  [70, 40, '会发光的种子', '在农场种下4株作物', 'plant', 4, Way.farm, [[wash, 10]]],
+  [71, 40, '高原的尽头', '通关征战第80关', 'clearStage', 80, Way.stage, [[1, 5, 'piece'], [diamond, 60]]],
+  [72, 41, '月光花开', '收获4株作物', 'harvest', 4, Way.farm, [[6, 4, 'piece']]],
+  [73, 41, '回信要用火来写', '在家园点起篝火', 'lightFire', 1, Way.npc, [[soul, 400]], [FuncOpen.bingzhuang], 10010],
+  [74, 42, '那只手', '去老渔夫那里，念第二封信', 'talk', 1, Way.npc, [[diamond, 80]], [], 10024],
+
+  // The ship.
+  [75, 42, '第六天的礼物', '在能力解锁中开启【兵装】', 'openAbility', 1, Way.abilities, [[ItemId.armsEssence, 4]], [], 0, FuncOpenByDay.bingzhuang],
+  [76, 43, '浪认得的东西', '提升一级古代兵装', 'raiseWeapon', 1, Way.npc, [[2, 5, 'piece']], [], 10033, FuncOpenByDay.bingzhuang],
+  [77, 44, '沙子也会涨潮', '通关征战第86关', 'clearStage', 86, Way.stage, [[ItemId.permit, 2], [ore, 30]], [FuncOpen.resTransport]],
+  [78, 44, '挡着太阳的木料', '把一车货物送到港口', 'transport', 1, Way.npc, [[4, 5, 'piece']], [], 10025],
+  [79, 45, '三百块船板', '在公会的炉火前许一次愿', 'pray', 1, Way.npc, [[soul, 500]], [], 10009],
+  [80, 46, '船帆的颜色', '在白金实验室收获一次染料', 'harvestLab', 1, Way.town, [[ink, 40]]],
+  [81, 46, '谁来当船长', '在竞技场切磋一次', 'duel', 1, Way.arena, [[3, 5, 'piece']]],
+  [82, 47, '风从对岸来', '通关征战第92关', 'clearStage', 92, Way.stage, [[jewelId(0, 4), 1], [jewelId(1, 4), 1]], [FuncOpen.qianrendi]],
+  [83, 47, '从第一场数起', '在千人敌挑战一次', 'ladderFight', 1, Way.npc, [[Currency.honour, 100]], [], 10033],
+  [84, 48, '签满名字的帆', '给好友送一份礼物', 'giveGift', 1, Way.npc, [[5, 5, 'piece']], [], 10010],
+  [85, 49, '船上要有猫', '在猫之屋迎来一位猫客人', 'welcomeCat', 1, Way.town, [[ItemId.tea, 2], [ItemId.honeyCake, 1]]],
+  [86, 50, '老位置的送行酒', '给酒馆的客人送一份礼物', 'gift', 1, Way.town, [[potion, 5]], [FuncOpen.resMap]],
+  [87, 50, '最老的一根桅杆', '从荒原带回木材或石材', 'gather', 1, Way.npc, [[6, 5, 'piece']], [], 10032],
+  [88, 51, '沙海的尽头', '通关征战第100关', 'clearStage', 100, Way.stage, [[1, 6, 'piece'], [diamond, 100]]],
+  [89, 52, '磨破的袖口', '激活一套时装', 'gainFashion', 1, Way.npc, [[ItemId.brocade, 2]], [], 10010],
+  [90, 52, '第七天的礼物', '在能力解锁中开启【第二主角】', 'openAbility', 1, Way.abilities, [[soul, 500]], [], 0, FuncOpenByDay.dierzhujue],
+  [91, 53, '影子里的同伴', '选定与你同行的第二主角', 'chooseSecondRole', 1, Way.npc, [[2, 6, 'piece']], [], 10034, FuncOpenByDay.dierzhujue],
+  [92, 53, '第一百零七回', '戴上一个称号', 'wearTitle', 1, Way.npc, [[ItemId.tea, 3]], [], 10011],
+  [93, 54, '航道上的大家伙', '向世界首领出手一次', 'strikeBoss', 1, Way.npc, [[4, 6, 'piece']], [], 10024],
+  [94, 54, '三片姜号', '去看新船下水', 'talk', 1, Way.npc, [[diamond, 100]], [], 10024],
+
+  // Across the water.
+  [95, 55, '第一盏航灯', '通关征战第106关', 'clearStage', 106, Way.stage, [[3, 6, 'piece']]],
+  [96, 55, '跟着哪颗星走', '佩戴一颗星运', 'wearStar', 1, Way.stars, [[gold, 50_000]]],
+  [97, 56, '把灯挂上塔', '累计通过通天塔10层', 'towerFloor', 10, Way.npc, [[5, 6, 'piece']], [], 10015],
+  [98, 57, '第二盏航灯', '通关征战第112关', 'clearStage', 112, Way.stage, [[drill, 2], [ore, 40]]],
+  [99, 58, '城底下的灯油', '累计通过地下迷宫12层', 'mazeFloor', 12, Way.maze, [[ItemId.magicDust, 20]]],
+  [100, 59, '浪里的牌局', '在酒馆升级一张卡牌', 'upgradeCard', 1, Way.town, [[soul, 800]]],
+  [101, 60, '雾的奶奶', '听听灵狐打听来的消息', 'talk', 1, Way.npc, [[diamond, 100]], [], 10024],
+  [102, 61, '第三盏航灯', '通关征战第120关', 'clearStage', 120, Way.stage, [[6, 6, 'piece']]],
+  [103, 62, '两片还是三片', '问问老渔夫当年的事', 'talk', 1, Way.npc, [[potion, 5]], [], 10024],
+  [104, 63, '沿路的码头', '累计通过战役关卡10次', 'campaignLevel', 10, Way.campaign, [[jewelId(0, 5), 1]]],
+  [105, 64, '会冒烟的岛', '通关征战第126关', 'clearStage', 126, Way.stage, [[jewelId(1, 5), 1]]],
+  [106, 65, '最后一道雾', '通关征战第130关', 'clearStage', 130, Way.stage, [[ItemId.mysteryChest, 3]]],
+  [107, 66, '城门口的老人', '去城门接对岸的守灯人', 'talk', 1, Way.npc, [[diamond, 200]], [], 10025],
+  [108, 66, '汤要趁热', '去老渔夫那里喝一碗汤', 'talk', 1, Way.npc, [[ItemId.boxTicket, 10], [diamond, 500]], [], 10024],
 ];
 
-export const mainQuests: MainQuest[] = road.map(
-  ([id, lv, name, target, does, times, goTo, gives, opens = [], npc = 0]) => ({ id, lv, name, target, does, times, goTo, gives, opens, npc }),
+/** Of the stages only those that are there. */
+const isThere = ([, , , , does, times]: Line) => does !== 'clearStage' || times in idleStages;
+
+export const mainQuests: MainQuest[] = road.filter(isThere).map(
+  ([id, lv, name, target, does, times, goTo, gives, opens = [], npc = 0, ability]) =>
+    ({ id, lv, name, target, does, times, goTo, gives, opens, npc, ability }),
 );
 
 /** The quest that announces a function, and opens it. */
@@ -101,67 +179,20 @@ export const announcer = (id: FuncOpen) => mainQuests.find(({ opens }) => opens.
 const talkOf = (quest: number) => 5000 + quest;
 
 export const quests: Table<QuestRow> = Object.fromEntries(
-  mainQuests.map(({ id, name, target, does, times, goTo, npc, opens }) => [
+  mainQuests.map(({ id, name, target, times, goTo, npc, opens }) => [
     id,
     {
       name, target, proceedtype: goTo, proceed: String(npc), FuncOpenId: opens.join('|') || '0',
       shuliang: times > 1 ? times : 0,
-      dialogID: does === 'talk' ? talkOf(id) : 0,
+      dialogID: id in questTalks ? talkOf(id) : 0,
     },
   ]),
 );
 
-const { hero, other } = Speaker;
-
-/** What is said when a quest leads to somebody. */
-const talks: Record<number, Spoken[]> = {
-  1: [
-    [other, '站住——哦，是你。抱着灯从海滩上走来的那个人。'],
-    [hero, '灯还亮着。'],
-    [other, '我在城墙上看见了。全城的人都看见了。可雾没有散干净，它缩在城外，带来些不请自来的客人。'],
-    [other, '先去会会最小的那一只吧。别小看它，它会咬靴子。'],
-  ],
-  16: [
-    [other, '第十八处脚印了。你发现没有？雾兽都是从同一个方向来的。'],
-    [hero, '像是有什么东西在赶着它们走。'],
-    [other, '这是我年轻时画的地图，八片土地，我只走完了一片半。剩下的，交给你。'],
-    [other, '记得带吃的。英雄都是饿着肚子输的。'],
-  ],
-  24: [
-    [other, '别动，让我看看。擦伤、扭伤、还有……这是被蘑菇打的？'],
-    [hero, '它先动的手。'],
-    [other, '药给你，不收钱。只求你把路上那些旧兵器捡回来，锈铁混着露水，会毒死我的草。'],
-    [other, '拆开来，还能用的铁匠会喜欢。'],
-  ],
-  29: [
-    [other, '咳咳！奉命宣读：凡勇士者，每日一试，不得偷懒！'],
-    [hero, '是谁的命令？'],
-    [other, '……我自己的。城里太久没有像样的勇士，我都快忘了怎么宣读了。'],
-    [other, '试炼场给你打开了。输了不丢人，明天还有。'],
-  ],
-  33: [
-    [other, '你的剑很干净。要么是你很爱惜它，要么是你没怎么用它。'],
-    [hero, '也可能两样都有。'],
-    [other, '哈！我同人打过赌：这城底下埋着一箱旧东西，赌的人都老了，还没人去挖。'],
-    [other, '学者那儿有半张图。挖到了，算我赢；挖不到，请我喝酒。'],
-  ],
-  37: [
-    [other, '来，坐下。你身上有雷的味道，孩子。'],
-    [hero, '我只是淋了雨。'],
-    [other, '这块石头等了三十年，昨晚它忽然亮了，我就知道你要来。'],
-    [other, '把手放上去，听见什么，就跟着念什么。它会记得你的。'],
-  ],
-  43: [
-    [other, '回来啦？汤在锅里，小葵在数灯塔的台阶，数到一半又忘了。'],
-    [hero, '雾的尽头什么也没有，只有一片很大的海。'],
-    [other, '那就对了。雾啊，就是海想家的时候叹的气。'],
-    [other, '你那盏小灯，就挂在门口吧。总有人要在夜里回家的。'],
-  ],
-};
-
-export const questTalks: Table<PlotRow> = Object.fromEntries(
-  Object.entries(talks).map(([id, lines]) => {
-    const { npc } = mainQuests.find((quest) => quest.id === Number(id))!;
-    return [talkOf(Number(id)), talkWith(npc, lines)];
+export const questPlots: Table<PlotRow> = Object.fromEntries(
+  Object.entries(questTalks).map(([key, lines]) => {
+    const id = Number(key);
+    const { npc } = mainQuests.find((quest) => quest.id === id)!;
+    return [talkOf(id), id in visitors ? talk(...visitors[id], lines) : talkWith(npc, lines)];
   }),
 );

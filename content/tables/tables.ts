@@ -21,7 +21,7 @@ import { actors, features, music, robots } from './looks';
 import { mountRows } from './mounts';
 import { randomNames } from './names';
 import { pets } from './pets';
-import { quests, questTalks } from './quests';
+import { questPlots, quests } from './quests';
 import { monthCards, products, recharges } from './recharge';
 import { ringLottery, ringQuests } from './ringQuests';
 import { rows } from './rows';
@@ -91,7 +91,7 @@ export const tables = {
   LabJson: laboratoryRows,
   cardJson: cardRows,
   pubNPCJson: guestRows,
-  poltJson: { ...plots, ...questTalks, ...digTalks },
+  poltJson: { ...plots, ...questPlots, ...digTalks },
   WabaoDati: quiz,
   homeStore: homeStoreRows,
   catHome: catRows,

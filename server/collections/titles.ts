@@ -127,6 +127,7 @@ function win(player: Player, id: number, until?: number): void {
 function putOn(player: Player, id: number): void {
   titles(player).worn = id;
   tellLooks(player);
+  if (id) player.did('wearTitle');
 }
 
 /** The client takes only the last of several gains of one kind. */

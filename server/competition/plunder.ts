@@ -163,6 +163,7 @@ export default (game: Game) => {
   function load(player: Player, type: number, num: number) {
     give(player, [wareOf(type, num)]);
     player.tip(`${resourceNames[type]}：${isTimber(type) ? '木材' : '石材'} +${num}`);
+    player.did('gather');
   }
 
   /** Whoever is away is shown at his return what they have brought. */

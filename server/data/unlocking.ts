@@ -19,7 +19,11 @@ const isOpen = 1;
 /** The functions whose gift the hero has taken. */
 export const previews = share('previews', () => ({ claimed: [] as number[] }));
 
-const unlocked = share('unlocking', () => ({ byDay: [] as number[] }));
+const unlocked = share('unlocking', ({ lv }) => ({
+  byDay: [] as number[],
+  /** Whoever had a function before a quest opened it keeps it. */
+  since: lv,
+}));
 
 /** The stage that opens a function. Of the others, a main quest opens those that it announces, and the hero's level the rest. */
 const stageFor = new Map(Object.values(tables.autoFightLvJson).map(({ ID, funcid }) => [funcid, ID]));
@@ -28,8 +32,9 @@ export function isOpenTo(player: Player, id: FuncOpen): boolean {
   const stage = stageFor.get(id);
   if (stage) return clearedStage(player) >= stage;
   const quest = announcer(id);
-  if (quest) return finishedQuests(player).includes(quest.id);
-  return (tables.funcOpenJson[id]?.Level ?? 1) <= player.role.lv;
+  const level = tables.funcOpenJson[id]?.Level ?? 1;
+  if (quest) return finishedQuests(player).includes(quest.id) || level < unlocked(player).since;
+  return level <= player.role.lv;
 }
 
 export function tellFunctions(player: Player): void {
@@ -61,6 +66,10 @@ function announce(player: Player, occasion: string, opened: FuncOpenRow[]) {
 
 /** Days since the hero was made, the first counting as one. */
 const ageOf = ({ role }: Pick<Player, 'role'>, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
+
+/** Whether the day has come on which it can be opened. */
+export const isDayOf = (player: Player, id: FuncOpenByDay, game: Game) =>
+  tables.funcOpenByDayJson[id].OpenDay <= ageOf(player, game);
 
 export const hasOpened = (player: Player, id: FuncOpenByDay) => unlocked(player).byDay.includes(id);
 
@@ -101,7 +110,7 @@ export default (game: Game) => {
   game.on('gongNengYuGao', (player, { type, id }) => {
     const kept = unlocked(player);
     const row = tables.funcOpenByDayJson[id];
-    if (type === 1 && row && row.OpenDay <= ageOf(player, game) && !kept.byDay.includes(id)) {
+    if (type === 1 && row && isDayOf(player, id, game) && !kept.byDay.includes(id)) {
       kept.byDay = [...kept.byDay, id];
       award(player, rewardsIn(row.award));
       player.did('openAbility');

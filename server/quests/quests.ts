@@ -1,14 +1,14 @@
 import type { Doing } from '../../content/tables/doings';
 import { equipmentId } from '../../content/tables/items';
 import { mainQuests } from '../../content/tables/quests';
-import { FuncOpenByDay, RedPoint } from '../../src/constants/functions';
+import { RedPoint } from '../../src/constants/functions';
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { expOfLevel } from '../data/hero';
 import { clearedStage, finishedQuests, finishQuest } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
 import { canTake, give, type Reward } from '../data/rewards';
-import { hasOpened, tellFunctions } from '../data/unlocking';
+import { hasOpened, isDayOf, tellFunctions } from '../data/unlocking';
 import { type Game, type Player, share } from '../framework/game';
 
 type Quest = (typeof mainQuests)[number];
@@ -24,12 +24,15 @@ export function reachedIn(player: Player, what: Doing): number {
   return what === 'clearStage' ? clearedStage(player) : timesDone(player, what);
 }
 
-const questOf = (player: Player): Quest | undefined =>
-  mainQuests.find(({ id }) => !finishedQuests(player).includes(id));
+/** Nobody waits for a day: what is still to come stands back until then. */
+const questOf = (player: Player, game: Game): Quest | undefined =>
+  mainQuests.find(
+    ({ id, ability }) => !finishedQuests(player).includes(id) && (!ability || isDayOf(player, ability, game)),
+  );
 
-function doneOf(player: Player, { does, npc, times }: Quest): number {
+function doneOf(player: Player, { does, npc, times, ability }: Quest): number {
   if (does === 'talk') return Number(deeds(player).met === npc);
-  if (does === 'openAbility') return Number(hasOpened(player, FuncOpenByDay.budui));
+  if (does === 'openAbility') return Number(hasOpened(player, ability!));
   return Math.min(does === 'clearStage' ? clearedStage(player) : timesDone(player, does), times);
 }
 
@@ -49,21 +52,21 @@ const rewardsOf = ({ role: { job } }: Player, quest: Quest): Reward[] => [
 
 /** The main quest: one after the other, each done by doing what it says. */
 export default (game: Game) => {
-  game.onEnter(tell);
+  game.onEnter((player) => tell(player, game));
 
   game.onDoing((player, what, times, which) => {
     const kept = deeds(player);
     kept.counts[what] = timesDone(player, what) + times;
-    const quest = questOf(player);
+    const quest = questOf(player, game);
     if (quest?.does !== what) return;
     if (what === 'talk') kept.met = which ?? 0;
-    tellQuest(player);
+    tellQuest(player, game);
   });
 
   game.on('npcduihua', (player, { npcid }) => player.did('talk', 1, npcid));
 
   game.on('zhuxianrenwuwancheng', (player, { id }) => {
-    const quest = questOf(player);
+    const quest = questOf(player, game);
     const rewards = quest ? rewardsOf(player, quest) : [];
     // Sold for want of room, what one quest gives would be missing in the next.
     if (quest?.id === id && doneOf(player, quest) >= quest.times && canTake(player, rewards)) {
@@ -73,17 +76,17 @@ export default (game: Game) => {
       player.did('quest');
       if (quest.opens.length > 0) tellFunctions(player);
     }
-    tell(player);
+    tell(player, game);
   });
 };
 
-function tell(player: Player) {
-  tellQuest(player);
+function tell(player: Player, game: Game) {
+  tellQuest(player, game);
   player.send(new Msg.zxquest_finishret({ ids: finishedQuests(player).map((id) => ({ id })) }));
 }
 
-function tellQuest(player: Player) {
-  const quest = questOf(player);
+function tellQuest(player: Player, game: Game) {
+  const quest = questOf(player, game);
   const wc = quest ? doneOf(player, quest) : 0;
   const step = quest && { id: quest.id, wc, wcn: quest.times, item: rewardsOf(player, quest) };
   player.send(new Msg.zhuxianrenwuRet({ sj: step ? [step] : [] }));

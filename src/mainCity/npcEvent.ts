@@ -70,11 +70,11 @@ export class NpcEvent {
   }
 }
 
-/** Answers whether the main quest leads here now. */
+/** Answers whether the main quest leads here now, for a talk. Where it has no lines, it leads to the trade. */
 function tellStory(npcid: number) {
   const [step] = model(DataZhuXianRenWu).getData()?.sj ?? [];
   const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
-  if (!quest || Number(quest.proceed) !== npcid) return false;
+  if (!quest?.dialogID || Number(quest.proceed) !== npcid) return false;
   void show('DialogNpcDuihua', { plotid: quest.dialogID, npcid });
   return true;
 }

@@ -27,6 +27,7 @@ export default (game: Game) => {
       player.send(new Msg.yinglingshengxingshengji());
     }
     tellPet(player, pet, game);
+    player.did('raisePet');
   });
 };
 

@@ -19,6 +19,7 @@ export default (game: Game) => {
     }
     tellBag(player);
     tellPet(player, pet, game);
+    player.did('raisePet');
   });
 
   /** Takes no more than there is a use for. Answers why not. */

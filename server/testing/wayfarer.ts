@@ -1,0 +1,197 @@
+import type { Doing } from '../../content/tables/doings';
+import { equipmentId } from '../../content/tables/items';
+import type { mainQuests } from '../../content/tables/quests';
+import { tables } from '../../content/tables/tables';
+import { SceneType } from '../../src/constants/battles';
+import { buildingType, Hasten } from '../../src/constants/buildings';
+import { MapId } from '../../src/constants/maps';
+import { Msg } from '../../src/net/messages';
+import type { Message, MessageClass } from '../../src/net/schema';
+import { inBag, takeItem, worn } from '../data/items';
+import { clearedStage } from '../data/progress';
+import { skillsOf } from '../data/skills';
+import type { Clock } from '../framework/clock';
+import type { Game, Player } from '../framework/game';
+import { featureDeeds } from './featureDeeds';
+import { createPlayer } from './testGame';
+
+const [second, minute] = [1000, 60_000];
+const troop = 301;
+const endings = [
+  Msg.tiaozhanguankajiegou,
+  Msg.dixiamigongtiaozhanjieshu,
+  Msg.dpveret_result,
+  Msg.ylfbret_result,
+  Msg.babietaRewardTab,
+];
+
+type Quest = (typeof mainQuests)[number];
+export type Deeds = { [What in Doing]?: (quest: Quest) => unknown };
+
+/** Plays by the protocol, as the screens do: whatever a quest asks for, he goes and does it. */
+export class Wayfarer {
+  readonly player: Player;
+  private heard: Message[] = [];
+  /** What the screens send for each doing. */
+  private readonly deeds: Deeds;
+
+  constructor(
+    readonly game: Game,
+    readonly clock: Clock,
+    job: number,
+  ) {
+    this.player = createPlayer({ job, created: clock.now() }, (message) => this.heard.push(message));
+    game.enter(this.player);
+    this.deeds = { ...this.firstDeeds(), ...featureDeeds(this) };
+  }
+
+  ask = (request: Message) => this.game.answer(this.player, request);
+
+  latest<T extends Message>(Type: MessageClass<T>): T | undefined {
+    return this.heard.findLast((message) => message instanceof Type) as T | undefined;
+  }
+
+  count = (Type: MessageClass<Message>) => this.heard.filter((message) => message instanceof Type).length;
+
+  get quest() {
+    return this.latest(Msg.zhuxianrenwuRet)!.sj.at(0);
+  }
+
+  /** Why he did not get on. */
+  get refusal() {
+    return this.latest(Msg.cuowutishi)?.text;
+  }
+
+  do = (quest: Quest) => this.deeds[quest.does]!(quest);
+
+  itemOf = (id: number) => inBag(this.player).find((item) => item.id === id)?.oid ?? '0';
+
+  async goTo(mapid: MapId) {
+    await this.ask(new Msg.mapmove({ mapid }));
+    await this.ask(new Msg.sceneready());
+  }
+
+  /** Plays the fight that the request leads into, at once or after some words, as the client's automatic battle does. */
+  async fight(request: Message) {
+    this.heard = this.heard.filter((message) => message instanceof Msg.zhuxianrenwuRet);
+    await this.ask(request);
+    if (!this.latest(Msg.tiaozhanguankaRet)) this.clock.advance(3 * second);
+    if (!this.latest(Msg.tiaozhanguankaRet)) return;
+    await this.ask(new Msg.sceneready());
+    for (let i = 0; !endings.some((Ending) => this.latest<Message>(Ending)); i++) {
+      const bar = skillsOf(this.player).slice(-5);
+      await this.ask(new Msg.ReleaseSkills({ id: bar[i % bar.length] }));
+      this.clock.advance(second);
+    }
+  }
+
+  async reachStage(stage: number) {
+    while (clearedStage(this.player) < stage) {
+      const next = clearedStage(this.player) + 1;
+      await this.fight(new Msg.tiaozhanguanka({ guanka: next, guankaleixing: SceneType.autoFight }));
+      // Who has lost, or is tired, lets the hero roam for a while.
+      if (clearedStage(this.player) < next) this.clock.advance(10 * minute);
+    }
+  }
+
+  async wearBest() {
+    for (const { id, oid } of [...inBag(this.player)]) {
+      const row = tables.itemJson[id];
+      const now = worn(this.player).find(({ pos }) => pos === row.position);
+      if (row.position && (!now || tables.itemJson[now.id].Quality < row.Quality)) {
+        await this.ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: row.position }));
+      }
+    }
+  }
+
+  /** Loot that is no better than what he wears, as soon as it leaves little room. */
+  throwAway() {
+    if (inBag(this.player).length < 36) return;
+    for (const item of [...inBag(this.player)]) {
+      if (tables.itemJson[item.id].position) takeItem(this.player, item, item.num);
+    }
+  }
+
+  /** The first minutes of any work are free. */
+  async build(kind: buildingType) {
+    await this.ask(new Msg.askBuildingMsg({ type: kind }));
+    await this.ask(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: kind }));
+  }
+
+  private get weapon() {
+    return worn(this.player).find(({ pos }) => pos === 1)!.oid;
+  }
+
+  private async clearDungeon() {
+    await this.ask(new Msg.zhanyijinruguanka({ guanka: 10101, leixing: 1 }));
+    const { xiaoguan } = this.latest(Msg.zhanyijinruguankaRet)!;
+    for (const xiaoguanka of xiaoguan) await this.fight(new Msg.zhanyijinruxiaoguanka({ xiaoguanka }));
+  }
+
+  /** With somebody in the town, who may need more than a word. */
+  private async runErrand() {
+    const { ask } = this;
+    await ask(new Msg.questmianban({ type: 7 }));
+    const { id } = this.latest(Msg.questhuanrenwu)!;
+    await ask(new Msg.mapmove({ mapid: MapId.mainCity, x: 61, y: 47 }));
+    await ask(new Msg.sceneready());
+    await ask(new Msg.buduizhaomu({ id: troop, num: 20 }));
+    await this.fight(new Msg.npcduihua({ npcid: Number(tables.huanRenwu[id].proceed) }));
+    await ask(new Msg.questmianban({ type: 8, id }));
+  }
+
+  private firstDeeds(): Deeds {
+    const { ask, player } = this;
+    return {
+      talk: ({ npc }) => ask(new Msg.npcduihua({ npcid: npc })),
+      clearStage: ({ times }) => this.reachStage(times),
+      wear: () => this.wearBest(),
+      learnSkill: async () => {
+        const tree = Object.values(tables.skillJson).filter(({ Career }) => Career === player.role.job);
+        for (const { id } of tree) await ask(new Msg.tianfushengji({ type: 1, id }));
+      },
+      quickBattle: () => ask(new Msg.kuaisuzhaodou({ type: 2 })),
+      recruit: ({ times }) => ask(new Msg.buduizhaomu({ id: troop, num: times })),
+      strengthen: () => ask(new Msg.qianghua({ type: 1, itemid: this.weapon, ewaiitemid: '0' })),
+      compose: () => ask(new Msg.hechengfasong({ type: 1, id: equipmentId(player.role.job, 1, 1), num: 1 })),
+      openAbility: ({ ability }) => ask(new Msg.gongNengYuGao({ type: 1, id: ability })),
+      deployTroop: () => ask(new Msg.buduichuzhan({ id: troop })),
+      wash: () => ask(new Msg.xilianitem({ type: 1, id: this.weapon, daojuyouxian: 1 })),
+      punch: () => ask(new Msg.baoshi({ id: this.weapon, weihziid: 1, typeb: 1 })),
+      setJewel: () => ask(new Msg.baoshi({ id: this.weapon, weihziid: 1, baoshiid: this.itemOf(5012), typeb: 2 })),
+      refine: () => ask(new Msg.posjingtong({ type: 2, pos: 1 })),
+      decompose: () => ask(new Msg.fenjie({ type: 1, sj: inBag(player).map(({ oid }) => ({ id: oid })) })),
+      trainTroop: () => ask(new Msg.buduishengji({ buduiid: troop })),
+      tattoo: () => ask(new Msg.wenshengmianban({ type: 2, pos: 1, xhid: 1 })),
+      learnRune: () => ask(new Msg.fuwenmianban({ type: 2, id: 9801 })),
+      wearRune: () => ask(new Msg.fuwenmianban({ type: 5, id: 9801, zhaungbeiid: 1 })),
+      lineUp: () => ask(new Msg.playzhanweigaibian({ id: 2 })),
+      campaignLevel: () => this.clearDungeon(),
+      dailyCopy: async () => {
+        await ask(new Msg.dpve({ type: 0 }));
+        await this.fight(new Msg.dpve({ type: 1, fbid: this.latest(Msg.dpveret_panel)!.data_tab[0].fbid }));
+      },
+      mazeFloor: () => this.fight(new Msg.dixiamigongmianban({ type: 2, nandu: 1 })),
+      dig: async () => {
+        await ask(new Msg.wabaokaishi({ type: 1 }));
+        // Some of what is found has to be fought for.
+        await this.fight(new Msg.wabaokaishi({ type: 2 }));
+      },
+      bounty: async () => {
+        await ask(new Msg.xuanshang({ type: 2, weizhi: 1 }));
+        await ask(new Msg.xuanshang({ type: 6, weizhi: 1 }));
+      },
+      ringQuest: () => this.runErrand(),
+      build: () => this.build(buildingType.office),
+      guestTalk: async () => {
+        await this.build(buildingType.bar);
+        await ask(new Msg.jiuguannpcmeiriduihua({ id: 1 }));
+      },
+      research: async () => {
+        await this.build(buildingType.godCollege);
+        await ask(new Msg.shenxueyuankejishengji({ id: 1 }));
+      },
+      towerFloor: () => this.fight(new Msg.openbabieta({ type: 2, level: 1 })),
+    };
+  }
+}
