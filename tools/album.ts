@@ -5,23 +5,93 @@
 import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { screens } from '../src/app/screens';
-import type { ScreenName, Screens } from '../src/framework/dialogs';
+import type { ScreenName } from '../src/framework/dialogs';
 import { launchBrowser } from './browser';
 
-const sizes = [
-  [932, 430],
-  [1067, 640],
-  [1136, 640],
-  [1480, 640],
+declare global {
+  interface Window {
+    drawNow: () => Promise<void>;
+  }
+}
+
+/** Each with a hero of level 66 whose name is as long as a name may be. */
+const sizes: [width: number, height: number, veteran: string][] = [
+  [932, 430, '在风里写信给星星的猫咪们'],
+  [1067, 640, '月光码头最后一位守灯老人'],
+  [1136, 640, '把整座晨曦城背在肩上的人'],
+  [1480, 640, '听说远方有片不冻的海湾呀'],
 ];
-const levels = [1, 66];
+const levels = [66, 1];
 const folder = 'out/album';
 /** The game's own module, from the running page. */
 const dialogs = '/src/framework/dialogs.ts';
 
-/** What a screen is shown with, where it needs something. */
-const shownWith: { readonly [N in ScreenName]?: Screens[N] } = {
+const rules = '每天零点重置次数，双倍时段内收获翻倍。<br/>'.repeat(8);
+const question = { alertContent: '要花费 1.23亿 金币，把这件传世长剑强化到下一级吗？', alertNoNotice: '今日不再提醒' };
+const fortune = [2, 4, 5, 101, 102, 31106, 5033].map((id) => ({ id, num: 1_234_567 }));
+const troop = {
+  id: 3,
+  lv: 33,
+  zhaomu: 710,
+  zhaomujiage: 20,
+  shengjinum: 330,
+  texingid: 101,
+  zhufuzhi: 40,
+  maxzhufuzhi: 100,
+  sx: [],
+};
+const rune = { fuwenSkillID: 9203, currentExP: 40, maxExp: 100 };
+const chest = { indexX: 520, indexY: 240, index: 0, dataHYD: { hyd: [{ jl: fortune.slice(0, 4) }] } };
+const worn = { oid: '1', id: 32106, num: 1, qhlv: 11, qhsx: [], bssx: [], xilian: [], tsid: 2 };
+
+/** What a screen is shown with, where it needs something: as plain as it travels to the page. */
+const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogChat: '你好，Velmor',
+  DialogAlert: question,
+  DialogAlertRichText: question,
+  DialogdanxuanAlert: question,
+  DialogxuanxiangAlert: { ...question, alertDiamond: '钻石不足时用彩钻' },
+  DialogConfrimAlert: rules,
+  DialogQuickUse: { oid: '1', id: 3003, num: 99 },
+  Dialogtongyonghuode: fortune,
+  Dialogshuxingjiacheng: { indexX: 400, indexY: 160, type: 1 },
+  DialogFightValue: { lastValue: 98_765, currentValue: 123_456 },
+  DialogObtainMaterial: 101,
+  DialogNewFuncAni: 11,
+  DialogPlot: { plotid: 1 },
+  DialogRewardUp: { preGold: '98.7万', nowGold: '123.4万', preExp: '45.6万', nowExp: '78.9万' },
+  Dialogsaodang: { cfgId: 1, difficulty: 1 },
+  Dialogsaodangjieshu: { jl: [1, 2, 3].map(() => ({ jl: fortune })) },
+  Dialogtongguan: { pingji: 40, guanka: 1 },
+  Dialogduihua: 1,
+  Dialogfuwentips: 9201,
+  Dialogfuwentips1: rune,
+  DIalogfuwenshengji: rune,
+  Dialogfuwenzhuangbei: 1,
+  DialogbuduiJNtips: 9201,
+  DialogtexingZhuanHuan: troop,
+  Dialogtexing: troop,
+  TroopCharacterTips: 101,
+  DialogEquipTips: { type: 1, sItem: worn, equipBaseId: 32106, petOid: null },
+  DialogItemTip: { type: 1, data: { oid: '1', id: 101, num: 12 }, baseId: 101 },
+  DialogJianLianTips: {
+    pos: 2,
+    sx: [
+      { shuxingid: 15, shuxingnum: 1234 },
+      { shuxingid: 9, shuxingnum: 567 },
+    ],
+  },
+  Dialogbaoxiangtips: chest,
+  DialogNPCduihua: { ID: 1, NPCID: 10003 },
+  DialogNpcDuihua: { plotid: 1001, npcid: 10003 },
+};
+
+/** What is tapped in a screen, one after the other, for a picture each. */
+const sides: { readonly [N in ScreenName]?: readonly string[] } = {
+  DialogBag: ['tabRefine', 'tabTattoo', 'tabSecond'],
+  DialogDuanzaoMian: ['tabCompose', 'tabDecompose'],
+  DIalogzhandouMian: ['troops', 'runes'],
+  DialogRenwuMian: ['n15', 'n16', 'n13'],
 };
 
 const wanted = process.argv.slice(2);
@@ -32,32 +102,68 @@ const names = Object.entries(screens).flatMap(([room, screensOfRoom]) =>
 await mkdir(folder, { recursive: true });
 const browser = await launchBrowser();
 try {
-  for (const lv of levels) await Promise.all(sizes.map(([width, height]) => leafThrough(lv, width, height)));
+  for (const lv of levels)
+    await Promise.all(sizes.map(([width, height, veteran]) => leafThrough(lv, width, height, veteran)));
 } finally {
   await browser.close();
 }
 
-async function leafThrough(lv: number, width: number, height: number) {
+async function leafThrough(lv: number, width: number, height: number, veteran: string) {
   const page = await browser.newPage({ viewport: { width, height } });
-  await page.addInitScript(() => {
-    const { requestAnimationFrame } = window;
-    window.requestAnimationFrame = (frame) => window.setTimeout(() => requestAnimationFrame(frame), 120);
-  });
+  await page.addInitScript(drawOnlyWhenAsked);
   page.setDefaultTimeout(180_000);
   let shown = '';
   const complain = (text: string) => console.log(`${shown}, ${lv}, ${width}: ${text}`);
   page.on('console', (message) => message.type() === 'error' && complain(message.text()));
   page.on('pageerror', (error) => complain(error.stack ?? error.message));
-  await page.goto(`http://127.0.0.1:${process.env.PORT ?? 5173}/?as=album${lv}x${width}&lv=${lv}`);
+  const hero = lv > 1 ? `as=${encodeURIComponent(veteran)}&veteran=1` : `as=album${width}`;
+  await page.goto(`http://127.0.0.1:${process.env.PORT ?? 5173}/?${hero}&lv=${lv}`);
   await page.waitForSelector('[data-ready]', { state: 'attached' });
   for (const name of names) {
     shown = name;
     await show(page, name);
-    await page.waitForTimeout(700);
-    await page.screenshot({ path: `${folder}/${name}-${lv}-${width}.png` });
+    await shoot(page, `${name}-${lv}-${width}`);
+    for (const control of sides[name] ?? []) {
+      await tap(page, name, control);
+      await shoot(page, `${name}.${control}-${lv}-${width}`);
+    }
     await close(page, name);
   }
   await page.close();
+}
+
+/**
+ * Drawing takes most of the time on a machine without a graphics card: the game's clocks go on, and a frame is drawn for
+ * each picture.
+ */
+function drawOnlyWhenAsked() {
+  const nextFrame = window.requestAnimationFrame.bind(window);
+  const steps = new Map<string, FrameRequestCallback>();
+  window.requestAnimationFrame = (step) => steps.set(step.name, step).size;
+  window.setInterval(() => steps.get('tick')?.(performance.now()), 40);
+  window.drawNow = () =>
+    new Promise((done) => {
+      nextFrame((now) => {
+        steps.get('draw')?.(now);
+        nextFrame(() => done());
+      });
+    });
+}
+
+async function shoot(page: Page, picture: string) {
+  await page.waitForTimeout(700);
+  await page.evaluate(() => window.drawNow());
+  await page.screenshot({ path: `${folder}/${picture}.png` });
+}
+
+function tap(page: Page, name: ScreenName, control: string) {
+  return page.evaluate(
+    async ([path, dialog, button]) => {
+      const { DialogMgr } = await import(/* @vite-ignore */ path);
+      DialogMgr.Instance.getElemenmt(dialog, undefined, button)?.click();
+    },
+    [dialogs, name, control] as const,
+  );
 }
 
 function show(page: Page, name: ScreenName) {

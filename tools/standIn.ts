@@ -17,7 +17,7 @@ export class StandIn {
   constructor(private readonly port: number) {}
 
   /**
-   * Answers "/ready-hero?as=anna&lv=30&things=2x50000,3501x20", which a page asks before it logs in by itself,
+   * Answers "/ready-hero?as=anna&lv=30&veteran=1&things=2x50000,3501x20", which a page asks before it logs in by itself,
    * "/later?days=3&hours=2", after which it is so much later for everybody, and "/order?battlefield=5", which gives the
    * server an order of `Control`.
    */
@@ -38,7 +38,8 @@ export class StandIn {
             const [id, num = 1] = thing.split('x').map(Number);
             return { id, num };
           });
-          const hero = await this.running!.makeHero(words.get('as')!, { lv: number('lv'), job: number('job'), things });
+          const wanted = { lv: number('lv'), job: number('job'), isVeteran: words.has('veteran'), things };
+          const hero = await this.running!.makeHero(words.get('as')!, wanted);
           // As if he had never been away: the report of what that brought would cover the wanted screen.
           Object.assign(hero.shares.idle ?? {}, { paidUntil: this.running!.clock.now() });
           answer.end();

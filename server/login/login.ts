@@ -11,6 +11,7 @@ import { type Game, Player } from '../framework/game';
 import { finishGuide } from '../guide/guide';
 import type { Connection } from '../net/connection';
 import type { Publisher } from './publisher';
+import { outfit } from './veteran';
 
 const success = '1';
 const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
@@ -33,13 +34,15 @@ export interface Wanted {
   job?: number;
   /** What he gets on top of what he has. */
   things?: readonly Reward[];
+  /** Has what comes together in a long life. */
+  isVeteran?: boolean;
 }
 
 /** An account with a hero of that level at once, for whoever looks at a screen or plays a test's journey. */
 export async function makeHero(
   services: Services,
   name: string,
-  { lv, job = 2, things = [] }: Wanted = {},
+  { lv, job = 2, things = [], isVeteran = false }: Wanted = {},
 ): Promise<Role> {
   const { accounts } = services;
   const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
@@ -54,6 +57,7 @@ export async function makeHero(
     if (isLifted) buildUsual(role);
     openAbilities(role, services.game);
     if (isLifted) learnUsual(role);
+    if (isVeteran) outfit(services.game, services.game.heroOf(role));
   }
   give(services.game.heroOf(role), things);
   return role;

@@ -37,7 +37,7 @@ export default (game: Game) => {
       player.tip(refusal);
       return;
     }
-    piece.bssx = gainsOf(piece);
+    piece.bssx = gainsOfJewels(piece);
     tellPieces(player);
     tellStrength(player);
     player.send(new Msg.baoshiRet({ itemtab: piece }));
@@ -84,7 +84,7 @@ function clear(player: Player, piece: Item, socket: number): string | undefined 
   return undefined;
 }
 
-function gainsOf({ baoshi = [] }: Item) {
+export function gainsOfJewels({ baoshi = [] }: Item) {
   const rows = baoshi.map((id) => rowOf(id));
   return attributeIds
     .map(([column, shuxingid]) => ({ shuxingid, shuxingnum: rows.reduce((sum, row) => sum + (row?.[column] ?? 0), 0) }))
