@@ -9,7 +9,6 @@ import { shardOfGoddess } from './goddessGoods';
 import { jewelId } from './items';
 import { questTalks, visitors } from './questTalks';
 import { talk, talkWith } from './talks';
-import { idleStages } from './world';
 
 /** A thing, or a piece of equipment for the hero's calling, by slot and tier. */
 type Gift = [id: number, num: number] | [slot: number, tier: number, 'piece'];
@@ -165,10 +164,7 @@ const road: Line[] = [
   [108, 66, '汤要趁热', '去老渔夫那里喝一碗汤', 'talk', 1, Way.npc, [[ItemId.boxTicket, 10], [diamond, 500]], [], 10024],
 ];
 
-/** Of the stages only those that are there. */
-const isThere = ([, , , , does, times]: Line) => does !== 'clearStage' || times in idleStages;
-
-export const mainQuests: MainQuest[] = road.filter(isThere).map(
+export const mainQuests: MainQuest[] = road.map(
   ([id, lv, name, target, does, times, goTo, gives, opens = [], npc = 0, ability]) =>
     ({ id, lv, name, target, does, times, goTo, gives, opens, npc, ability }),
 );

@@ -36,7 +36,7 @@ test.each([1, 2, 3])('a hero of job %i goes the whole road, and is always strong
       expect(tries, `${each.name}: ${hero.refusal}`).toBeLessThan(10 + each.times);
       await hero.do(each);
     }
-    hero.throwAway();
+    await hero.makeRoom();
     await hero.ask(new Msg.zhuxianrenwuwancheng({ id: each.id }));
     await hero.wearBest();
     expect(each.opens.filter((id) => !isOpenTo(player, id))).toEqual([]);

@@ -140,10 +140,14 @@ export function featureDeeds(hero: Wayfarer): Deeds {
     },
     gather: async () => {
       await hero.goTo(MapId.mine);
-      // The wind brings some every ten minutes.
+      // The wind brings something every ten minutes, and others are quick.
+      for (let i = 0; i < 200; i++) {
+        clock.advance(5 * second);
+        const free = hero.latest(Msg.ziyuanqiangduorun)!.sj.find(({ pname }) => !pname);
+        if (free) await ask(new Msg.ziyuanzhanlingduizhanjinru({ oid: free.oid }));
+        if (free) break;
+      }
       clock.advance(minute);
-      const packs = hero.latest(Msg.ziyuanqiangduorun)!.sj.filter(({ pname }) => !pname);
-      for (const { oid } of packs.slice(0, 1)) await ask(new Msg.ziyuanzhanlingduizhanjinru({ oid }));
       await hero.goTo(MapId.mainCity);
     },
 

@@ -104,12 +104,13 @@ export class Wayfarer {
     }
   }
 
-  /** Loot that is no better than what he wears, as soon as it leaves little room. */
-  throwAway() {
+  /** For what the next quest brings: loot that is no better than what he wears goes, and a few more cells cost little. */
+  async makeRoom() {
     if (inBag(this.player).length < 36) return;
     for (const item of [...inBag(this.player)]) {
       if (tables.itemJson[item.id].position) takeItem(this.player, item, item.num);
     }
+    if (inBag(this.player).length > 30) await this.ask(new Msg.zhenglibaoguomsg({ type: 2 }));
   }
 
   /** The first minutes of any work are free. */
