@@ -1,6 +1,7 @@
 // biome-ignore-all format: one step a line
 import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
+import { firstUses as laterUses, type Words } from './firstUses';
 import { equipmentId } from './items';
 import { rows } from './rows';
 import { talk as conversation, Speaker, type Spoken } from './talks';
@@ -78,9 +79,6 @@ const opening = [
 const main = 'DialogMain';
 const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
-/** Where the words stand beside what the step points at. */
-type Words = 'above' | 'below' | 'left' | 'right' | 'aboveLeft' | 'aboveRight';
-
 const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideConditions, change: Partial<GuideRow> = {}) =>
   step({ ID, Type: StepType.point, UIRes, ShowText, ...change }, asked);
 
@@ -88,7 +86,7 @@ const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideCondition
 const firstPiece = [1, 2, 3].map((job) => equipmentId(job, 2, 1));
 
 /**
- * The first use of each feature, as the main quests announce them: a step waits for the quest before its own (`TaskID`).
+ * The first use of what comes in the first hour, as the main quests announce it: a step waits for the quest before its own (`TaskID`).
  * None of them waits for something that the player may have done already, or the later ones would never come.
  */
 const firstUses = [
@@ -134,6 +132,7 @@ export const guide: Table<GuideRow> = rows([
   ...opening,
   talk(17, { Dlg: main, Guide: storyEnd }),
   ...firstUses,
+  ...laterUses.map(({ id, quest: TaskID, screen: Dlg, path: Element, scene, words, text }) => point(id, text, words, { Dlg, Element, TaskID, scene })),
   talk(lastStep, { Dlg: main, TaskID: 14 }),
 ]);
 

@@ -1,13 +1,18 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { firstUses } from '../../content/tables/firstUses';
 import { newbieFights } from '../../content/tables/story';
 import { SceneType } from '../../src/constants/battles';
 import { Msg } from '../../src/net/messages';
+import type { Message } from '../../src/net/schema';
 import { companyOf, ownSide } from '../battle/company';
 import { Fight } from '../battle/fight';
 import { Fighter } from '../data/fighter';
+import { finishQuest } from '../data/progress';
+import { Clock } from '../framework/clock';
 import type { Player } from '../framework/game';
 import { seededRandom } from '../framework/random';
 import { TestClient } from '../testing/testClient';
+import { createGame, createPlayer } from '../testing/testGame';
 import { openServer, type TestServer } from '../testing/testServer';
 import { enemiesOf } from './guide';
 
@@ -42,6 +47,24 @@ test('a newcomer begins with the story, and what he has done of the guide stays 
   await again.logIn('anna');
   await again.ask(new Msg.gameready(), Msg.gamereadyRet);
   expect(stepsOf(again)).toEqual([16, 17, 51, 52]);
+});
+
+test('what a quest has opened is pointed out until two more are done', () => {
+  const clock = new Clock();
+  clock.hold();
+  const game = createGame(clock, 5);
+  const heard: Message[] = [];
+  const player = createPlayer({ lv: 1 }, (message) => heard.push(message));
+  game.enter(player);
+  const { id, quest } = firstUses.find(({ quest }) => quest === 10)!;
+  const isPointedOut = () => !heard.some((one) => one instanceof Msg.yindaowanchengRet && one.yiwancheng.includes(id));
+  const seen = [quest!, 11, 12].map((done) => {
+    finishQuest(player, done);
+    player.did('quest');
+    return isPointedOut();
+  });
+  expect(seen).toEqual([true, true, false]);
+  clock.stop();
 });
 
 test('a newbie battle lends the skill that its lesson is about', async () => {

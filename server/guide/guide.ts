@@ -1,3 +1,4 @@
+import { firstUses } from '../../content/tables/firstUses';
 import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
@@ -5,6 +6,7 @@ import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import type { Recruit } from '../data/fighter';
+import { finishedQuests } from '../data/progress';
 import { monstersFor } from '../data/recruits';
 import type { Role } from '../framework/accounts';
 import { type Game, type Player, share } from '../framework/game';
@@ -27,17 +29,31 @@ export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
   return recruits.map((recruit) => ({ ...recruit, strength: { ...recruit.strength, attack } }));
 }
 
+/** The steps of the first hour. Those that were written later are none for whoever has come to their end. */
+const early = steps.filter((step) => !firstUses.some(({ id }) => id === step));
+
 function learned(done: readonly number[]) {
+  if (done.includes(lastStep)) return [...early, ...done];
   const broken = lessons.filter((lesson) => !lesson.every((step) => done.includes(step))).flat();
   return done.filter((step) => !broken.includes(step));
+}
+
+/** What has opened with a quest is pointed out until so many others are done. */
+const newsLasts = 2;
+
+function oldNews(player: Player) {
+  const long = finishedQuests(player).slice(0, -newsLasts);
+  return firstUses.filter(({ quest }) => quest && long.includes(quest)).map(({ id }) => id);
 }
 
 export default (game: Game) => {
   // Before anything else: it decides whether the hero begins in the story.
   game.onEnter((player) => {
-    const { done } = guide(player);
-    // Steps that were written later are none for whoever has come to the end.
-    player.send(new Msg.yindaowanchengRet({ yiwancheng: done.includes(lastStep) ? steps : learned(done) }));
+    player.send(new Msg.yindaowanchengRet({ yiwancheng: [...learned(guide(player).done), ...oldNews(player)] }));
+  });
+
+  game.onDoing((player, what) => {
+    if (what === 'quest') player.send(new Msg.yindaowanchengRet({ yiwancheng: oldNews(player) }));
   });
 
   game.on('yindaowancheng', (player, { id }) => {

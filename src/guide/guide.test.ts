@@ -213,6 +213,24 @@ test.each([
   expect(tapped).toEqual([place]);
 });
 
+test('a cell of a list that is out of sight is brought into it', () => {
+  bagWith();
+  const grid = screen().getControl('grid');
+  grid.controls[grid.numItems - 1].name = 'last';
+  const before = grid.scrollPosition;
+  write({ 20: { Element: 'grid.last' } });
+  guide.triggerGudide();
+  expect([pointers(), grid.scrollPosition > before]).toEqual([['20'], true]);
+});
+
+test('what the server calls old news is pointed out no longer', () => {
+  write({ 20: {} });
+  guide.triggerGudide();
+  guide.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [20] }));
+  guide.triggerGudide();
+  expect(pointers()).toEqual([]);
+});
+
 test('what is not there to point at has been learned already', () => {
   write({ 20: { Element: 'grid', ItemID: [101], row: { Type: 9 } }, 21: { Guide: 20 } });
   guide.triggerGudide();

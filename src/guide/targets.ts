@@ -53,7 +53,11 @@ function ofKind(type: ItemBaseType, sonType: number) {
 export function findTarget({ Type, Target: part, conditions }: GuideRow): Target | undefined {
   const { Dlg = '', Panel, Element = '', ItemID = [] } = conditions ?? {};
   const control = DialogMgr.Instance.getElemenmt(Dlg, Panel, Element) ?? undefined;
-  if (Type === PointerType.control) return control && { control, tap: () => control.click() };
+  if (Type === PointerType.control) {
+    const list = control?.parent;
+    if (control && list instanceof List) list.scrollTo(list.controls.indexOf(control));
+    return control && { control, tap: () => control.click() };
+  }
   if (!(control instanceof List)) return undefined;
   if (Type === PointerType.partOfFirstItem) return partOf(control, part);
   const index = placeOf(Type, ItemID);

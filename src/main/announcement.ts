@@ -1,5 +1,6 @@
 import { FuncOpen, FuncOpenByDay } from '../constants/functions';
 import { DataFunctionOpen } from '../data/functions/functions';
+import type { FuncOpenRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { type Tween, tween } from '../engine/tween';
@@ -13,7 +14,7 @@ const functionOfDay: Record<number, FuncOpen> = {
 const [falls, appears, canBeClosed] = [500, 1000, 1000];
 const [far, near] = [5, 1.5];
 
-/** A function has just opened: its picture comes out of the sky. */
+/** A function has just opened: its picture comes out of the sky, and then its name. */
 export class DialogNewFuncAni extends BaseDialog<'Common.DialogXingongnengKaiqi'> {
   private moving: Tween[] = [];
 
@@ -32,12 +33,14 @@ export class DialogNewFuncAni extends BaseDialog<'Common.DialogXingongnengKaiqi'
       button.touchable = true;
     });
     const row = GameDBCfg.Instance.getFuncOpenCfg(functionOfDay[id] ?? id);
-    if (row) this.play(row.Icon);
+    if (row) this.play(row);
   }
 
-  private play(picture: string) {
-    const [icon, ...around] = [this.getControl('n2'), this.getControl('n6'), this.getControl('n5')];
-    this.getControl('n2').url = picture;
+  private play({ Icon, name, describe }: FuncOpenRow) {
+    const [icon, ...around] = (['n2', 'n6', 'n5', 'name', 'text'] as const).map((part) => this.getControl(part));
+    this.getControl('n2').url = Icon;
+    this.getControl('name').text = name;
+    this.getControl('text').text = describe;
     for (const control of [icon, ...around]) control.alpha = 0;
     icon.setScale(far, far);
     const appear = () => {

@@ -40,6 +40,8 @@ export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
     const list = this.getControl('n142');
     list.itemRenderer = (index, row) => {
       const { ID, Name, Function: trade } = this.npcConfigs[index];
+      // By this the guide points at him.
+      row.name = `${ID}`;
       row.getChild('title').text = Name;
       row.getChild('title1').text = trade;
       row.getChild('n5').visible = calling.includes(ID);

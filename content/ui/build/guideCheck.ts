@@ -39,13 +39,19 @@ function* problemsOf({ Type, Condition, Target, UIRes }: GuideRow): Generator<st
   const component = componentOf(pack, Panel || name);
   if (!component) yield `${Dlg} has no ${Panel ?? 'component'}`;
   if (Type === story && !component?.transitions?.[Target]) yield `${Dlg} has no transition ${Target}`;
-  const control = component && Element && new Map(pathsOf(component, library)).get(Element);
+  const control = component && Element && controlAt(new Map(pathsOf(component, library)), Element);
   if (Element && !control) yield `${Panel || Dlg} has no control ${Element}`;
   if (!pointers.includes(Type)) return;
   if (!componentOf('Guide', UIRes)) yield `there is no pointer ${UIRes}`;
   if (Type !== partOfFirstItem || !control) return;
   const cell = control.type === 'list' ? library.component(control.cell) : undefined;
   if (!cell || !new Map(pathsOf(cell, library)).has(Target)) yield `no item of ${Element} has a ${Target}`;
+}
+
+/** The code may give the cells of a list names of their own. */
+function controlAt<C extends { type: string }>(controls: Map<string, C>, path: string): C | undefined {
+  const holder = controls.get(path.slice(0, path.lastIndexOf('.')));
+  return controls.get(path) ?? (holder?.type === 'list' ? holder : undefined);
 }
 
 const componentOf = (pack: string, name: string) =>

@@ -163,8 +163,13 @@ export class GuideMgr {
     for (const id of steps) send(new Msg.yindaowancheng({ id, type: 1 }));
   }
 
+  /** At the login, and whenever something is no news any more. */
   onGuideSaveRet(msg: Msg.yindaowanchengRet) {
-    for (const id of msg.yiwancheng) this.completeGuide.add(id);
+    for (const id of msg.yiwancheng) {
+      this.completeGuide.add(id);
+      this.showingGuide.get(id)?.remove();
+      this.showingGuide.delete(id);
+    }
   }
 
   guideComplete(id: number) {

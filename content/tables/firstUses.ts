@@ -1,0 +1,114 @@
+// biome-ignore-all format: one place a line
+
+import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
+import type { SceneName, ScreenName } from '../../src/framework/dialogs';
+import type { PathOf } from '../../src/ui/types';
+import { functionFor } from './doings';
+import { mainQuests } from './quests';
+
+/** Where the words stand beside what the pointer lies on. */
+export type Words = 'above' | 'below' | 'left' | 'right' | 'aboveLeft' | 'aboveRight';
+
+/** A step of the guide that leads to something new. */
+export interface FirstUse {
+  id: number;
+  /** Has opened it. What opens by days is there when its button is. */
+  quest?: number;
+  screen: ScreenName;
+  path: string;
+  scene?: Town;
+  words: Words;
+  text: string;
+}
+
+type Button = PathOf<'Main.DialogMain'>;
+
+const buttons: [func: FuncOpen, button: Button, words: Words, text: string][] = [
+  [FuncOpen.monthSign, 'n10.n23.n16', 'below', '每天来签个到，礼物不会断'],
+  [FuncOpen.challageBox, 'n10.n23.n8', 'below', '每做成一件事，就能打开一只箱子'],
+  [FuncOpen.levelGift, 'n10.n22.n6', 'below', '长大几级，这里就多一份礼物'],
+  [FuncOpen.activityRili, 'n10.n22.n7', 'below', '今天城里有什么热闹？翻翻日历'],
+  [FuncOpen.shengYan, 'n10.n22.n8', 'below', '闻到香味了吗？开饭啦'],
+  [FuncOpen.guild, 'n9.n27.n26', 'above', '找一群能一起吃饭的伙伴'],
+  [FuncOpen.zhanling, 'n10.n23.n9', 'below', '你做过的事，战令都替你记着'],
+  [FuncOpen.playerRank, 'n25', 'left', '猜猜看，你现在排第几？'],
+  [FuncOpen.mount, 'n9.n27.n22', 'above', '有匹马踩着蹄子等你呢'],
+  [FuncOpen.astrolog, 'n9.n27.n12', 'aboveLeft', '抬头，你的星星亮了'],
+  [FuncOpen.archaeological, 'n9.n27.n20', 'above', '土里埋着会发光的东西'],
+  [FuncOpen.molongBox, 'n10.n22.n14', 'below', '龙打起呼噜了，脚步轻一点'],
+  [FuncOpen.resTransport, 'n10.n23.n19', 'below', '车套好了，只等你一声令下'],
+  [FuncOpen.qianrendi, 'n10.n22.n19', 'below', '军衔榜上，给你留了个空'],
+];
+
+/** At the plots of the inner city, where something can be built now. */
+const plots: [func: FuncOpen, plot: PathOf<'NeiCheng.DiaglogNeiCheng'>, text: string][] = [
+  [FuncOpen.homeOffice, 'n43.n11.n5', '市政厅就盖在这里吧'],
+  [FuncOpen.home, 'n46.n11.n5', '给自己盖个家，门朝南'],
+  [FuncOpen.magicBar, 'n48.n11.n5', '酒馆开张，故事自己会来'],
+  [FuncOpen.undergroundMaze, 'n49.n11.n5', '这块石板下面，是空的'],
+  [FuncOpen.godCollegre, 'n44.n11.n5', '书已经运到了，还缺一间屋子'],
+  [FuncOpen.factory, 'n50.n11.n5', '这里离邻居远，正好熬染料'],
+];
+
+/** With people of the main city. */
+const people: [func: FuncOpen, npc: number, text: string][] = [
+  [FuncOpen.campaign, 10001, '城卫长摊开了地图，去听听'],
+  [FuncOpen.rewardQuest, 10002, '悬赏榜上钉满了委托'],
+  [FuncOpen.soloArena, 10007, '竞技场开门了，去切磋一场'],
+  [FuncOpen.petCopy, 10004, '英灵守护者想试试你的身手'],
+  [FuncOpen.dailyCopy, 10016, '传令官打开了试炼场的门'],
+  [FuncOpen.ord, 10021, '学者的地图上多了个记号'],
+  [FuncOpen.babieta, 10015, '通天塔的灯，一层层亮了'],
+  [FuncOpen.guaiguaiForest, 10022, '森林里有小家伙在偷看你'],
+  [FuncOpen.skyAdventure, 10023, '云散了，天阶露出来了'],
+  [FuncOpen.nvshenfuben, 10020, '女神想听听你的声音'],
+];
+
+/** They open by days, and their buttons with them. */
+const abilities: [ability: FuncOpenByDay, button: Button, text: string][] = [
+  [FuncOpenByDay.guaiguai, 'n9.n27.n24', '怪怪们排好队，等你来认识'],
+  [FuncOpenByDay.yingling, 'n9.n27.n9', '古老的英灵听见了你的名字'],
+  [FuncOpenByDay.nvshen, 'n9.n27.n23', '有光落在你肩上，去看看'],
+  [FuncOpenByDay.bingzhuang, 'n9.n27.n21', '古代的炉火，又烧起来了'],
+];
+
+const [town, city, idle] = ['InnerScene', 'MainCityScene', 'AutoFightScene'] as const;
+const main = 'DialogMain';
+
+type Stop = Pick<FirstUse, 'path' | 'text'> & Partial<FirstUse>;
+
+/** As long as no quest opens it, it is there from the start, or comes by itself. */
+function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
+  const quest = mainQuests.find(({ opens }) => opens.includes(func));
+  return quest ? stops.map((stop, i) => ({ id: 10 * func + i, quest: quest.id, screen: main, words: 'above', ...stop })) : [];
+}
+
+/** Where the next quest leads to him anyway the pointer lies on its line; else the map of the city does. */
+function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
+  const next = mainQuests[mainQuests.findIndex(({ opens }) => opens.includes(func)) + 1];
+  if (next?.npc === npc || (next && functionFor(next.does) === func)) {
+    return lead(func, [{ path: 'n5.tracker.go', words: 'right', text }]);
+  }
+  return lead(func, [
+    { path: 'n14.n1', scene: idle, words: 'aboveLeft', text },
+    { path: 'n13.n0', scene: city, words: 'left', text },
+    { path: `n142.${npc}`, screen: 'DialogMap', words: 'left', text: '点一下名字，就会带你过去' },
+  ]);
+}
+
+export const firstUses: FirstUse[] = [
+  ...buttons.flatMap(([func, path, words, text]) => lead(func, [{ path, words, text }])),
+  ...plots.flatMap(([func, path, text]) => lead(func, [
+    { path: 'n14.n0', scene: idle, words: 'aboveLeft', text: '内城空出了一块地' },
+    { path, screen: 'DialogInnerCity', scene: town, text },
+  ])),
+  ...people.flatMap(([func, npc, text]) => leadTo(func, npc, text)),
+  ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'aboveLeft', text: '想快一点？点这里加速' }]),
+  ...lead(FuncOpen.runes, [
+    { path: 'n9.n27.n4', words: 'aboveLeft', text: '石头里的雷声，只有你听得见' },
+    { path: 'runes', screen: 'DIalogzhandouMian', words: 'right', text: '符文都放在这里' },
+  ]),
+  ...lead(FuncOpen.catHouse, [{ path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' }]),
+  ...lead(FuncOpen.resMap, [{ path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' }]),
+  ...abilities.map(([ability, path, text]): FirstUse => ({ id: 200_000 + ability, screen: main, path, words: 'above', text })),
+];
