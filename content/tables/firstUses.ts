@@ -1,7 +1,8 @@
 // biome-ignore-all format: one place a line
 
 import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
-import type { SceneName, ScreenName } from '../../src/framework/dialogs';
+import type { Town } from '../../src/data/rows';
+import type { ScreenName } from '../../src/framework/dialogs';
 import type { PathOf } from '../../src/ui/types';
 import { functionFor } from './doings';
 import { mainQuests } from './quests';

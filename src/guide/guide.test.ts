@@ -216,11 +216,11 @@ test.each([
 test('a cell of a list that is out of sight is brought into it', () => {
   bagWith();
   const grid = screen().getControl('grid');
+  grid.height = 100;
   grid.controls[grid.numItems - 1].name = 'last';
-  const before = grid.scrollPosition;
   write({ 20: { Element: 'grid.last' } });
   guide.triggerGudide();
-  expect([pointers(), grid.scrollPosition > before]).toEqual([['20'], true]);
+  expect([pointers(), grid.scrollPosition > 0]).toEqual([['20'], true]);
 });
 
 test('what the server calls old news is pointed out no longer', () => {
