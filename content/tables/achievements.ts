@@ -69,6 +69,8 @@ const kinds: Kind[] = [
   { does: 'goddessTrial', text: '累计通过女神试炼{n}次', goals: [3, 20, 60, 120, 240], gift: [ItemId.prayerFlower, 5] },
   { does: 'transport', text: '把{n}车货物送到港口', goals: [3, 15, 45, 90, 180], gift: [ItemId.permit, 1] },
   { does: 'feedRune', text: '符文累计吞噬{n}次', goals: [5, 30, 100, 300, 600], gift: [ItemId.starSand, 1] },
+  { does: 'raisePet', text: '累计强化英灵{n}次', goals: [5, 40, 150, 400, 1000], gift: [ItemId.beastFruit, 2] },
+  { does: 'gather', text: '从荒原运回木材或石材{n}趟', goals: [3, 15, 50, 120, 300], gift: [Currency.honour, 20] },
   { does: 'gainFashion', text: '拥有{n}套时装', goals: [1, 3, 5, 8, 10], gift: [ItemId.brocade, 1] },
   { does: 'gainTitle', text: '获得{n}个称号', goals: [2, 5, 8, 12, 16], gift: [Currency.honour, 20] },
 ];

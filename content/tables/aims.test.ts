@@ -7,9 +7,11 @@ import { activities } from './activities';
 import { fashions } from './fashions';
 import { openingRows } from './functions';
 import { items } from './items';
+import { mainQuests } from './quests';
 import { sources } from './sources';
 import { activityChests, bounties, challenges, tasks } from './tasks';
 import { titlesOf } from './titles';
+import { idleStages } from './world';
 
 test('the aims ask only for what the game counts, and never for more than there is', () => {
   const files = readdirSync('server', { recursive: true, encoding: 'utf8' }).filter((name) => /(?<!test)\.ts$/.test(name));
@@ -18,7 +20,7 @@ test('the aims ask only for what the game counts, and never for more than there 
   const asked = [...achievements, ...tasks, ...challenges, ...bounties, ...titles].map(({ does }) => does);
   expect([...new Set(asked)].filter((does) => !server.includes(`did('${does}'`) && !server.includes(`: '${does}'`))).toEqual([]);
 
-  const most = { levelUp: 66, gainFashion: fashions.length };
+  const most = { levelUp: 66, clearStage: Object.keys(idleStages).length - 1, quest: mainQuests.length, gainFashion: fashions.length };
   const goals = [...achievements, ...titles.map(({ does, times }) => ({ does, goal: times }))];
   expect(goals.filter(({ does, goal }) => goal > (most[does as keyof typeof most] ?? Infinity))).toEqual([]);
 });

@@ -130,6 +130,7 @@ const opensWith: Partial<Record<Doing, FuncOpen>> = {
   towerFloor: FuncOpen.babieta,
   research: FuncOpen.godCollegre,
   feedRune: FuncOpen.runes,
+  raisePet: FuncOpen.pet,
   raiseMount: FuncOpen.mount,
   drawStar: FuncOpen.astrolog,
   welcomeCat: FuncOpen.catHouse,
@@ -145,6 +146,7 @@ const opensWith: Partial<Record<Doing, FuncOpen>> = {
   wakeGoddess: FuncOpen.nvshenfuben,
   raiseWeapon: FuncOpen.bingzhuang,
   transport: FuncOpen.resTransport,
+  gather: FuncOpen.resMap,
   ladderFight: FuncOpen.qianrendi,
   ladderWin: FuncOpen.qianrendi,
 };

@@ -97,6 +97,18 @@ function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
   ]);
 }
 
+/** His tab can be chosen only once he is there. */
+function leadToSecondRole(): FirstUse[] {
+  const opener = mainQuests.find(({ does, ability }) => does === 'openAbility' && ability === FuncOpenByDay.dierzhujue);
+  const id = 200_000 + 10 * FuncOpenByDay.dierzhujue;
+  return opener
+    ? [
+        { id, quest: opener.id, screen: main, path: 'n9.n27.n3', words: 'aboveLeft', text: '你的影子，好像自己动了一下' },
+        { id: id + 1, quest: opener.id, screen: 'DialogBag', path: 'tabSecond', words: 'right', text: '影子里的同伴在这里' },
+      ]
+    : [];
+}
+
 export const firstUses: FirstUse[] = [
   ...buttons.flatMap(([func, path, words, text]) => lead(func, [{ path, words, text }])),
   ...plots.flatMap(([func, path, text]) => lead(func, [
@@ -111,5 +123,6 @@ export const firstUses: FirstUse[] = [
   ]),
   ...lead(FuncOpen.catHouse, [{ path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' }]),
   ...lead(FuncOpen.resMap, [{ path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' }]),
+  ...leadToSecondRole(),
   ...abilities.map(([ability, path, text]): FirstUse => ({ id: 200_000 + ability, screen: main, path, words: 'above', text })),
 ];

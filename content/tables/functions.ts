@@ -7,7 +7,7 @@ import { announcer, mainQuests } from './quests';
 import { rows } from './rows';
 import { idleStages } from './world';
 
-/** Beside its name and what is said of it, the level from which it is open where no quest opens it. */
+/** Beside its name and what is said of it, the level from which it is open if no quest opens it. */
 type Opening = [id: FuncOpen, name: string, text: string, level?: number];
 
 const openings: Opening[] = [
@@ -47,14 +47,14 @@ const openings: Opening[] = [
   [FuncOpen.catHouse, '猫之屋', '喵。'],
   [FuncOpen.factory, '白金实验室', '熬制纹身染料，也提防邻居。'],
   [FuncOpen.guaiguaiForest, '怪怪森林', '捕捉可爱的伙伴。'],
-  [FuncOpen.archaeological, '考古', '唤醒沉睡的神器。', 31],
-  [FuncOpen.molongBox, '魔龙宝箱', '巨龙守护的宝藏。', 33],
-  [FuncOpen.skyAdventure, '天阶探险', '掷出骰子，登上天阶。', 35],
-  [FuncOpen.nvshenfuben, '女神试炼', '获得女神的认可。', 38],
-  [FuncOpen.bingzhuang, '兵装', '华丽的兵装。', 41],
-  [FuncOpen.resTransport, '物资押运', '护送物资。', 44],
-  [FuncOpen.qianrendi, '千人敌', '军衔之争。', 47],
-  [FuncOpen.resMap, '荒原争夺', '在风中的废墟上争夺木材与石材。', 50],
+  [FuncOpen.archaeological, '考古', '唤醒沉睡的神器。'],
+  [FuncOpen.molongBox, '魔龙宝箱', '巨龙守护的宝藏。'],
+  [FuncOpen.skyAdventure, '天阶探险', '掷出骰子，登上天阶。'],
+  [FuncOpen.nvshenfuben, '女神试炼', '获得女神的认可。'],
+  [FuncOpen.bingzhuang, '兵装', '华丽的兵装。'],
+  [FuncOpen.resTransport, '物资押运', '护送物资。'],
+  [FuncOpen.qianrendi, '千人敌', '军衔之争。'],
+  [FuncOpen.resMap, '荒原争夺', '在风中的废墟上争夺木材与石材。'],
 ];
 
 const placeOnRoad = (id: FuncOpen) => mainQuests.findIndex(({ opens }) => opens.includes(id));
