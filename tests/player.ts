@@ -44,9 +44,9 @@ export class Player {
     const browser = await launchBrowser(flags);
     const page = await browser.newPage({ viewport: { width: 1136, height: 640 }, deviceScaleFactor: 0.4 });
     const player = new Player(browser, page);
-    await page.addInitScript(closeEyes);
     await prepare?.(player.page);
-    await player.page.goto(new URL(address, inject('client')).href);
+    await page.addInitScript(closeEyes);
+    await player.page.goto(URL.canParse(address) ? address : new URL(address, inject('client')).href);
     await player.page.waitForFunction(() => 'GF' in globalThis);
     return player;
   }
@@ -165,6 +165,7 @@ export class Player {
     try {
       await this.page.evaluate(openEyes);
       await this.page.screenshot({ path });
+      await this.page.evaluate(closeEyes);
     } catch {
       // The page is gone.
     }

@@ -28,6 +28,10 @@ export class Control {
       cut: (on) => {
         network.cutsAtRandom = on === 1;
       },
+      // Each message comes twice.
+      repeat: (on) => {
+        network.repeats = on === 1;
+      },
       crowd: (count) => {
         game.crowd = count;
       },

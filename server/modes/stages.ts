@@ -73,7 +73,7 @@ export default (game: Game) => {
       new Msg.guajiguankahuoqshujuRet({
         tuijianzhanli: powerFor(guanka),
         xiaohaotili: stamina,
-        tgjl: rewardsOf(player, guanka),
+        tgjl: guanka > lastStage ? [] : rewardsOf(player, guanka),
         phb: rankingWith(player),
       }),
     );

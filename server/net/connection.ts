@@ -14,7 +14,7 @@ export class Connection {
 
   constructor(
     private readonly socket: WebSocket,
-    network: Network,
+    private readonly network: Network,
     private readonly answer: (message: Message) => Promise<void>,
   ) {
     this.line = network.open(socket);
@@ -46,7 +46,9 @@ export class Connection {
     }
   }
 
-  readonly send = (message: Message): void => this.sendFrame(ProtobufMsg.encode(message));
+  readonly send = (message: Message): void => {
+    for (let times = this.network.repeats ? 2 : 1; times > 0; times--) this.sendFrame(ProtobufMsg.encode(message));
+  };
 
   /** Behind its length, which is what a client cuts the stream by. */
   sendFrame(frame: Uint8Array): void {

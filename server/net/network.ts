@@ -4,6 +4,8 @@ import type { WebSocket } from 'ws';
 export class Network {
   /** Cuts what is sent anywhere; whatever is sent at once is always joined. */
   cutsAtRandom = false;
+  /** Says everything twice. */
+  repeats = false;
   /** Milliseconds until something arrives. */
   delay = 0;
 

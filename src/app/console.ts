@@ -1,4 +1,5 @@
 import { gameClock, plainClock } from '../engine/clock';
+import { stage } from '../engine/stage';
 import { CommonFunc } from '../framework/common';
 import { BaseData, DataMgr } from '../framework/data';
 import { BaseDialog, DialogSetting } from '../framework/dialog';
@@ -13,13 +14,14 @@ import { BaseScene, SceneMgr } from '../framework/scenes';
 import { SoundMgr } from '../framework/sound';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
+import { uiRoot } from '../ui/root';
 
 /** For the browser's console: `GF.DialogMgr.Instance.showDialog('DialogBag')`. Code imports what it needs. */
 const GF = {
   ...{ EventSystem, GameEvent, BaseData, DataMgr, Log },
   ...{ ResMgr, BaseScene, SceneMgr, CommonFunc },
   ...{ DialogSetting, BaseDialog, BasePanel, DialogMgr },
-  ...{ NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock, plainClock },
+  ...{ NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock, plainClock, stage, uiRoot },
 };
 
 export function openConsole(): void {

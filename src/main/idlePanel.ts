@@ -24,7 +24,8 @@ export class IdlePanel {
     if (lvData.jiangli.length >= 2) this.showIncome(lvData.jiangli);
     const stage = GameDBCfg.Instance.getAutoFightLvCfg(lvData.guanka);
     if (stage) this.hub.getControlByPath('n15.name').text = stage.name;
-    this.hub.getControlByPath('n24.n7').title = `第${lvData.guanka + 1}关`;
+    const next = lvData.guanka + 1;
+    this.hub.getControlByPath('n24.n7').title = next in GameDBCfg.Instance.autoFightLvJson ? `第${next}关` : '已通关';
     if (this.idle.isAutoEnterFight) show('DialogChallenge');
   }
 

@@ -84,8 +84,8 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     card.getChild('base').text = '';
     card.getChild('jewels').text = jewels.join('<br/>') || gray('未镶嵌宝石');
     card.getChild('wash').text = wash.join('<br/>') || gray('未进行洗练');
-    const special = this.item && (GameDBCfg.Instance.getSpeacialEffectCfg(tsid)?.detail ?? '当前装备没有特殊效果');
-    card.getChild('special').text = special ?? '';
+    const special = tsid ? GameDBCfg.Instance.getSpeacialEffectCfg(tsid)?.detail : undefined;
+    card.getChild('special').text = this.item ? (special ?? '当前装备没有特殊效果') : '';
   }
 
   private offer({ Type }: ItemRow) {

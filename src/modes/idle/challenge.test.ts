@@ -59,3 +59,11 @@ test('stages are challenged by themselves for the hero who wants it, and not for
   pass(5000);
   expect(challenges).toEqual([]);
 });
+
+test('behind the last stage there is nothing to challenge', async () => {
+  const stages = Object.keys(GameDBCfg.Instance.autoFightLvJson).map(Number);
+  idle.lvData = new Msg.guanqiajiangliRet({ guanka: Math.max(...stages) });
+  await dialogs.showDialog('DialogChallenge');
+  const screen = dialogs.getDlg('DialogChallenge') as AnyDialog;
+  expect([screen.getControl('n7')!.text, screen.getControl('n22')!.enabled]).toEqual(['所有关卡都已通过', false]);
+});

@@ -40,6 +40,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.showAutomatic(false);
     this.hear('guajiguankahuoqshujuRet', this.onMsg);
     const guanka = this.nextStage;
+    this.getControl('n22').enabled = this.isThere(guanka);
     if (!guanka) return;
     this.showStage(guanka);
     send(new Msg.guajiguankahuoqshuju({ ...aboutStage, guanka }));
@@ -53,12 +54,20 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     return this.idle.lvData ? this.idle.lvData.guanka + 1 : 0;
   }
 
+  /** The road ends somewhere. */
+  private isThere(stage: number) {
+    return stage > 0 && stage in GameDBCfg.Instance.autoFightLvJson;
+  }
+
   private showStage(id: number) {
     const tables = GameDBCfg.Instance;
-    const stage = tables.getAutoFightLvCfg(id);
-    if (!stage) return;
-    this.getControl('n7').text = stage.name;
+    const stage = tables.autoFightLvJson[id];
+    this.getControl('n7').text = stage?.name ?? '所有关卡都已通过';
     const box = this.getControl('n42');
+    if (!stage) {
+      box.visible = false;
+      return;
+    }
     const opening = tables.getNextAutoFightOpenFunc(Object.values(tables.autoFightLvJson).indexOf(stage));
     if (!opening) {
       box.visible = false;
@@ -73,7 +82,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
 
   private onMsg({ tuijianzhanli, xiaohaotili, tgjl, phb }: Msg.guajiguankahuoqshujuRet) {
     const power = this.getControl('n34');
-    power.text = `推荐战斗力:${tuijianzhanli}`;
+    power.text = this.isThere(this.nextStage) ? `推荐战斗力:${tuijianzhanli}` : '';
     power.color = model(DataPlayer).fightNumber >= tuijianzhanli ? enough : tooLittle;
     this.getControl('n10').text = String(xiaohaotili);
     this.showRewards(tgjl);
@@ -115,7 +124,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
 
   private onBtnChallengeClick() {
     const guanka = this.nextStage;
-    if (guanka) goToFight(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
+    if (this.isThere(guanka)) goToFight(new Msg.tiaozhanguanka({ guanka, guankaleixing: SceneType.autoFight }));
   }
 
   private onBtnClickAutoEnterFight() {

@@ -1,0 +1,38 @@
+/**
+ * Somebody who taps whatever he finds, with a hero of level 66, on a line that breaks now and then:
+ * `npx tsx tools/restless.ts 30 7` for 30 minutes, with seed 7. Each step stands in `out/restless/7.log`, faults on the
+ * screen too, and what memory holds after each quarter. Start several with seeds of their own to play at once.
+ */
+import { createWriteStream, mkdirSync } from 'node:fs';
+import { createServer, preview } from 'vite';
+import { Restless } from '../tests/restless';
+
+const [minutes, seed] = [Number(process.argv[2] ?? 30), Number(process.argv[3] ?? 1)];
+const quarters = 4;
+
+mkdirSync('out/restless', { recursive: true });
+const log = createWriteStream(`out/restless/${seed}.log`);
+const tell = (line: string) => {
+  log.write(`${new Date().toISOString().slice(11, 19)} ${line}\n`);
+  if (/^(FAULT|memory)/.test(line)) console.log(line);
+};
+
+const client = process.env.BUILT_CLIENT
+  ? await preview({ preview: { port: 0 } })
+  : await (await createServer({ server: { port: 0, hmr: false, watch: null } })).listen();
+const restless = await Restless.open(client.resolvedUrls!.local[0], seed, tell);
+for (const level of ['error', 'warn'] as const) {
+  console[level] = (...words: unknown[]) => {
+    restless.complain('server', words.map((word) => (word instanceof Error ? word.stack : String(word))).join(' '));
+  };
+}
+
+for (let quarter = 1; quarter <= quarters; quarter++) {
+  await restless.play((minutes * 60) / quarters);
+  tell(`memory after ${quarter}/${quarters}: ${JSON.stringify(await restless.measure())}`);
+}
+console.log(`${restless.faults.length} faults in ${minutes} minutes with seed ${seed}`);
+await restless.leave();
+await client.close();
+log.end();
+process.exit(restless.faults.length > 0 ? 1 : 0);
