@@ -81,10 +81,11 @@ function tellStory(npcid: number) {
 
 /** Answers whether the ring quest does. */
 function goOnWithRing(NPCID: number, action: RingAction) {
-  const current = model(DataRenWu).datahuanRenwu;
-  const quest = current && GameDBCfg.Instance.getHuanRenwuCfg(current.id);
+  // With the number 0 none is taken.
+  const { id = 0 } = model(DataRenWu).datahuanRenwu ?? {};
+  const quest = id ? GameDBCfg.Instance.getHuanRenwuCfg(id) : undefined;
   if (!quest || Number(quest.proceed) !== NPCID) return false;
-  if (action.includes('report')) send(new Msg.questmianban({ type: QuestRequest.handInRing, id: current.id }));
+  if (action.includes('report')) send(new Msg.questmianban({ type: QuestRequest.handInRing, id }));
   if (action.includes('talk')) void show('DialogNPCduihua', { ID: quest.ID, NPCID });
   if (action === 'gather') void show('Dialogcaijiloding');
   return true;

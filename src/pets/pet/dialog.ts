@@ -14,7 +14,7 @@ import { PanelPetSkill } from './skills';
 import { drawSlot, drawStars } from './slot';
 import { PanelPetStrength } from './strengthen';
 
-/** Still to come: their buttons never let them be shown. */
+/** Their buttons never let them be shown. */
 class PanelGodHead extends BasePanel<'yingling.Panlshenge'> {}
 class PanelPetMerge extends BasePanel<'yingling.Panlronghe'> {}
 
@@ -54,8 +54,9 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     send(new Msg.yinglingmianban({ leixing: PetRequest.list, oid: none }));
   }
 
+  /** Without a pet there is nothing to show. */
   private showTab(panel: string) {
-    if (panel === this.tab) return;
+    if (panel === this.tab || this.pets.length === 0) return;
     this.hidePanel(this.tab);
     this.tab = panel;
     const { x, y } = this.getControl('n8');
@@ -72,8 +73,11 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     slots.itemRenderer = (slot, cell) => drawSlot(cell, slot, { pet: sj[slot], isOpen: slot < gezinum });
     slots.numItems = gezimaxnum;
     this.choose(sj[this.selected] ? this.selected : 0);
-    if (!this.tab) this.showTab('PanelPetAttribute');
-    else if (sj.length === 0) this.hidePanel(this.tab);
+    this.getControlByPath('n8.none').visible = sj.length === 0;
+    if (sj.length === 0) {
+      this.hidePanel(this.tab);
+      this.tab = '';
+    } else if (!this.tab) this.showTab(tabs.find(({ button }) => this.getControl(button).selected)!.panel);
   }
 
   /** A pet that has left its slot may have been followed by another. */
