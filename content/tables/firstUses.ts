@@ -78,7 +78,7 @@ const main = 'DialogMain';
 
 type Stop = Pick<FirstUse, 'path' | 'text'> & Partial<FirstUse>;
 
-/** As long as no quest opens it, it is there from the start, or comes by itself. */
+/** Those that lead to one thing differ in the last digit. What no quest opens is there from the start, or opens by days. */
 function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
   const quest = mainQuests.find(({ opens }) => opens.includes(func));
   return quest ? stops.map((stop, i) => ({ id: 10 * func + i, quest: quest.id, screen: main, words: 'above', ...stop })) : [];
@@ -124,5 +124,10 @@ export const firstUses: FirstUse[] = [
   ...lead(FuncOpen.catHouse, [{ path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' }]),
   ...lead(FuncOpen.resMap, [{ path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' }]),
   ...leadToSecondRole(),
-  ...abilities.map(([ability, path, text]): FirstUse => ({ id: 200_000 + ability, screen: main, path, words: 'above', text })),
+  ...abilities.map(([ability, path, text]): FirstUse => ({ id: 200_000 + 10 * ability, screen: main, path, words: 'above', text })),
 ];
+
+const wayOf = ({ id }: FirstUse) => Math.floor(id / 10);
+
+/** Who has not come to the end of a way is shown it all again. */
+export const waysToUses = [...new Set(firstUses.map(wayOf))].map((way) => firstUses.filter((use) => wayOf(use) === way).map(({ id }) => id));

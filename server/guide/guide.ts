@@ -1,4 +1,4 @@
-import { firstUses } from '../../content/tables/firstUses';
+import { firstUses, waysToUses } from '../../content/tables/firstUses';
 import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
@@ -33,9 +33,9 @@ export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
 const early = steps.filter((step) => !firstUses.some(({ id }) => id === step));
 
 function learned(done: readonly number[]) {
-  if (done.includes(lastStep)) return [...early, ...done];
-  const broken = lessons.filter((lesson) => !lesson.every((step) => done.includes(step))).flat();
-  return done.filter((step) => !broken.includes(step));
+  const broken = [...lessons, ...waysToUses].filter((lesson) => !lesson.every((step) => done.includes(step))).flat();
+  const whole = done.filter((step) => !broken.includes(step));
+  return done.includes(lastStep) ? [...early, ...whole] : whole;
 }
 
 /** What has opened with a quest is pointed out until so many others are done. */
