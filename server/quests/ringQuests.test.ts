@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { ringQuests } from '../../content/tables/ringQuests';
+import { AstrologSendMsgType } from '../../src/constants/collections';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { TestClient } from '../testing/testClient';
@@ -24,7 +25,9 @@ const wish = (type: number, id?: number) => client.ask(new Msg.questmianban({ ty
 /** Goes wherever the step leads, and does what is to be done there. */
 async function run({ id, maxnum }: Msg.questhuanrenwu): Promise<Msg.questhuanrenwu> {
   const { proceed, type } = ringQuests[id];
-  if (proceed === '0') await client.ask(new Msg.buduizhaomu({ id: 301, num: maxnum }), Msg.questhuanrenwu);
+  const star = new Msg.zhanxingmianban({ type: AstrologSendMsgType.onceAstolog, xingqiouid: 1 });
+  if (type === 2) await client.ask(star, Msg.questhuanrenwu);
+  else if (proceed === '0') await client.ask(new Msg.buduizhaomu({ id: 301, num: maxnum }), Msg.questhuanrenwu);
   else if (type === 4) await fight(Number(proceed));
   else await client.ask(new Msg.npcduihua({ npcid: Number(proceed) }), Msg.questhuanrenwu);
   return wish(report, id);
