@@ -78,10 +78,25 @@ const main = 'DialogMain';
 
 type Stop = Pick<FirstUse, 'path' | 'text'> & Partial<FirstUse>;
 
+/** What is done first on the screens behind them, where one button begins it. */
+const beginnings: { [Func in FuncOpen]?: Stop } = {
+  [FuncOpen.undergroundMaze]: { screen: 'DialogMaze', path: 'n43.n7', text: '握紧火把，下去看看' },
+  [FuncOpen.ord]: { screen: 'Dialogwabao', path: 'n16', text: '一铲子下去，全看运气' },
+  [FuncOpen.babieta]: { screen: 'Dialogbabieta', path: 'n52', text: '第一层的守卫，据说最爱打盹' },
+  [FuncOpen.astrolog]: { screen: 'DialogAstrolog', path: 'n57', text: '点一下，看看今天的运气' },
+  [FuncOpen.guaiguaiForest]: { screen: 'DialogGuaiGuaiForest', path: 'n13', text: '带上饼干，出发' },
+  [FuncOpen.skyAdventure]: { screen: 'DialogSkyAdventureEnter', path: 'n13', text: '踏上去，掷一次骰子' },
+  [FuncOpen.resTransport]: { screen: 'DialogResourcesTransport', path: 'call.choose', text: '先派一辆车试试' },
+  [FuncOpen.resMap]: { screen: 'DialogEnterResBattle', path: 'enter', text: '到荒原上走一圈' },
+};
+
 /** Those that lead to one thing differ in the last digit. What no quest opens is there from the start, or opens by days. */
 function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
   const quest = mainQuests.find(({ opens }) => opens.includes(func));
-  return quest ? stops.map((stop, i) => ({ id: 10 * func + i, quest: quest.id, screen: main, words: 'above', ...stop })) : [];
+  if (!quest) return [];
+  const beginning = beginnings[func];
+  const all = beginning ? [...stops, beginning] : stops;
+  return all.map((stop, i) => ({ id: 10 * func + i, quest: quest.id, screen: main, words: 'above', ...stop }));
 }
 
 /** Where the next quest leads to him anyway the pointer lies on its line; else the map of the city does. */
