@@ -46,7 +46,7 @@ const ground = 25;
 /** From that one on they only cover the others for a moment. */
 const veils = 90;
 /** After so many taps on a screen he mostly looks for the way out. */
-const boredAfter = 150;
+const boredAfter = 80;
 /** What a lost request leaves in the console, and what the game notes there in red without need. */
 const harmless =
   /Failed to load resource|WebSocket connection|net::ERR|Could not load|触发引导|弹出引导|单步引导完成|登录错误|连接服务器失败/;
@@ -129,12 +129,9 @@ export class Restless {
   async play(seconds: number): Promise<void> {
     const end = Date.now() + seconds * 1000;
     await this.comeBack();
-    for (const button of beginnings[(this.seed + this.begun++) % beginnings.length]) {
-      this.note(`begins with ${button}`);
-      const [screen, path] = button.split(' ');
-      if (path) await this.player.tap(screen, path);
-      else this.server.control.do(button);
-    }
+    await this.begin(beginnings[(this.seed + this.begun++) % beginnings.length]).catch((error) =>
+      this.report('stuck', String(error)),
+    );
     while (Date.now() < end) {
       try {
         await this.step();
@@ -166,6 +163,15 @@ export class Restless {
   /** Something that went wrong elsewhere, such as on the server, while he played. */
   complain(kind: string, text: string): void {
     void this.report(kind, text);
+  }
+
+  private async begin(buttons: readonly string[]): Promise<void> {
+    for (const button of buttons) {
+      this.note(`begins with ${button}`);
+      const [screen, path] = button.split(' ');
+      if (path) await this.player.tap(screen, path);
+      else this.server.control.do(button, 1);
+    }
   }
 
   private async step(): Promise<void> {
@@ -206,7 +212,8 @@ export class Restless {
   }
 
   private async checkForLife({ scene, screens, spots }: View): Promise<void> {
-    const view = [scene, ...screens, ...spots.filter(({ screen }) => screen !== scene).map(({ path }) => path)].join();
+    // Not the screens that take no taps: some come and go by themselves.
+    const view = [scene, ...spots.filter(({ screen }) => screen !== scene).map(nameOf)].join();
     const isSame = view === this.same.view;
     this.same = isSame ? { ...this.same, taps: this.same.taps + 1 } : { view, taps: 0, since: Date.now() };
     const seconds = (Date.now() - this.same.since) / 1000;
