@@ -19,6 +19,7 @@ import {
 import type { View } from '../human/human';
 import { Ink } from '../ink';
 import { drawMarks, type Marks } from './coat';
+import { drawBrush, drawCollar, drawFace, drawPaw } from './fur';
 
 /** An animal on four legs that can be seen from all sides: mounts, and companions that walk along. */
 export interface Quadruped {
@@ -39,6 +40,8 @@ export interface Quadruped {
   wings?: string;
   eyes?: string;
   marks?: Marks;
+  /** Thick, in a collar of that colour: a wolf, on paws and with a wolf's face. */
+  fur?: string;
   /** Burns round the hooves and at the tail's end. */
   fire?: string;
   /** A dome on the back, in which the rider sits. */
@@ -71,7 +74,8 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
     const joints = [hip, knee, foot].map(project);
     const color = joints[0][2] < -2 ? darker(animal.coat, 0.22) : animal.coat;
     ink.at(joints[0][2] - 6).shape(limb(joints, [girth * 0.62, girth * 0.42, girth * 0.36]), color, { shade: [-2, 0] });
-    ink.shape(oval(joints[2][0], joints[2][1] + 1, girth * 0.24, 4), darker(animal.mane, 0.2), { shade: 0 });
+    if (animal.fur) drawPaw(ink, joints[2], girth * 0.24, animal.belly);
+    else ink.shape(oval(joints[2][0], joints[2][1] + 1, girth * 0.24, 4), darker(animal.mane, 0.2), { shade: 0 });
     if (animal.fire) drawFlame(ink, joints[2], 0.9 + 0.2 * sin(phase * 2 + lead), animal.fire);
   }
 
@@ -85,7 +89,7 @@ export function drawQuadruped(animal: Quadruped, { phase, pace }: Gait, { headin
   return ink.svg();
 }
 
-type Project = (place: Point3) => Point3;
+export type Project = (place: Point3) => Point3;
 
 /** Haunch, ribs and chest as one smooth body. */
 function drawTrunk(ink: Ink, animal: Quadruped, project: Project, back: number, view: View) {
@@ -169,6 +173,10 @@ function drawKey(ink: Ink, { length, girth }: Quadruped, color: string, project:
 function drawTail(ink: Ink, animal: Quadruped, project: Project, back: number, phase: number, pace: number) {
   const wave = 6 * sin(phase) * (0.4 + pace);
   const start = -animal.length * 0.42 - animal.girth * 0.6;
+  if (animal.fur) {
+    drawBrush(ink, animal, project, [start, 0, back], wave, pace);
+    return;
+  }
   if (animal.tail === 'curl' || animal.tail === 'stub') {
     const size = animal.tail === 'curl' ? 1 : 0.4;
     const bow = tuples`${start},0,${back - 4} ${start - 14 * size},${wave},${back + 2 * size} ${start - 18 * size},${wave * 2},${back + 20 * size} ${start - 8 * size},${wave * 3},${back + 32 * size}`;
@@ -219,50 +227,21 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
   // Towards the viewer it reaches out and down: it would vanish behind a rider, who is always drawn on top.
   const bow = look.saddle ? clamp((sin(heading) - 0.8) / 0.2) : 0;
   const animal = { ...look, head: look.head * (1 + 0.25 * bow) };
-  const { length, girth, neck, head, snout } = animal;
+  const { length, girth, neck, head } = animal;
   const nod = sin(phase) * 3;
   const root: Point3 = [length * 0.45, 0, back];
   const top: Point3 = [length * 0.45 + neck * lerp(0.55, 0.95, bow), 0, back + neck * lerp(0.8, 0.07, bow) + nod];
   const neckLine = [root, top].map(project);
   const depth = top[0] * sin(heading);
   ink.at(depth - 1).shape(limb(neckLine, [girth * 1.05, head * 1.3], false), animal.coat, { line: 0, shade: [-3, 0] });
-  const crest = tuples`${root[0] - 12},0,${root[2] + girth * 0.3} ${lerp(root[0], top[0], 0.5) - 11},0,${lerp(root[2], top[2], 0.5) + girth * 0.34} ${top[0] - head * 0.75},0,${top[2] + head * 0.3} ${top[0] + head * 0.1},0,${top[2] + head * 0.82}`;
-  const mane = crest.map((place) => project(place as Point3));
-  const frontal = sin(heading) > 0.9;
-  const behind = frontal || (animal.tail !== 'hair' && sin(heading) > 0);
-  ink.at(depth + (behind ? -2 : 3.2)).shape(limb(mane, [7, 15, 15, 8]), animal.mane, { shade: [-2, -3] });
-  if (animal.saddle && !frontal && sin(heading) > -0.3) drawBridle(ink, animal, project, top, depth);
+  if (animal.fur) drawCollar(ink, animal, project, root, top);
+  else drawMane(ink, animal, project, [root, top], heading);
 
   if (animal.ears !== 'none') for (const side of [-1, 1]) drawEar(ink, animal, project, top, side, depth);
   if (animal.horn) drawHorn(ink, animal, project, top, depth);
-  const [x, y] = project(top);
-  const muzzle = project([top[0] + head * 0.7 + snout, 0, top[2] - head * 0.42]);
   const towards = sin(heading);
-  ink.at(depth + 3).shape(oval(x, y, head * 0.82, head * 0.78), animal.coat, { line: 0, shade: [-3, -4] });
-  if (towards > -0.3) {
-    ink.shape(limb([[x, y + 2], muzzle], [head * 1.2, head * 0.86]), animal.coat, { line: 0, shade: 0 });
-    ink.shape(oval(muzzle[0], muzzle[1], head * 0.44, head * 0.38), animal.belly, { line: 0, shade: [-2, -2] });
-    const apart = animal.saddle ? head * 0.24 : 4;
-    const nostrils = [-1, 1].map((side) => project([top[0] + head + snout, side * apart, top[2] - head * 0.36]));
-    ink.detail(nostrils.map(([nx, ny]) => fill(oval(nx, ny, 1.5, 2.1), outlineColor)).join(''));
-    if (animal.tail === 'hair' && frontal) {
-      // A blaze, and the forelock between the ears.
-      const brow = project([top[0] + head * 0.6, 0, top[2] + head * 0.5]);
-      ink.detail(fill(limb([brow, [x, y + 3], muzzle], [4, 7, 5]), lighter(animal.coat, 0.75)));
-      ink.at(depth + 3.6).shape(
-        limb(
-          [
-            [x, y - head * 0.9],
-            [x + 2, y - head * 0.45],
-            [x - 1, y - head * 0.05],
-          ],
-          [12, 10, 3],
-        ),
-        animal.mane,
-        { shade: [-2, -2] },
-      );
-    }
-  }
+  if (animal.fur) drawFace(ink, animal, project, top, heading);
+  else drawMuzzle(ink, animal, project, top, heading);
   if (animal.marks?.kind === 'stripes' && towards > -0.3) drawBrow(ink, animal.marks.color, project, top, head);
   for (const side of [-1, 1]) {
     const eye = project([top[0] + head * 0.42, side * head * 0.62, top[2] + head * 0.12]);
@@ -279,6 +258,52 @@ function drawHead(ink: Ink, look: Quadruped, project: Project, back: number, hea
       dot(0.35, 0.55, 0.2, 0.22, '#ffffff'),
     ];
     ink.detail(look.join(''));
+  }
+}
+
+const isFrontal = (heading: number) => sin(heading) > 0.9;
+
+/** Down the neck, with the bridle of whoever is ridden. */
+function drawMane(ink: Ink, animal: Quadruped, project: Project, [root, top]: Point3[], heading: number) {
+  const { girth, head } = animal;
+  const depth = top[0] * sin(heading);
+  const crest = tuples`${root[0] - 12},0,${root[2] + girth * 0.3} ${lerp(root[0], top[0], 0.5) - 11},0,${lerp(root[2], top[2], 0.5) + girth * 0.34} ${top[0] - head * 0.75},0,${top[2] + head * 0.3} ${top[0] + head * 0.1},0,${top[2] + head * 0.82}`;
+  const mane = crest.map((place) => project(place as Point3));
+  const behind = isFrontal(heading) || (animal.tail !== 'hair' && sin(heading) > 0);
+  ink.at(depth + (behind ? -2 : 3.2)).shape(limb(mane, [7, 15, 15, 8]), animal.mane, { shade: [-2, -3] });
+  if (animal.saddle && !isFrontal(heading) && sin(heading) > -0.3) drawBridle(ink, animal, project, top, depth);
+}
+
+function drawMuzzle(ink: Ink, animal: Quadruped, project: Project, top: Point3, heading: number) {
+  const { head, snout } = animal;
+  const towards = sin(heading);
+  const depth = top[0] * towards;
+  const [x, y] = project(top);
+  const muzzle = project([top[0] + head * 0.7 + snout, 0, top[2] - head * 0.42]);
+  ink.at(depth + 3).shape(oval(x, y, head * 0.82, head * 0.78), animal.coat, { line: 0, shade: [-3, -4] });
+  if (towards > -0.3) {
+    ink.shape(limb([[x, y + 2], muzzle], [head * 1.2, head * 0.86]), animal.coat, { line: 0, shade: 0 });
+    ink.shape(oval(muzzle[0], muzzle[1], head * 0.44, head * 0.38), animal.belly, { line: 0, shade: [-2, -2] });
+    const apart = animal.saddle ? head * 0.24 : 4;
+    const nostrils = [-1, 1].map((side) => project([top[0] + head + snout, side * apart, top[2] - head * 0.36]));
+    ink.detail(nostrils.map(([nx, ny]) => fill(oval(nx, ny, 1.5, 2.1), outlineColor)).join(''));
+    if (animal.tail === 'hair' && isFrontal(heading)) {
+      // A blaze, and the forelock between the ears.
+      const brow = project([top[0] + head * 0.6, 0, top[2] + head * 0.5]);
+      ink.detail(fill(limb([brow, [x, y + 3], muzzle], [4, 7, 5]), lighter(animal.coat, 0.75)));
+      ink.at(depth + 3.6).shape(
+        limb(
+          [
+            [x, y - head * 0.9],
+            [x + 2, y - head * 0.45],
+            [x - 1, y - head * 0.05],
+          ],
+          [12, 10, 3],
+        ),
+        animal.mane,
+        { shade: [-2, -2] },
+      );
+    }
   }
 }
 

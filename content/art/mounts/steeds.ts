@@ -11,7 +11,7 @@ const winged: Quadruped = { ...horse, coat: '#fff6fa', belly: '#ffe4ee', mane: '
 /** Whatever a hero rides, in the order of their numbers. A rider sits at one height, so all of them have their back there. */
 export const steeds: readonly (readonly [name: string, body: Steed])[] = [
   ['枣红马', horse],
-  ['雪原白狼', { ...horse, coat: '#e8edf6', belly: '#ffffff', mane: '#a9b8d4', neck: 30, head: 25, snout: 10, tail: 'bush', saddle: '#3f6fae', eyes: '#3f8fd0' }],
+  ['雪原白狼', { ...horse, coat: '#dfe7f4', belly: '#ffffff', mane: '#8fa3c8', fur: '#f4f8ff', girth: 30, neck: 27, head: 25, snout: 11, saddle: '#3f6fae', eyes: '#3f9fe0' }],
   ['林间灵鹿', { ...horse, coat: '#d9a35f', belly: '#fff1d4', mane: '#a8703a', height: 51, girth: 28, neck: 44, head: 19, ears: 'long', horn: 'antlers', tail: 'bush', saddle: '#4f9a5a' }],
   ['独角天马', { ...winged, horn: 'single' }],
   ['小红马', { ...horse, coat: '#d8502f', belly: '#ffd9b0', mane: '#ffe9b8', length: 66, girth: 33, neck: 30, head: 25, saddle: '#2f8f9a', eyes: '#3f7a4a' }],
