@@ -65,6 +65,19 @@ test('a guild is founded once for its price, outlasts the server, and goes to th
   await again.ask(apply, Msg.hanghuishengqingret);
 });
 
+test('whatever a member changes, the others hear of it without asking', async () => {
+  const [anna, bert] = [await enter(), await enter('bert')];
+  await found(anna);
+  await joinGuild(bert, anna);
+  anna.heard.length = 0;
+  const { caifu } = await donate(bert, 37);
+  await open(anna);
+  expect(anna.heard.find((message) => message instanceof Msg.hanghuimianbandakairet)).toMatchObject({
+    caifu,
+    isNews: 1,
+  });
+});
+
 test('a donation gives what was typed, and nonsense gives nothing', async () => {
   const anna = await enter();
   await found(anna);

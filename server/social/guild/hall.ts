@@ -1,12 +1,12 @@
 import { Donation, priceOfRenaming } from '../../../src/constants/guild';
 import { Currency } from '../../../src/constants/items';
-import { Msg } from '../../../src/net/messages';
-import { type Guild, guildOf, leaderOf, memberOf, membersHere, nameOf, rolesOf } from '../../data/guilds';
+import { type Guild, membersHere } from '../../data/guilds';
 import { tellLooks } from '../../data/looks';
 import { pay } from '../../data/wealth';
-import type { Game, Player } from '../../framework/game';
+import type { Game } from '../../framework/game';
 import { asMember, asOfficer, tellNews } from './members';
-import { expOfLevel, isOfTown, learn, objectionToName } from './rules';
+import { tellHall } from './news';
+import { isOfTown, learn, objectionToName } from './rules';
 
 const longestNotice = 60;
 /** Line breaks push the rest off the board, and some characters turn it round. */
@@ -15,26 +15,6 @@ const unwritten = /[\s\p{Cc}\p{Bidi_C}]+/gu;
 /** What a contribution of one costs. A diamond is worth as much as a thousand gold. */
 const goldAPoint = 100;
 const pointsADiamond = 10;
-
-export function tellHall(game: Game, player: Player): void {
-  const guild = guildOf(player);
-  if (!guild) return;
-  const { name, lv, members, wealth, notice, exp } = guild;
-  const leader = leaderOf(guild);
-  player.send(
-    new Msg.hanghuimianbandakairet({
-      name,
-      lv,
-      huizhangname: nameOf(leader!.oid, rolesOf(game)),
-      playnum: members.length,
-      caifu: wealth,
-      gonggao: notice,
-      exp,
-      maxexp: expOfLevel(lv),
-      pzhiwei: memberOf(guild, player.role)!.office,
-    }),
-  );
-}
 
 /** Answers what the giver has earned by it. */
 export function donate(guild: Guild, points: number): number {

@@ -7,9 +7,9 @@ import { sendLetter } from '../../data/letters';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share } from '../../framework/game';
-import { tellHall } from './hall';
 import { appliedTo, tellGuilds } from './list';
 import { asMember, asOfficer, tellNews, welcome } from './members';
+import { tellHall } from './news';
 import { objectionToName, placesOf, sleepingBoss } from './rules';
 
 const pause = 24 * 60 * 60_000;

@@ -18,6 +18,7 @@ import { sendLetter } from '../../data/letters';
 import type { Role } from '../../framework/accounts';
 import type { Game, Player } from '../../framework/game';
 import { tellGuilds } from './list';
+import { shareNews } from './news';
 
 const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
 
@@ -45,7 +46,7 @@ export const tellNews = (player: Player, text: string) => player.send(new Msg.to
  */
 export function asMember(game: Game, player: Player, act: (guild: Guild, member: Member) => void): void {
   const guild = guildOf(player);
-  if (guild) act(guild, memberOf(guild, player.role)!);
+  if (guild) shareNews(game, guild, player, () => act(guild, memberOf(guild, player.role)!));
   else {
     player.tip('你现在不在任何公会里');
     tellGuilds(game, player, GuildList.toJoin);

@@ -21,6 +21,7 @@ export class DataGuild extends BaseData {
   static readonly Event_DataGuild_OpenGuildTec = 'Event_DataGuild_OpenGuildTec';
   static readonly Event_DataGuild_OpenGuildPray = 'Event_DataGuild_OpenGuildPray';
   static readonly Event_DataGuild_OpenPrayGailv = 'Event_DataGuild_OpenPrayGailv';
+  static readonly Event_DataGuild_GuildChange = 'Event_DataGuild_GuildChange';
   static readonly Event_DataGuild_CreateGuildSucc = 'Event_DataGuild_CreateGuildSucc';
   static readonly Event_DataGuild_RefreshGuildList = 'Event_DataGuild_RefreshGuildList';
   static readonly Event_DataGuild_RefreshApplist = 'Event_DataGuild_RefreshApplist';
@@ -48,6 +49,10 @@ export class DataGuild extends BaseData {
   /** Whatever waits for a guild closes before its hall opens. */
   handleHanghuimianbandakairet(msg: Msg.hanghuimianbandakairet) {
     this.hanghuimianbandakairet = msg;
+    if (msg.isNews) {
+      this.event.dispatch(DataGuild.Event_DataGuild_GuildChange);
+      return;
+    }
     this.event.dispatch(DataGuild.Event_DataGuild_CreateGuildSucc);
     this.event.dispatch(DataGuild.Event_DataGuild_OpenGuild);
   }

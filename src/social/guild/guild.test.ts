@@ -54,6 +54,17 @@ beforeEach(() => {
 const panel = (fields = {}) =>
   new Msg.hanghuimianbandakairet({ name: '灯塔', lv: 2, playnum: 3, pzhiwei: 1, ...fields });
 
+test('news of the guild reach an open hall, and open none', async () => {
+  hear(panel({ caifu: 5, isNews: 1 }));
+  hear(panel({ lv: 3 }));
+  await opens('DialogGuild');
+  hear(panel({ lv: 4, isNews: 1 }));
+  expect(at('DialogGuild', 'level').text).toBe('4级');
+  dialogs.destroyAll();
+  hear(panel({ lv: 5, isNews: 1 }));
+  expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
+});
+
 test('the hall shows its officers more than others, and opens what the guild has grown up to', async () => {
   hear(panel({ pzhiwei: 0 }));
   await opens('DialogGuild');

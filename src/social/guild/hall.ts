@@ -51,15 +51,20 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const panel = this.guild.hanghuimianbandakairet;
     // Somebody has shown it by its name: the server knows where the player belongs.
-    if (!panel) {
+    if (!this.guild.hanghuimianbandakairet) {
       this.close();
       GuildLogic.Instance.openGuild();
       return;
     }
+    this.on(DataGuild.Event_DataGuild_GuildChange, this.refresh, this.guild.event);
     this.life.begin();
-    const { name, lv, huizhangname, playnum, caifu, gonggao, exp, maxexp, pzhiwei } = panel;
+    this.refresh();
+  }
+
+  private refresh() {
+    const { name, lv, huizhangname, playnum, caifu, gonggao, exp, maxexp, pzhiwei } =
+      this.guild.hanghuimianbandakairet!;
     this.getControl('crest').url = crestOf(name);
     this.getControl('name').text = name;
     this.getControl('level').text = `${lv}级`;
@@ -77,9 +82,7 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
 
   private showActivities(lv: number) {
     const rows = this.guild.allActivitys;
-    const list = this.getControl('activities');
-    list.itemRenderer = (index, cell) => this.showActivity(cell, rows[index], lv);
-    list.numItems = rows.length;
+    this.getControl('activities').fill(rows, (cell, activity) => this.showActivity(cell, activity, lv));
   }
 
   private showActivity(cell: Component<'gonghui.ActivityRow'>, { ID, Name, NeedLevel }: GuildActivityRow, lv: number) {
