@@ -2,6 +2,7 @@ import { BaseDialog } from '../framework/dialog';
 import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
 import type { ComponentName } from '../ui/types';
+import { settle } from './settled';
 
 /** A question to the player, and what the answers do. */
 export interface DataAlert {
@@ -73,7 +74,7 @@ export class DialogAlert extends AskingDialog<'Alert.DialogAlert'> {}
 /** The same, for texts with colours. */
 export class DialogAlertRichText extends AskingDialog<'Alert.DialogAlertguaiguai'> {}
 
-/** With a check box that is there to be ticked; the question comes again all the same. */
+/** With a check box: whoever ticks it and agrees is not asked the same again. */
 export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'> {
   onInit() {
     super.onInit();
@@ -82,11 +83,13 @@ export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'>
 
   onResume(record?: DataAlert) {
     super.onResume(record);
-    if (record) this.getControl('n10').text = record.alertNoNotice ?? '';
+    if (!record) return;
+    this.getControl('n10').text = record.alertNoNotice ?? '';
+    this.getControl('n11').selected = false;
   }
 
   protected confirm() {
-    if (this.getControl('n11').selected) Log.info('checkbox1');
+    if (this.record && this.getControl('n11').selected) settle(this.record);
     super.confirm();
   }
 

@@ -23,6 +23,7 @@ import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
 import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
+import { isSettled } from './settled';
 import { goToIdleMap, travel } from './travel';
 
 interface Point {
@@ -138,8 +139,10 @@ export class GameCommonFunc {
     show('DialogAlertRichText', dataAlert);
   }
 
+  /** Does at once what the player has confirmed before and wants to be asked no more. */
   static showDialogdanxuanAlert(dataAlert: DataAlert) {
-    show('DialogdanxuanAlert', dataAlert);
+    if (isSettled(dataAlert)) dataAlert.callBack?.();
+    else show('DialogdanxuanAlert', dataAlert);
   }
 
   static showDialogxuanxiangAlert(dataAlert: DataAlert) {

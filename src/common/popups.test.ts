@@ -1,18 +1,21 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataMgr } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { BaseScene, SceneMgr } from '../framework/scenes';
 import { pass, registerScreen } from '../framework/testScreens';
-import { DialogAlert } from './alert';
+import { loadPackage } from '../ui/packages';
+import { DialogAlert, DialogdanxuanAlert } from './alert';
 import { GameCommonFunc } from './game';
 import { Dialogtongyonghuode, ShowRewardEffectMgr } from './rewards';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);
+registerScreen('DialogdanxuanAlert', 'Alert.DialogdanxuanAlert', DialogdanxuanAlert);
 registerScreen('Dialogtongyonghuode', 'Common.Dialogtongyonghuode', Dialogtongyonghuode);
 ShowRewardEffectMgr.Instance.init();
 
+beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => dialogs.destroyAll());
 
 const tap = (name: string, control: string) => (dialogs.getDlg(name) as AnyDialog).getControl(control)!.click();
@@ -33,6 +36,28 @@ test('an answer may ask the next question, and only the last question is answere
   tap('DialogAlert', 'n6');
   expect(answers).toEqual(['next no']);
   expect(isOpen('DialogAlert')).toBe(false);
+});
+
+test('whoever ticks the box and agrees is not asked the same again before his next login', async () => {
+  const name = 'DialogdanxuanAlert';
+  let paid = 0;
+  const offer = (alertContent = 'two diamonds?') => {
+    GameCommonFunc.showDialogdanxuanAlert({ alertContent, callBack: () => paid++ });
+    return vi.waitUntil(() => isOpen(name));
+  };
+  for (const answer of ['n9', 'n8']) {
+    await offer();
+    tap(name, 'n11');
+    tap(name, answer);
+  }
+  expect(paid).toBe(1);
+  GameCommonFunc.showDialogdanxuanAlert({ alertContent: 'two diamonds?', callBack: () => paid++ });
+  expect(paid).toBe(2);
+  await offer('twenty diamonds?');
+  tap(name, 'n8');
+  DataMgr.Instance.clear();
+  await offer();
+  expect(paid).toBe(3);
 });
 
 test('no question takes the place of an urgent one', async () => {

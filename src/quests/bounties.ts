@@ -4,7 +4,7 @@ import { BountyRequest, BountyState } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { raise } from '../framework/events';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
@@ -38,7 +38,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   }
 
   private ask(type: BountyRequest, weizhi?: number) {
-    send(new Msg.xuanshang({ type, weizhi }));
+    ask(new Msg.xuanshang({ type, weizhi }), 'xuanshangmianbanRet');
   }
 
   private pay(question: string, wish: BountyRequest, weizhi?: number) {
@@ -53,9 +53,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
     for (const name of ['n10', 'n11', 'n12'] as const) this.getControl(name).visible = !isOver;
     const isBusy = sj.some(({ zhuangtai }) => zhuangtai === BountyState.taken);
-    const list = this.getControl('n9');
-    list.itemRenderer = (i, row) => this.render(row, sj[i], isOver || isBusy);
-    list.numItems = sj.length;
+    this.getControl('n9').fill(sj, (row, bounty) => this.render(row, bounty, isOver || isBusy));
   }
 
   /** Of a bounty that was taken, given up or rewarded the buttons have changed their places. */
