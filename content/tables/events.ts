@@ -1,6 +1,7 @@
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { ProductRow, Table } from '../../src/data/rows';
 import type { Doing } from './doings';
+import { shardOfGoddess } from './goddessGoods';
 import { jewelId } from './items';
 import type { Gifts } from './welfare';
 
@@ -59,11 +60,11 @@ export interface Pack {
   gifts: Gifts;
 }
 
-/** Three parcels a week that bear the names of goddesses. */
+/** Three parcels a week that bear the names of goddesses, with something of theirs in each. */
 export const goddessPacks: Pack[] = [
-  { price: 280, most: 3, gifts: [[soul, 1500], [silver, 20], [goldBag, 20]] },
-  { price: 680, most: 2, gifts: [[diamond, 900], [ItemId.epicScroll, 80], [jewelId(3, 4), 1]] },
-  { price: 1280, most: 1, gifts: [[diamond, 1600], [ItemId.legendScroll, 120], [jewelId(0, 5), 1], [blessedStone, 8]] },
+  { price: 280, most: 3, gifts: [[shardOfGoddess(3), 5], [soul, 1500], [silver, 20], [goldBag, 20]] },
+  { price: 680, most: 2, gifts: [[shardOfGoddess(1), 10], [diamond, 900], [ItemId.epicScroll, 80], [jewelId(3, 4), 1]] },
+  { price: 1280, most: 1, gifts: [[shardOfGoddess(2), 20], [diamond, 1600], [ItemId.legendScroll, 120], [jewelId(0, 5), 1], [blessedStone, 8]] },
 ];
 
 /** For a hero's first weeks: twice what they cost. */
