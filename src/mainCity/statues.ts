@@ -31,7 +31,7 @@ export class Statues extends Node {
     this.stone.addChild(picture(`sceneactor/paihangbangshixiang/${figure}.png`, base.x, base.y));
     this.honours.addChild(picture(`res/Chenghao/${honours[index]}.png`, base.x, base.y - 110));
     const plate = this.names.addChild(new Label(name, { size: 20, color: '#ffe933', stroke: 2 }));
-    plate.position.set(base.x - 56, base.y + 70);
+    plate.position.set(base.x - plate.width / 2, base.y + 70);
   }
 }
 

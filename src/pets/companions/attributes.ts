@@ -32,7 +32,6 @@ export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
     for (const { button, slot } of orders) {
       this.getControl(button).onClick(() => wishForChosen(GuaiGuaiSendMsgType.ToBattle, { id: slot }), this);
     }
-    this.getControl('n28').enabled = false;
     for (const name of [...stars, ...skillSlots]) this.getControl(name).visible = false;
     this.getControl('n10').text = '';
     this.getControl('n30').text = '';
@@ -45,12 +44,12 @@ export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
     this.root.setPosition(x, y);
     this.on(GameEventType.refreshSingleGuaiguai, this.onRefreshSingleGuai);
     this.onRefreshSingleGuai(model(DataGuaiGuai).currentSelectMonster);
-    if (model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.guaiguaiFuZhenBattle)) {
-      this.getControl('n28').enabled = true;
-    }
   }
 
   private onRefreshSingleGuai(monster?: Msg.guaiguaidb) {
+    const canAssist = model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.guaiguaiFuZhenBattle);
+    this.getControl('n27').enabled = !!monster;
+    this.getControl('n28').enabled = !!monster && canAssist;
     if (!monster) return;
     if (monster.chuzhan in BattleSlot) {
       for (const { button, seenIn } of orders) {
