@@ -1,7 +1,9 @@
 import { type AddressInfo, createServer } from 'node:net';
 import { availableParallelism } from 'node:os';
+import { basename } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
 import { browserArgs, browserEnv, findBrowser } from './tools/browser.ts';
 
 const program = await findBrowser();
@@ -13,11 +15,26 @@ process.env.GAME_PORT = String(await freePort());
 /** Only a test that hangs takes so long, also on a busy machine. */
 const patience = { testTimeout: 200_000, hookTimeout: 200_000 };
 
-const longPlay = 'tests/longPlay.test.ts';
+/** Those that take more than a minute, the longest first: none of them should run on alone when all others are done. */
+const longest = [
+  ...['tour', 'newcomer', 'newcomerCutOff', 'treasure', 'longPlay', 'play', 'companions', 'adventures', 'arena'],
+  ...['badLine', 'fight', 'city', 'campaign', 'loadout', 'guild', 'town'],
+];
+
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const rank = ({ project, moduleId }: TestSpecification) => {
+      const place = longest.indexOf(basename(moduleId, '.test.ts'));
+      return 100 * project.config.sequence.groupOrder + (place < 0 ? longest.length : place);
+    };
+    return (await super.sort(files)).sort((a, b) => rank(a) - rank(b));
+  }
+}
 
 export default defineConfig({
   test: {
     globalSetup: 'tests/standIn.ts',
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         extends: './vite.config.ts',
@@ -41,6 +58,8 @@ export default defineConfig({
           ...patience,
           name: 'node',
           environment: 'node',
+          // What a file of them imports, the next one has already.
+          isolate: false,
           include: ['{server,content,tools}/**/*.test.ts'],
         },
       },
@@ -51,25 +70,12 @@ export default defineConfig({
           sequence: { groupOrder: 1 },
           maxWorkers: availableParallelism(),
           environment: 'node',
+          isolate: false,
           include: ['tests/**/*.test.ts'],
-          exclude: [longPlay],
           globalSetup: 'tests/site.ts',
           testTimeout: 400_000,
           hookTimeout: 200_000,
           expect: { poll: { timeout: 90_000 } },
-        },
-      },
-      {
-        test: {
-          name: 'long play',
-          // Alone: a busy machine shows in the memory that it measures. What really grows does so every time.
-          sequence: { groupOrder: 2 },
-          retry: 2,
-          environment: 'node',
-          include: [longPlay],
-          globalSetup: 'tests/site.ts',
-          testTimeout: 400_000,
-          hookTimeout: 200_000,
         },
       },
     ],

@@ -2,12 +2,24 @@ import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { AnyComponent } from '../src/ui/component';
 import type { Control } from '../src/ui/control';
-import { player } from './journey';
+import { openGame, player } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
 
 /** Looks at a screen on which nothing points anywhere, before he puts it away or goes on by his quest. */
 const patience = 4;
+
+/** Told to whoever knows his way. */
+export const lastTalk = '史莱姆国王';
+
+/** Begins a journey with a hero who is still to be made. */
+export async function setOut(): Promise<void> {
+  await openGame();
+  await player.logIn('newcomer');
+  await player.tap('DialogCreate', 'job3');
+  await player.tap('DialogCreate', 'random');
+  await player.tap('DialogCreate', 'create');
+}
 
 /** Knows nothing of the game: taps on whoever talks to him, on whatever a pointer lies on, or else on his quest. */
 export class Follower {

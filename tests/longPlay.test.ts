@@ -47,7 +47,15 @@ function bringTimeToHand() {
   const now = performance.now.bind(performance);
   let ahead = 0;
   performance.now = () => now() + ahead;
+  const nextFrame = requestAnimationFrame.bind(globalThis);
+  const held: FrameRequestCallback[] = [];
+  let isStill = false;
   Object.assign(globalThis, {
+    requestAnimationFrame: (draw: FrameRequestCallback) => (isStill ? held.push(draw) : nextFrame(draw)),
+    holdFrames(still: boolean) {
+      isStill = still;
+      if (!still) held.splice(0).forEach(nextFrame);
+    },
     async playOn(frames: number, length: number) {
       for (let i = 0; i < frames; i++) {
         ahead += length;
@@ -57,6 +65,7 @@ function bringTimeToHand() {
   });
 }
 declare const playOn: (frames: number, length: number) => Promise<void>;
+declare const holdFrames: (still: boolean) => void;
 
 /** Before the page loads: chance repeats itself, so that late on the way nobody comes by whose pictures are new. */
 function repeatChance() {
@@ -89,13 +98,15 @@ async function measure(devTools: CDPSession) {
   };
 }
 
-/** The game runs on, so a reading also counts what it threw away just now. What it keeps is in each: the least tells it best. */
+/** The least of some readings, in each of which the game stands still: in the next frame it would throw away more again. */
 async function keptHeap(devTools: CDPSession) {
   const readings: number[] = [];
   for (let i = 0; i < 10; i++) {
     await pass(1 / 6);
+    await player.page.evaluate(() => holdFrames(true));
     await devTools.send('HeapProfiler.collectGarbage');
     readings.push((await devTools.send('Runtime.getHeapUsage')).usedSize);
+    await player.page.evaluate(() => holdFrames(false));
   }
   return Math.min(...readings);
 }

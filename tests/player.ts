@@ -200,20 +200,25 @@ export class Player {
 /** In real time. */
 const pause = (ms: number) => new Promise<undefined>((done) => setTimeout(done, ms));
 
-/** Before the page loads: nothing is drawn, for drawing in software is most of the work, and nobody looks on. */
+/** Before the page loads: no picture reaches the graphics card and nothing is drawn, for that is most of the work, and nobody looks on. */
 function closeEyes() {
   const { prototype } = WebGL2RenderingContext;
-  const { clear, drawArrays, drawElements } = prototype;
+  const { clear, drawArrays, drawElements, texImage2D, texSubImage2D } = prototype;
+  const work = { clear, drawArrays, drawElements, texImage2D, texSubImage2D };
   const nothing = () => {};
-  Object.assign(prototype, { clear: nothing, drawArrays: nothing, drawElements: nothing });
-  Object.assign(globalThis, { draw: { clear, drawArrays, drawElements } });
+  for (const name of Object.keys(work)) Object.assign(prototype, { [name]: nothing });
+  Object.assign(globalThis, { work });
 }
-declare const draw: object;
+declare const work: object;
 
-/** Two frames later all is to be seen. */
+/** The graphics card is taken away and comes back: whoever draws gives it all pictures anew. */
 async function openEyes() {
-  Object.assign(WebGL2RenderingContext.prototype, draw);
-  for (let i = 0; i < 2; i++) await new Promise(requestAnimationFrame);
+  Object.assign(WebGL2RenderingContext.prototype, work);
+  const card = document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+  card.loseContext();
+  await new Promise((done) => setTimeout(done));
+  card.restoreContext();
+  for (let i = 0; i < 3; i++) await new Promise(requestAnimationFrame);
 }
 
 /** With the next frame, so that whoever waits for something sees each moment. */
