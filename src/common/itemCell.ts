@@ -49,8 +49,7 @@ export function showFace(icon: Loader, frame: Loader, id?: number): void {
 }
 
 export function showItems(list: List<'Common.ItemCell'>, items: readonly Item[], look?: Look): void {
-  list.itemRenderer = (index, cell) => showItem(cell, items[index], look);
-  list.numItems = items.length;
+  list.fill(items, (cell, item) => showItem(cell, item, look));
 }
 
 function write(cell: AnyComponent, name: string, text: string | number) {

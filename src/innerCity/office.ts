@@ -76,17 +76,14 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
 
   private showBuildings({ buildingTab, queneTab }: Msg.buildingTabRet) {
     const begun = buildingTab.filter(({ state }) => state !== BuildingState.locked && state !== BuildingState.canBuild);
-    const rows = this.getControl('n45');
-    rows.itemRenderer = (index, cell) => showBuilding(cell, begun[index]);
-    rows.numItems = begun.length;
+    this.getControl('n45').fill(begun, showBuilding);
 
     const queue = this.getControl('n41');
     for (const crew of this.crews) crew.stop();
-    queue.itemRenderer = (index, cell) => {
+    queue.fill(queneTab, (cell, queue, index) => {
       this.crews[index] ??= new BuildQueneItem();
-      this.crews[index].show(cell, queneTab[index]);
-    };
-    queue.numItems = queneTab.length;
+      this.crews[index].show(cell, queue);
+    });
     globalThis.checkGuide?.();
   }
 

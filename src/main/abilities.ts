@@ -34,9 +34,9 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
 
   private refreshFuncEnterByDays() {
     const entries = model(DataFunctionOpen).unLockFuncMsg?.itemArr ?? [];
-    const path = this.getControl('n30');
-    path.itemRenderer = (index, cell) => this.renderDay(entries[index], cell, index === entries.length - 1);
-    path.numItems = entries.length;
+    this.getControl('n30').fill(entries, (cell, entry, index) =>
+      this.renderDay(entry, cell, index === entries.length - 1),
+    );
     const next = [claimable, locked]
       .map((state) => entries.findIndex(({ flag }) => flag === state))
       .find((i) => i >= 0);
@@ -81,13 +81,11 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
       .split('|')
       .map((piece) => piece.split(',').map(Number))
       .filter(({ length }) => length === 2);
-    const cells = this.getControl('n31');
-    cells.itemRenderer = (index, cell) => {
-      const [id, count] = rewards[index];
+    this.getControl('n31').fill(rewards, (cell, reward) => {
+      const [id, count] = reward;
       showItem(cell, { id }, { tip: true });
       cell.getChild('n4').text = String(count);
-    };
-    cells.numItems = rewards.length;
+    });
   }
 
   private onClickOpenFunc() {

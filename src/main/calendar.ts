@@ -54,14 +54,10 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
   onResume() {
     super.onResume();
     const { timStrAry = [], weekAry = [], today = 0 } = model(DataHuoDongRili).huodongriliRet ?? {};
-    const times = this.getControl('timeList');
-    times.itemRenderer = (i, cell) => {
-      cell.getChild('time').text = timStrAry[i];
-    };
-    times.numItems = timStrAry.length;
-    const days = this.getControl('allActivityList');
-    days.itemRenderer = (i, cell) => this.renderDay(cell, weekAry[i], weekAry[i].weekDay === today);
-    days.numItems = weekAry.length;
+    this.getControl('timeList').fill(timStrAry, (cell, time) => {
+      cell.getChild('time').text = time;
+    });
+    this.getControl('allActivityList').fill(weekAry, (cell, day) => this.renderDay(cell, day, day.weekDay === today));
   }
 
   private renderDay(cell: Component<'huodongrili.DayColumn'>, { weekDay, activityAry }: Day, isToday: boolean) {
@@ -69,16 +65,13 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
     cell.getChild('title').text = `周${cnWords[weekDay - 1] ?? ''}`;
     cell.getChild('header').url = `ui://huodongrili/xiao_${shade}`;
     const inOrder = activityAry.sort((a, b) => a.hour - b.hour);
-    const list = cell.getChild('list');
-    list.itemRenderer = (i, row) => {
-      const { name, hour, high } = inOrder[i];
+    cell.getChild('list').fill(inOrder, (row, { name, hour, high }) => {
       row.getChild('ground').url = `ui://huodongrili/da_${shade}`;
       row.getChild('view').url = `ui://huodongrili/${skyAt(hour)}`;
       row.getChild('name').text = name;
       row.getChild('ring').visible = high === 1;
       row.onlyClick(() => this.gotoClick(weekDay, hour), this);
-    };
-    list.numItems = inOrder.length;
+    });
   }
 
   private gotoClick(weekDay: number, hour: number) {
@@ -100,15 +93,13 @@ export class Dialoghuodongxiangxi extends BaseDialog<'huodongrili.Dialoghuodongx
     this.getControl('title').text = name ?? '';
     this.getControl('time').text = timePhase ?? '';
     this.getControl('text').text = descrStr ?? '';
-    const gifts = this.getControl('itemGiftList');
-    gifts.itemRenderer = (i, cell) => {
-      showItem(cell, rewardAry[i], { tip: true });
+    this.getControl('itemGiftList').fill(rewardAry, (cell, reward, i) => {
+      showItem(cell, reward, { tip: true });
       cell.visible = false;
       gameClock.once(i * betweenGifts, cell, () => {
         cell.visible = true;
       });
-    };
-    gifts.numItems = rewardAry.length;
+    });
   }
 
   private goToBtnClick() {

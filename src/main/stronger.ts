@@ -18,15 +18,12 @@ export class DialogStronger extends BaseDialog<'bianqiang.Dialogbianqiang'> {
     const isOpen = ({ functionid: id }: StrongerRow) =>
       id === 0 || open.isFuncOpen(id) || open.getFuncOpenByDayIsOpen(id);
     const ways = GameDBCfg.Instance.getStrongerCfgs().filter(isOpen);
-    const list = this.getControl('list');
-    list.itemRenderer = (i, row) => {
-      const way = ways[i];
+    this.getControl('list').fill(ways, (row, way) => {
       row.getChild('icon').url = way.icon;
       row.getChild('name').text = way.name;
       row.getChild('text').text = way.discription;
       row.getChild('go').onlyClick(() => this.onClickGo(way), this);
-    };
-    list.numItems = ways.length;
+    });
   }
 
   private onClickGo(way: StrongerRow) {

@@ -37,16 +37,13 @@ export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
   private showPeople() {
     const tables = GameDBCfg.Instance;
     const calling = model(DataMain).npcRedPoints.map((id) => tables.getSmallMapNPCIDByRedPointID(id)?.npcID);
-    const list = this.getControl('n142');
-    list.itemRenderer = (index, row) => {
-      const { ID, Name, Function: trade } = this.npcConfigs[index];
+    this.getControl('n142').fill(this.npcConfigs, (row, { ID, Name, Function: trade }) => {
       // By this the guide points at him.
       row.name = `${ID}`;
       row.getChild('title').text = Name;
       row.getChild('title1').text = trade;
       row.getChild('n5').visible = calling.includes(ID);
-    };
-    list.numItems = this.npcConfigs.length;
+    });
   }
 
   private showPlayer() {

@@ -23,15 +23,13 @@ export class Dialogbaoxiangtips extends BaseDialog<'Renwu.Dialogbaoxiangtips'> {
   onResume(chest: Chest) {
     super.onResume(chest);
     const rewards = chest.dataHYD.hyd[chest.index]?.jl ?? [];
-    const list = this.getControlByPath('n41.n3');
-    list.itemRenderer = (index, cell) => {
-      showItem(cell, rewards[index]);
+    this.getControlByPath('n41.n3').fill(rewards, (cell, reward) => {
+      showItem(cell, reward);
       // Where other cells have the mark of what is taken.
       const name = cell.getChild('n12');
-      name.text = GameDBCfg.Instance.getItemCfg(rewards[index].id)?.name ?? '';
+      name.text = GameDBCfg.Instance.getItemCfg(reward.id)?.name ?? '';
       name.visible = true;
-    };
-    list.numItems = rewards.length;
+    });
     this.place(chest);
   }
 

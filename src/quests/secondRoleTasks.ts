@@ -24,9 +24,7 @@ export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueser
   }
 
   private refresh({ drtUIAry: tasks }: Msg.deputyRoleTaskUIRet) {
-    const list = this.getControl('n36');
-    list.itemRenderer = (i, row) => this.render(row, tasks[i]);
-    list.numItems = tasks.length;
+    this.getControl('n36').fill(tasks, (row, task) => this.render(row, task));
   }
 
   private render(row: Component<'Dierjuese.TrialRow'>, task: Msg.deputyRoleTaskUIItem) {

@@ -38,9 +38,7 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
   }
 
   private refresh({ rewardArr, finish, btnState }: Msg.shouchonglibaoRet) {
-    const rewards = this.getControl('rewards');
-    rewards.itemRenderer = (index, cell) => showItem(cell, rewardArr[index], { tip: true });
-    rewards.numItems = rewardArr.length;
+    this.getControl('rewards').fill(rewardArr, (cell, reward) => showItem(cell, reward, { tip: true }));
     this.getControl('done').visible = rewardArr.length === 0;
     this.getControl('recharge').visible = !finish;
     this.getControl('claim').visible = !!finish && !!btnState;

@@ -116,6 +116,12 @@ export class List<C extends string = string> extends Component {
     this.tidy();
   }
 
+  /** A cell for each of the items, filled by that function. */
+  fill<T>(items: ArrayLike<T>, show: (cell: Created<C>, item: T, index: number) => void): void {
+    this.itemRenderer = (index, cell) => show(cell, items[index], index);
+    this.numItems = items.length;
+  }
+
   /** Cells exist only for the items that are seen. */
   setVirtual(): void {
     this.isVirtual = true;
@@ -252,7 +258,7 @@ export class List<C extends string = string> extends Component {
   private render(index: number): void {
     const address = this.addressOf(index);
     const cell = this.cells[index - this.first];
-    if (cell && this.pool.addressOf(cell) === address) this.fill(cell, index);
+    if (cell && this.pool.addressOf(cell) === address) this.draw(cell, index);
     else {
       if (cell) this.removeChildToPool(cell);
       this.insert(address, index);
@@ -261,10 +267,10 @@ export class List<C extends string = string> extends Component {
 
   private insert(address: string, index: number): void {
     const cell = this.getFromPool(address) as Control | undefined;
-    if (cell) this.fill(this.addChildAt(cell, index - this.first), index);
+    if (cell) this.draw(this.addChildAt(cell, index - this.first), index);
   }
 
-  private fill(cell: Control, index: number): void {
+  private draw(cell: Control, index: number): void {
     this.mark(cell, index);
     this.itemRenderer?.(index, cell as Created<C>);
   }

@@ -65,10 +65,9 @@ export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
   }
 
   protected showAttributes(list: List<'Gudaibingzhuang.AttributeRow'>, attributes: readonly Msg.shxuingDB[]) {
-    list.itemRenderer = (i, row) => {
-      row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attributes[i].shuxingid)}：`;
-      row.getChild('n1').text = attributes[i].shuxingnum;
-    };
-    list.numItems = attributes.length;
+    list.fill(attributes, (row, attribute) => {
+      row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attribute.shuxingid)}：`;
+      row.getChild('n1').text = attribute.shuxingnum;
+    });
   }
 }

@@ -36,9 +36,7 @@ export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
     const { lv, name, fashionTab } = wardrobe;
     this.getControl('n13').text = `LV${lv} ${name}`;
     this.getControl('n14').text = `战斗力:${this.player.fightNumber}`;
-    const list = this.getControl('n7');
-    list.itemRenderer = (index, cell) => this.cellOf(cell).setData(fashionTab[index]);
-    list.numItems = fashionTab.length;
+    this.getControl('n7').fill(fashionTab, (cell, fashion) => this.cellOf(cell).setData(fashion));
     const { job, sex, weapon } = this.player;
     void this.doll.show({ job, sex, clothes: this.clothes, weapon });
   }

@@ -65,9 +65,7 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
         first.set(artifact.id, artifact);
     }
     const shown = [...first.values()];
-    const list = this.getControl('n13');
-    list.itemRenderer = (index, cell) => this.showArtifact(cell, shown[index]);
-    list.numItems = shown.length;
+    this.getControl('n13').fill(shown, (cell, artifact) => this.showArtifact(cell, artifact));
   }
 
   private showArtifact(cell: Component<'Kaogu.RelicCell'>, artifact: Msg.shengqidb) {

@@ -111,12 +111,10 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
 }
 
 function showAttributes(list: List<'Kaogu.AttributeRow'>, attributes: readonly Msg.shxuingDB[]) {
-  list.itemRenderer = (index, row) => {
-    const { shuxingid, shuxingnum } = attributes[index];
+  list.fill(attributes, (row, { shuxingid, shuxingnum }) => {
     row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(shuxingid)}：`;
     row.getChild('n1').text = shuxingnum;
-  };
-  list.numItems = attributes.length;
+  });
 }
 
 function showMaterial(

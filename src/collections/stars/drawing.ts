@@ -68,16 +68,14 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private showDrawn(drawn: readonly Msg.zhanxingxinghunDB[]) {
-    const list = this.getControl('n63');
-    list.itemRenderer = (index, cell) => {
+    this.getControl('n63').fill(drawn, (cell, star) => {
       cell.data ??= new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
-      (cell.data as StarView).show(drawn[index].id);
+      (cell.data as StarView).show(star.id);
       cell.onlyClick(() => {
         const arrayType = [AstrologTipsType.sell, AstrologTipsType.getStar];
-        show('DialogStarTips', { starData: drawn[index], arrayType, isCanSell: true });
+        show('DialogStarTips', { starData: star, arrayType, isCanSell: true });
       }, this);
-    };
-    list.numItems = drawn.length;
+    });
     this.getControl('empty').visible = drawn.length === 0;
   }
 

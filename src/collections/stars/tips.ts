@@ -44,16 +44,13 @@ export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
   }
 
   private showActions(types: readonly Action[], star: Msg.zhanxingxinghunDB, upExp: number) {
-    const list = this.getControl('n44');
-    list.itemRenderer = (index, button) => {
-      const type = types[index];
+    this.getControl('n44').fill(types, (button, type) => {
       button.title = model(DataAstrolog).getTipsBtnName(type);
       button.enabled = type !== Action.eat || upExp > 0;
       button.onlyClick(() => {
         actions[type](star);
         this.close();
       }, this);
-    };
-    list.numItems = types.length;
+    });
   }
 }

@@ -57,8 +57,7 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     this.selected = undefined;
     const titles = [...dataTab].sort((a, b) => b.state - a.state);
     const list = this.getControl('n33');
-    list.itemRenderer = (index, cell) => this.cellOf(cell).setData(titles[index]);
-    list.numItems = titles.length;
+    list.fill(titles, (cell, title) => this.cellOf(cell).setData(title));
     list.scrollToTop();
     const [first] = list.controls as Component<'chenghao.TitleCell'>[];
     if (first) this.select(this.cellOf(first));

@@ -39,13 +39,11 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
     this.showSelf(msg);
     const { duishou, jinrucishu, tiaozhanxh, xhzuanshi, rizhi, mingci, jifen } = msg;
     const rivals = duishou.sort((a, b) => a.paihang - b.paihang);
-    const list = this.getControl('rivals');
-    list.itemRenderer = (index, row) => {
+    this.getControl('rivals').fill(rivals, (row, rival) => {
       row.data ??= new ChallagePlayerItem(row);
-      const isAhead = rivals[index].paihang < mingci;
-      (row.data as ChallagePlayerItem).setData(rivals[index], jinrucishu > 0, tiaozhanxh, isAhead);
-    };
-    list.numItems = rivals.length;
+      const isAhead = rival.paihang < mingci;
+      (row.data as ChallagePlayerItem).setData(rival, jinrucishu > 0, tiaozhanxh, isAhead);
+    });
 
     const costs = xhzuanshi > 0;
     this.getControl('refresh').visible = !costs;

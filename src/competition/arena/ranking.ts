@@ -19,9 +19,7 @@ export class DialogArenaRank extends BaseDialog<'JJCDanren.DialogPaihangbang'> {
     super.onResume(ranking);
     if (!ranking) return;
     const { phb, zijimingci, playri, playzhou } = ranking;
-    const list = this.getControl('ranking');
-    list.itemRenderer = (index, row) => showContestant(row, index + 1, phb[index]);
-    list.numItems = phb.length;
+    this.getControl('ranking').fill(phb, (row, contestant, index) => showContestant(row, index + 1, contestant));
 
     const { roleName, job, sex, fightNumber } = model(DataPlayer);
     const own = { name: roleName, job, sex, zhanli: fightNumber, jifen: model(DataSoloRank).mySoloScore ?? 0 };

@@ -17,9 +17,7 @@ export class DialogSoloRecord extends BaseDialog<'JJCDanren.Dialogduizhanjilu'> 
     super.onResume(duels);
     this.getControl('none').visible = duels.length === 0;
     const player = model(DataPlayer);
-    const list = this.getControl('duels');
-    list.itemRenderer = (index, row) => {
-      const duel = duels[index];
+    this.getControl('duels').fill(duels, (row, duel) => {
       const hasWon = duel.shengli === 1;
       row.getChild('head').url = headOf(player);
       row.getChild('name').text = player.roleName;
@@ -28,7 +26,6 @@ export class DialogSoloRecord extends BaseDialog<'JJCDanren.Dialogduizhanjilu'> 
       row.getChild('otherResult').url = hasWon ? lost : won;
       row.getChild('otherHead').url = headOf(duel);
       row.getChild('otherName').text = duel.duishou;
-    };
-    list.numItems = duels.length;
+    });
   }
 }

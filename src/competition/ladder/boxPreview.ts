@@ -19,11 +19,9 @@ export class Dialogbyulantips extends BaseDialog<'Qianrenzhidi.Dialogbyulantips'
     super.onResume();
     const { positionX, positionY } = model(DataQianren);
     this.getControl('tip').setPosition(positionX, positionY - height);
-    const list = this.getControlByPath('tip.list');
-    list.itemRenderer = (i, row) => {
-      showItem(row.getChild('cell'), libaoTab[i]);
-      row.getChild('name').text = GameDBCfg.Instance.getItemCfg(libaoTab[i].id)?.name ?? '';
-    };
-    list.numItems = libaoTab.length;
+    this.getControlByPath('tip.list').fill(libaoTab, (row, item) => {
+      showItem(row.getChild('cell'), item);
+      row.getChild('name').text = GameDBCfg.Instance.getItemCfg(item.id)?.name ?? '';
+    });
   }
 }

@@ -33,9 +33,7 @@ abstract class RankingPage extends BasePanel<'Paihangbang.CompJJCandGeren'> {
 
   private onRefresh(data: Msg.rankingTotalRet) {
     this.showOwn(data);
-    const list = this.getControl('list');
-    list.itemRenderer = (index, row) => this.refreshUI(row, data.rankingTab[index], index);
-    list.numItems = data.rankingTab.length;
+    this.getControl('list').fill(data.rankingTab, (row, entry, index) => this.refreshUI(row, entry, index));
   }
 
   private showOwn(data: Msg.rankingTotalRet) {

@@ -35,8 +35,7 @@ export class DialogRefreshCar extends BaseDialog<'ziyuanyunshu.Dialogchezi'> {
   private onCarRefreshDataRet({ aryCar, index, proveNum }: Msg.updateCarRet) {
     const list = this.getControl('cars');
     if (list.numItems === 0) {
-      list.itemRenderer = (place, cell) => showOffer(cell, aryCar[place], place + 1);
-      list.numItems = aryCar.length;
+      list.fill(aryCar, (cell, car, place) => showOffer(cell, car, place + 1));
     }
     (list.controls as Component<'ziyuanyunshu.CarCell'>[]).forEach((cell, place) => {
       cell.getChild('mark').visible = place + 1 === index;

@@ -46,9 +46,7 @@ export class DialogResourcesTransport extends BaseDialog<'ziyuanyunshu.DialogZyy
     this.getControl('robberies').text = pillageNum;
     this.arriveTime.stop();
     this.road.clear();
-    const cars = this.getControl('cars');
-    cars.itemRenderer = (index, row) => this.showCar(row, carArr[index]);
-    cars.numItems = carArr.length;
+    this.getControl('cars').fill(carArr, (row, car) => this.showCar(row, car));
     for (const car of carArr) this.road.add(car);
     const isUnderWay = !!myCar?.carLv;
     this.getControl('call').visible = !isUnderWay;

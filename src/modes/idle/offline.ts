@@ -36,15 +36,13 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
   private showItems(items: { id: number; num: number }[]) {
     const list = this.getControlByPath('panel.items');
     gameClock.clearAll(this);
-    list.itemRenderer = (index, cell) => {
-      const { id, num } = items[index];
+    list.fill(items, (cell, { id, num }, index) => {
       showItem(cell, { id }, { count: num });
       cell.visible = false;
       gameClock.once(100 * index, this, () => {
         cell.visible = true;
       });
-    };
-    list.numItems = items.length;
+    });
   }
 
   private onbtnLingQuClick() {

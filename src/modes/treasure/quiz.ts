@@ -42,12 +42,11 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
     const list = this.getControl('n10');
     const { anwser1, anwser2, anwser3, anwser4 } = question;
     const answers = [anwser1, anwser2, anwser3, anwser4];
-    list.itemRenderer = (i, row) => {
-      row.getChild('n1').text = answers[i];
+    list.fill(answers, (row, answer, i) => {
+      row.getChild('n1').text = answer;
       row.getChild('n2').url = '';
       row.onClick(() => this.answer(i + 1, row, question), this);
-    };
-    list.numItems = answers.length;
+    });
   }
 
   private answer(number: number, row: Component<'wabao.AnswerRow'>, { correctanwser }: QuizRow) {

@@ -40,9 +40,7 @@ export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
   private showPage() {
     const shown = this.rows.slice((this.page - 1) * perPage, this.page * perPage);
     const standing: { id: number; at: Control }[] = [];
-    const list = this.getControl('n57');
-    list.itemRenderer = (i, cell) => {
-      const row = shown[i];
+    this.getControl('n57').fill(shown, (cell, row) => {
       showName(cell.getChild('n7'), row);
       standing.push({ id: row.ID, at: cell.getChild('n6') });
       const skills = previewSkills(row);
@@ -54,8 +52,7 @@ export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
         button.getChild('icon').url = skillIcon(skill);
         button.onlyClick(() => show('DialogbuduiJNtips', skill.id), this);
       }
-    };
-    list.numItems = shown.length;
+    });
     this.figures.show(standing);
     this.getControl('n58').enabled = this.page > 1;
     this.getControl('n59').enabled = this.page < this.pages;

@@ -26,9 +26,7 @@ export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
     if (monster.oid !== this.oid) this.star = undefined;
     this.oid = monster.oid;
     const skills = listedSkills(monster.jineng);
-    const list = this.getControl('n33');
-    list.itemRenderer = (i, cell) => {
-      const { entry, row } = skills[i];
+    this.getControl('n33').fill(skills, (cell, { entry, row }) => {
       cell.getChild('n6').text = row.Name;
       cell.getChild('n3').url = skillIcon(row);
       cell.getChild('n5').text = `${row.Grades}/${levels}`;
@@ -38,8 +36,7 @@ export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
         this.star = row.starLevel;
         void show('DialogSkillTransform', entry);
       }, this);
-    };
-    list.numItems = skills.length;
+    });
     const trained = skills.find(({ row }) => this.star && row.starLevel === this.star);
     if (trained) raise(GameEventType.refreshMonsterSkillTransform, trained.entry);
   }

@@ -60,12 +60,11 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
     const list = this.getControl('n19');
     // Those who have left can't be chosen any more.
     for (const oid of this.chosen.keys()) if (!others.some((other) => other.oid === oid)) this.chosen.delete(oid);
-    list.itemRenderer = (i, cell) => {
-      showMonster(cell, others[i]);
-      cell.getChild('n13').visible = this.chosen.has(others[i].oid);
-      cell.onlyClick(() => this.toggle(others[i], cell), this);
-    };
-    list.numItems = others.length;
+    list.fill(others, (cell, other) => {
+      showMonster(cell, other);
+      cell.getChild('n13').visible = this.chosen.has(other.oid);
+      cell.onlyClick(() => this.toggle(other, cell), this);
+    });
     this.getControl('n26').visible = others.length === 0;
     this.showGain();
   }

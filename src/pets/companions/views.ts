@@ -57,12 +57,10 @@ export function showAttributes(
   list: List<'Guaiguai.AttributeLine'> | List<'Guaiguai.GainLine'>,
   attributes: readonly Attribute[],
 ) {
-  const lines = list as List<'Guaiguai.AttributeLine'>;
-  lines.itemRenderer = (i, line) => {
-    line.getChild('n0').text = GameCommonFunc.getAttributeDisplayName(attributes[i].id);
-    line.getChild('n1').text = attributes[i].n;
-  };
-  lines.numItems = attributes.length;
+  (list as List<'Guaiguai.AttributeLine'>).fill(attributes, (line, { id, n }) => {
+    line.getChild('n0').text = GameCommonFunc.getAttributeDisplayName(id);
+    line.getChild('n1').text = n;
+  });
 }
 
 export const shareOf = (part: number, whole: number) => (whole > 0 ? Math.min(part / whole, 1) : 0);

@@ -43,9 +43,7 @@ export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben
     const { surplusNum, maxNum, surplusBuyNum, maxBuyNum, rewardArr, itemArr, fragmentIndex } = state;
     this.getControl('n25').text = `挑战次数:${surplusNum}/${maxNum} VIP购买次数:${surplusBuyNum}/${maxBuyNum}`;
     showItems(this.getControl('n15'), rewardArr, { count: '' });
-    const list = this.getControl('n23');
-    list.itemRenderer = (i, row) => this.drawRow(row, itemArr[i]);
-    list.numItems = itemArr.length;
+    this.getControl('n23').fill(itemArr, (row, item) => this.drawRow(row, item));
     if (tabs[fragmentIndex - 1]) this.choose(fragmentIndex);
   }
 

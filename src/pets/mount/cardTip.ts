@@ -45,13 +45,10 @@ export class DialogZuoQiTIPS extends BaseDialog<'zuoqi.DialogZuoQiTIPS'> {
     this.getControl('n8').text = row.name;
     this.getControl('n35').text = `+${row.Pram2}%`;
     this.getControl('n38').text = row.Discribe;
-    const list = this.getControl('n44');
-    list.itemRenderer = (i, line) => {
-      const [attribute, column] = raised[i];
+    this.getControl('n44').fill(raised, (line, [attribute, column]) => {
       line.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attribute)}:`;
       line.getChild('n1').text = ` ${row[column] ?? 0}`;
-    };
-    list.numItems = raised.length;
+    });
   }
 
   /** The mount's screen then shows who has come. */

@@ -82,13 +82,11 @@ export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
   }
 
   private showAttributes({ jcsx, zongshuxing }: Msg.zuoqimianbanret) {
-    const list = this.getControl('n21');
-    list.itemRenderer = (i, row) => {
-      row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(jcsx[i].id)}:`;
-      row.getChild('n1').text = `  ${jcsx[i].n} +`;
+    this.getControl('n21').fill(jcsx, (row, attribute, i) => {
+      row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attribute.id)}:`;
+      row.getChild('n1').text = `  ${attribute.n} +`;
       row.getChild('n2').text = zongshuxing[i] ? ` ${zongshuxing[i].n}` : '';
-    };
-    list.numItems = jcsx.length;
+    });
   }
 
   /** Comes, stays for a moment and goes. A new one takes the place of another that is still there. */

@@ -58,12 +58,10 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
     this.chosen = undefined;
     this.getControl('n12').enabled = false;
     const shown = this.looks.filter(({ id }) => GameDBCfg.Instance.getMountCfg(id)?.Type === tab);
-    const list = this.getControl('n10');
-    list.itemRenderer = (i, cell) => {
+    this.getControl('n10').fill(shown, (cell, _, i) => {
       cell.data ??= new MountItem(cell);
       (cell.data as MountItem).onRefresh(shown, i, this.current, this.level, tab);
-    };
-    list.numItems = shown.length;
+    });
   }
 
   private refreshUI({ currentID, rootItem }: Payloads[typeof GameEventType.xuanzhongMount]) {

@@ -143,9 +143,8 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
 
 function write(list: List<'yingling.Line'>, lines: readonly string[], petId: number) {
   const color = GameCommonFunc.getQualityColorStr(GameDBCfg.Instance.getPetCfg(petId)?.Quality ?? 0);
-  list.itemRenderer = (index, line) => {
-    line.getChild('n0').text = lines[index];
+  list.fill(lines, (line, text) => {
+    line.getChild('n0').text = text;
     line.getChild('n0').color = color;
-  };
-  list.numItems = lines.length;
+  });
 }

@@ -46,11 +46,9 @@ export class PanelPetSkill extends BasePanel<'yingling.PanlJineng'> {
     drawSkills((name) => this.getControl(name), pet);
     const known = [...pet.zdjineng, ...pet.bdjineng];
     const learnable = row.Skillstolearn.split(',').map(Number);
-    const list = this.getControl('n17');
-    list.itemRenderer = (index, cell) => {
-      drawSkill(cell, learnable[index], { isLearned: known.includes(learnable[index]), listed: true });
-    };
-    list.numItems = learnable.length;
+    this.getControl('n17').fill(learnable, (cell, skill) => {
+      drawSkill(cell, skill, { isLearned: known.includes(skill), listed: true });
+    });
     this.tellTime(pet.suijijinengcd);
   }
 

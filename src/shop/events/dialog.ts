@@ -26,12 +26,10 @@ export class DialogWonderfulActivity extends BaseDialog<'jingcaihuodong.DialogJi
     for (const { panel, component, cls } of tabs) {
       this.registerPanel(panel, `ui://jingcaihuodong/${component}`, cls, this.getControl('anchor'));
     }
-    const list = this.getControl('tabs');
-    list.itemRenderer = (index, button) => {
-      button.title = tabs[index].title;
+    this.getControl('tabs').fill(tabs, (button, tab, index) => {
+      button.title = tab.title;
       button.onlyClick(() => this.onClickShowPanel(index), this);
-    };
-    list.numItems = tabs.length;
+    });
   }
 
   onResume(data?: unknown) {

@@ -49,9 +49,7 @@ export class PanelTeHuiGift extends BasePanel<'jingcaihuodong.Comtiehuilibao'> {
     const pack = this.reply?.sj[index - 1];
     if (pack) {
       this.shown = index;
-      const list = this.getControl('contents');
-      list.itemRenderer = (at, cell) => showItem(cell, pack.hq[at], { tip: true });
-      list.numItems = pack.hq.length;
+      this.getControl('contents').fill(pack.hq, (cell, item) => showItem(cell, item, { tip: true }));
       this.getControl('buy').enabled = pack.shengyugoumai > 0;
       this.getControl('price').text = `花费${pack.caizhuan}彩钻 即可获得${packs[index - 1][1]}女神礼包`;
       this.showBalance();
@@ -83,21 +81,17 @@ export class PanelOpenServerGift extends BasePanel<'jingcaihuodong.Comkaifulibao
 
   private onOpenServerGiftRet({ kflbSurplusTime, sj }: Msg.kaifulibaoRet) {
     this.countdown.start(kflbSurplusTime);
-    const list = this.getControl('packs');
-    list.itemRenderer = (index, cell) => this.showPack(cell, sj[index]);
-    list.numItems = sj.length;
+    this.getControl('packs').fill(sj, (cell, pack) => this.showPack(cell, pack));
   }
 
   private showPack(cell: Component<'jingcaihuodong.OpeningPack'>, pack: Msg.kfItem) {
     const { zuanshi, hq, shengyugoumai, biaoqian } = pack;
     cell.getChild('title').text = `${zuanshi}钻石礼包`;
     cell.getChild('limit').text = `今日可购买${shengyugoumai}次`;
-    const contents = cell.getChild('contents');
-    contents.itemRenderer = (index, item) => {
-      showItem(item, hq[index], { tip: true });
-      item.getChild('name').text = GameDBCfg.Instance.getItemCfg(hq[index].id)?.name ?? '';
-    };
-    contents.numItems = hq.length;
+    cell.getChild('contents').fill(hq, (cell, item) => {
+      showItem(cell, item, { tip: true });
+      cell.getChild('name').text = GameDBCfg.Instance.getItemCfg(item.id)?.name ?? '';
+    });
     const button = cell.getChild('buy');
     button.enabled = shengyugoumai > 0;
     button.onlyClick(() => ask(new Msg.kaifulibao({ type: buy, biaoqian }), 'kaifulibaoRet', button), this);

@@ -28,14 +28,10 @@ export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao
   private onAddUpBuyDataRet({ leijinum, rowArr, downRowArr }: Msg.leijigoumaiRet) {
     this.getControl('days').text = `累积购买天数：${leijinum}天`;
     const days = [...rowArr].sort((a, b) => a.dayNum - b.dayNum);
-    const thanks = this.getControl('thanks');
-    thanks.itemRenderer = (index, cell) => this.showThanks(cell, days[index]);
-    thanks.numItems = days.length;
+    this.getControl('thanks').fill(days, (cell, day) => this.showThanks(cell, day));
 
     const goods = downRowArr.filter(({ rewardArr: [item] }) => item && GameDBCfg.Instance.getItemCfg(item.id));
-    const parcels = this.getControl('parcels');
-    parcels.itemRenderer = (index, cell) => this.showParcel(cell, goods[index]);
-    parcels.numItems = goods.length;
+    this.getControl('parcels').fill(goods, (cell, parcel) => this.showParcel(cell, parcel));
   }
 
   private showThanks(cell: Component<'jingcaihuodong.ThanksCell'>, { dayNum, rewardArr, state }: Msg.ljgmItem) {

@@ -30,16 +30,13 @@ export class PanelRank extends BasePanel<'jingcaihuodong.Compaihangbang'> {
     this.markDay(realDay, btnDay || realDay);
     this.showBoard(phbAry);
     this.getControl('own').text = rubang ? `我的排名：${rubang} ` : '我的排名：未上榜';
-    const goals = this.getControl('goals');
-    goals.itemRenderer = (index, row) => {
-      const { description, rewardAry, state, getId } = dbAry[index];
+    this.getControl('goals').fill(dbAry, (row, { description, rewardAry, state, getId }) => {
       row.getChild('text').text = description;
       showItem(row.getChild('reward'), rewardAry[0], { tip: true });
       const button = row.getChild('claim');
       showClaim(button, row.getChild('mark'), state);
       button.onlyClick(() => ask(new Msg.huodong({ type: claim, getId }), 'huodongRet', button), this);
-    };
-    goals.numItems = dbAry.length;
+    });
   }
 
   private markDay(realDay: number, marked: number) {
@@ -53,18 +50,13 @@ export class PanelRank extends BasePanel<'jingcaihuodong.Compaihangbang'> {
 
   private showBoard(entries: readonly Msg.phbItem[]) {
     const winners = entries.filter(({ mingci }) => mingci <= withPrize);
-    const prizes = this.getControl('prizes');
-    prizes.itemRenderer = (index, cell) => {
-      cell.getChild('rank').url = `ui://jingcaihuodong/icon-${winners[index].mingci}`;
-      showItem(cell.getChild('item'), winners[index].rewardAry[0]);
-    };
-    prizes.numItems = winners.length;
-    const board = this.getControl('board');
-    board.itemRenderer = (index, row) => {
-      const { mingci, name, lv } = entries[index];
+    this.getControl('prizes').fill(winners, (cell, winner) => {
+      cell.getChild('rank').url = `ui://jingcaihuodong/icon-${winner.mingci}`;
+      showItem(cell.getChild('item'), winner.rewardAry[0]);
+    });
+    this.getControl('board').fill(entries, (row, { mingci, name, lv }) => {
       row.getChild('rank').text = mingci;
       row.getChild('name').text = `${name}${lv}`;
-    };
-    board.numItems = entries.length;
+    });
   }
 }

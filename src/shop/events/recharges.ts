@@ -67,9 +67,7 @@ export class PanelEveryDayRecharge extends BasePanel<'jingcaihuodong.Commeiricho
   }
 
   private onDailyRechargeRet({ rewardArr, surplusTime, hdTime, hdsm, getState }: Msg.meirichongzhiRet) {
-    const rewards = this.getControl('rewards');
-    rewards.itemRenderer = (index, cell) => showItem(cell, rewardArr[index], { tip: true });
-    rewards.numItems = rewardArr.length;
+    this.getControl('rewards').fill(rewardArr, (cell, reward) => showItem(cell, reward, { tip: true }));
     this.countdown.start(surplusTime);
     this.getControl('time').text = hdTime;
     this.getControl('about').text = hdsm;

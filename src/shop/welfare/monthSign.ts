@@ -29,9 +29,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 
   private onSignRet({ state, data_tab }: Msg.monthsignret) {
-    const list = this.getControl('days');
-    list.itemRenderer = (index, cell) => showDay(cell, data_tab[index]);
-    list.numItems = data_tab.length;
+    this.getControl('days').fill(data_tab, showDay);
     if (data_tab.length === 0) return;
     this.getControl('sign').enabled = state === 0;
     model(DataPlayer).monthSignInState = state === 0 ? canSign : hasSigned;

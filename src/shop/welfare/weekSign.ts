@@ -40,12 +40,10 @@ export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
     this.getControl('sign').enabled = isDue;
     model(DataPlayer).weekSignInState = isDue ? canSign : 0;
     commonTab.forEach((reward, i) => void this.cells[i]?.setData(reward, zqdnum));
-    const luxury = this.getControl('luxury');
-    luxury.itemRenderer = (index, cell) => {
-      showItem(cell, itemOf(luxuryTab[index]), { tip: true });
+    this.getControl('luxury').fill(luxuryTab, (cell, gift) => {
+      showItem(cell, itemOf(gift), { tip: true });
       cell.getChild('marker').visible = luxuryDays.includes(zqdnum);
-    };
-    luxury.numItems = luxuryTab.length;
+    });
     this.getControl('badge').url = zqdnum <= luxuryDays[0] ? 'ui://qiandao/msz' : 'ui://qiandao/dlqt';
     this.getControl('badge').visible = true;
   }

@@ -81,12 +81,10 @@ export class Composer {
     if (list.numItems > 0) return;
     const { Instance } = GameDBCfg;
     const rows = Instance.getAllFaceKeys().flatMap((key) => Instance.getFaceCfg(Number(key)) ?? []);
-    list.itemRenderer = (index, cell) => {
-      const { id } = rows[index];
+    list.fill(rows, (cell, { id }) => {
       cell.getChild('n3').url = `sprites/Emoji/${id}.png`;
       cell.onlyClick(() => this.add(`[:${id}]`), this);
-    };
-    list.numItems = rows.length;
+    });
   }
 
   /** A face comes in whole or not at all. */

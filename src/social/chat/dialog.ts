@@ -39,14 +39,11 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
   }
 
   private makeTabs() {
-    const tabs = this.getControl('n12');
-    tabs.itemRenderer = (index, tab) => {
-      const channel = channels[index];
+    this.getControl('n12').fill(channels, (tab, channel) => {
       tab.title = channelName(channel);
       tab.enabled = channel !== ChatChannel.zhanchangChat || SceneMgr.Instance.curSceneName === 'ZhanchangScene';
       tab.onlyClick(() => this.changeChannel(channel), this);
-    };
-    tabs.numItems = channels.length;
+    });
   }
 
   onResume(greeting?: string) {

@@ -71,9 +71,7 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   /** Who has been pushed out by others comes back with his next line. */
   private showPartners() {
     const partners = [...this.chat.getDicPrivateChatCache().values()];
-    const list = this.getControl('n19');
-    list.itemRenderer = (index, row) => this.showPartner(row, partners[index]);
-    list.numItems = partners.length;
+    this.getControl('n19').fill(partners, (row, partner) => this.showPartner(row, partner));
     this.getControl('nobody').visible = partners.length === 0;
     this.composer.enabled = !!this.partner;
     this.showLines();

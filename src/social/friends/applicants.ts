@@ -27,13 +27,11 @@ export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
   private refresh({ sj }: Msg.haoyoushengqingmianban) {
     this.applicants = sj;
     this.getControl('n19').visible = sj.length === 0;
-    const list = this.getControl('n0');
-    list.itemRenderer = (index, row) => {
-      showPerson(row, sj[index]);
-      row.getChild('n15').onlyClick(() => answer(sj[index].name, FriendSendMsgType.rejectAddFriend), this);
-      row.getChild('n16').onlyClick(() => answer(sj[index].name, FriendSendMsgType.agreeAddFriend), this);
-    };
-    list.numItems = sj.length;
+    this.getControl('n0').fill(sj, (row, applicant) => {
+      showPerson(row, applicant);
+      row.getChild('n15').onlyClick(() => answer(applicant.name, FriendSendMsgType.rejectAddFriend), this);
+      row.getChild('n16').onlyClick(() => answer(applicant.name, FriendSendMsgType.agreeAddFriend), this);
+    });
   }
 
   private answerAll(type: Answer, told: string) {

@@ -30,9 +30,7 @@ export class PanelFriends extends BasePanel<'haoyou.Comhaoyou'> {
     this.getControl('n4').text = haoyoudu;
     this.getControl('n7').text = shengyu;
     this.getControl('n8').visible = db.length === 0;
-    const list = this.getControl('n0');
-    list.itemRenderer = (index, row) => showFriend(row, db[index]);
-    list.numItems = db.length;
+    this.getControl('n0').fill(db, showFriend);
   }
 
   private giveAll() {

@@ -51,9 +51,7 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
   }
 
   private showRows(strangers: readonly Stranger[], areFriends = false) {
-    const list = this.getControl('n0');
-    list.itemRenderer = (index, row) => showStranger(row, strangers[index], areFriends);
-    list.numItems = strangers.length;
+    this.getControl('n0').fill(strangers, (row, stranger) => showStranger(row, stranger, areFriends));
   }
 
   /** Also while a search has found somebody else. */

@@ -18,16 +18,13 @@ export class DialogShenqingguanli extends BaseDialog<'gonghui.DialogShenqingguan
   onResume(data?: unknown) {
     super.onResume(data);
     const { sj = [] } = model(DataGuild).hanghuishengqingmianbanret ?? {};
-    const list = this.getControl('applicants');
-    list.itemRenderer = (index, cell) => {
-      const { oid, name, lv, job } = sj[index];
+    this.getControl('applicants').fill(sj, (cell, { oid, name, lv, job }) => {
       cell.getChild('name').text = name;
       cell.getChild('level').text = `${lv}级`;
       cell.getChild('job').text = GameCommonFunc.getJobName(String(job));
       cell.getChild('accept').onlyClick(() => this.answer(oid, Verdict.accept), this);
       cell.getChild('refuse').onlyClick(() => this.answer(oid, Verdict.refuse), this);
-    };
-    list.numItems = sj.length;
+    });
     this.getControl('none').visible = sj.length === 0;
   }
 

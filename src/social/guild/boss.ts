@@ -59,14 +59,11 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
 
   /** They come one after the other. */
   private showRewards(name: 'killRewards' | 'fightRewards', rewards: readonly Msg.jichudb[]) {
-    const list = this.getControl(name);
-    list.itemRenderer = (index, cell) => {
-      const { id, n } = rewards[index];
+    this.getControl(name).fill(rewards, (cell, { id, n }, index) => {
       showItem(cell, { id, num: n }, { tip: true });
       cell.visible = index === 0;
       if (index > 0) gameClock.once(betweenRewards * index, this, () => (cell.visible = true));
-    };
-    list.numItems = rewards.length;
+    });
   }
 
   private async showBoss(id: number) {

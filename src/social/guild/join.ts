@@ -61,18 +61,13 @@ export class DialogJoinGuild extends BaseDialog<'gonghui.DialogShenqing'> {
   private refresh() {
     const { sj = [], shengqingliebiao = [] } = this.guild.hanghuimeiyouhanghuiret ?? {};
     const guilds = this.found ?? sj;
-    const list = this.getControl('guilds');
-    list.itemRenderer = (index, cell) => this.showRow(cell, guilds[index]);
-    list.numItems = guilds.length;
+    this.getControl('guilds').fill(guilds, (cell, guild) => this.showRow(cell, guild));
 
-    const own = this.getControl('applications');
-    own.itemRenderer = (index, cell) => {
-      const name = shengqingliebiao[index];
+    this.getControl('applications').fill(shengqingliebiao, (cell, name) => {
       const button = cell.getChild('withdraw');
       cell.getChild('name').text = name;
       button.onlyClick(() => GuildLogic.Instance.applyGuild(name, Application.withdraw, button), this);
-    };
-    own.numItems = shengqingliebiao.length;
+    });
     this.getControl('none').visible = shengqingliebiao.length === 0;
   }
 

@@ -23,9 +23,7 @@ export class DialogGonghuichengyuan extends BaseDialog<'gonghui.DialogGonghuiche
   onResume(data?: unknown) {
     super.onResume(data);
     const { sj } = this;
-    const list = this.getControl('members');
-    list.itemRenderer = (index, cell) => this.showMember(cell, sj[index]);
-    list.numItems = sj.length;
+    this.getControl('members').fill(sj, (cell, member) => this.showMember(cell, member));
     this.menu.follow(sj, this.own?.zhiwei ?? 0);
   }
 

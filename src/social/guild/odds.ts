@@ -15,14 +15,11 @@ export class DialogGailv extends BaseDialog<'gonghui.DialogGailv'> {
     super.onResume(data);
     const { itemArr = [] } = model(DataGuild).hhqfQueryProbabilityRet ?? {};
     const rows = [...itemArr].sort((a, b) => a.probability - b.probability);
-    const list = this.getControl('odds');
-    list.itemRenderer = (index, cell) => {
-      const { id, num, probability } = rows[index];
+    this.getControl('odds').fill(rows, (cell, { id, num, probability }) => {
       const item = GameDBCfg.Instance.getItemCfg(id);
       showItem(cell.getChild('cell'), item && { id, num }, { tip: true });
       cell.getChild('name').text = item?.name ?? '';
       cell.getChild('chance').text = `${probability.toFixed(2)}%`;
-    };
-    list.numItems = rows.length;
+    });
   }
 }

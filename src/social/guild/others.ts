@@ -14,8 +14,6 @@ export class DialogOtherGuilds extends BaseDialog<'gonghui.Dialogqita'> {
   onResume(data?: unknown) {
     super.onResume(data);
     const { sj = [] } = model(DataGuild).hanghuimeiyouhanghuiret ?? {};
-    const list = this.getControl('guilds');
-    list.itemRenderer = (index, cell) => showGuild(cell, sj[index]);
-    list.numItems = sj.length;
+    this.getControl('guilds').fill(sj, showGuild);
   }
 }

@@ -47,12 +47,9 @@ export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihang
   private showPlayers() {
     const tab = this.getControl('players');
     const { phb = [] } = this.guild.hanghuibossmianban ?? {};
-    const list = tab.getChild('rows');
-    list.itemRenderer = (index, cell) => {
-      const { mingci, name, shanghai } = phb[index];
+    tab.getChild('rows').fill(phb, (cell, { mingci, name, shanghai }) => {
       showPlace(cell, mingci, name, shanghai);
-    };
-    list.numItems = phb.length;
+    });
     tab.getChild('none').visible = phb.length === 0;
     const { roleName } = model(DataPlayer);
     const own = phb.find(({ name }) => name === roleName);
@@ -62,9 +59,7 @@ export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihang
   private showGuilds() {
     const tab = this.getControl('guilds');
     const { sj = [] } = this.guild.hanghuibosssuoyouhanghuipaihang ?? {};
-    const list = tab.getChild('rows');
-    list.itemRenderer = (index, cell) => showGuild(cell, sj[index]);
-    list.numItems = sj.length;
+    tab.getChild('rows').fill(sj, showGuild);
     const { name = '' } = this.guild.hanghuimianbandakairet ?? {};
     showGuild(tab.getChild('own'), sj.find((guild) => guild.name === name) ?? { name });
   }

@@ -15,9 +15,7 @@ export class DIalogGonghuikeji extends BaseDialog<'gonghui.DIalogGonghuikeji'> {
     const { sj = [], gongxiandu = 0 } = model(DataGuild).hanghuikejidakairet ?? {};
     const technologies = [...sj].sort((a, b) => a.id - b.id);
     this.getControl('contribution').text = gongxiandu;
-    const list = this.getControl('technologies');
-    list.itemRenderer = (index, cell) => {
-      const { id, name, lv, sx, xjsx, xhnum } = technologies[index];
+    this.getControl('technologies').fill(technologies, (cell, { id, name, lv, sx, xjsx, xhnum }) => {
       const raise = cell.getChild('raise');
       cell.getChild('icon').url = `ui://gonghui/${id}`;
       cell.getChild('name').text = `${name} Lv${lv}`;
@@ -25,7 +23,6 @@ export class DIalogGonghuikeji extends BaseDialog<'gonghui.DIalogGonghuikeji'> {
       cell.getChild('next').text = xjsx[0]?.n ?? '已满级';
       cell.getChild('cost').text = `${xhnum}贡献`;
       raise.onlyClick(() => GuildLogic.Instance.openGuildTecView(id, raise), this);
-    };
-    list.numItems = technologies.length;
+    });
   }
 }

@@ -54,14 +54,11 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
   /** Those that were taken out already lie behind the others. */
   private showThings(item: readonly Msg.youjianitemdb[], taken: readonly Msg.youjianitemdb[]) {
     const things = [...item, ...taken];
-    const list = this.getControl('n4');
-    list.itemRenderer = (index, cell) => {
-      const { id, n } = things[index];
+    this.getControl('n4').fill(things, (cell, { id, n }, index) => {
       showItem(cell, { id, num: n }, { count: n, tip: true });
       cell.enabled = index < item.length;
       cell.visible = !!GameDBCfg.Instance.getItemCfg(id);
-    };
-    list.numItems = things.length;
+    });
   }
 
   private claim() {

@@ -19,13 +19,11 @@ export const roomForSoldiers = () =>
 export function fillCards(list: List<'budui.TroopCard'>): Map<number, TroopCard> {
   const rows = [...GameDBCfg.Instance.getAllTroopsCfg().values()];
   const cards = new Map<number, TroopCard>();
-  list.itemRenderer = (index, cell) => {
-    const row = rows[index];
+  list.fill(rows, (cell, row) => {
     // So that the guide can point at it.
     cell.name = String(row.ID);
     cards.set(row.ID, new TroopCard(cell, row));
-  };
-  list.numItems = rows.length;
+  });
   return cards;
 }
 

@@ -42,13 +42,11 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
 
   private fillTabs() {
     const tabs = this.getControl('tabs');
-    tabs.itemRenderer = (index, tab) => {
-      const { ID, name, openLevel } = this.rows[index];
+    tabs.fill(this.rows, (tab, { ID, name, openLevel }) => {
       tab.title = name;
       tab.icon = `ui://budui/${ID}`;
       tab.enabled = openLevel <= (this.data.bingyingLevel ?? 0);
-    };
-    tabs.numItems = this.rows.length;
+    });
     tabs.onItemClick(({ index }) => this.choose(this.rows[index].ID), this);
   }
 

@@ -75,11 +75,9 @@ export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> 
 
   private list(list: List<'yingling.GainLine'>, id = 0) {
     const gains = (this.gains.get(id) ?? []).filter(({ shuxingnum }) => shuxingnum !== 0);
-    list.itemRenderer = (index, line) => {
-      const { shuxingid, shuxingnum } = gains[index];
+    list.fill(gains, (line, { shuxingid, shuxingnum }) => {
       line.getChild('n2').text = `${GameCommonFunc.getAttributeDisplayName(shuxingid)}：${shuxingnum}`;
-    };
-    list.numItems = gains.length;
+    });
   }
 
   private drawCosts(recipe?: ComposeRow) {

@@ -113,11 +113,10 @@ export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
       line.getChild('n3').onlyClick(() => this.lock(index), this);
     };
     own.numItems = piece?.xilian.length ?? 0;
-    root.getChild('n58').itemRenderer = (index, line) => {
-      line.getChild('n2').text = wordsOf(proposed[index]);
+    root.getChild('n58').fill(proposed, (line, attribute) => {
+      line.getChild('n2').text = wordsOf(attribute);
       line.getChild('n2').color = orange;
-    };
-    root.getChild('n58').numItems = proposed.length;
+    });
     this.drawCosts();
   }
 
