@@ -1,10 +1,8 @@
-import { beforeEach, test } from 'vitest';
+import { test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import { begin, player } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
-
-beforeEach(() => begin());
 
 const go = () => player.tap('DialogMain', 'n5.tracker.go');
 const isSetOn = (quest: string) => player.reads('DialogMain', 'n5.tracker.name', quest);
@@ -17,6 +15,15 @@ async function putAway(...names: string[]) {
   }
 }
 
+/** He walks there, and is spoken to. */
+async function hearsOut() {
+  await player.sees('DialogNpcDuihua');
+  while (await shows('DialogNpcDuihua')) {
+    await player.tap('DialogNpcDuihua', 'n6');
+    await player.wait(600);
+  }
+}
+
 async function claim(next: string) {
   await player.tap('DialogMain', 'n5.tracker.finish');
   await putAway('Dialogtongyonghuode');
@@ -24,14 +31,10 @@ async function claim(next: string) {
 }
 
 test('the line on the main screen leads a new hero from quest to quest', async () => {
+  await begin();
   await isSetOn('灯火之后');
   await go();
-  // He enters the city, walks to the captain of the guard and is spoken to.
-  await player.sees('DialogNpcDuihua');
-  while (await shows('DialogNpcDuihua')) {
-    await player.tap('DialogNpcDuihua', 'n6');
-    await player.wait(600);
-  }
+  await hearsOut();
   await claim('城墙外的客人');
 
   await go();
@@ -45,4 +48,20 @@ test('the line on the main screen leads a new hero from quest to quest', async (
 
   await go();
   await player.sees('DialogBag');
+});
+
+test('later somebody tells him where to do what is asked', async () => {
+  await begin({ lv: 31 });
+  await isSetOn('瓶子里的信');
+  await go();
+  await hearsOut();
+  await claim('谁认得这笔字');
+
+  await go();
+  await hearsOut();
+  await player.tap('DialogMainChat', 'chat');
+  await player.write('DialogChat', 'n11', '有人认得这笔字吗？');
+  await player.tap('DialogChat', 'n9');
+  await player.tap('DialogChat', 'n3');
+  await claim('雾又退了六步');
 });

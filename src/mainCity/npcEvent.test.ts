@@ -27,6 +27,9 @@ const ringTalk = (NPCID: number) => ['DialogNPCduihua', { ID: 7, NPCID }];
 
 test.each<[npc: number, quests: string, does: unknown[]]>([
   [10001, 'main ring', [['DialogNpcDuihua', { plotid: 3, npcid: 10001 }]]],
+  // A quest for what he offers has no lines.
+  [10001, 'trade ring', [report]],
+  [10001, 'trade', [['DialogZhanyi']]],
   [10001, 'ring', [report]],
   [10001, '', [['DialogZhanyi']]],
   [10002, 'main ring', ['你好']],
@@ -40,7 +43,11 @@ test.each<[npc: number, quests: string, does: unknown[]]>([
 ])('NPC %i with the quests "%s"', (npc, quests, does) => {
   model(DataFunctionOpen).funcitonOpen(new Msg.xitongkaiqiyikaiqiid({ id: [FuncOpen.campaign] }));
   const at = (quest: string) => (quests.includes(quest) ? String(npc) : '1');
-  Object.assign(GameDBCfg.Instance, { questJson: { 5: { proceed: at('main'), dialogID: 3 } } });
+  Object.assign(GameDBCfg.Instance, {
+    questJson: {
+      5: { proceed: at(quests.includes('trade') ? 'trade' : 'main'), dialogID: quests.includes('main') ? 3 : 0 },
+    },
+  });
   Object.assign(GameDBCfg.Instance, { huanRenwu: { 7: { ID: 7, proceed: at('ring') } } });
   model(DataZhuXianRenWu).setData(new Msg.zhuxianrenwuRet({ sj: [{ id: 5 }] }));
   model(DataRenWu).onhuanQuestRet(new Msg.questhuanrenwu({ id: 7 }));
