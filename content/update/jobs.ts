@@ -32,31 +32,35 @@ export default function jobs(): Job[] {
   ];
 }
 
-/** All pictures on one sheet, drawn in one go. */
+/** All pictures on one sheet, drawn in one go. The bay is soft enough for fewer pixels, as the one behind the login. */
 async function paintSheet(): Promise<Files> {
   const below = height + 10;
   const pictures = [
-    { filename: 'Update/1.jpg', x: 0, y: 0, width, height, drawing: paintBay() },
-    { filename: 'Update/logo.png', x: 0, y: below, ...titleSize, drawing: await paintTitle() },
-    { filename: 'Update/progress.png', x: 600, y: below, width: 72, height: 72, drawing: compass() },
-    { filename: 'Update/petal.png', x: 700, y: below, width: 24, height: 24, drawing: petal() },
-    { filename: 'Update/glow.png', x: 760, y: below, width: 128, height: 128, drawing: light(64, 64, 64, '#ffffff') },
+    { filename: 'Update/1.jpg', x: 0, y: 0, size: [width, height], density: 1, drawing: paintBay() },
+    {
+      filename: 'Update/logo.png',
+      x: 0,
+      y: below,
+      size: [titleSize.width, titleSize.height],
+      drawing: await paintTitle(),
+    },
+    { filename: 'Update/progress.png', x: 900, y: below, size: [72, 72], drawing: compass() },
+    { filename: 'Update/petal.png', x: 1050, y: below, size: [24, 24], drawing: petal() },
+    { filename: 'Update/glow.png', x: 1140, y: below, size: [128, 128], drawing: light(64, 64, 64, '#ffffff') },
   ];
-  const frames = pictures.map(({ filename, ...place }) => {
-    const [x, y, w, h] = [place.x, place.y, place.width, place.height].map((points) => points * scale);
-    return { filename, x, y, w, h };
+  const frames = pictures.map(({ filename, x, y, size, density }) => {
+    const [w, h] = size.map((points) => points * (density ?? scale));
+    return { filename, x, y, w, h, scale: density };
   });
   // Each in a frame of its own, which cuts off what the drawing has beyond its edges.
   const sheet = pictures.map(
-    (picture) =>
-      `<svg x="${picture.x}" y="${picture.y}" width="${picture.width}" height="${picture.height}">${picture.drawing}</svg>`,
+    ({ x, y, size, drawing }, i) =>
+      `<svg x="${x}" y="${y}" width="${frames[i].w}" height="${frames[i].h}" viewBox="0 0 ${size.join(' ')}">${drawing}</svg>`,
   );
+  const whole = { width, height: below + titleSize.height * scale };
   return {
     [address]: JSON.stringify({ image: 'Update.webp', scale, frames }),
-    'res/atlas/Update.webp': await toWebp(
-      raster(sheet.join(''), { width, height: below + titleSize.height }, scale),
-      85,
-    ),
+    'res/atlas/Update.webp': await toWebp(raster(sheet.join(''), whole, 1), 85),
   };
 }
 
