@@ -1,20 +1,5 @@
 /** The home: its yard, fields and pasture, and the rooms inside. */
-import {
-  darker,
-  fill,
-  gradient,
-  light,
-  lighter,
-  newId,
-  outlineColor,
-  oval,
-  points,
-  polygon,
-  range,
-  seeded,
-  stroke,
-  transform,
-} from '../draw';
+import { fill, light, outlineColor, oval, range, seeded, stroke, transform } from '../draw';
 import { type Landscape, paintLandscape, place, view } from './landscape';
 
 const country: Landscape = {
@@ -68,57 +53,6 @@ export const yardView = () =>
   light(768, 330, 320, '#ffd890', 0.6) +
   place('lanterns', 560, 300, 1.1) +
   place('lanterns', 980, 300, 1.1);
-
-interface Room {
-  wall: string;
-  floor: string;
-  night: boolean;
-}
-
-/** A wooden room with a window; what stands in it comes later. */
-function room({ wall, floor, night }: Room): string {
-  const [sky, boards] = [newId(), newId()];
-  const random = seeded(5);
-  const planks = range(16, (i) => stroke(`M${i * 100} 0V400`, darker(wall, 0.2), 3, 0.6)).join('');
-  const joints = range(9, (i) =>
-    stroke(`M0 ${410 + i * i * 3.4 + i * 8}H${view.width}`, darker(floor, 0.25), 2.5, 0.55),
-  ).join('');
-  const pane = (x: number) =>
-    `${fill(`M${x} 90h190v150h-190z`, `url(#${sky})`)}${night ? range(9, () => fill(oval(x + 12 + random() * 166, 100 + random() * 90, 1.8), '#fff6d0')).join('') + fill(oval(x + 140, 130, 17), '#fff0c0') : transform(fill(oval(0, 0, 40, 14) + oval(24, -8, 26, 14), '#ffffff', 0.85), `translate(${x + 80} 150)`)}` +
-    `${stroke(`M${x} 90h190v150h-190zM${x + 95} 90v150M${x} 165h190`, '#7a4a26', 11)}${fill(`M${x - 30} 74h250v14h-250zM${x - 22} 84q36 90 8 172h-14zM${x + 212} 84q-36 90 -8 172h14z`, night ? '#b8586a' : '#f0a8a0')}`;
-  return [
-    gradient(sky, night ? ['#22245a', '#5a4a8a'] : ['#8ad0f4', '#e8f8fc']),
-    gradient(boards, [lighter(wall, 0.18), wall]),
-    fill(`M0 0h${view.width}v410H0z`, `url(#${boards})`),
-    planks,
-    pane(330),
-    pane(1016),
-    fill(`M0 400h${view.width}v240H0z`, floor),
-    joints,
-    fill(`M0 392h${view.width}v18H0z`, darker(wall, 0.35)),
-  ].join('');
-}
-
-const picture = (x: number, y: number, color: string) =>
-  fill(`M${x} ${y}h84v66h-84z`, color) +
-  stroke(`M${x} ${y}h84v66h-84z`, '#a8743e', 8) +
-  fill(
-    polygon(
-      points`${x + 10},${y + 56} ${x + 34},${y + 24} ${x + 50},${y + 42} ${x + 62},${y + 30} ${x + 76},${y + 56}`,
-    ),
-    lighter(color, 0.4),
-  );
-
-/** Sunny, with a thick carpet, for whoever likes to lie about. */
-export const catRoom = () =>
-  room({ wall: '#f0cfa0', floor: '#d8a068', night: false }) +
-  fill(oval(768, 520, 520, 96), '#c8607a') +
-  fill(oval(768, 520, 480, 80), '#f0b0b8') +
-  stroke(oval(768, 520, 430, 66), '#fff0e0', 5, 0.8) +
-  picture(620, 110, '#8ac0e8') +
-  picture(830, 130, '#f0c870') +
-  place('flowerBed', 1420, 430, 0.9) +
-  place('crates', 110, 440, 1);
 
 /** Night, and a ring of stones in the middle of the yard for the fire. */
 export function hearthView(): string {

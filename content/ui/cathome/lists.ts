@@ -1,5 +1,5 @@
 import { cat, furniture } from '../../art/home';
-import { catRoom } from '../../art/pictures/home';
+import { catRoom, outlineOfThing } from '../../art/pictures/catRoom';
 import type { Named } from '../build/fromLists';
 import { painting } from '../build/painted';
 
@@ -9,6 +9,7 @@ export const pictures = (): Named[] => [
   ['view', painting(1536, 640, catRoom)],
   // No cat.
   ['0', painting(8, 8, () => '')],
+  ...five.map((corner): Named => [`outline_${corner}`, painting(144, 122, () => outlineOfThing(corner), 1.5)]),
   ...five.map((level): Named => [String(level), painting(124, 116, () => cat(level), 1.5)]),
   ...five.flatMap((corner) =>
     five.flatMap((style): Named[] => [

@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { ComposeRequest } from '../../constants/forging';
@@ -26,7 +27,8 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     const list = this.getControl('n8');
     list.itemRenderer = (index, cell) => {
       const { NewMaterial } = this.listed[index];
-      showItem(cell, { id: NewMaterial }, { count: this.bag.getItemNumByBaseId(NewMaterial) });
+      showItem(cell, { id: NewMaterial }, { count: `已有 ${this.bag.getItemNumByBaseId(NewMaterial)}` });
+      cell.getChild('name').text = GameDBCfg.Instance.getItemCfg(NewMaterial)?.name ?? '';
     };
     list.onItemClick(({ index }) => this.choose(this.listed[index]), this);
     this.getControl('n4').onClick(() => this.listKind(), this);
@@ -39,12 +41,18 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     this.listKind();
     list.selectedIndex = 0;
     this.choose(this.listed[0]);
+    this.root!.getTransition('brew').play();
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.on(GameEventType.composeSuccessRet, (msg) => void (msg && TipsManager.Instance.addTips('合成成功')));
+    this.on(GameEventType.composeSuccessRet, (msg) => msg && this.celebrate());
     this.on(DataBag.refreshBag, this.onBag, this.bag.event);
+  }
+
+  private celebrate() {
+    TipsManager.Instance.addTips('合成成功');
+    this.root!.getTransition('done').play();
   }
 
   /** Another list chooses nothing else. */
@@ -65,6 +73,7 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     const { name = '', Discribe = '' } = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial) ?? {};
     this.getControl('name').text = name;
     this.getControl('n14').text = Discribe;
+    this.getControl('product').url = GameCommonFunc.getItemIconURL(recipe.NewMaterial);
     this.showMaterials(recipe);
     this.setCount(1);
   }
