@@ -43,6 +43,9 @@ const troop = {
 const rune = { fuwenSkillID: 9203, currentExP: 40, maxExp: 100 };
 const chest = { indexX: 520, indexY: 240, index: 0, dataHYD: { hyd: [{ jl: fortune.slice(0, 4) }] } };
 const worn = { oid: '1', id: 32106, num: 1, qhlv: 11, qhsx: [], bssx: [], xilian: [], tsid: 2 };
+const longName = '银河尽头最后一位守夜人呀';
+const someone = { name: longName, lv: 66, job: 1, sex: 1, ghname: longName };
+const attributes = Array.from({ length: 17 }, (_, i) => ({ shuxingid: i + 1, shuxingnum: 123_456 }));
 
 /** What a screen is shown with, where it needs something: as plain as it travels to the page. */
 const shownWith: { readonly [N in ScreenName]?: unknown } = {
@@ -84,6 +87,42 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   Dialogbaoxiangtips: chest,
   DialogNPCduihua: { ID: 1, NPCID: 10003 },
   DialogNpcDuihua: { plotid: 1001, npcid: 10003 },
+  DialogBuildSpeedUp: { remainTime: 35_000, buildType: 1 },
+  DialogChaKan: 1,
+  DialogCreateGuild: { type: 0 },
+  DialogGuildTichu: { alertTitle: '逐出公会', alertContent: `要把${longName}逐出公会吗？` },
+  DialogNetPlayerInfo: { zhanli: 123_456_789, waiguan: someone, itemtab: [{ ...worn, pos: 2 }], sx: attributes },
+  DialogChatPlayerInfo: { zhanli: 123_456_789, waiguan: someone },
+  DialogNetPlayerAttribute: attributes,
+  DialogToViewFriend: { x: 400, y: 200, friendInfo: { name: longName, lv: 66 } },
+  Dialogshizhuangshuxing: { indexX: 300, indexY: 120, data: [{ id: 1, num: 12_345 }] },
+  Dialogzongjiacheng: attributes.slice(0, 9),
+  DialogBaoxiangTips: { iditem: 120, id: 7001, index: 2 },
+  Dialogwa: 5,
+  DialogKaoguhuode: { bool: true, num: 7001 },
+  Dialoghecheng: 65_013,
+  DialogshengqiSJ: 65_013,
+  DialogshengqiTIPS1: 65_013,
+  DialogshengqiTIPS: { id: 65_013, lv: 3, maxlv: 7, dqsx: attributes.slice(0, 3) },
+  DialogshengqiJX: { id: 65_013, level: 7, msg: { id: 65_013, lv: 6, maxlv: 7 } },
+  DialogStarTips: {
+    starData: { id: 527, oid: 1, exp: 1234 },
+    arrayType: [2, 3, 5],
+    isCanSell: true,
+  },
+  DialogExChangeStar: { starData: { id: 27, oid: 1, jifen: 12_000 } },
+  DialogSoloRecord: [1, 0, 1].map((shengli) => ({ duishou: longName, job: 2, sex: 1, shengli, jifen: 12 })),
+  DialogSoloResult: { zijimingci: 12, zongjifen: 1234 },
+  DialogPKqianzou: { jobNum: 2, sexNum: 1 },
+  Dialogjunxiatisheng: { lv: 5 },
+  Dialogbyulantips: { libaoTab: [{ id: 2, num: 50_000 }] },
+  DialogZCjiesuan: {
+    honour: 123_456,
+    phbAry: [1, 2, 3, 4].map((i) => ({ name: longName, score: 123_456 / i, killNum: 99, honour: 1200 })),
+  },
+  DialogRobResources: { carLv: 5, carName: longName, itemArr: [{ id: 2, num: 123_456 }] },
+  DIaloggoumai1: { hq: [{ id: 2, num: 10 }], zuanshi: 1200, maxgounum: 10 },
+  Dialogdengjimai: 12,
 };
 
 /** What is tapped in a screen, one after the other, for a picture each. */

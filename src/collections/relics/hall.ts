@@ -10,7 +10,8 @@ import { askRelics } from './requests';
 
 /** The tabs, in the order of the kinds of artifacts. */
 const tabs = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
-const notComposed = 0.3;
+const plates = ['name1', 'name2', 'name3', 'name4'] as const;
+const notComposed = 0.45;
 
 /** The hall of artifacts: whatever can take its next step calls the player. */
 export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
@@ -66,6 +67,9 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
     }
     const shown = [...first.values()];
     this.getControl('n13').fill(shown, (cell, artifact) => this.showArtifact(cell, artifact));
+    plates.forEach((name, i) => {
+      this.getControl(name).text = GameDBCfg.Instance.getItemCfg(shown[i]?.id)?.name ?? '';
+    });
   }
 
   private showArtifact(cell: Component<'Kaogu.RelicCell'>, artifact: Msg.shengqidb) {

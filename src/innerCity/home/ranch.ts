@@ -69,6 +69,7 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
     this.ranch.msg = msg;
     showOwner(this.getControl('n57'), msg);
     this.getControl('n100').getChild('title1').text = penCount(msg);
+    this.getControl('none').visible = msg.td.every(({ zuowu }) => zuowu === 0);
     this.animals.forEach((animal, i) => void animal.setInfo(msg.td[i]));
     this.forgetUsedUp();
   }

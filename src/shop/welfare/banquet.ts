@@ -11,6 +11,12 @@ export class DialogShengYan extends BaseDialog<'shengyan.Dialogshengyan'> {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('claim').onClick(this.claim, this);
+    // They look at those who sit opposite.
+    for (const name of ['guest3', 'guest4'] as const) {
+      this.getControl(name).setPivot(0.5, 0.5);
+      this.getControl(name).scaleX = -1;
+    }
+    this.root!.getTransition('merry').play();
   }
 
   onResume(data?: unknown) {
