@@ -1,6 +1,6 @@
 /**
  * Pictures of screens as players see them, taken from the running game (PORT): a beginner's and a hero's of level 66, on
- * four sizes of phone. `npx tsx tools/album.ts [room or screen …]` writes out/album/<screen>-<level>-<width>.png.
+ * four sizes of phone. `npx tsx tools/album.ts [room, screen or level …]` writes out/album/<screen>-<level>-<width>.png.
  */
 import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
@@ -21,7 +21,6 @@ const sizes: [width: number, height: number, veteran: string][] = [
   [1136, 640, '把整座晨曦城背在肩上的人'],
   [1480, 640, '听说远方有片不冻的海湾呀'],
 ];
-const levels = [66, 1];
 const folder = 'out/album';
 /** The game's own module, from the running page. */
 const dialogs = '/src/framework/dialogs.ts';
@@ -133,7 +132,9 @@ const sides: { readonly [N in ScreenName]?: readonly string[] } = {
   DialogRenwuMian: ['n15', 'n16', 'n13'],
 };
 
-const wanted = process.argv.slice(2);
+const asked = process.argv.slice(2);
+const wanted = asked.filter((word) => !Number(word));
+const levels = [66, 1].filter((lv) => wanted.length === asked.length || asked.includes(String(lv)));
 const names = Object.entries(screens).flatMap(([room, screensOfRoom]) =>
   Object.keys(screensOfRoom).filter((name) => wanted.length === 0 || wanted.includes(room) || wanted.includes(name)),
 ) as ScreenName[];
@@ -150,6 +151,8 @@ try {
 async function leafThrough(lv: number, width: number, height: number, veteran: string) {
   const page = await browser.newPage({ viewport: { width, height } });
   await page.addInitScript(drawOnlyWhenAsked);
+  // Whoever mends a screen saves files while the others are still being photographed: the page hears nothing of it.
+  await page.routeWebSocket(/\?token=/, () => {});
   page.setDefaultTimeout(180_000);
   let shown = '';
   const complain = (text: string) => console.log(`${shown}, ${lv}, ${width}: ${text}`);

@@ -11,6 +11,7 @@ import { ResMgr } from './resources';
 import { TipsManager } from './tips';
 
 const veil = 'DialogLoadingDlg';
+const lowestOfFeatures = 30;
 
 /** Every screen by its registered name, with what it is shown with. `app/screens.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
@@ -117,6 +118,12 @@ export class DialogMgr {
 
   dialogVisiable(dlgName: string): boolean {
     return this.getDlg(dlgName)?.root?.visible ?? false;
+  }
+
+  /** Whether a feature's screen or a question lies over the scene. */
+  get coversScene(): boolean {
+    const layerOf = (name: string) => this.dicDlgSettings.get(name)?.layer ?? 0;
+    return [...this.dicDialog.keys()].some((name) => layerOf(name) >= lowestOfFeatures && this.dialogVisiable(name));
   }
 
   /** Looks at the control itself; the screen around it may be hidden. */

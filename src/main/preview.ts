@@ -83,6 +83,8 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
     const entry = this.entries.at(this.selected);
     const row = this.selected >= 0 && entry && GameDBCfg.Instance.getFuncOpenCfg(entry.kaiqiid);
     if (!row) return;
+    this.getControl('picture').url = row.Icon;
+    this.getControl('name').text = row.name;
     this.getControl('n56').text = row.describe;
     const conditions = [row.Level > 0 && `等级达到${row.Level}级`, row.tiaojian !== '0' && row.tiaojian];
     this.getControl('n58').text = conditions.filter(Boolean).join('\n');

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { GameEventType } from '../constants/events';
+import { FuncOpen } from '../constants/functions';
 import { BountyRequest, BountyState } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
@@ -15,6 +16,12 @@ type Bounty = Msg.xuanshangDB;
 
 const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
 const priceOfDeal = '2';
+/** What a note is illustrated with, by the way that it points: a land, and the function that waits there. */
+const pictures: Record<string, [land: number, func: FuncOpen]> = {
+  1: [2, FuncOpen.campaign],
+  2: [5, FuncOpen.make],
+  3: [6, FuncOpen.barracks],
+};
 
 /** The bounties of the day. One is followed at a time. */
 export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
@@ -68,6 +75,9 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const { id, pingzhi, zhuangtai, tiaojianwancheng, tiaojiannum, huoqu, weizhi } = bounty;
     const cfg = GameDBCfg.Instance.getXuanShangCfg(id);
     const text = cfg?.Discription ?? '';
+    const [land, func] = pictures[cfg?.goto ?? ''] ?? pictures[1];
+    row.getChild('land').url = `sprites/BG/${land}.jpg`;
+    row.getChild('deed').url = GameDBCfg.Instance.getFuncOpenCfg(func)?.Icon ?? '';
     row.getChild('n1').text = text;
     if (colors[pingzhi - 1]) row.getChild('n1').color = colors[pingzhi - 1];
     row.getChild('n3').text = `${text}(${tiaojianwancheng}/${tiaojiannum})`;

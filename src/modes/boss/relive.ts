@@ -1,4 +1,5 @@
 import { DataBoss } from '../../data/modes/boss';
+import { DataPlayer } from '../../data/player/player';
 import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
@@ -24,6 +25,8 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
+    const { job, sex } = model(DataPlayer);
+    this.getControl('hero').url = `sprites/Bust/bust_${job}_${sex}.png`;
     this.countdown.start(this.boss.msg?.fhcd ?? 0);
   }
 

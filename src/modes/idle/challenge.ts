@@ -63,6 +63,8 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     const tables = GameDBCfg.Instance;
     const stage = tables.autoFightLvJson[id];
     this.getControl('n7').text = stage?.name ?? '所有关卡都已通过';
+    const land = tables.getLvCfg(stage ? id : id - 1)?.featureID ?? 1;
+    this.getControl('land').url = `sprites/BG/${land}.jpg`;
     const box = this.getControl('n42');
     if (!stage) {
       box.visible = false;

@@ -241,8 +241,9 @@ export class AutoFightScene extends BaseScene {
     animFight.removeFromParent();
   }
 
+  /** Not across a window that the player reads. */
   private showReward() {
-    if (isCelebrating()) return;
+    if (isCelebrating() || DialogMgr.Instance.coversScene) return;
     TipsManager.Instance.addTips(`金币+${this.addGold}`);
     TipsManager.Instance.addTips(`经验+${this.addExp}`);
   }
