@@ -31,6 +31,7 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
     this.getControl('n33').onClick(() => (help.visible = true), this);
     this.getControlByPath('help.about').text = '光晶是研究科技的必须资源，主要产自神树收获、掠夺玩家、战役掉落及翻牌';
     this.getControl('n19').text = '';
+    this.getControl('none').visible = false;
     const list = this.getControl('n20');
     list.numItems = pageSize;
     this.cells = list.controls.map((cell) => new BtnSeminaryItem(cell as Component<'Shenxueyuan.Technology'>));
@@ -69,6 +70,7 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
     const data = this.seminary.getData();
     if (!data) return;
     this.getControl('n19').text = data.guangjing;
+    this.getControl('none').visible = data.shuju.length === 0;
     const first = this.isSecondPage ? pageSize : 0;
     this.cells.forEach((cell, i) => cell.show(data.shuju[first + i], data.guangjing));
   }
