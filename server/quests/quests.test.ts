@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { mainQuests } from '../../content/tables/quests';
+import { FuncOpenByDay } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
+import { finishQuest } from '../data/progress';
 import { isOpenTo } from '../data/unlocking';
 import { Clock } from '../framework/clock';
 import { createGame, nextTuesday } from '../testing/testGame';
@@ -42,6 +44,18 @@ test.each([1, 2, 3])('a hero of job %i goes the whole road, and is always strong
     expect(each.opens.filter((id) => !isOpenTo(player, id))).toEqual([]);
   }
   expect(hero.quest).toBeUndefined();
+});
+
+test('what opens on a later day holds nobody up, and has its turn when that day has come', async () => {
+  const hero = enter(1);
+  const gift = mainQuests.findIndex(({ ability }) => ability === FuncOpenByDay.guaiguai);
+  for (const { id } of mainQuests.slice(0, gift)) finishQuest(hero.player, id);
+  const look = new Msg.zhuxianrenwuwancheng();
+  await hero.ask(look);
+  expect(hero.quest).toMatchObject({ id: mainQuests.slice(gift).find(({ ability }) => !ability)!.id });
+  hero.player.role.created -= day;
+  await hero.ask(look);
+  expect(hero.quest).toMatchObject({ id: mainQuests[gift].id });
 });
 
 test('a quest is paid when it is done, and once', async () => {
