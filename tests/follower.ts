@@ -69,6 +69,7 @@ function look() {
     DialogQuickBattle: 'n11',
     DialogChallenge: 'n22',
     DialogFuncOpenByDays: 'n15',
+    DialogTiaozhanLibao: 'n38',
     DialogEquipTips: 'card.head.close',
     DialogBetterEquip: 'wear',
   };

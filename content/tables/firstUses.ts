@@ -13,8 +13,8 @@ export type Words = 'above' | 'below' | 'left' | 'right' | 'aboveLeft' | 'aboveR
 /** A step of the guide that leads to something new. */
 export interface FirstUse {
   id: number;
-  /** Has opened it. What opens by days is there when its button is. */
-  quest?: number;
+  /** Has opened it. */
+  quest: number;
   screen: ScreenName;
   path: string;
   scene?: Town;
@@ -65,12 +65,13 @@ const people: [func: FuncOpen, npc: number, text: string][] = [
   [FuncOpen.nvshenfuben, 10020, '女神想听听你的声音'],
 ];
 
-/** They open by days, and their buttons with them. */
+/** They open by days; it is time to look at them once the main quest has asked for that. */
 const abilities: [ability: FuncOpenByDay, button: Button, text: string][] = [
   [FuncOpenByDay.guaiguai, 'n9.n27.n24', '怪怪们排好队，等你来认识'],
   [FuncOpenByDay.yingling, 'n9.n27.n9', '古老的英灵听见了你的名字'],
   [FuncOpenByDay.nvshen, 'n9.n27.n23', '有光落在你肩上，去看看'],
   [FuncOpenByDay.bingzhuang, 'n9.n27.n21', '古代的炉火，又烧起来了'],
+  [FuncOpenByDay.dierzhujue, 'n9.n27.n3', '你的影子，好像自己动了一下'],
 ];
 
 const [town, city, idle] = ['InnerScene', 'MainCityScene', 'AutoFightScene'] as const;
@@ -86,11 +87,10 @@ const beginnings: { [Func in FuncOpen]?: Stop } = {
   [FuncOpen.astrolog]: { screen: 'DialogAstrolog', path: 'n57', text: '点一下，看看今天的运气' },
   [FuncOpen.guaiguaiForest]: { screen: 'DialogGuaiGuaiForest', path: 'n13', text: '带上饼干，出发' },
   [FuncOpen.skyAdventure]: { screen: 'DialogSkyAdventureEnter', path: 'n13', text: '踏上去，掷一次骰子' },
-  [FuncOpen.resTransport]: { screen: 'DialogResourcesTransport', path: 'call.choose', text: '先派一辆车试试' },
   [FuncOpen.resMap]: { screen: 'DialogEnterResBattle', path: 'enter', text: '到荒原上走一圈' },
 };
 
-/** Those that lead to one thing differ in the last digit. What no quest opens is there from the start, or opens by days. */
+/** Those that lead to one thing differ in the last digit. What no quest opens is there from the start. */
 function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
   const quest = mainQuests.find(({ opens }) => opens.includes(func));
   if (!quest) return [];
@@ -112,16 +112,9 @@ function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
   ]);
 }
 
-/** His tab can be chosen only once he is there. */
-function leadToSecondRole(): FirstUse[] {
-  const opener = mainQuests.find(({ does, ability }) => does === 'openAbility' && ability === FuncOpenByDay.dierzhujue);
-  const id = 200_000 + 10 * FuncOpenByDay.dierzhujue;
-  return opener
-    ? [
-        { id, quest: opener.id, screen: main, path: 'n9.n27.n3', words: 'aboveLeft', text: '你的影子，好像自己动了一下' },
-        { id: id + 1, quest: opener.id, screen: 'DialogBag', path: 'tabSecond', words: 'right', text: '影子里的同伴在这里' },
-      ]
-    : [];
+function leadToAbility([wanted, path, text]: (typeof abilities)[number]): FirstUse[] {
+  const opener = mainQuests.find(({ does, ability }) => does === 'openAbility' && ability === wanted);
+  return opener ? [{ id: 200_000 + 10 * wanted, quest: opener.id, screen: main, path, words: 'above', text }] : [];
 }
 
 export const firstUses: FirstUse[] = [
@@ -138,8 +131,7 @@ export const firstUses: FirstUse[] = [
   ]),
   ...lead(FuncOpen.catHouse, [{ path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' }]),
   ...lead(FuncOpen.resMap, [{ path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' }]),
-  ...leadToSecondRole(),
-  ...abilities.map(([ability, path, text]): FirstUse => ({ id: 200_000 + 10 * ability, screen: main, path, words: 'above', text })),
+  ...abilities.flatMap(leadToAbility),
 ];
 
 const wayOf = ({ id }: FirstUse) => Math.floor(id / 10);

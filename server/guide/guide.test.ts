@@ -58,7 +58,7 @@ test('what a quest has opened is pointed out until two more are done', () => {
   game.enter(player);
   const { id, quest } = firstUses.find(({ quest }) => quest === 10)!;
   const isPointedOut = () => !heard.some((one) => one instanceof Msg.yindaowanchengRet && one.yiwancheng.includes(id));
-  const seen = [quest!, 11, 12].map((done) => {
+  const seen = [quest, 11, 12].map((done) => {
     finishQuest(player, done);
     player.did('quest');
     return isPointedOut();

@@ -43,7 +43,7 @@ const newsLasts = 2;
 
 function oldNews(player: Player) {
   const long = finishedQuests(player).slice(0, -newsLasts);
-  return firstUses.filter(({ quest }) => quest && long.includes(quest)).map(({ id }) => id);
+  return firstUses.filter(({ quest }) => long.includes(quest)).map(({ id }) => id);
 }
 
 export default (game: Game) => {
