@@ -1,12 +1,9 @@
-import { prayers, technologies } from '../../tables/guild';
+import { wishes, wishSize } from '../../art/pictures/wishes';
+import { technologies } from '../../tables/guild';
 import type { Named } from '../build/fromLists';
 import { paintedGlyph } from '../build/glyphs';
+import { painting } from '../build/painted';
 
-const wishes: [glyph: string, family: string][] = [
-  ['candle-light', 'amber'],
-  ['campfire', 'rose'],
-  ['fireflake', 'lilac'],
-];
 const activities: [glyph: string, family: string][] = [
   ['campfire', 'rose'],
   ['anvil', 'steel'],
@@ -20,7 +17,7 @@ const offices: [glyph: string, family: string][] = [
 
 export const pictures = (): Named[] => [
   ...technologies.map(({ glyph, family }, i): Named => [String(i + 1), paintedGlyph(glyph, family)]),
-  ...prayers.map((_, i): Named => [`wish_${i + 1}`, paintedGlyph(...wishes[i], 96)]),
+  ...wishes.map((paint, i): Named => [`wish_${i + 1}`, painting(wishSize.width, wishSize.height, paint, 1.5)]),
   ...activities.map((glyph, i): Named => [`activity_${i + 1}`, paintedGlyph(...glyph)]),
   ...offices.map((glyph, i): Named => [`office_${i + 1}`, paintedGlyph(...glyph, 40)]),
 ];
