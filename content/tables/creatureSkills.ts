@@ -40,6 +40,8 @@ export const monsterSkills = {
   boneDance: { name: '白骨剑舞', text: '分三次对所有敌人共造成{harm}伤害。', does: { on: 'enemies', harm: [130, 0], blows: 3 }, shows: { start: 'whirlwind', strike: 'crossSlash' }, coolDown: 12, says: '吾剑……渴血……' },
   moonfire: { name: '月影狐火', text: '对所有敌人造成{harm}伤害，使其出手变慢{amount}，持续2回合。', does: { on: 'enemies', harm: [90, 0], leaves: 'slow', amount: [20, 0], turns: 2 }, shows: { strike: 'ice' }, coolDown: 12, says: '月亮可不会放过你。' },
   starfall: { name: '云阙星落', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [105, 0] }, shows: { strike: 'starfall' }, coolDown: 13, says: '此门之后，非凡人之地。' },
+  spark: { name: '火星四溅', text: '造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemy', harm: [100, 0], leaves: 'burning', amount: [12, 0], turns: 2 }, shows: { strike: 'burst' }, coolDown: 10, says: '噗——烫！+小火慢炖！' },
+  splash: { name: '浪头', text: '造成{harm}伤害，使敌人出手变慢{amount}，持续1回合。', does: { on: 'enemy', harm: [115, 0], leaves: 'slow', amount: [15, 0], turns: 1 }, shows: { strike: 'ice' }, coolDown: 10, says: '哗啦！+涨潮咯！' },
 } satisfies Record<string, CreatureSkill>;
 export type MonsterSkill = keyof typeof monsterSkills;
 
@@ -51,8 +53,8 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption'], boneGeneral: ['cut', 'boneDance', 'howl'],
   sandKing: ['bounce', 'boulder', 'slam'], moonFox: ['claw', 'moonfire', 'howl'], fireBeast: ['bite', 'tusks', 'eruption'], skyStag: ['claw', 'starfall', 'howl'],
   fennec: ['claw'], sandSnake: ['bite', 'venom'], scorpion: ['claw', 'sting'], sandGolem: ['bounce', 'boulder'],
-  seaSlime: ['bounce'], crab: ['claw', 'tusks'], moonBat: ['bite', 'sonic'], eel: ['bite', 'sonic'],
-  lavaSlime: ['bounce', 'wisp'], cinderWolf: ['claw', 'howl'], ashBat: ['bite', 'sonic'], obsidianGolem: ['bounce', 'boulder'],
+  seaSlime: ['bounce', 'splash'], crab: ['claw'], moonBat: ['bite', 'splash'], eel: ['bite', 'venom'],
+  lavaSlime: ['bounce', 'spark'], cinderWolf: ['claw', 'howl'], ashBat: ['bite', 'spark'], obsidianGolem: ['bounce', 'boulder'],
 };
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */

@@ -48,6 +48,9 @@ const props: [product: number, materials: Material[], gold: number][] = [
   [blessed, [[lucky, 5], [silver, 1]], 1000],
   [drill, [[silver, 2], [ore, 5]], 500],
   [goldenInk, [[ink, 3]], 500],
+  // What a grown hero has too much of becomes what he lacks.
+  [crystal, [[ore, 12]], 300],
+  [ItemId.armsEssence, [[silver, 8]], 2000],
 ];
 
 const jewels = Array.from({ length: gemKinds }, (_, kind) => kind).flatMap((kind) =>

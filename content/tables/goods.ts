@@ -87,15 +87,15 @@ const pages: Partial<Record<GoodsPage, Row[]>> = {
     [601, potion, 5, 60, 1], [602, ore, 10, 120, 1], [603, crystal, 10, 100, 1], [604, lucky, 5, 110, 1],
     [605, mazeKey, 1, 90, 1], [606, jewelId(red, 2), 2, 200, 1], [607, jewelId(green, 2), 2, 200, 1], [608, silver, 10, 260, 1],
     [609, blessed, 2, 200, 1], [610, jewelId(clear, 3), 1, 420, 1], [611, jewelId(yellow, 4), 1, 1100, 1], [612, gold, 20_000, 40],
-    [613, ItemId.brocade, 1, 80, 2], [614, ItemId.tortoiseCard, 1, 1500, 1], [615, shardOfGoddess(1), 5, 240, 1],
+    [613, ItemId.brocade, 1, 80, 2], [614, ItemId.tortoiseCard, 1, 1500, 1], [615, shardOfGoddess(1), 5, 240, 4], [616, ItemId.mountSoul, 5, 160, 4],
   ],
   // Honour
   [GoodsPage.honour]: [
     [901, goldBag, 15, 50, 1], [902, soul, 300, 80, 1], [903, lucky, 5, 100, 1], [904, ink, 100, 120, 1],
     [905, jewelId(violet, 2), 2, 180, 1], [906, jewelId(blue, 2), 2, 180, 1], [907, goldenInk, 100, 280, 1], [908, blessed, 3, 280, 1],
     [909, jewelId(amber, 3), 1, 360, 1], [910, chest, 15, 260, 1], [911, jewelId(red, 4), 1, 1000, 1], [912, soul, 100, 40],
-    [913, ItemId.brocade, 1, 60, 2], [914, ItemId.deerCard, 1, 900, 1], [915, ItemId.armsEssence, 5, 120, 2],
-    [917, shardOfGoddess(3), 5, 300, 2], [918, ItemId.prayerFlower, 10, 60, 3],
+    [913, ItemId.brocade, 1, 60, 2], [914, ItemId.deerCard, 1, 900, 1], [915, ItemId.armsEssence, 5, 120, 6],
+    [917, shardOfGoddess(3), 5, 300, 4], [918, ItemId.prayerFlower, 10, 60, 8],
   ],
   // Friendship
   [GoodsPage.friendship]: [

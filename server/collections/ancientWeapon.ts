@@ -27,7 +27,7 @@ const arms = share('ancientWeapon', () => ({
 const expOfBlow = 10;
 const expOf = (lv: number) => expOfBlow * (2 + Math.floor(lv / 10));
 /** 0 once it has all its strength back. */
-const priceOfBlow = (lv: number) => (lv < highestWeapon ? 1 + Math.floor(lv / 8) : 0);
+const priceOfBlow = (lv: number) => (lv < highestWeapon ? 1 + Math.floor(lv / 8 + lv ** 2 / 160) : 0);
 
 const isOpen = (player: Player) => isOpenTo(player, FuncOpen.bingzhuang);
 const isAwake = (player: Player, { from }: Bond) => arms(player).lv >= from;

@@ -25,13 +25,13 @@ const parade = 5;
 
 const boxOf = (rank: number): Reward[] => [
   { id: Currency.honour, num: 40 + 10 * rank },
-  { id: Currency.gold, num: 5000 + 2000 * rank },
+  { id: Currency.gold, num: 4000 + 1000 * rank },
   { id: ItemId.prayerFlower, num: 4 + rank },
   { id: shardOfGoddess(3), num: 1 + Math.floor(rank / 4) },
 ];
 const spoilsOf = (rank: number): Reward[] => [
   { id: Currency.honour, num: 10 + 2 * rank },
-  { id: Currency.gold, num: 1000 + 400 * rank },
+  { id: Currency.gold, num: 1000 + 200 * rank },
 ];
 const payOf = (rank: number): Reward[] => [
   { id: Currency.honour, num: 30 * rank },

@@ -1,7 +1,7 @@
 import { effectsOfPieces } from '../../content/tables/forging';
 import type { AttributeColumns } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
-import { type Game, type Player, share } from '../framework/game';
+import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { type Item, rowOf, worn } from './items';
 import { locksOf } from './locks';
 
@@ -33,8 +33,10 @@ const growth: [column: keyof AttributeColumns, start: number, more: number][] = 
 export const attributeIds = growth.map(([column], i) => [column, i + 1] as const);
 
 const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
-/** A newcomer's first steps take a few minutes each. */
-export const expOfLevel = (lv: number) => 40 + 20 * lv ** 2;
+/** A newcomer's first steps take a few minutes each. From here on a level is a matter of days. */
+const firstLevels = 29;
+const later = 35_000;
+export const expOfLevel = (lv: number) => 40 + 20 * lv ** 2 + later * Math.max(lv - firstLevels, 0);
 
 /** `source` 1 is the fire at home, which the client tells of in its own way. */
 export function gainExp(player: Player, addnum: number, source = 0): void {
@@ -169,7 +171,18 @@ export function tellStrength(player: Player): void {
 /** Who fights beside the hero once he has been chosen; job 0 until then. */
 export const secondRole = share('secondRole', () => ({ job: 0, sex: 0 }));
 
+/** Every morning a hero is rested. */
+const rest = shareOfDay('rest', () => ({ hasRested: false }));
+
 export default (game: Game) => {
+  game.onAnyChange((player) => {
+    const today = rest(player, game);
+    if (today.hasRested) return;
+    today.hasRested = true;
+    const missing = fullStamina - staminaOf(player);
+    if (missing > 0) gainStamina(player, missing);
+  });
+
   game.onEnter((player) => {
     const { stamina } = hero(player);
     player.send(new Msg.playshangxian({ chongzhi: 1, lv: player.role.lv, tili: stamina, xlsuo: locksOf(player) }));

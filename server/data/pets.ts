@@ -98,7 +98,7 @@ export const expOfBead = 10;
 /** What a pet's next star takes. Who has no further way has a bar of 1. */
 export function expFor(form: Form): number {
   const steps = allStars(form);
-  const beads = Math.round(((4 + 3 * steps + 0.6 * steps ** 2) * formOf(form.id).quality) / 3);
+  const beads = Math.round(((4 + 3 * steps + 4 * steps ** 2) * formOf(form.id).quality) / 3);
   return nextForm(form) ? beads * expOfBead : 1;
 }
 

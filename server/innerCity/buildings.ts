@@ -26,9 +26,9 @@ function timeFor(lv: number): number {
 }
 
 const pricesOf = (lv: number) => ({
-  [Currency.wood]: 60 + 40 * lv,
-  [Currency.stone]: 60 + 40 * lv,
-  [Currency.gold]: 300 + 300 * lv,
+  [Currency.wood]: 60 + 40 * lv + 12 * lv ** 2,
+  [Currency.stone]: 60 + 40 * lv + 3 * lv ** 2,
+  [Currency.gold]: 300 + 300 * lv + 20 * lv ** 2,
 });
 
 /** Who build at the same time. */

@@ -19,8 +19,13 @@ const lastStage = Math.max(...Object.keys(idleStages).map(Number));
 const stagesUntilBoss = 10;
 const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
 
-/** What a hero should be worth to try a stage. */
-export const powerFor = (stage: number) => Math.round((300 + 34 * (stage - 1) + 0.2 * (stage - 1) ** 2) / 10) * 10;
+/** What a hero should be worth to try a stage. Beyond these he comes by many things that make him stronger. */
+const firstStages = 60;
+export const powerFor = (stage: number) => {
+  const former = stage - 1;
+  const later = Math.max(stage - firstStages, 0);
+  return Math.round((300 + 34 * former + 0.2 * former ** 2 + 370 * later - 1.5 * later ** 2) / 10) * 10;
+};
 
 /** More and more of those who live there; each tenth stage has a lord. */
 export function enemiesOf(stage: number): string[] {

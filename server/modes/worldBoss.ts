@@ -37,8 +37,8 @@ const betweenRivals = 3000;
 const strikeOf = (i: number, luck: number) => Math.round((6000 + 2200 * i) * (0.6 + 0.8 * luck));
 
 const spoilsOf = (damage: number): Reward[] => [
-  { id: Currency.gold, num: 500 + Math.round(damage / 10) },
-  { id: Currency.soul, num: 10 + Math.round(damage / 1000) },
+  { id: Currency.gold, num: 500 + Math.round(damage / 20) },
+  { id: Currency.soul, num: 10 + Math.round(damage / 2000) },
 ];
 const luckyPrize: Reward[] = [
   { id: Currency.diamond, num: 200 },

@@ -36,12 +36,16 @@ function doneOf(player: Player, { does, npc, times, ability }: Quest): number {
   return Math.min(does === 'clearStage' ? clearedStage(player) : timesDone(player, does), times);
 }
 
-/** Those of one level together bring him to the level of the next. */
+/** At first those of one level together bring him to the level of the next, later a part of the way. */
+const grown = 30;
+const partForGrown = 0.3;
+
 function expOf({ lv }: Quest): number {
   const next = mainQuests.find((quest) => quest.lv > lv)?.lv ?? lv + 1;
   const levels = Array.from({ length: next - lv }, (_, i) => expOfLevel(lv + i));
   const share = mainQuests.filter((quest) => quest.lv === lv).length;
-  return Math.ceil(levels.reduce((sum, exp) => sum + exp, 0) / share);
+  const part = lv < grown ? 1 : partForGrown;
+  return Math.ceil((part * levels.reduce((sum, exp) => sum + exp, 0)) / share);
 }
 
 const rewardsOf = ({ role: { job } }: Player, quest: Quest): Reward[] => [

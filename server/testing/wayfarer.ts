@@ -4,11 +4,13 @@ import type { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
 import { buildingType, Hasten } from '../../src/constants/buildings';
+import { ItemBaseType } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
+import { expOfLevel, gainExp } from '../data/hero';
 import { inBag, takeItem, worn } from '../data/items';
-import { clearedStage } from '../data/progress';
+import { clearedStage, clearStage } from '../data/progress';
 import { skillsOf } from '../data/skills';
 import type { Clock } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
@@ -31,7 +33,7 @@ export type Deeds = { [What in Doing]?: (quest: Quest) => unknown };
 /** Plays by the protocol, as the screens do: whatever a quest asks for, he goes and does it. */
 export class Wayfarer {
   readonly player: Player;
-  private heard: Message[] = [];
+  protected heard: Message[] = [];
   /** What the screens send for each doing. */
   private readonly deeds: Deeds;
 
@@ -50,6 +52,8 @@ export class Wayfarer {
   latest<T extends Message>(Type: MessageClass<T>): T | undefined {
     return this.heard.findLast((message) => message instanceof Type) as T | undefined;
   }
+
+  all = <T extends Message>(Type: MessageClass<T>) => this.heard.filter((message) => message instanceof Type) as T[];
 
   count = (Type: MessageClass<Message>) => this.heard.filter((message) => message instanceof Type).length;
 
@@ -76,6 +80,11 @@ export class Wayfarer {
     this.heard = this.heard.filter((message) => message instanceof Msg.zhuxianrenwuRet);
     await this.ask(request);
     if (!this.latest(Msg.tiaozhanguankaRet)) this.clock.advance(3 * second);
+    await this.watchFight();
+  }
+
+  /** To its end, if there is one. */
+  async watchFight() {
     if (!this.latest(Msg.tiaozhanguankaRet)) return;
     await this.ask(new Msg.sceneready());
     for (let i = 0; !endings.some((Ending) => this.latest<Message>(Ending)); i++) {
@@ -94,12 +103,21 @@ export class Wayfarer {
     }
   }
 
+  /** What takes a grown hero days is lent to him here, so that he can go on with his quest. */
+  growTo({ lv, does, times }: Quest) {
+    const { player } = this;
+    while (player.role.lv < lv) gainExp(player, expOfLevel(player.role.lv));
+    if (does !== 'clearStage') return;
+    while (clearedStage(player) < times) clearStage(player);
+    player.did('clearStage', 0);
+  }
+
   async wearBest() {
     for (const { id, oid } of [...inBag(this.player)]) {
       const row = tables.itemJson[id];
       const now = worn(this.player).find(({ pos }) => pos === row.position);
-      if (row.position && (!now || tables.itemJson[now.id].Quality < row.Quality)) {
-        await this.ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: row.position }));
+      if (row.Type === ItemBaseType.equip && (!now || tables.itemJson[now.id].Quality < row.Quality)) {
+        await this.ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: row.position! }));
       }
     }
   }
@@ -130,10 +148,11 @@ export class Wayfarer {
   }
 
   /** With somebody in the town, who may need more than a word. */
-  private async runErrand() {
+  async runErrand() {
     const { ask } = this;
     await ask(new Msg.questmianban({ type: 7 }));
-    const { id } = this.latest(Msg.questhuanrenwu)!;
+    const { id } = this.latest(Msg.questhuanrenwu) ?? { id: 0 };
+    if (!id) return;
     await ask(new Msg.mapmove({ mapid: MapId.mainCity, x: 61, y: 47 }));
     await ask(new Msg.sceneready());
     await ask(new Msg.buduizhaomu({ id: troop, num: 20 }));

@@ -61,13 +61,13 @@ const spoilsOf = (difficulty: number, floor: number): Reward[] => {
   const level = levelOf(difficulty, floor);
   return [
     { id: Currency.experience, num: level * 12 },
-    { id: Currency.gold, num: level * 30 },
+    { id: Currency.gold, num: level * 20 },
   ];
 };
 
 /** Each lord guards a chest of things; the others hold money. */
 function chestOf(difficulty: number, floor: number): Reward[] {
-  const gold = { id: Currency.gold, num: 500 * difficulty + 50 * floor };
+  const gold = { id: Currency.gold, num: 300 * difficulty + 30 * floor };
   if (floor % floorsToLord > 0) return [gold];
   const jewel = { id: jewelId(floor % 8, difficulty), num: 1 };
   const coins = { id: ItemId.mazeCoin, num: 30 * difficulty };

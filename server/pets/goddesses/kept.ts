@@ -33,7 +33,7 @@ export const allIds = goddessKinds.map((_, kind) => goddessId(kind));
 
 const expOfFlower = 10;
 export const isFullyGrown = ({ lv }: Goddess) => lv >= highestLevelOfGoddess;
-export const expForLevel = (lv: number) => expOfFlower * (2 + Math.floor(lv / 4));
+export const expForLevel = (lv: number) => expOfFlower * (2 + Math.floor(lv / 4 + lv ** 2 / 400));
 /** So many make her one level stronger. */
 export const flowersForLevel = ({ lv, exp }: Goddess) => Math.ceil((expForLevel(lv) - exp) / expOfFlower);
 

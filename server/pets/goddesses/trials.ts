@@ -26,7 +26,7 @@ const career = share('goddessTrials', () => ({ won: 0, chosen: 1 }));
 const rewardsOf = (goddess: number, level: number): Reward[] => [
   { id: shardOfGoddess(goddess - 1), num: goddessTrials[level - 1].shards },
   { id: ItemId.prayerFlower, num: 4 + 2 * level },
-  { id: Currency.gold, num: 4000 * level },
+  { id: Currency.gold, num: 2500 * level },
 ];
 const preview = [...trialGuards.map((_, kind) => shardOfGoddess(kind)), ItemId.prayerFlower, Currency.gold];
 

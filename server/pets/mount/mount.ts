@@ -21,7 +21,7 @@ const mount = share('mount', () => ({
 
 const isOpen = (player: Player) => isOpenTo(player, FuncOpen.mount);
 /** 0 at the highest level. */
-const priceOf = (lv: number) => (lv < highestMount ? 2 + Math.floor(lv / 4) : 0);
+const priceOf = (lv: number) => (lv < highestMount ? 2 + Math.floor(lv / 4 + Math.max(lv - 10, 0) ** 2 / 20) : 0);
 
 type Look = (typeof mountLooks)[number];
 const lookOf = (id: number) => mountLooks.find((look) => look.id === id);

@@ -13,8 +13,11 @@ const shareALevel = 0.08;
 const chances = [100, 100, 90, 80, 70, 60, 50, 45, 40, 35, 30, 30, 25, 25, 20];
 const luck: Record<number, number> = { [ItemId.luckyStone]: 20, [ItemId.blessedStone]: 50 };
 
+/** Those that come after them cost more and more: the smith has to send for his brother. */
+const firstLevels = 5;
 const highestLevel = ({ Quality }: ItemRow) => 3 + 2 * Quality;
-const costOf = ({ Quality }: ItemRow, level: number) => 150 * Quality * (level + 1);
+const costOf = ({ Quality }: ItemRow, level: number) =>
+  Math.round(150 * Quality * (level + 1) * (1 + Math.max(level - firstLevels, 0) ** 2 / 3));
 
 /** Pets' pieces take things instead of gold, and so many failures make the next attempt certain. */
 const isForPet = ({ Type }: ItemRow) => Type === ItemBaseType.petEquip;

@@ -1,0 +1,128 @@
+import { openingRows } from '../../../content/tables/functions';
+import { Currency, ItemId } from '../../../src/constants/items';
+import { soulsOf } from '../../data/army';
+import { clearedStage } from '../../data/progress';
+import type { Money } from '../../data/wealth';
+import { Clock } from '../../framework/clock';
+import { createGame, nextTuesday } from '../testGame';
+import { again, type Habit, habits } from './habits';
+import { Regular } from './regular';
+
+const minute = 60_000;
+const hour = 60 * minute;
+const minutesADay = 30;
+
+export interface Day {
+  day: number;
+  lv: number;
+  stage: number;
+  power: number;
+  company: number;
+  quest: number;
+  /** Minutes of his half hour in which there was nothing left to do. */
+  idle: number;
+  holds: Record<string, number>;
+  /** By habit: what it has added to him and his company, and how many minutes it took. */
+  gains: Record<string, Gain>;
+  refusals: string[];
+  /** Functions that are new today. */
+  opened: string[];
+}
+
+/** What he holds, by the names under which it is told. */
+const things: [name: string, id: number][] = [
+  ['金币', Currency.gold],
+  ['钻石', Currency.diamond],
+  ['木材', Currency.wood],
+  ['石材', Currency.stone],
+  ['荣誉', Currency.honour],
+  ['友情', Currency.friendship],
+  ['积分', Currency.points],
+  ['精铁', ItemId.ore],
+  ['秘银', ItemId.silver],
+  ['结晶', ItemId.crystal],
+  ['洗炼石', ItemId.washStone],
+  ['染料', ItemId.ink],
+  ['光晶', ItemId.lightCrystal],
+  ['魔尘', ItemId.magicDust],
+  ['兽魂石', ItemId.mountSoul],
+  ['精粹', ItemId.armsEssence],
+  ['祈愿花', ItemId.prayerFlower],
+  ['灵兽果', ItemId.beastFruit],
+  ['凝神珠', ItemId.spiritBead],
+  ['迷宫币', ItemId.mazeCoin],
+];
+
+interface Gain {
+  power: number;
+  minutes: number;
+  exp: number;
+  gold: number;
+  souls: number;
+}
+const nothing: Gain = { power: 0, minutes: 0, exp: 0, gold: 0, souls: 0 };
+export const add = (a: Gain = nothing, b: Gain): Gain => ({
+  power: a.power + b.power,
+  minutes: a.minutes + b.minutes,
+  exp: a.exp + b.exp,
+  gold: a.gold + b.gold,
+  souls: a.souls + b.souls,
+});
+
+async function measure(hero: Regular, act: Habit['act']): Promise<Gain> {
+  const state = () => [
+    hero.company,
+    hero.clock.now() / minute,
+    hero.experience,
+    hero.purse(Currency.gold),
+    soulsOf(hero.player),
+  ];
+  const before = state();
+  await act(hero);
+  const [power, minutes, exp, gold, souls] = state().map((now, i) => now - before[i]);
+  return { power, minutes, exp, gold, souls };
+}
+
+const later = habits.filter(({ name }) => again.includes(name));
+const evening = [...habits, ...later, ...later];
+
+/** Day by day, from a hero's first evening on. */
+export async function* live(days: number, job = 1, seed = 5): AsyncGenerator<Day> {
+  const clock = new Clock();
+  clock.hold();
+  clock.advance(nextTuesday(clock.now()) + 9.5 * hour - clock.now());
+  const hero = new Regular(createGame(clock, seed), clock, job);
+  const known = new Set<number>();
+  for (let day = 1; day <= days; day++) {
+    const begun = clock.now();
+    hero.begin(minutesADay);
+    const gains: Day['gains'] = {};
+    const refusals = new Set<string>();
+    for (const { name, opens, act } of evening) {
+      if (hero.timeLeft <= 0) break;
+      if (opens && !hero.isOpen(opens)) continue;
+      hero.forget();
+      gains[name] = add(gains[name], await measure(hero, act));
+      if (hero.refusal) refusals.add(`${name}: ${hero.refusal}`);
+    }
+    const opened = openingRows.filter(({ templateld }) => !known.has(templateld) && hero.isOpen(templateld));
+    for (const { templateld } of opened) known.add(templateld);
+    const held = things.map(([name, id]) => [name, id in Currency ? hero.purse(id as Money) : hero.has(id)]);
+    yield {
+      day,
+      lv: hero.player.role.lv,
+      stage: clearedStage(hero.player),
+      power: hero.power,
+      company: hero.company,
+      quest: hero.quest?.id ?? 0,
+      idle: Math.max(hero.timeLeft / minute, 0),
+      holds: { ...Object.fromEntries(held), 战魂: soulsOf(hero.player), 体力: hero.stamina },
+      gains,
+      refusals: [...refusals],
+      opened: opened.map(({ name }) => name),
+    };
+    hero.end();
+    clock.advance(begun + 24 * hour - clock.now());
+  }
+  clock.stop();
+}

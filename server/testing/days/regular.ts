@@ -1,0 +1,104 @@
+import { tables } from '../../../content/tables/tables';
+import { SceneType } from '../../../src/constants/battles';
+import type { FuncOpen } from '../../../src/constants/functions';
+import { Currency } from '../../../src/constants/items';
+import { Msg } from '../../../src/net/messages';
+import type { Message } from '../../../src/net/schema';
+import { companyOf } from '../../battle/company';
+import { soulsOf } from '../../data/army';
+import { attributesOf, expOfLevel, powerOf, staminaOf } from '../../data/hero';
+import { countOf, inBag } from '../../data/items';
+import { isOpenTo } from '../../data/unlocking';
+import { amountOf, type Money } from '../../data/wealth';
+import type { Clock } from '../../framework/clock';
+import type { Game } from '../../framework/game';
+import { Wayfarer } from '../wayfarer';
+
+const minute = 60_000;
+/** To find a button and read what it brings. */
+const tap = 1200;
+
+/** Comes every evening for half an hour. He has what he has earned, and does what he can. */
+export class Regular extends Wayfarer {
+  private endsAt = 0;
+
+  constructor(game: Game, clock: Clock, job: number) {
+    super(game, clock, job);
+    // He has been through the story.
+    for (const id of Object.keys(tables.guideJson))
+      void game.answer(this.player, new Msg.yindaowancheng({ id: Number(id) }));
+    game.leave(this.player);
+  }
+
+  /** Each request takes him a moment; in a fight he taps meanwhile. */
+  override ask = (request: Message) => {
+    if (!(request instanceof Msg.ReleaseSkills)) this.clock.advance(tap);
+    return this.game.answer(this.player, request);
+  };
+
+  begin(minutes: number): void {
+    this.endsAt = this.clock.now() + minutes * minute;
+    this.game.enter(this.player);
+  }
+
+  end(): void {
+    this.clock.advance(Math.max(this.timeLeft, 0));
+    this.game.leave(this.player);
+  }
+
+  get timeLeft() {
+    return this.endsAt - this.clock.now();
+  }
+
+  forget(): void {
+    this.heard = this.heard.filter((message) => message instanceof Msg.zhuxianrenwuRet).slice(-1);
+  }
+
+  isOpen = (id: FuncOpen) => isOpenTo(this.player, id);
+  has = (id: number) => countOf(this.player, id);
+  purse = (money: Money) => amountOf(this.player, money);
+  get stamina() {
+    return staminaOf(this.player);
+  }
+
+  /** All that he has ever gained. */
+  get experience() {
+    const { exp } = this.player.role.shares.hero as { exp: number };
+    const levels = Array.from({ length: this.player.role.lv - 1 }, (_, i) => expOfLevel(i + 1));
+    return exp + levels.reduce((sum, one) => sum + one, 0);
+  }
+
+  /** As the screens show it. */
+  get power() {
+    return powerOf(attributesOf(this.player));
+  }
+
+  /** What he and all who fight beside him are worth, in the same measure. */
+  get company() {
+    const sides = companyOf(this.player, SceneType.autoFight).filter(({ recruit }) => !recruit.isGoddess);
+    return Math.round(
+      sides.reduce((sum, { recruit: { strength } }) => sum + strength.attack * 2.6 + strength.health / 4, 0),
+    );
+  }
+
+  private get belongings() {
+    const { wealth } = this.player.role.shares;
+    const things = inBag(this.player).reduce((sum, { id, num }) => sum + (id % 997) * num, 0);
+    return `${Object.values(wealth).join()} ${things} ${soulsOf(this.player)} ${this.stamina}`;
+  }
+
+  /** The same again until it changes nothing any more. */
+  async repeat(make: () => Message | undefined, most = 60): Promise<number> {
+    for (let times = 0; times < most; times++) {
+      const request = make();
+      const before = this.belongings;
+      if (!request || this.timeLeft <= 0) return times;
+      await this.ask(request);
+      if (this.belongings === before) return times;
+    }
+    return most;
+  }
+
+  /** Keeps enough gold for whatever else he wants today. */
+  affords = (share: number, since: number) => this.purse(Currency.gold) > since * (1 - share);
+}

@@ -1,0 +1,114 @@
+/** At home and in the inner city. */
+import { animals, crops } from '../../../content/tables/home';
+import { technologies } from '../../../content/tables/seminary';
+import { cardSets } from '../../../content/tables/tavern';
+import { buildingType, Hasten, LaboratoryRequest } from '../../../src/constants/buildings';
+import { CatRequest, FarmRequest, FireRequest, RanchRequest } from '../../../src/constants/home';
+import { Currency, ItemBaseType, ItemId } from '../../../src/constants/items';
+import { Msg } from '../../../src/net/messages';
+import { levelOf } from '../../data/buildings';
+import { inBag, rowOf } from '../../data/items';
+import { buy, compose } from './gifts';
+import type { Regular } from './regular';
+
+const { gold } = Currency;
+
+export async function build(hero: Regular) {
+  const { ask, player } = hero;
+  const kinds = [
+    buildingType.office,
+    buildingType.godCollege,
+    buildingType.soilderCamp,
+    buildingType.bar,
+    buildingType.labFactory,
+    buildingType.Home,
+    buildingType.maze,
+  ];
+  for (let round = 0; round < 12; round++) {
+    const before = kinds.map((kind) => levelOf(player, kind)).join();
+    for (const kind of [...kinds].sort((a, b) => levelOf(player, a) - levelOf(player, b))) {
+      await ask(
+        new Msg.clickHastenBtn({
+          hastenMode: Hasten.useCards,
+          hastenType: kind,
+          hastenCardID: ItemId.shortSpeedCard,
+          hastenCardNum: 1,
+        }),
+      );
+      await ask(new Msg.askBuildingMsg({ type: kind }));
+      const seconds = hero.latest(Msg.buildingTabRet)!.buildingTab.find(({ type }) => type === kind)?.surplusTime ?? 0;
+      if (seconds > 0 && seconds <= 300)
+        await ask(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: kind }));
+    }
+    if (kinds.map((kind) => levelOf(player, kind)).join() === before) return;
+  }
+}
+
+export async function visitTavern(hero: Regular) {
+  const { ask, player } = hero;
+  if (!levelOf(player, buildingType.bar)) return;
+  for (const id of [1, 2, 3, 4, 5]) await ask(new Msg.jiuguannpcmeiriduihua({ id }));
+  for (const { id, num } of inBag(player).filter(({ id }) => rowOf(id)?.Type === ItemBaseType.favorableItem)) {
+    for (let i = 0; i < Math.min(num, 5); i++)
+      await ask(new Msg.jiuguanzengsongwupin({ itemid: id, npcid: 1 + (i % 2) }));
+  }
+  const cards = cardSets.flatMap((set) => set.cards.map(({ id }) => id));
+  for (const kapaiid of cards) await hero.repeat(() => new Msg.jiuguankapaishengji({ kapaiid }), 5);
+}
+
+export async function workInLaboratory(hero: Regular) {
+  if (!levelOf(hero.player, buildingType.labFactory)) return;
+  for (const shiyanshiid of [1, 2, 3])
+    await hero.ask(new Msg.bojingshiyanshimianban({ typr: LaboratoryRequest.harvest, shiyanshiid }));
+  await hero.ask(new Msg.bojingshiyanshimianban({ typr: LaboratoryRequest.targets }));
+  await hero.fight(new Msg.bojignshiyanshijinruld({ biaoqian: 1 }));
+}
+
+export async function study(hero: Regular) {
+  for (let i = 0; i < 30; i++) {
+    const before = hero.has(ItemId.lightCrystal);
+    for (const { id } of technologies) {
+      if (before >= 8) await hero.ask(new Msg.shenxueyuankejishengji({ id }));
+    }
+    if (hero.has(ItemId.lightCrystal) === before) return;
+  }
+}
+
+export async function tendHome(hero: Regular) {
+  const { ask } = hero;
+  await ask(new Msg.nongchangmianban({ leixing: FarmRequest.harvestAll }));
+  await ask(new Msg.nongchangmianban({ leixing: FarmRequest.claimTree }));
+  await ask(new Msg.nongchangmianban({ leixing: FarmRequest.chargeTree }));
+  const { nongchanglv: lv, td } = hero.latest(Msg.nongchangmianbanRet)!;
+  // A different one each day, so that all that is made of them can be made.
+  const choice = crops.filter(({ from }) => from <= lv);
+  const crop = choice[new Date(hero.clock.now()).getDate() % choice.length];
+  const free = td.filter(({ zuowu }) => !zuowu).length;
+  const missing = free - hero.has(crop.id);
+  if (missing > 0) await buy(hero, crop.id, missing);
+  await ask(new Msg.nongchangmianban({ leixing: FarmRequest.plantAll, zhiwuid: hero.itemOf(crop.id) }));
+  if (lv >= 2) {
+    await ask(new Msg.muchang({ leixing: RanchRequest.collectAll }));
+    const animal = animals.filter(({ from }) => from <= lv).at(-1)!;
+    const pens = hero.latest(Msg.muchangmianbandakai)!.td;
+    if (pens.some(({ zuowu }) => !zuowu) && hero.purse(gold) > 4 * animal.price) {
+      await buy(hero, animal.id, 1);
+      await ask(new Msg.muchang({ leixing: RanchRequest.add, dongwuid: hero.itemOf(animal.id) }));
+    }
+    for (const { weizhi } of pens) await ask(new Msg.muchang({ leixing: RanchRequest.feed, tidi: weizhi }));
+  }
+  if (lv >= 4) {
+    for (const weizhiid of [1, 2, 3, 4, 5]) {
+      await ask(new Msg.maozhiwumianban({ leixing: CatRequest.collect, weizhiid }));
+      for (const choice of [5, 4, 3, 2, 1])
+        await ask(
+          new Msg.maozhiwumianban({ leixing: CatRequest.place, weizhiid, fangzhiid: weizhiid * 10_000 + choice }),
+        );
+    }
+  }
+  for (const id of [ItemId.magicBox, ItemId.moonBox, ItemId.berryTea, ItemId.milkTea]) await compose(hero, id, 5);
+}
+
+export async function sitByFire(hero: Regular) {
+  await hero.ask(new Msg.jiayuanleixing({ leixing: FireRequest.light }));
+}
