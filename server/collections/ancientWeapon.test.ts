@@ -3,25 +3,12 @@ import { looksUntil } from '../../content/tables/ancientWeapons';
 import { ArmsPanel, ArmsRequest } from '../../src/constants/ancientWeapons';
 import { ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import type { Message } from '../../src/net/schema';
 import { addItem, countOf } from '../data/items';
 import { looksOf } from '../data/looks';
-import { Clock } from '../framework/clock';
-import type { Game, Player } from '../framework/game';
-import { createGame, createPlayer } from '../testing/testGame';
+import { begin, game, last, player } from '../testing/soloGame';
 
-let game: Game;
-let player: Player;
-let heard: Message[];
+beforeEach(() => begin({ lv: 60, job: 3, shares: { progress: { stage: 100 } } }));
 
-beforeEach(() => {
-  game = createGame(new Clock(), 3);
-  heard = [];
-  player = createPlayer({ lv: 60, job: 3, shares: { progress: { stage: 100 } } }, (message) => heard.push(message));
-  game.enter(player);
-});
-
-const last = <M extends Message>(Type: new (fields?: never) => M) => heard.findLast((one) => one instanceof Type) as M;
 const raise = (panel: ArmsPanel, order = 0) =>
   game.answer(player, new Msg.arms_func({ type: ArmsRequest.raise, panel, order }));
 const transform = (id: number) => game.answer(player, new Msg.arms_func({ type: ArmsRequest.transform, id }));

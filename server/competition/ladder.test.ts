@@ -3,29 +3,14 @@ import { militaryRanks, pointsForRank } from '../../content/tables/militaryRanks
 import { SceneType } from '../../src/constants/battles';
 import { LadderNews, LadderRequest } from '../../src/constants/ladder';
 import { Msg } from '../../src/net/messages';
-import type { Message } from '../../src/net/schema';
 import { lettersOf } from '../data/letters';
-import { Clock } from '../framework/clock';
-import type { Game, Player } from '../framework/game';
-import { createGame, createPlayer, nextTuesday } from '../testing/testGame';
+import { begin, clock, game, heard, last, player } from '../testing/soloGame';
 import { service } from './ladderStandings';
 
-let clock: Clock;
-let game: Game;
-let player: Player;
-let heard: Message[];
 const minute = 60_000;
 
-beforeEach(() => {
-  clock = new Clock(nextTuesday());
-  clock.hold();
-  game = createGame(clock, 7);
-  heard = [];
-  player = createPlayer({ lv: 70 }, (message) => heard.push(message));
-  game.enter(player);
-});
+beforeEach(() => begin({ lv: 70 }, 7));
 
-const last = <M extends Message>(Type: new (fields?: never) => M) => heard.findLast((one) => one instanceof Type) as M;
 const ask = (type: LadderRequest, lv = 0) => game.answer(player, new Msg.QRZopen({ type, lv }));
 async function look() {
   await ask(LadderRequest.look);

@@ -10,32 +10,16 @@ import {
 import { Currency, ItemId } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
-import type { Message } from '../../../src/net/schema';
 import { companyOf } from '../../battle/company';
 import { addItem, countOf } from '../../data/items';
 import { amountOf, earn } from '../../data/wealth';
-import { Clock } from '../../framework/clock';
-import type { Game, Player } from '../../framework/game';
-import { createGame, createPlayer } from '../../testing/testGame';
+import { begin, clock, game, heard, last, player } from '../../testing/soloGame';
 import { companions, lessonOf, tame } from './kept';
 
-let clock: Clock;
-let game: Game;
-let player: Player;
-let heard: Message[];
-
-beforeEach(() => {
-  clock = new Clock();
-  clock.hold();
-  game = createGame(clock, 3);
-  heard = [];
-  player = createPlayer({ lv: 60, shares: { unlocking: { byDay: [4] } } }, (message) => heard.push(message));
-  game.enter(player);
-});
+beforeEach(() => begin({ lv: 60, shares: { unlocking: { byDay: [4] } } }));
 
 type Fields = Partial<{ oid: string; id: number; num: number; oidtab: string[] }>;
 const ask = (type: Wish, fields: Fields = {}) => game.answer(player, new Msg.guaiguai({ type, ...fields }));
-const last = <M extends Message>(Type: new (fields?: never) => M) => heard.findLast((one) => one instanceof Type) as M;
 const [slime, king] = [companionKinds[0].id, companionKinds[15].id];
 
 test('a monster is fed to the end of its star, raised by its own kind, and trained', async () => {
@@ -79,7 +63,7 @@ test('ovens bake by the clock, each wish is paid once, and what is done is taken
   expect([diamonds(), countOf(player, ItemId.cookie)]).toEqual([start - 200, 0]);
   expect(last(Msg.guaiguaidakaimianban).kaolu).toMatchObject([{ id: 1, lv: 2, zhizuo: 1, cd: 900 }]);
 
-  heard = [];
+  heard.length = 0;
   clock.advance(900_000);
   expect(last(Msg.guaiguaidakaimianban).kaolu).toMatchObject([{ cd: 0 }]);
   for (const type of [Wish.QuickComplete, Wish.CancelOvenMake, Wish.HarvestKaolu, Wish.HarvestKaolu]) {

@@ -5,31 +5,15 @@ import { SceneType } from '../../../src/constants/battles';
 import { TrialRequest, GoddessRequest as Wish } from '../../../src/constants/goddesses';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import type { Message } from '../../../src/net/schema';
 import { companyOf } from '../../battle/company';
 import { attributesOf } from '../../data/hero';
 import { addItem, countOf } from '../../data/items';
 import { amountOf, earn } from '../../data/wealth';
-import { Clock } from '../../framework/clock';
-import type { Game, Player } from '../../framework/game';
-import { createGame, createPlayer, nextTuesday } from '../../testing/testGame';
+import { begin, clock, game, last, player } from '../../testing/soloGame';
 import { findGoddess, shardsForStar } from './kept';
 
-let clock: Clock;
-let game: Game;
-let player: Player;
-let heard: Message[];
+beforeEach(() => begin({ lv: 60, shares: { unlocking: { byDay: [5] } } }, 5));
 
-beforeEach(() => {
-  clock = new Clock(nextTuesday());
-  clock.hold();
-  game = createGame(clock, 5);
-  heard = [];
-  player = createPlayer({ lv: 60, shares: { unlocking: { byDay: [5] } } }, (message) => heard.push(message));
-  game.enter(player);
-});
-
-const last = <M extends Message>(Type: new (fields?: never) => M) => heard.findLast((one) => one instanceof Type) as M;
 async function wish(type: Wish, id = 0, num = 0) {
   await game.answer(player, new Msg.nvshengmianban({ type, id, num }));
   return last(Msg.nvshenmianbanret);

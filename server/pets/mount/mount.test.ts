@@ -3,28 +3,13 @@ import { mountLooks } from '../../../content/tables/mounts';
 import { ItemId } from '../../../src/constants/items';
 import { MountRequest as Wish } from '../../../src/constants/mounts';
 import { Msg } from '../../../src/net/messages';
-import type { Message } from '../../../src/net/schema';
 import { addItem, countOf, findItem, inBag } from '../../data/items';
 import { looksOf } from '../../data/looks';
-import { Clock } from '../../framework/clock';
-import type { Game, Player } from '../../framework/game';
-import { createGame, createPlayer } from '../../testing/testGame';
+import { begin, enter, game, last, player } from '../../testing/soloGame';
 
-let game: Game;
-let player: Player;
-let heard: Message[];
+const heroOf = (lv: number) => ({ lv, shares: { progress: { stage: lv } } });
+beforeEach(() => begin(heroOf(60)));
 
-const enter = (lv: number) => {
-  heard = [];
-  player = createPlayer({ lv, shares: { progress: { stage: lv } } }, (message) => heard.push(message));
-  game.enter(player);
-};
-beforeEach(() => {
-  game = createGame(new Clock(), 3);
-  enter(60);
-});
-
-const last = <M extends Message>(Type: new (fields?: never) => M) => heard.findLast((one) => one instanceof Type) as M;
 async function ask(type: Wish, id?: number) {
   await game.answer(player, new Msg.zuoqimianban({ type, id }));
   return last(Msg.zuoqimianbanret);
@@ -67,7 +52,7 @@ test('a card calls its mount once, and is kept when that is there already', asyn
 });
 
 test('whoever is too young to ride goes on foot', async () => {
-  enter(10);
+  enter(heroOf(10));
   expect((await ask(Wish.ride, 1)).qicheng).toBe(0);
   expect(looksOf(player)).toMatchObject({ ma: 0, sudu: 100 });
 });

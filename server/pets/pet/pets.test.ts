@@ -1,39 +1,18 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { petKinds } from '../../../content/art/pets';
 import { contractOf } from '../../../content/tables/petGoods';
 import { tables } from '../../../content/tables/tables';
 import { SceneType } from '../../../src/constants/battles';
 import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import type { Message, MessageClass } from '../../../src/net/schema';
 import { companyOf } from '../../battle/company';
 import { addItem, countOf, inBag } from '../../data/items';
 import { deployedPet, petsOf } from '../../data/pets';
-import { Clock } from '../../framework/clock';
-import type { Game, Player } from '../../framework/game';
-import { createGame, createPlayer } from '../../testing/testGame';
+import { ask, begin, clock, last, player } from '../../testing/soloGame';
 
 const hour = 60 * 60 * 1000;
-let clock: Clock;
-let game: Game;
-let player: Player;
-let heard: Message[];
 
-beforeEach(() => {
-  clock = new Clock();
-  game = createGame(clock, 5);
-  heard = [];
-  player = createPlayer({ lv: 30 }, (message) => heard.push(message));
-  game.enter(player);
-});
-afterEach(() => clock.stop());
-
-async function ask(request: Message): Promise<void> {
-  heard = [];
-  await game.answer(player, request);
-}
-const said = <T extends Message>(Type: MessageClass<T>) =>
-  heard.findLast((message) => message instanceof Type) as T | undefined;
+beforeEach(() => begin({ lv: 30 }, 5));
 
 const first = () => petsOf(player)[0];
 const use = (id: number, num = 1) =>
@@ -57,7 +36,7 @@ test('a pet comes by its contract as long as there is a slot, and fights only wh
   const [weak, strong] = petsOf(player);
   const before = mettle();
   await ask(new Msg.yinglingchuzhan({ oid: strong.oid }));
-  expect(said(Msg.yinglingmianbanRet)!.sj.map(({ chuzhan }) => chuzhan)).toEqual([0, 1]);
+  expect(last(Msg.yinglingmianbanRet).sj.map(({ chuzhan }) => chuzhan)).toEqual([0, 1]);
   expect(mettle().blow).toBeGreaterThan(before.blow);
   expect(mettle().shape!.actor).toBe(strong.id);
   await ask(new Msg.yinglingchuzhan({ oid: '0' }));
@@ -72,16 +51,16 @@ test('beads bring it through its stars to its next form, and no more are used th
   const advance = (itemnum: number) =>
     ask(new Msg.yinglingshengxing({ oid, type: 2, itemid: ItemId.spiritBead, itemnum }));
   await advance(1);
-  expect(said(Msg.yinglingdangeshuju)).toBeUndefined();
+  expect(last(Msg.yinglingdangeshuju)).toBeUndefined();
 
   addItem(player, ItemId.spiritBead, 2000);
   await ask(new Msg.yinglingshengxing({ oid, type: 1 }));
-  const { xh, xiajiid } = said(Msg.yinglingshengxingRet)!;
+  const { xh, xiajiid } = last(Msg.yinglingshengxingRet);
   expect(xiajiid).toBe(id);
   await advance(xh[0].num!);
-  expect(said(Msg.yinglingdangeshuju)).toMatchObject({ xingji: 1, exp: 0 });
+  expect(last(Msg.yinglingdangeshuju)).toMatchObject({ xingji: 1, exp: 0 });
   await advance(1500);
-  expect(said(Msg.yinglingdangeshuju)).toMatchObject({ id: petKinds[0][1].id, xingji: 5 });
+  expect(last(Msg.yinglingdangeshuju)).toMatchObject({ id: petKinds[0][1].id, xingji: 5 });
   const left = countOf(player, ItemId.spiritBead);
   expect(left).toBeGreaterThan(500);
   await advance(1);
@@ -94,7 +73,7 @@ test('fruit raises what its stars allow', async () => {
   addItem(player, ItemId.beastFruit, 500);
   const strengthen = () => ask(new Msg.yinglingqianghua({ oid: first().oid, itemid: ItemId.beastFruit, itemnum: 400 }));
   await strengthen();
-  for (const { num, maxnum } of said(Msg.yinglingdangeshuju)!.zizhishuju) expect(num).toBe(maxnum);
+  for (const { num, maxnum } of last(Msg.yinglingdangeshuju).zizhishuju) expect(num).toBe(maxnum);
   const left = countOf(player, ItemId.beastFruit);
   expect(left).toBeGreaterThan(100);
   await strengthen();
@@ -109,11 +88,11 @@ test('it learns from books, from time to time by itself, and writes down what it
   const before = mettle();
   const order = (type: number, jnid = 0) => ask(new Msg.yinglingjienng({ oid, jnid, type }));
   await order(1, gift);
-  expect(said(Msg.cuowutishi)?.text).toContain(tables.itemJson[book].name);
+  expect(last(Msg.cuowutishi)?.text).toContain(tables.itemJson[book].name);
   addItem(player, book, 1);
   await order(1, gift);
   await order(1, gift);
-  expect(said(Msg.yinglingdangeshuju)!.bdjineng).toEqual([gift]);
+  expect(last(Msg.yinglingdangeshuju).bdjineng).toEqual([gift]);
   expect(mettle().health).toBeGreaterThan(before.health);
   await order(2, gift);
   expect(countOf(player, book)).toBe(1);

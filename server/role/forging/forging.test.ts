@@ -1,41 +1,23 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { equipmentId, jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
-import type { Message, MessageClass } from '../../../src/net/schema';
+import type { Message } from '../../../src/net/schema';
 import { attributesOf } from '../../data/hero';
 import { addItem, countOf, inBag } from '../../data/items';
 import { earn } from '../../data/wealth';
-import { Clock } from '../../framework/clock';
-import type { Game, Player } from '../../framework/game';
-import { createGame, createPlayer } from '../../testing/testGame';
-
-let clock: Clock;
-let game: Game;
-let player: Player;
-let heard: Message[];
+import { ask, begin, heard, last, player } from '../../testing/soloGame';
 
 beforeEach(() => {
-  clock = new Clock();
-  game = createGame(clock, 3);
-  heard = [];
-  player = createPlayer({ lv: 40 }, (message) => heard.push(message));
-  game.enter(player);
+  begin({ lv: 40 });
   earn(player, Currency.gold, 1_000_000);
   earn(player, Currency.diamond, 1_000);
 });
-afterEach(() => clock.stop());
 
-async function ask(request: Message): Promise<void> {
-  heard = [];
-  await game.answer(player, request);
-  // Quests and tasks may have something to say about it.
-  heard = heard.filter((message) => !(message instanceof Msg.hongdianfasong));
-}
-const said = <T extends Message>(Type: MessageClass<T>) =>
-  heard.findLast((message) => message instanceof Type) as T | undefined;
-const gold = () => (said(Msg.goldgaibian) ? heard.filter((message) => message instanceof Msg.goldgaibian).length : 0);
+const gold = () => heard.filter((message) => message instanceof Msg.goldgaibian).length;
+/** Quests and tasks may have something to say after it. */
+const result = () => heard.findLast((message) => !(message instanceof Msg.hongdianfasong));
 
 /** A piece of the third kind of make, fresh in the bag. */
 function piece(slot = 1) {
@@ -48,12 +30,12 @@ test('a piece grows with each success, pays for each try once, and what it gives
   await ask(new Msg.zhuangbeiwupin({ weiyiid: sword.oid, pos: 1 }));
   const before = attributesOf(player).Attack;
   await ask(new Msg.qianghua({ type: 2, itemid: sword.oid, ewaiitemid: '0' }));
-  const { xiajishuxing, jilv } = said(Msg.qianghuafangru)!;
+  const { xiajishuxing, jilv } = last(Msg.qianghuafangru);
   expect(jilv).toBe(100);
   await ask(new Msg.qianghua({ type: 1, itemid: sword.oid, ewaiitemid: '0' }));
   expect(gold()).toBe(1);
-  expect(heard.at(-1)).toBeInstanceOf(Msg.qianghuaRet);
-  expect(said(Msg.qianghuaRet)).toMatchObject({ chenggong: 1, itemtab: { qhlv: 1 } });
+  expect(result()).toBeInstanceOf(Msg.qianghuaRet);
+  expect(last(Msg.qianghuaRet)).toMatchObject({ chenggong: 1, itemtab: { qhlv: 1 } });
   expect(attributesOf(player).Attack - before).toBe(xiajishuxing[0].shuxingnum);
 });
 
@@ -66,33 +48,33 @@ test('a jewel goes in once the socket is open, and comes out whole', async () =>
     ask(new Msg.baoshi({ id: helmet.oid, weihziid: 2, baoshiid, typeb }));
 
   await order(1);
-  expect(said(Msg.baoshiRet)).toBeUndefined();
+  expect(last(Msg.baoshiRet)).toBeUndefined();
   addItem(player, 8, 2);
   await order(2, oid);
-  expect(said(Msg.cuowutishi)?.text).toBe('没有可镶嵌的孔位');
+  expect(last(Msg.cuowutishi)?.text).toBe('没有可镶嵌的孔位');
   await order(1);
   await order(1);
   expect(countOf(player, 8)).toBe(1);
   await order(2, oid);
-  expect(said(Msg.baoshiRet)!.itemtab!.baoshi).toEqual([-1, ruby, -1, -1]);
+  expect(last(Msg.baoshiRet).itemtab!.baoshi).toEqual([-1, ruby, -1, -1]);
   expect(countOf(player, ruby)).toBe(0);
   await order(3);
   expect(countOf(player, ruby)).toBe(1);
-  expect(said(Msg.baoshiRet)!.itemtab!.bssx).toEqual([]);
+  expect(last(Msg.baoshiRet).itemtab!.bssx).toEqual([]);
 });
 
 test('washing keeps what is locked, charges what is missing only when told to, and changes nothing until it is taken', async () => {
   const sword = piece();
   const order = (fields: object) => ask(new Msg.xilianitem({ id: sword.oid, daojuyouxian: 1, ...fields }));
   await order({ type: 1 });
-  expect(said(Msg.cuowutishi)?.text).toBe('洗炼石不足');
+  expect(last(Msg.cuowutishi)?.text).toBe('洗炼石不足');
   await order({ type: 1, zidonggoumai: 1 });
-  const first = said(Msg.xilianitemtihuanRet)!.xilian;
+  const first = last(Msg.xilianitemtihuanRet).xilian;
   expect(sword.xilian).toEqual([]);
   await order({ type: 2 });
   expect(sword.xilian).toEqual(first);
   await order({ type: 1, zidonggoumai: 1, sd: [0, 1, 0] });
-  const { xilian, xlsnum } = said(Msg.xilianitemtihuanRet)!;
+  const { xilian, xlsnum } = last(Msg.xilianitemtihuanRet);
   expect(xilian[1]).toEqual(first[1]);
   expect(xlsnum).toBe(2);
   expect(new Set(xilian.map(({ sxid }) => sxid)).size).toBe(3);
@@ -102,13 +84,13 @@ test('things are made for their price or not at all', async () => {
   const product = equipmentId(1, 1, 2);
   const make = new Msg.hechengfasong({ type: 1, id: product, num: 1 });
   await ask(make);
-  expect(said(Msg.hechengRet)).toBeUndefined();
+  expect(last(Msg.hechengRet)).toBeUndefined();
   expect(gold()).toBe(0);
   addItem(player, ItemId.ore, 100);
   addItem(player, equipmentId(1, 1, 1), 1);
   const ore = countOf(player, ItemId.ore);
   await ask(make);
-  expect(heard.at(-1)).toBeInstanceOf(Msg.hechengRet);
+  expect(result()).toBeInstanceOf(Msg.hechengRet);
   expect(countOf(player, product)).toBe(1);
   expect(countOf(player, equipmentId(1, 1, 1))).toBe(0);
   expect(ore - countOf(player, ItemId.ore)).toBe(12);
@@ -118,17 +100,17 @@ test('old pieces come apart once, however often they are named, and fine ones ma
   const old = piece(3);
   const named = { id: old.oid, num: 1 };
   await ask(new Msg.fenjie({ type: 0, sj: [named, named] }));
-  const { hq } = said(Msg.fenjiemianban)!;
+  const { hq } = last(Msg.fenjiemianban);
   const before = hq.map(({ id }) => countOf(player, id));
   await ask(new Msg.fenjie({ type: 1, sj: [named, named] }));
   expect(hq.map(({ id }, i) => countOf(player, id) - before[i])).toEqual(hq.map(({ num }) => num));
   await ask(new Msg.fenjie({ type: 1, sj: [named] }));
-  expect(said(Msg.fenjieRet)).toBeUndefined();
+  expect(last(Msg.fenjieRet)).toBeUndefined();
 
   addItem(player, jewelId(0, 3), 4);
   const { oid } = inBag(player).find(({ id }) => id === jewelId(0, 3))!;
   await ask(new Msg.zhuanhuan({ type: 0, id: oid }));
-  const [target] = said(Msg.zhuanhuanmianban)!.zh;
+  const [target] = last(Msg.zhuanhuanmianban).zh;
   await ask(new Msg.zhuanhuan({ type: 1, id: oid, biaoqian: target.biaoqian, zhnum: 3 }));
   expect([countOf(player, jewelId(0, 3)), countOf(player, target.id)]).toEqual([1, 3]);
 });
@@ -178,24 +160,24 @@ test.each(withRoom)('$work with $free free cells is done whole or not at all', a
   while (inBag(player).length < openCells - free) addItem(player, equipmentId(2, 5, 1), 1);
   const before = JSON.stringify(inBag(player));
   await ask(request);
-  expect(said(Msg.cuowutishi)?.text).toBe(free < needed ? '背包已满' : undefined);
+  expect(last(Msg.cuowutishi)?.text).toBe(free < needed ? '背包已满' : undefined);
   expect(JSON.stringify(inBag(player)) === before).toBe(free < needed);
 });
 
 test('slots and tattoos cost what they say', async () => {
   addItem(player, ItemId.crystal, 3);
   await ask(new Msg.posjingtong({ type: 2, pos: 1 }));
-  expect(said(Msg.posjingtongret)).toMatchObject({ bljcnum: 1, sj: { 0: { lv: 1 } } });
+  expect(last(Msg.posjingtongret)).toMatchObject({ bljcnum: 1, sj: { 0: { lv: 1 } } });
   await ask(new Msg.posjingtong({ type: 2, pos: 2 }));
-  expect(said(Msg.posjingtongret)).toMatchObject({ bljcnum: 1, sj: { 1: { lv: 0 } } });
+  expect(last(Msg.posjingtongret)).toMatchObject({ bljcnum: 1, sj: { 1: { lv: 0 } } });
 
   await ask(new Msg.wenshengmianban({ type: 2, pos: 1, xhid: 1 }));
-  expect(said(Msg.wenshengsuijifanhui)).toBeUndefined();
+  expect(last(Msg.wenshengsuijifanhui)).toBeUndefined();
   addItem(player, ItemId.ink, 100);
   await ask(new Msg.wenshengmianban({ type: 2, pos: 1, xhid: 1 }));
-  const { sjzsxid } = said(Msg.wenshengsuijifanhui)!.sj!;
+  const { sjzsxid } = last(Msg.wenshengsuijifanhui).sj!;
   await ask(new Msg.wenshengmianban({ type: 3, pos: 1 }));
-  expect(said(Msg.wenshengmianbanRet)!.sj[0]).toMatchObject({ zsxid: sjzsxid, sjzsxid: 0 });
+  expect(last(Msg.wenshengmianbanRet).sj[0]).toMatchObject({ zsxid: sjzsxid, sjzsxid: 0 });
 });
 
 test('no two recipes make the same thing, since a request names only what comes out', () => {
