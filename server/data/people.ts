@@ -54,6 +54,14 @@ export const isAbout = (game: Game, { oid, player }: Pick<Person, 'oid' | 'playe
 
 /** Townspeople sleep as well, each at his own hours. */
 export function hoursAsleep(game: Game, oid: string): number {
-  const hour = (new Date(game.clock.now()).getHours() + hoursApart * Number(oid)) % 24;
+  const hour = (hourOf(game.clock.now()) + hoursApart * Number(oid)) % 24;
   return Math.max(hour - hoursAwake + 1, 0);
+}
+
+const latest = { now: Number.NaN, hour: 0 };
+
+/** Whoever looks for company asks for everybody at the same moment, and a calendar is slow to open. */
+function hourOf(now: number): number {
+  if (latest.now !== now) Object.assign(latest, { now, hour: new Date(now).getHours() });
+  return latest.hour;
 }
