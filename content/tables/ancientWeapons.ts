@@ -5,7 +5,7 @@ import { ancientWeapons } from '../art/catalogue';
 import type { Thing } from './items';
 
 /** The level of the weapon at which each look is found again, in their order. */
-export const levelsOfLooks = [1, 6, 15, 25];
+const levelsOfLooks = [1, 6, 15, 25];
 export const highestWeapon = 40;
 
 export const weaponRows = Object.fromEntries(

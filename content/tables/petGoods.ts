@@ -8,7 +8,7 @@ import { kinds } from './pets';
 export const shardOf = (kind: number) => 5511 + kind;
 export const contractOf = (kind: number) => 5531 + kind;
 /** So many shards make a pet, by its quality. */
-export const shardsFor = (kind: number) => [0, 0, 10, 15, 25, 40, 60][kinds[kind].quality];
+const shardsFor = (kind: number) => [0, 0, 10, 15, 25, 40, 60][kinds[kind].quality];
 
 
 /** What is told of each kind, in their order, and the colour of its light. */

@@ -15,7 +15,7 @@ export interface Star {
 }
 
 // biome-ignore format: a table
-export const attributeWords: Partial<Record<keyof AttributeColumns, [name: string, worth: number]>> = {
+const attributeWords: Partial<Record<keyof AttributeColumns, [name: string, worth: number]>> = {
   Power: ['力量', 2], Armor: ['护甲', 2], Intellect: ['智力', 2], Physique: ['体质', 2], Captain: ['统帅', 1], Live: ['生命', 30],
   Attack: ['物理攻击', 3], MagicAttack: ['魔法攻击', 3], Defence: ['物理防御', 3], MagicDefence: ['魔法防御', 3],
   ForceHit: ['暴击', 1], Penetrate: ['穿透', 1], Parry: ['格挡', 1], Strength: ['强度', 1], Tenacity: ['韧性', 1],
@@ -55,7 +55,7 @@ export const stars: Star[] = Object.entries(sky)
 
 export const highestStar = 10;
 /** What is worn or fed carries its kind and its level in one number. */
-export const starId = (kind: number, level: number) => (level === 1 ? kind : level * 100 + kind);
+const starId = (kind: number, level: number) => (level === 1 ? kind : level * 100 + kind);
 export const kindOf = (id: number) => id % 100;
 export const levelOf = (id: number) => Math.max(Math.floor(id / 100), 1);
 

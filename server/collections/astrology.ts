@@ -20,7 +20,7 @@ const roomForDrawn = 18;
 const mostCells = 42;
 const priceOfCells = 100;
 /** From which level on each slot can be worn in. The screen says the same. */
-export const slotLevels = [1, 1, 24, 28, 32, 38, 45, 55];
+const slotLevels = [1, 1, 24, 28, 32, 38, 45, 55];
 /** What a star costs in points, by its quality. */
 const pricesInPoints = [0, 3, 24, 80, 240, 700, 2000];
 const mostAtOnce = 5;

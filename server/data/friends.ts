@@ -1,7 +1,7 @@
 import { type Game, type Player, share } from '../framework/game';
 import type { Person } from './people';
 
-export const mostFriends = 100;
+const mostFriends = 100;
 const mostApplicants = 50;
 
 /** By their numbers, the latest first. */

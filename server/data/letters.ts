@@ -16,7 +16,7 @@ export interface Letter {
   taken: readonly Reward[];
 }
 
-export const postOffice = '晨曦邮局';
+const postOffice = '晨曦邮局';
 const mostLetters = 200;
 
 const postBox = share('letters', () => ({ last: 0, letters: [] as Letter[] }));

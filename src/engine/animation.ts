@@ -83,12 +83,6 @@ export class FrameAnimation extends Node implements Runner {
     return this;
   }
 
-  offComplete(owner: object): this {
-    const others = this.completeListeners.filter((listener) => listener.owner !== owner);
-    this.completeListeners.splice(0, Number.POSITIVE_INFINITY, ...others);
-    return this;
-  }
-
   step(): boolean {
     while (this.running && gameClock.now >= this.nextFrameAt) {
       this.nextFrameAt += Math.max(this.interval, 1);

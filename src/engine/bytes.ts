@@ -11,20 +11,8 @@ export class ByteReader {
     return this.bytes.length;
   }
 
-  uint8(): number {
-    return this.view.getUint8(this.skip(1));
-  }
-
-  int8(): number {
-    return this.view.getInt8(this.skip(1));
-  }
-
   uint16(): number {
     return this.view.getUint16(this.skip(2), true);
-  }
-
-  int32(): number {
-    return this.view.getInt32(this.skip(4), true);
   }
 
   ascii(length: number): string {

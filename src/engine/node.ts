@@ -21,12 +21,6 @@ export interface PointerInfo {
 
 type PointerHandler = (pointer: PointerInfo) => void;
 
-interface Listener {
-  readonly event: 'pointertap' | 'pointerdown';
-  readonly owner: object;
-  readonly handler: (event: { global: PointerInfo }) => void;
-}
-
 /**
  * Whatever stands on the stage. A tap goes through it unless it, or a child, listens for taps.
  *
@@ -46,7 +40,7 @@ export class Node extends Sprite {
   #filter?: ColorMatrixFilter;
   #light?: number;
   #touchable = true;
-  readonly #listeners: Listener[] = [];
+  #isListening = false;
 
   /** The box takes taps and tells others a size; it does not scale what is drawn. */
   get width(): number {
@@ -119,18 +113,6 @@ export class Node extends Sprite {
     return this.#listen('pointerdown', fn, owner);
   }
 
-  /** Ends all that the owner listens for. */
-  offPointer(owner: object): this {
-    for (let i = this.#listeners.length - 1; i >= 0; i--) {
-      const { event, owner: listening, handler } = this.#listeners[i];
-      if (listening !== owner) continue;
-      this.removeListener(event, handler);
-      this.#listeners.splice(i, 1);
-    }
-    this.#updateEventMode();
-    return this;
-  }
-
   addChildAt<C extends ContainerChild>(child: C, index: number): C {
     const others = child.parent === this ? this.children.length - 1 : this.children.length;
     return super.addChildAt(child, Math.min(index, others));
@@ -161,17 +143,16 @@ export class Node extends Sprite {
     super.destroy({ children: true });
   }
 
-  #listen(event: Listener['event'], fn: PointerHandler, owner: object): this {
-    const handler: Listener['handler'] = ({ global }) => fn.call(owner, { x: global.x, y: global.y });
-    this.#listeners.push({ event, owner, handler });
-    this.on(event, handler);
+  #listen(event: 'pointertap' | 'pointerdown', fn: PointerHandler, owner: object): this {
+    this.on(event, ({ global }) => fn.call(owner, { x: global.x, y: global.y }));
+    this.#isListening = true;
     this.#updateEventMode();
     return this;
   }
 
   #updateEventMode(): void {
     if (!this.#touchable) this.eventMode = 'none';
-    else this.eventMode = this.#listeners.length > 0 ? 'static' : 'passive';
+    else this.eventMode = this.#isListening ? 'static' : 'passive';
   }
 
   #look(rect: Rect): void {

@@ -137,11 +137,6 @@ export class List<C extends string = string> extends Component {
     return this;
   }
 
-  offItemClick(fn: (item: ItemClick<C>) => void, owner: object): this {
-    this.itemClicks.remove(fn, owner);
-    return this;
-  }
-
   /** The cell of an item, which is scrolled to where it is seen. */
   reveal(index: number): Control | undefined {
     this.scrollTo(index);

@@ -22,12 +22,6 @@ export class RichText extends Label {
     return this;
   }
 
-  offLink(fn: (target: string) => void, owner: object): this {
-    this.links.remove(fn, owner);
-    this.updateTouch();
-    return this;
-  }
-
   answer(event: ClickEvent): boolean {
     const target = this.linkAt(event);
     if (target === undefined || !this.links.any) return super.answer(event);

@@ -7,7 +7,7 @@ import { type Craft, drawCraft } from './crafts';
 
 export type Steed = Quadruped | Craft;
 
-export const drawSteed = (steed: Steed, gait: Gait, view: View) =>
+const drawSteed = (steed: Steed, gait: Gait, view: View) =>
   'craft' in steed ? drawCraft(steed, gait, view) : drawQuadruped(steed, gait, view);
 
 /** Mounts play the riders' clip names. */

@@ -32,7 +32,7 @@ export const elements: Record<string, string[]> = {
 export const boxes = new Set(['row', 'col', 'stack']);
 
 /** Kinds that take their look from a component: `<button look="jade">` is the component "ButtonJade". */
-export const standardLooks: Record<string, string> = {
+const standardLooks: Record<string, string> = {
   button: 'amber',
   check: 'box',
   radio: 'tab',

@@ -65,7 +65,7 @@ const damageTo = ({ damage }: GuildBoss) => Object.values(damage).reduce((sum, b
 export const blowOf = (power: number) => Math.round(power * blowOfPower);
 
 /** The guild's boss of the day, which rises as strong as its members are. */
-export function bossOf(game: Game, guild: Guild): GuildBoss {
+function bossOf(game: Game, guild: Guild): GuildBoss {
   const { boss } = guild;
   if (boss.fullHealth > 0) return boss;
   const roles = rolesOf(game);

@@ -22,7 +22,7 @@ import { shareNews } from './news';
 
 const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
 
-export const officeNames: Record<EmOfficialRank, string> = {
+const officeNames: Record<EmOfficialRank, string> = {
   [HuiZhang]: '会长',
   [FuHuiZhang]: '副会长',
   [GuanYuan]: '官员',

@@ -82,7 +82,7 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
 };
 
 /** Back to where the fight was begun. Where that leads nowhere yet, the player goes on with the idle battle. */
-export function leaveFight(result: Report, isLedOn = () => false): void {
+function leaveFight(result: Report, isLedOn = () => false): void {
   const field = SceneMgr.Instance.curScene;
   routes[result.guankaleixing]?.(result);
   plainClock.once(patience, leaveFight, () => {

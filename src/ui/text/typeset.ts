@@ -56,7 +56,7 @@ export function measure(text: string, font: string): number {
   return pen.measureText(text).width;
 }
 
-export function fontOf({ look }: TextStyle, size: number): string {
+function fontOf({ look }: TextStyle, size: number): string {
   return `${look.weight ?? 400} ${size}px ${look.font}`;
 }
 
