@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { mainQuests } from '../../content/tables/quests';
-import { FuncOpenByDay } from '../../src/constants/functions';
+import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
+import type { Message } from '../../src/net/schema';
 import { finishQuest } from '../data/progress';
 import { isOpenTo } from '../data/unlocking';
 import { Clock } from '../framework/clock';
-import { createGame, nextTuesday } from '../testing/testGame';
+import { createGame, createPlayer, nextTuesday } from '../testing/testGame';
 import { Wayfarer } from '../testing/wayfarer';
 
 const minute = 60_000;
@@ -57,6 +58,17 @@ test('what opens on a later day holds nobody up, and has its turn when that day 
   hero.player.role.created -= day;
   await hero.ask(look);
   expect(hero.quest).toMatchObject({ id: mainQuests[gift].id });
+});
+
+test('whoever had come to the end of the first road goes on from there, and keeps what was open to him', () => {
+  const quests = mainQuests.map(({ id }) => id).filter((id) => id < 49);
+  const heard: Message[] = [];
+  const shares = { progress: { stage: 80, quests }, unlocking: { byDay: [1] } };
+  const player = createPlayer({ lv: 45, shares }, (message) => heard.push(message));
+  createGame(clock, 5).enter(player);
+  const told = heard.findLast((message): message is Msg.zhuxianrenwuRet => message instanceof Msg.zhuxianrenwuRet);
+  expect(told?.sj).toMatchObject([{ id: 49 }]);
+  expect([FuncOpen.resTransport, FuncOpen.resMap].map((id) => isOpenTo(player, id))).toEqual([true, false]);
 });
 
 test('a quest is paid when it is done, and once', async () => {
