@@ -2,7 +2,9 @@ import type { CDPSession } from 'playwright-core';
 import { tables } from '../content/tables/tables';
 import { draw, seededRandom } from '../server/framework/random';
 import { openServer, type TestServer } from '../server/testing/testServer';
+import { SceneType } from '../src/constants/battles';
 import { Currency } from '../src/constants/items';
+import { MapId } from '../src/constants/maps';
 import type { DialogMgr } from '../src/framework/dialogs';
 import { openBadLine } from './badLine';
 import { comeIn } from './insistent';
@@ -52,14 +54,19 @@ const harmless =
   /Failed to load resource|WebSocket connection|net::ERR|Could not load|触发引导|弹出引导|单步引导完成|登录错误|连接服务器失败/;
 const troubles = ['cut', 'hang', 'slow', 'cut and hang', 'double'] as const;
 
-/** Buttons that lead from the first scene to where he may begin, or an order to the server. */
+/** Buttons that lead from the first scene to where he may begin, or orders to the server. */
 const beginnings = [
   ['DialogMain n14.n1'],
   ['DialogMain n14.n0', 'DialogInnerCity n46.n0'],
-  [],
+  [`travel ${MapId.skyAdventure}`],
   ['DialogMain n9.n27.n26'],
   ['DialogMain n14.n0'],
-  ['fight'],
+  [`fight ${SceneType.common}`],
+  [`travel ${MapId.bossCamp}`],
+  [`travel ${MapId.mine}`],
+  [],
+  [`travel ${MapId.battleground}`],
+  [`travel ${MapId.monsterForest}`],
 ];
 
 /** After so many taps, and as many seconds, something should have changed. */
@@ -168,9 +175,9 @@ export class Restless {
   private async begin(buttons: readonly string[]): Promise<void> {
     for (const button of buttons) {
       this.note(`begins with ${button}`);
-      const [screen, path] = button.split(' ');
-      if (path) await this.player.tap(screen, path);
-      else this.server.control.do(button, 1);
+      const [what, where] = button.split(' ');
+      if (Number(where)) this.server.control.do(what, Number(where));
+      else await this.player.tap(what, where);
     }
   }
 

@@ -46,6 +46,10 @@ export class Control {
           startFight(player, game, { kind, stage: 1, map: 1, enemies, ...ending });
         }
       },
+      // To a map, as if they had asked for the way.
+      travel: (mapid) => {
+        for (const player of game.players.values()) void game.answer(player, new Msg.mapmove({ mapid }));
+      },
       flee: () => {
         for (const player of game.players.values()) void game.answer(player, new Msg.playtuichuzhandou());
       },

@@ -24,8 +24,18 @@ async function load(address: string): Promise<boolean> {
   if (text === undefined) return false;
   const file = JSON.parse(text) as PackageFile;
   if (file.atlas) loader.keep(file.atlas);
+  const others = neighboursIn(text, file.name).map((name) => loadPackage(`res/ui/${name}`));
   addPackage(file, file.atlas ? await loader.load<Atlas>(file.atlas) : undefined);
-  return true;
+  return (await Promise.all(others)).every((loaded) => loaded);
+}
+
+/**
+ * The packages whose components stand in this one's, and which nobody has asked for yet: two may need each other. What all
+ * share comes with the game.
+ */
+function neighboursIn(text: string, own: string): string[] {
+  const names = [...text.matchAll(/"(?:component|cell)":"(?!Common|ICON)(\w+)\//g)].map(([, name]) => name);
+  return [...new Set(names)].filter((name) => name !== own && !loading.has(`res/ui/${name}`));
 }
 
 /**

@@ -10,10 +10,12 @@ import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
+import { DialogMolong } from './box';
 import { Dialoghuojiang1 } from './result';
 
 const name = 'Dialoghuojiang1';
 registerScreen(name, `Molongbaoxiang.${name}`, Dialoghuojiang1);
+registerScreen('DialogMolong', 'Molongbaoxiang.DialogMolong', DialogMolong);
 registerHandlers(handlers);
 const sent: Message[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
@@ -51,4 +53,9 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   screen.close();
   await answer();
   pass(1000);
+});
+
+test('the chest opens also for who never went digging, though its prizes lie in cells of that package', async () => {
+  await DialogMgr.Instance.showDialog('DialogMolong');
+  expect(DialogMgr.Instance.dialogVisiable('DialogMolong')).toBe(true);
 });
