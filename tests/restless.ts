@@ -216,6 +216,7 @@ export class Restless {
     if (await comeIn(this.player, account, 120)) return;
     await this.report('stuck', 'there is no way back into the game');
     await this.player.page.reload();
+    await comeIn(this.player, account, 120);
   }
 
   private async checkForLife({ scene, screens, spots }: View): Promise<void> {

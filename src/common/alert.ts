@@ -1,4 +1,5 @@
 import { BaseDialog } from '../framework/dialog';
+import { SystemEventType } from '../framework/events';
 import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
 import type { ComponentName } from '../ui/types';
@@ -46,6 +47,8 @@ abstract class AskingDialog<K extends ComponentName> extends BaseDialog<K> {
     this.record = record;
     this.alert.getChild('n1').text = record.alertContent;
     this.root!.sortingOrder = record.urgent ? aboveAll : this.setting!.layer;
+    // It was about the place that the player leaves: the screen that asked may be gone.
+    if (!record.urgent) this.on(SystemEventType.startScene, this.hide);
   }
 
   protected confirm() {

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataMgr } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { raise, SystemEventType } from '../framework/events';
 import { BaseScene, SceneMgr } from '../framework/scenes';
 import { pass, registerScreen } from '../framework/testScreens';
 import { loadPackage } from '../ui/packages';
@@ -36,6 +37,14 @@ test('an answer may ask the next question, and only the last question is answere
   tap('DialogAlert', 'n6');
   expect(answers).toEqual(['next no']);
   expect(isOpen('DialogAlert')).toBe(false);
+});
+
+test('a question goes with the place where it was asked, but for an urgent one', async () => {
+  for (const urgent of [false, true]) {
+    await ask('fight?', [], { urgent });
+    raise(SystemEventType.startScene);
+    expect(isOpen('DialogAlert')).toBe(urgent);
+  }
 });
 
 test('whoever ticks the box and agrees is not asked the same again before his next login', async () => {
