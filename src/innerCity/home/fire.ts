@@ -1,8 +1,12 @@
+import { GameAnimation } from '../../actors/animation';
 import { GameEventType } from '../../constants/events';
 import { FireRequest } from '../../constants/home';
+import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';
 import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
@@ -10,6 +14,8 @@ import { Msg } from '../../net/messages';
 
 const untilStart = 20;
 const fromFire = 1;
+/** On the bench to the left of the flames. */
+const seat = { x: 55, y: 380 };
 
 /** An evening at the fire, which gives experience to whoever sits there. */
 export class DialogHomeFire extends BaseDialog<'Zhusuo.DialogZhuSuo'> {
@@ -36,9 +42,23 @@ export class DialogHomeFire extends BaseDialog<'Zhusuo.DialogZhuSuo'> {
     this.getControl('n0').addChild(this.flames);
     void this.flames.load('res/atlas/sprites/gouhuo.atlas');
     this.flames.play('', 0, true);
+    this.seatOwner();
     this.getControl('n4').enabled = false;
     this.getControl('n4').onClick(this.onBtnFireClick, this);
     this.getControl('n8').onClick(this.close, this);
+  }
+
+  /** As he sits on a mount, only that there is none. */
+  private seatOwner() {
+    const { sex, clouth } = model(DataPlayer);
+    const folder = GameDBCfg.Instance.getFeatureCfg(clouth)?.dirres;
+    if (!folder) return;
+    const owner = new GameAnimation();
+    owner.position.set(seat.x, seat.y);
+    owner.touchable = false;
+    void owner.loadAnimAsync(`sceneactor/${sex}/${folder}/${folder}.json`);
+    owner.playAnimation('zq_stand_youxia', 0, true);
+    this.getControl('n0').addChild(owner);
   }
 
   onResume(data?: unknown) {
