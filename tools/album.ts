@@ -5,8 +5,11 @@
 import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { screens } from '../src/app/screens';
-import type { ScreenName } from '../src/framework/dialogs';
+import type { DialogMgr, ScreenName } from '../src/framework/dialogs';
 import { launchBrowser } from './browser';
+
+/** The framework, which the game puts on its page. */
+declare const GF: { DialogMgr: typeof DialogMgr };
 
 declare global {
   interface Window {
@@ -22,8 +25,6 @@ const sizes: [width: number, height: number, veteran: string][] = [
   [1480, 640, '听说远方有片不冻的海湾呀'],
 ];
 const folder = 'out/album';
-/** The game's own module, from the running page. */
-const dialogs = '/src/framework/dialogs.ts';
 
 const rules = '每天零点重置次数，双倍时段内收获翻倍。<br/>'.repeat(8);
 const question = { alertContent: '要花费 1.23亿 金币，把这件传世长剑强化到下一级吗？', alertNoNotice: '今日不再提醒' };
@@ -200,31 +201,25 @@ async function shoot(page: Page, picture: string) {
 
 function tap(page: Page, name: ScreenName, control: string) {
   return page.evaluate(
-    async ([path, dialog, button]) => {
-      const { DialogMgr } = await import(/* @vite-ignore */ path);
-      DialogMgr.Instance.getElemenmt(dialog, undefined, button)?.click();
+    ([dialog, button]) => {
+      GF.DialogMgr.Instance.getElemenmt(dialog, undefined, button)?.click();
     },
-    [dialogs, name, control] as const,
+    [name, control] as const,
   );
 }
 
 function show(page: Page, name: ScreenName) {
   return page.evaluate(
-    async ([path, dialog, data]) => {
-      const { DialogMgr } = await import(/* @vite-ignore */ path as string);
+    async ([dialog, data]) => {
       const patience = new Promise((done) => setTimeout(done, 15_000));
-      await Promise.race([DialogMgr.Instance.showDialog(dialog, undefined, data), patience]);
+      await Promise.race([GF.DialogMgr.Instance.showDialog(dialog, undefined, data), patience]);
     },
-    [dialogs, name, shownWith[name]] as const,
+    [name, shownWith[name]] as const,
   );
 }
 
 function close(page: Page, name: ScreenName) {
-  return page.evaluate(
-    async ([path, dialog]) => {
-      const { DialogMgr } = await import(/* @vite-ignore */ path);
-      DialogMgr.Instance.destroyDialog(dialog);
-    },
-    [dialogs, name] as const,
-  );
+  return page.evaluate((dialog) => {
+    GF.DialogMgr.Instance.destroyDialog(dialog);
+  }, name);
 }
