@@ -11,7 +11,7 @@ import { askRelics } from './requests';
 /** The tabs, in the order of the kinds of artifacts. */
 const tabs = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
 const plates = ['name1', 'name2', 'name3', 'name4'] as const;
-const notComposed = 0.45;
+const notComposed = 0.3;
 
 /** The hall of artifacts: whatever can take its next step calls the player. */
 export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
