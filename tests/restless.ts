@@ -152,7 +152,7 @@ export class Restless {
   }
 
   /** With a new connection, which ends every screen: so the figures of two moments can be compared. */
-  async measure(): Promise<Record<string, number>> {
+  async measure(): Promise<ReturnType<typeof count> & { heap: number }> {
     this.line.cut();
     await this.player.page.waitForTimeout(500);
     await this.comeBack();

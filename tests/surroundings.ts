@@ -121,6 +121,8 @@ export function count() {
   };
   const { renderer } = GF.stage as unknown as { renderer: WebGLRenderer };
   return {
+    // Some places hold more than others.
+    scene: GF.SceneMgr.Instance.curSceneName,
     nodes: sizeOf(GF.stage.root),
     textures: renderer.texture.managedTextures.filter(Boolean).length,
     timers: timersOf(GF.gameClock) + timersOf(GF.plainClock),
