@@ -34,7 +34,7 @@ export const mapOf = (stage: number) =>
 /** Amounts a minute. */
 const ratesOf = (stage: number): Reward[] => [
   { id: Currency.experience, num: 24 + Math.floor(stage / 4) * 6 },
-  { id: Currency.gold, num: 84 + Math.floor(stage / 6) * 6 },
+  { id: Currency.gold, num: 72 + Math.floor(stage / 6) * 6 },
   { id: Currency.wood, num: 6 },
   { id: Currency.stone, num: 6 },
 ];
