@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import type { Clock } from '../src/engine/clock';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { BaseScene, SceneMgr } from '../src/framework/scenes';
-import { entrances } from '../src/main/entrances';
-import type { Control } from '../src/ui/control';
 import type { Label } from '../src/ui/label';
 import { begin, enter, player, server, share } from './journey';
 
@@ -92,46 +90,4 @@ test('taps do not fall through the clouds that cover the way', async () => {
   await expect.poll(scene).toBe('MainCityScene');
   await player.wait(1500);
   expect(await scene()).toBe('MainCityScene');
-});
-
-test('every button of the main screen leads to its place', async () => {
-  await begin({ lv: 66 });
-  await player.page.evaluate(() => {
-    const { Instance } = GF.DialogMgr;
-    const show = Instance.showDialog;
-    Object.assign(globalThis, { asked: '' });
-    Instance.showDialog = function (name, ...rest) {
-      Object.assign(globalThis, { asked: name });
-      return show.call(this, name, ...rest);
-    };
-  });
-  const isThere = (path: string) =>
-    player.page.evaluate((path) => {
-      for (
-        let control: Control | undefined = GF.DialogMgr.Instance.getElemenmt('DialogMain', undefined, path)!;
-        control;
-      ) {
-        if (!control.visible) return false;
-        control = control.parent as Control | undefined;
-      }
-      return true;
-    }, path);
-
-  const missed: string[] = [];
-  let tapped = 0;
-  for (const { path, dialog, asks } of entrances) {
-    if (asks || !(await isThere(path))) continue;
-    tapped++;
-    await player.tap('DialogMain', path);
-    const opened = await player
-      .until('an answer', () => (globalThis as { asked?: string }).asked, undefined)
-      .catch(String);
-    if (opened !== dialog) missed.push(`${path} leads to ${opened} instead of ${dialog}`);
-    await player.page.evaluate((dialog) => {
-      GF.DialogMgr.Instance.destroyDialog(dialog);
-      Object.assign(globalThis, { asked: '' });
-    }, dialog);
-  }
-  expect(missed).toEqual([]);
-  expect(tapped).toBeGreaterThan(30);
 });

@@ -124,7 +124,7 @@ export class Player {
       const [way, ...steps] = path!.split(/\[(\d+)\]\.?/);
       let control = Instance.getElemenmt(dialog!, panel, way) as AnyComponent | null | undefined;
       for (let i = 0; i < steps.length; i += 2) {
-        control = (control as List | null | undefined)?.controls[Number(steps[i])] as AnyComponent | undefined;
+        control = (control as List | null | undefined)?.reveal(Number(steps[i])) as AnyComponent | undefined;
         if (steps[i + 1]) control = control?.getChildByPath(steps[i + 1]) as AnyComponent | undefined;
       }
       const isCovered =

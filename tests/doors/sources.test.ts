@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { sources } from '../../content/tables/sources';
+import type { DialogMgr } from '../../src/framework/dialogs';
+import { begin, player } from '../journey';
+import { Doors, kindsOf, tapRow } from './doors';
+
+declare const GF: { DialogMgr: typeof DialogMgr };
+
+/** A way to one of its levels; there are many. */
+const campaign = 4;
+
+test('whatever can be had leads to where it is to be had', async () => {
+  await begin({ lv: 66, shares: { secondRole: { job: 1, sex: 1 } } });
+  const doors = new Doors();
+  for (const { name, obtainItemId, dialogName, sceneName } of kindsOf(Object.values(sources), ({ goType, name }) =>
+    goType === campaign ? 0 : name,
+  )) {
+    const go = async () => {
+      await player.page.evaluate(
+        (id) => void GF.DialogMgr.Instance.showDialog('DialogObtainMaterial', null, id),
+        obtainItemId,
+      );
+      await tapRow(name, { dialog: 'DialogObtainMaterial', list: 'n36', label: 'n8', button: 'n3' });
+    };
+    await doors.lead(`source "${name}"`, go, { screen: dialogName, scene: sceneName || undefined });
+  }
+  expect(doors.faults).toEqual([]);
+});
