@@ -68,7 +68,7 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
     const shown = [...first.values()];
     this.getControl('n13').fill(shown, (cell, artifact) => this.showArtifact(cell, artifact));
     plates.forEach((name, i) => {
-      this.getControl(name).text = GameDBCfg.Instance.getItemCfg(shown[i]?.id)?.name ?? '';
+      this.getControl(name).text = (shown[i] && GameDBCfg.Instance.getItemCfg(shown[i].id)?.name) ?? '';
     });
   }
 
