@@ -31,7 +31,9 @@ export class SceneButtons {
   refresh(): MainUIType {
     const { curSceneName } = SceneMgr.Instance;
     const isInnerCity = curSceneName === 'InnerScene';
-    this.hub.getControlByPath('n12.n0').icon = isInnerCity ? 'ui://Main/mian_zhucheng' : 'ui://Main/mian_neicheng';
+    const toCity = this.hub.getControlByPath('n12.n0');
+    toCity.icon = isInnerCity ? 'ui://Main/mian_zhucheng' : 'ui://Main/mian_neicheng';
+    toCity.title = isInnerCity ? '主城' : '内城';
     const type = isInnerCity
       ? MainUIType.InnerCity
       : curSceneName === 'AutoFightScene'

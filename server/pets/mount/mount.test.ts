@@ -22,7 +22,7 @@ test('a mount grows on soul stones, and its tenth level brings a new look and mo
   expect(await ask(Wish.raise)).toMatchObject({ lv: 1, upxh: 2, hunshinum: 0 });
   addItem(player, ItemId.mountSoul, 30);
   await ask(Wish.ride, 1);
-  expect(looksOf(player)).toMatchObject({ ma: horse, sudu: 130 });
+  expect(looksOf(player)).toMatchObject({ ma: horse, sudu: 160 });
   await ask(Wish.transform, wolf);
   expect(looksOf(player).ma).toBe(horse);
   const { zhanli } = last(Msg.shuxingbao);
@@ -31,7 +31,7 @@ test('a mount grows on soul stones, and its tenth level brings a new look and mo
   expect(last(Msg.shuxingbao).zhanli).toBeGreaterThan(zhanli);
   expect(countOf(player, ItemId.mountSoul)).toBe(4);
   await ask(Wish.transform, wolf);
-  expect(looksOf(player)).toMatchObject({ ma: wolf, sudu: 140 });
+  expect(looksOf(player)).toMatchObject({ ma: wolf, sudu: 170 });
   await ask(Wish.ride, 0);
   expect(looksOf(player)).toMatchObject({ ma: 0, sudu: 100 });
 });

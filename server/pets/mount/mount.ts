@@ -29,7 +29,7 @@ const owns = (player: Player, { id, card, level = 0 }: Look) =>
   card ? mount(player).won.includes(id) : mount(player).lv >= level;
 
 /** In percent of an ordinary walk, on top of it. */
-const speedOfLevel = (player: Player) => 20 + Math.floor(mount(player).lv / 2);
+const speedOfLevel = (player: Player) => 50 + Math.floor(mount(player).lv / 2);
 const speedOfLook = (player: Player) => lookOf(mount(player).look)?.speed ?? 0;
 
 dressBy((player) => {
