@@ -56,7 +56,7 @@ const people: [func: FuncOpen, npc: number, text: string][] = [
   [FuncOpen.campaign, 10001, '城卫长摊开了地图，去听听'],
   [FuncOpen.rewardQuest, 10002, '悬赏榜上钉满了委托'],
   [FuncOpen.soloArena, 10007, '竞技场开门了，去切磋一场'],
-  [FuncOpen.petCopy, 10004, '英灵守护者想试试你的身手'],
+  [FuncOpen.petCopy, 10004, '英灵守护者想试你的身手'],
   [FuncOpen.dailyCopy, 10016, '传令官打开了试炼场的门'],
   [FuncOpen.ord, 10021, '学者的地图上多了个记号'],
   [FuncOpen.babieta, 10015, '通天塔的灯，一层层亮了'],
@@ -68,7 +68,7 @@ const people: [func: FuncOpen, npc: number, text: string][] = [
 /** They open by days; it is time to look at them once the main quest has asked for that. */
 const abilities: [ability: FuncOpenByDay, button: Button, text: string][] = [
   [FuncOpenByDay.guaiguai, 'n9.n27.n24', '怪怪们排好队，等你来认识'],
-  [FuncOpenByDay.yingling, 'n9.n27.n9', '古老的英灵听见了你的名字'],
+  [FuncOpenByDay.yingling, 'n9.n27.n9', '古老的英灵听见你的名字'],
   [FuncOpenByDay.nvshen, 'n9.n27.n23', '有光落在你肩上，去看看'],
   [FuncOpenByDay.bingzhuang, 'n9.n27.n21', '古代的炉火，又烧起来了'],
   [FuncOpenByDay.dierzhujue, 'n9.n27.n3', '你的影子，好像自己动了一下'],

@@ -38,9 +38,15 @@ enum StepType {
 
 type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;
 
+/** So many signs stand beside a pointer in one line. */
+const widest = 11;
+/** What needs two breaks where one takes a breath, so that no sign is left alone. */
+const inLines = (words: string) => (words.length > widest ? words.replace(/[，！？。](?=.)/, '$&\n') : words);
+
 const step = (row: Step, asked: GuideConditions): GuideRow => ({
-  ...{ Target: '', UIRes: '', Top: 0, ShowText: '', PosX: 0, PosY: 0 },
+  ...{ Target: '', UIRes: '', Top: 0, PosX: 0, PosY: 0 },
   ...row,
+  ShowText: inLines(row.ShowText ?? ''),
   Condition: JSON.stringify({ Dlg: '', Element: '', ...asked }),
 });
 

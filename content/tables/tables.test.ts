@@ -26,3 +26,8 @@ test("a skill's number of a picture stands for its name alone", () => {
   expect(learned.filter(({ ICON, Name }) => names.get(ICON) !== Name)).toEqual([]);
   expect(new Set(names.values()).size).toBe(names.size);
 });
+
+test('no sign of what a pointer says is left alone on a line', () => {
+  const lines = Object.values(tables.guideJson).flatMap(({ ShowText }) => ShowText.split('\n'));
+  expect(lines.filter(({ length }) => length > 11)).toEqual([]);
+});
