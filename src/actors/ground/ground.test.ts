@@ -111,6 +111,14 @@ test('tiles are fetched round the view, and only what is in view is drawn', () =
   expect(root.children).toHaveLength(made);
 });
 
+test('ground lies ready beyond both edges of the widest screen', () => {
+  const root = new Node();
+  new TileWindow(root, 'none', 5600, 4000).refresh(2050, 2000);
+  const places = root.children.map(({ x }) => x);
+  expect(Math.min(...places)).toBeLessThan(2050 - 768 - 200);
+  expect(Math.max(...places) + 256).toBeGreaterThan(2050 + 768 + 200);
+});
+
 test('tiles left far behind are given up', () => {
   const root = new Node();
   const tiles = new TileWindow(root, 'none', 8960, 6400);

@@ -3,7 +3,7 @@ import { loader } from '../../engine/loader';
 import type { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
 
-/** All tiles of a town would fill a phone's memory. Half of these are near the camera at most. */
+/** All tiles of a town would fill a phone's memory. Little more than half of these are near the camera at most. */
 const mostKept = 96;
 
 /** The picture of a map: a mosaic that is fetched round the camera and kept for a while. */
@@ -43,7 +43,8 @@ export class TileWindow {
     const endColumn = Math.min(this.pixelWidth / mapTileSize, tileX + mapviewRadiusX);
     const endRow = Math.min(this.pixelHeight / mapTileSize, tileY + mapviewRadiusY);
     const places: [column: number, row: number][] = [];
-    for (let column = Math.max(0, tileX - mapviewRadiusX); column < endColumn; column++) {
+    // The camera's own tile is the one before `tileX`. On a wide screen the leftmost column is in sight as soon as it counts.
+    for (let column = Math.max(0, tileX - 1 - mapviewRadiusX); column < endColumn; column++) {
       for (let row = Math.max(0, tileY - mapviewRadiusY); row < endRow; row++) places.push([column, row]);
     }
     // Those in sight are fetched first.
