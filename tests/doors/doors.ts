@@ -100,6 +100,13 @@ export const kindsOf = <T>(all: Iterable<T>, kind: (one: T) => unknown) => [
   ...new Map([...all].map((one) => [String(kind(one)), one])).values(),
 ];
 
+/** Going elsewhere takes longer than all else, so he sees to one scene after the other; the first row of each brings him there. */
+export const sceneByScene = <T>(all: readonly T[], sceneOf: (one: T) => string | undefined) => {
+  const order = ['', 'MainCityScene', 'InnerScene', 'AutoFightScene'];
+  const rank = (one: T) => order.indexOf(sceneOf(one) ?? '');
+  return [...all].sort((a, b) => rank(a) - rank(b));
+};
+
 /** Everything that the player sees, in words. */
 function look() {
   const stage = GF.DialogMgr.Instance.getDlg('DialogPlayerInfo')?.root?.parent;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { activities, stronger } from '../../content/tables/activities';
 import { begin, player } from '../journey';
-import { Doors, tapRow } from './doors';
+import { Doors, sceneByScene, tapRow } from './doors';
 
 /** On which a journey begins. */
 const tuesday = 2;
@@ -9,7 +9,7 @@ const tuesday = 2;
 test('the ways to grow and the calendar lead to what they name', async () => {
   await begin({ lv: 66, shares: { secondRole: { job: 1, sex: 1 } } });
   const doors = new Doors();
-  for (const { name, dialogname, scene } of Object.values(stronger)) {
+  for (const { name, dialogname, scene } of sceneByScene(Object.values(stronger), ({ scene }) => scene)) {
     const go = async () => {
       await player.tap('DialogMain', 'n29');
       await tapRow(name, { dialog: 'DialogStronger', list: 'list', label: 'name', button: 'go' });

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import type { Doing } from '../../content/tables/doings';
 import type { ScreenName } from '../../src/framework/dialogs';
-import { kindsOf, type Place } from './doors';
+import { kindsOf, type Place, sceneByScene } from './doors';
 
 export const town = 'InnerScene';
 const inCity = (screen: ScreenName): Place => ({ scene: 'MainCityScene', screen });
@@ -75,9 +75,9 @@ export const placeOf = (does: Doing): Place => {
   return place;
 };
 
-/** One for each way, by its number. Whatever else goes there has to be done in the same place. */
+/** One for each way, by its number, scene by scene. Whatever else goes there has to be done in the same place. */
 export function oneOfEach<T extends { does: Doing }>(all: readonly T[], wayOf: (one: T) => number): T[] {
   const ways = new Map(kindsOf(all, wayOf).map((one) => [wayOf(one), one]));
   for (const one of all) expect(placeOf(one.does), one.does).toEqual(placeOf(ways.get(wayOf(one))!.does));
-  return [...ways.values()];
+  return sceneByScene([...ways.values()], ({ does }) => placeOf(does).scene);
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { sources } from '../../content/tables/sources';
 import type { DialogMgr } from '../../src/framework/dialogs';
 import { begin, player } from '../journey';
-import { Doors, kindsOf, tapRow } from './doors';
+import { Doors, kindsOf, sceneByScene, tapRow } from './doors';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
@@ -12,9 +12,8 @@ const campaign = 4;
 test('whatever can be had leads to where it is to be had', async () => {
   await begin({ lv: 66, shares: { secondRole: { job: 1, sex: 1 } } });
   const doors = new Doors();
-  for (const { name, obtainItemId, dialogName, sceneName } of kindsOf(Object.values(sources), ({ goType, name }) =>
-    goType === campaign ? 0 : name,
-  )) {
+  const all = kindsOf(Object.values(sources), ({ goType, name }) => (goType === campaign ? 0 : name));
+  for (const { name, obtainItemId, dialogName, sceneName } of sceneByScene(all, ({ sceneName }) => sceneName)) {
     const go = async () => {
       await player.page.evaluate(
         (id) => void GF.DialogMgr.Instance.showDialog('DialogObtainMaterial', null, id),
