@@ -136,7 +136,7 @@ const road: Line[] = [
   [82, 47, '风从对岸来', '通关征战第92关', 'clearStage', 92, Way.stage, [[jewelId(0, 4), 1], [jewelId(1, 4), 1]], [FuncOpen.qianrendi]],
   [83, 47, '从第一场数起', '在千人敌挑战一次', 'ladderFight', 1, Way.npc, [[Currency.honour, 100]], [], 10033],
   [84, 48, '签满名字的帆', '给好友送一份礼物', 'giveGift', 1, Way.npc, [[5, 5, 'piece']], [], 10010],
-  [85, 49, '船上要有猫', '在猫之屋迎来一位猫客人', 'welcomeCat', 1, Way.town, [[ItemId.tea, 2], [ItemId.honeyCake, 1]]],
+  [85, 49, '船上要有猫', '在家园的猫之屋迎来一位客人', 'welcomeCat', 1, Way.town, [[ItemId.tea, 2], [ItemId.honeyCake, 1]]],
   [86, 50, '老位置的送行酒', '给酒馆的客人送一份礼物', 'gift', 1, Way.town, [[potion, 5]], [FuncOpen.resMap]],
   [87, 50, '最老的一根桅杆', '从荒原带回木材或石材', 'gather', 1, Way.npc, [[6, 5, 'piece']], [], 10032],
   [88, 51, '沙海的尽头', '通关征战第100关', 'clearStage', 100, Way.stage, [[1, 6, 'piece'], [diamond, 100]]],
