@@ -1,5 +1,6 @@
 // biome-ignore-all format: one place a line
 
+import { buildingType } from '../../src/constants/buildings';
 import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
 import type { Town } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
@@ -20,6 +21,8 @@ export interface FirstUse {
   scene?: Town;
   words: Words;
   text: string;
+  /** What it is to be built for. */
+  building?: buildingType;
 }
 
 type Button = PathOf<'Main.DialogMain'>;
@@ -42,13 +45,13 @@ const buttons: [func: FuncOpen, button: Button, words: Words, text: string][] = 
 ];
 
 /** At the plots of the inner city, where something can be built now. */
-const plots: [func: FuncOpen, plot: PathOf<'NeiCheng.DiaglogNeiCheng'>, text: string][] = [
-  [FuncOpen.homeOffice, 'n43.n11.n5', '市政厅就盖在这里吧'],
-  [FuncOpen.home, 'n46.n11.n5', '给自己盖个家，门朝南'],
-  [FuncOpen.magicBar, 'n48.n11.n5', '酒馆开张，故事自己会来'],
-  [FuncOpen.undergroundMaze, 'n49.n11.n5', '这块石板下面，是空的'],
-  [FuncOpen.godCollegre, 'n44.n11.n5', '书已经运到了，还缺一间屋子'],
-  [FuncOpen.factory, 'n50.n11.n5', '这里离邻居远，正好熬染料'],
+const plots: [func: FuncOpen, building: buildingType, plot: PathOf<'NeiCheng.DiaglogNeiCheng'>, text: string][] = [
+  [FuncOpen.homeOffice, buildingType.office, 'n43.n11.n5', '市政厅就盖在这里吧'],
+  [FuncOpen.home, buildingType.Home, 'n46.n11.n5', '给自己盖个家，门朝南'],
+  [FuncOpen.magicBar, buildingType.bar, 'n48.n11.n5', '酒馆开张，故事自己会来'],
+  [FuncOpen.undergroundMaze, buildingType.maze, 'n49.n11.n5', '这块石板下面，是空的'],
+  [FuncOpen.godCollegre, buildingType.godCollege, 'n44.n11.n5', '书已经运到了，还缺一间屋子'],
+  [FuncOpen.factory, buildingType.labFactory, 'n50.n11.n5', '这里离邻居远，正好熬染料'],
 ];
 
 /** With people of the main city. */
@@ -119,9 +122,9 @@ function leadToAbility([wanted, path, text]: (typeof abilities)[number]): FirstU
 
 export const firstUses: FirstUse[] = [
   ...buttons.flatMap(([func, path, words, text]) => lead(func, [{ path, words, text }])),
-  ...plots.flatMap(([func, path, text]) => lead(func, [
-    { path: 'n14.n0', scene: idle, words: 'aboveLeft', text: '内城空出了一块地' },
-    { path, screen: 'DialogInnerCity', scene: town, text },
+  ...plots.flatMap(([func, building, path, text]) => lead(func, [
+    { path: 'n14.n0', scene: idle, words: 'aboveLeft', text: '内城空出了一块地', building },
+    { path, screen: 'DialogInnerCity', scene: town, text, building },
   ])),
   ...people.flatMap(([func, npc, text]) => leadTo(func, npc, text)),
   ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'aboveLeft', text: '想快一点？点这里加速' }]),

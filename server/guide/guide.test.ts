@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest';
 import { firstUses } from '../../content/tables/firstUses';
 import { newbieFights } from '../../content/tables/story';
 import { SceneType } from '../../src/constants/battles';
+import { buildingType } from '../../src/constants/buildings';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import { companyOf, ownSide } from '../battle/company';
@@ -11,6 +12,7 @@ import { finishQuest } from '../data/progress';
 import { Clock } from '../framework/clock';
 import type { Player } from '../framework/game';
 import { seededRandom } from '../framework/random';
+import * as solo from '../testing/soloGame';
 import { TestClient } from '../testing/testClient';
 import { createGame, createPlayer } from '../testing/testGame';
 import { openServer, type TestServer } from '../testing/testServer';
@@ -65,6 +67,19 @@ test('what a quest has opened is pointed out until two more are done', () => {
   });
   expect(seen).toEqual([true, true, false]);
   clock.stop();
+});
+
+test('nobody is led to what he has found by himself, or has built already', async () => {
+  const learnedNow = () => solo.last(Msg.yindaowanchengRet).yiwancheng;
+  solo.begin({ lv: 30 });
+  const uses = (plot: buildingType) => firstUses.filter(({ building }) => building === plot).map(({ id }) => id);
+  expect(learnedNow()).toEqual(expect.arrayContaining(uses(buildingType.labFactory)));
+
+  solo.begin({ lv: 5 });
+  const [way, plot] = uses(buildingType.office);
+  expect(learnedNow()).not.toContain(way);
+  await solo.ask(new Msg.yindaowancheng({ id: plot, type: 1 }));
+  expect(learnedNow()).toContain(way);
 });
 
 test('a newbie battle lends the skill that its lesson is about', async () => {

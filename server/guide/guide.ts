@@ -2,9 +2,11 @@ import { firstUses, waysToUses } from '../../content/tables/firstUses';
 import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
+import type { buildingType } from '../../src/constants/buildings';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
+import { levelOf, workAt } from '../data/buildings';
 import type { Recruit } from '../data/fighter';
 import { finishedQuests } from '../data/progress';
 import { monstersFor } from '../data/recruits';
@@ -41,9 +43,13 @@ function learned(done: readonly number[]) {
 /** What has opened with a quest is pointed out until so many others are done. */
 const newsLasts = 2;
 
+/** Neither does anybody have to be led to a plot on which something stands. */
 function oldNews(player: Player) {
   const long = finishedQuests(player).slice(0, -newsLasts);
-  return firstUses.filter(({ quest }) => long.includes(quest)).map(({ id }) => id);
+  const isTaken = (plot: buildingType) => levelOf(player, plot) > 0 || !!workAt(player, plot);
+  return firstUses
+    .filter(({ quest, building }) => long.includes(quest) || (building && isTaken(building)))
+    .map(({ id }) => id);
 }
 
 export default (game: Game) => {
@@ -53,12 +59,16 @@ export default (game: Game) => {
   });
 
   game.onDoing((player, what) => {
-    if (what === 'quest') player.send(new Msg.yindaowanchengRet({ yiwancheng: oldNews(player) }));
+    if (what === 'quest' || what === 'build') player.send(new Msg.yindaowanchengRet({ yiwancheng: oldNews(player) }));
   });
 
   game.on('yindaowancheng', (player, { id }) => {
     const kept = guide(player);
-    if (steps.includes(id) && !kept.done.includes(id)) kept.done = [...kept.done, id];
+    if (!steps.includes(id) || kept.done.includes(id)) return;
+    // Whoever is at the end of a way has no use for its beginning, whichever way he came.
+    const way = waysToUses.find((way) => way.length > 1 && way.at(-1) === id);
+    kept.done = [...new Set([...kept.done, ...(way ?? [id])])];
+    if (way) player.send(new Msg.yindaowanchengRet({ yiwancheng: way }));
   });
 
   game.on('xinshouzhandou', (player, { id }) => {

@@ -40,13 +40,17 @@ export default (game: Game) => {
 
 const rewardsOf = ({ rewards }: Achievement) => rewards.map(([id, num]) => ({ id, num }));
 
+/** What opens day by day may have led him further than his quests. */
+const knows = (player: Player, { does }: Achievement) =>
+  isOpenTo(player, functionFor(does)) || reachedIn(player, does) > 0;
+
 /** Of each kind that he can know of, what he has claimed last and what comes next. */
 function tell(player: Player) {
   const next = new Map<number, Achievement>();
   const last = new Map<number, Achievement>();
   for (const one of achievements) {
     if (isClaimed(player, one)) last.set(one.leibie, one);
-    else if (!next.has(one.leibie) && isOpenTo(player, functionFor(one.does))) next.set(one.leibie, one);
+    else if (!next.has(one.leibie) && knows(player, one)) next.set(one.leibie, one);
   }
   const shown = [...last.values(), ...next.values()];
   const sj = shown.map((one) => ({

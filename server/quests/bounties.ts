@@ -6,6 +6,7 @@ import { give, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
+import { onNewDay } from './newDay';
 
 interface Bounty {
   id: number;
@@ -53,6 +54,8 @@ export default (game: Game) => {
   game.onEnter((player) => {
     if (board(player, game).dealt.some(({ state }) => state === BountyState.taken)) tell(player);
   });
+
+  onNewDay(game, (player) => board(player, game).dealt, tell);
 
   game.onDoing((player, what, times) => {
     const bounty = taken(player);

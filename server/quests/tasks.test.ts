@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { achievements as kinds } from '../../content/tables/achievements';
 import { tasks } from '../../content/tables/tasks';
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -38,6 +39,8 @@ test('tasks earn activity, activity opens chests, and each pays once until six i
   expect(money(Currency.gold) - gold).toBe(2000 + 3000 + 8000 + 3000);
 
   server.control.do('advance', 24 * hour);
+  // He may have the old list before his eyes, and asks for nothing.
+  expect(await client.ask(new Msg.gamepulse(), Msg.questmianbanret)).toMatchObject({ huoyuedu: 0 });
   expect(await panel(3)).toMatchObject({ huoyuedu: 0 });
 });
 
@@ -53,6 +56,9 @@ test('one bounty at a time, whose price and reward are counted once', async () =
   expect(await ask(8)).toMatchObject({ yizuo: 5, zuigao: 5 });
   await ask(8);
   expect(money(Currency.diamond)).toBe(diamonds - 20 - 68);
+
+  server.control.do('advance', 24 * hour);
+  expect(await client.ask(new Msg.gamepulse(), Msg.xuanshangmianbanRet)).toMatchObject({ yizuo: 0 });
 });
 
 test('achievements and challenge chests go on to the next step', async () => {
@@ -60,6 +66,12 @@ test('achievements and challenge chests go on to the next step', async () => {
   const levels = (sj: Msg.chengjiudb[]) => sj.filter(({ leibie }) => leibie === 1).map(({ lignqu }) => lignqu);
   expect(levels((await achievements()).sj)).toEqual([0]);
   expect(levels((await achievements({ type: 2, liebie: 1, id: 1 })).sj)).toEqual([1, 0]);
+
+  const ofWeapons = kinds.find(({ does }) => does === 'raiseWeapon')!.leibie;
+  const knowsWeapons = async () => (await achievements()).sj.some(({ leibie }) => leibie === ofWeapons);
+  expect(await knowsWeapons()).toBe(false);
+  hero().did('raiseWeapon', 2);
+  expect(await knowsWeapons()).toBe(true);
 
   const chest = (type: number) => client.ask(new Msg.zhuxianbaoxiangtest({ type }), Msg.zhuxianbaoxiangtestRet);
   expect(await chest(2)).toMatchObject({ id: 1, wcnum: 0 });

@@ -8,6 +8,7 @@ import { tellRedPoint } from '../data/redPoints';
 import { canTake, give } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../framework/game';
+import { onNewDay } from './newDay';
 
 const newDay = 6;
 const thresholds = [20, 40, 60, 80, 100];
@@ -36,6 +37,14 @@ export default (game: Game) => {
     tellRedPoints(player, Period.day);
     tellRedPoints(player, Period.week);
   });
+  for (const period of [Period.day, Period.week]) {
+    const { kept } = periods[period];
+    onNewDay(
+      game,
+      (player) => kept(player, game).counts,
+      (player) => tell(player, period),
+    );
+  }
 
   game.onDoing((player, what, times) => {
     for (const period of [Period.day, Period.week]) {
