@@ -124,6 +124,7 @@ export const firstUses: FirstUse[] = [
   ...buttons.flatMap(([func, path, words, text]) => lead(func, [{ path, words, text }])),
   ...plots.flatMap(([func, building, path, text]) => lead(func, [
     { path: 'n14.n0', scene: idle, words: 'aboveLeft', text: '内城空出了一块地', building },
+    { path: 'n12.n0', scene: city, words: 'aboveLeft', text: '内城空出了一块地', building },
     { path, screen: 'DialogInnerCity', scene: town, text, building },
   ])),
   ...people.flatMap(([func, npc, text]) => leadTo(func, npc, text)),
@@ -133,7 +134,10 @@ export const firstUses: FirstUse[] = [
     { path: 'runes', screen: 'DIalogzhandouMian', words: 'right', text: '符文都放在这里' },
   ]),
   ...lead(FuncOpen.catHouse, [{ path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' }]),
-  ...lead(FuncOpen.resMap, [{ path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' }]),
+  ...lead(FuncOpen.resMap, [
+    { path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
+    { path: 'n12.n6', scene: city, words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
+  ]),
   ...abilities.flatMap(leadToAbility),
 ];
 

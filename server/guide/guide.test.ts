@@ -76,10 +76,10 @@ test('nobody is led to what he has found by himself, or has built already', asyn
   expect(learnedNow()).toEqual(expect.arrayContaining(uses(buildingType.labFactory)));
 
   solo.begin({ lv: 5 });
-  const [way, plot] = uses(buildingType.office);
-  expect(learnedNow()).not.toContain(way);
-  await solo.ask(new Msg.yindaowancheng({ id: plot, type: 1 }));
-  expect(learnedNow()).toContain(way);
+  const way = uses(buildingType.office);
+  expect(learnedNow()).not.toContain(way[0]);
+  await solo.ask(new Msg.yindaowancheng({ id: way.at(-1), type: 1 }));
+  expect(learnedNow()).toEqual(expect.arrayContaining(way));
 });
 
 test('a newbie battle lends the skill that its lesson is about', async () => {
