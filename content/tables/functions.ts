@@ -75,13 +75,13 @@ export const openingRows = openings
 export const functions: Table<FuncOpenRow> = Object.fromEntries(openingRows.map((row) => [row.templateld, row]));
 
 const byDays: [title: string, des: string, day: number, award: [id: RewardId, num: number], icon: string][] = [
-  ['部队', '招募士兵，与你并肩作战。', 1, [Currency.gold, 5000], `Main/func_${FuncOpen.barracks}`],
-  ['怪怪', '森林里的小伙伴等着你。', 2, [ItemId.herb, 10], `Main/func_${FuncOpen.guaiguaiForest}`],
-  ['英灵', '古代英雄听从你的召唤。', 3, [ItemId.beastFruit, 5], `Main/func_${FuncOpen.pet}`],
-  ['怪怪助战', '两位伙伴一起出战。', 4, [ItemId.herb, 20], `Main/func_${FuncOpen.guaiguaiForest}`],
-  ['女神', '获得女神的祝福。', 5, [Currency.diamond, 100], `Main/func_${FuncOpen.nvshenfuben}`],
-  ['兵装', '披上华丽的兵装。', 6, [ItemId.armsEssence, 5], `Main/func_${FuncOpen.bingzhuang}`],
-  ['第二主角', '与另一位英雄同行。', 7, [Currency.diamond, 200], 'ICON/double-face-mask.gold'],
+  ['部队', '招募士兵，与你并肩作战。他们认旗子，也认得你的声音。', 1, [Currency.gold, 5000], `Main/func_${FuncOpen.barracks}`],
+  ['怪怪', '森林里的小伙伴等着你。带上点心，脚步放轻。', 2, [ItemId.herb, 10], `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['英灵', '古代英雄听从你的召唤。他们睡了很久，见到你很高兴。', 3, [ItemId.beastFruit, 5], `Main/func_${FuncOpen.pet}`],
+  ['怪怪助战', '两位伙伴一起出战，一位冲在前面，一位守在身后。', 4, [ItemId.herb, 20], `Main/func_${FuncOpen.guaiguaiForest}`],
+  ['女神', '获得女神的祝福。从此每一场战斗，都有她看着你。', 5, [Currency.diamond, 100], `Main/func_${FuncOpen.nvshenfuben}`],
+  ['兵装', '披上华丽的兵装。古老的金属，会记住新的主人。', 6, [ItemId.armsEssence, 5], `Main/func_${FuncOpen.bingzhuang}`],
+  ['第二主角', '与另一位英雄同行。路还是那么长，话却多了起来。', 7, [Currency.diamond, 200], 'ICON/double-face-mask.gold'],
 ];
 
 export const functionsByDay: Table<FuncOpenByDayRow> = rows(
