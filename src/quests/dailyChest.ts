@@ -48,7 +48,7 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   };
 
   private showTime() {
-    this.getControl('n23').text = CommonFunc.getTimeLeft2BySecond(this.left);
+    this.getControl('n23').text = this.left > 0 ? CommonFunc.getTimeLeft2BySecond(this.left) : '可领取';
   }
 
   private claim() {
