@@ -7,12 +7,11 @@ export function tellHall(game: Game, player: Player, isNews = 0): void {
   const guild = guildOf(player);
   if (!guild) return;
   const { name, lv, members, wealth, notice, exp } = guild;
-  const leader = leaderOf(guild);
   player.send(
     new Msg.hanghuimianbandakairet({
       name,
       lv,
-      huizhangname: nameOf(leader!.oid, rolesOf(game)),
+      huizhangname: nameOf(leaderOf(guild)?.oid ?? '', rolesOf(game)),
       playnum: members.length,
       caifu: wealth,
       gonggao: notice,
