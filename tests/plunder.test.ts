@@ -21,7 +21,11 @@ test('a fourth place is taken, one is given up, and those that are left are kept
   const now = server.clock.now();
   const team = { type: 1, since: now - minute, until: now + 14 * minute, hasLoaded: true };
   server.control.do('crowd', 0);
-  await makeHero('anna', { lv: 70, shares: { plunder: { teams: held.map((site) => ({ ...team, site })) } } });
+  await makeHero('anna', {
+    lv: 70,
+    isEquipped: true,
+    shares: { plunder: { teams: held.map((site) => ({ ...team, site })) } },
+  });
   await enter('anna');
   await player.tap('DialogMain', 'n14.n7');
   await player.tap('DialogEnterResBattle', 'enter');

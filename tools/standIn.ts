@@ -38,7 +38,8 @@ export class StandIn {
             const [id, num = 1] = thing.split('x').map(Number);
             return { id, num };
           });
-          const wanted = { lv: number('lv'), job: number('job'), isVeteran: words.has('veteran'), things };
+          const isVeteran = words.has('veteran');
+          const wanted = { lv: number('lv'), job: number('job'), isEquipped: true, isVeteran, things };
           const hero = await this.running!.makeHero(words.get('as')!, wanted);
           // As if he had never been away: the report of what that brought would cover the wanted screen.
           Object.assign(hero.shares.idle ?? {}, { paidUntil: this.running!.clock.now() });

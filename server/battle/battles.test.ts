@@ -5,10 +5,12 @@ import { Msg } from '../../src/net/messages';
 import { change, deploy, form } from '../data/army';
 import { Fighter } from '../data/fighter';
 import { attributesOf, powerOf } from '../data/hero';
+import { clearedStage } from '../data/progress';
 import { monstersFor } from '../data/recruits';
 import { skillsOf } from '../data/skills';
 import type { Player } from '../framework/game';
 import { seededRandom } from '../framework/random';
+import { equipUsual } from '../login/means';
 import { enemiesOf, powerFor } from '../modes/stages';
 import { TestClient } from '../testing/testClient';
 import { createPlayer } from '../testing/testGame';
@@ -59,6 +61,15 @@ test.each([10, 25, 40, 60, 80])(
     }
   },
 );
+
+test.each([12, 30, 44, 56, 66])('whoever is equipped like others of level %i wins the stage that comes next', (lv) => {
+  for (const job of [1, 2, 3]) {
+    const player = createPlayer({ lv, job });
+    equipUsual(player);
+    const won = Array.from({ length: 10 }, (_, seed) => wins(player, clearedStage(player) + 1, seed)).filter(Boolean);
+    expect(won.length, `job ${job}`).toBeGreaterThanOrEqual(7);
+  }
+});
 
 test('soldiers, their training and where everybody stands decide a stage that a hero alone loses', () => {
   const player = createPlayer({ lv: 10 });

@@ -27,7 +27,7 @@ const firstLevel = 30;
 const neighbours = townspeople.filter(({ lv }) => lv >= firstLevel);
 
 /** Where somebody as strong as that usually stands. */
-const pointsFor = (power: number) => Math.max(Math.round((power - 2600) / 4), 0);
+const pointsFor = (power: number) => Math.max(Math.round((power - 2600) / 16), 0);
 
 const ladder = shareOfWorld('ladder', ({ clock }) => ({
   points: Object.fromEntries(neighbours.map(({ oid, power }) => [oid, pointsFor(power)])) as Record<string, number>,
@@ -36,7 +36,7 @@ const ladder = shareOfWorld('ladder', ({ clock }) => ({
 
 /** Each hour some of them meet whoever stands next to them. The stronger one wins more often, not always. */
 const boutsAnHour = 4;
-const stake = 15;
+const stake = 20;
 const mostHours = 48;
 
 export function letOthersMove(game: Game): void {

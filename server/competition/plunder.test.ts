@@ -5,6 +5,7 @@ import type { Message } from '../../src/net/schema';
 import { decideFight } from '../battle/battles';
 import { Clock } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
+import { equipUsual } from '../login/means';
 import { createGame, createPlayer } from '../testing/testGame';
 
 const second = 1000;
@@ -26,6 +27,7 @@ beforeEach(async () => {
   game.crowd = 0;
   heard.length = 0;
   player = createPlayer({ lv: 70 }, (message) => heard.push(message));
+  equipUsual(player);
   game.enter(player);
   await arrive();
 });

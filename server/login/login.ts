@@ -10,6 +10,7 @@ import { type Account, type Accounts, isPassword, type Role, setPassword } from 
 import { type Game, Player } from '../framework/game';
 import { finishGuide } from '../guide/guide';
 import type { Connection } from '../net/connection';
+import { equipUsual } from './means';
 import type { Publisher } from './publisher';
 import { outfit } from './veteran';
 
@@ -34,6 +35,8 @@ export interface Wanted {
   job?: number;
   /** What he gets on top of what he has. */
   things?: readonly Reward[];
+  /** Wears what others of his level do, and is as strong as they are. */
+  isEquipped?: boolean;
   /** Has what comes together in a long life. */
   isVeteran?: boolean;
 }
@@ -42,7 +45,7 @@ export interface Wanted {
 export async function makeHero(
   services: Services,
   name: string,
-  { lv, job = 2, things = [], isVeteran = false }: Wanted = {},
+  { lv, job = 2, things = [], isEquipped = false, isVeteran = false }: Wanted = {},
 ): Promise<Role> {
   const { accounts } = services;
   const account = accounts.find(`developer:${name}`) ?? accounts.add(`developer:${name}`);
@@ -57,6 +60,7 @@ export async function makeHero(
     if (isLifted) buildUsual(role);
     openAbilities(role, services.game);
     if (isLifted) learnUsual(role);
+    if (isEquipped && isLifted && !isVeteran) equipUsual(services.game.heroOf(role));
     if (isVeteran) outfit(services.game, services.game.heroOf(role));
   }
   give(services.game.heroOf(role), things);

@@ -1,27 +1,19 @@
-import { companionKinds } from '../../content/tables/companions';
 import { fashions } from '../../content/tables/fashions';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierFor } from '../../content/tables/items';
-import { tables } from '../../content/tables/tables';
 import { titlesOf } from '../../content/tables/titles';
 import { TitleKind } from '../../src/constants/collections';
-import { BattleSlot } from '../../src/constants/companions';
 import { EmOfficialRank } from '../../src/constants/guild';
 import { Currency, ItemId } from '../../src/constants/items';
-import { slotsOf } from '../../src/data/bag/slots';
 import { befriend } from '../data/friends';
 import { guildOf, guildsOf, join } from '../data/guilds';
 import { firstSlotOfSecond, secondRole } from '../data/hero';
-import { addItem, hasRoom, type Item, inBag, putOn, rowOf } from '../data/items';
+import { addItem, hasRoom } from '../data/items';
 import { sendLetter } from '../data/letters';
 import { everybody } from '../data/people';
-import { adopt, petsOf } from '../data/pets';
 import { give } from '../data/rewards';
 import { addPayment } from '../data/vip';
 import type { Game, Player } from '../framework/game';
-import { tame } from '../pets/companions/kept';
-import { allIds, wake } from '../pets/goddesses/kept';
-import { gainsOfJewels } from '../role/forging/jewels';
-import { gainsAt } from '../role/forging/strengthen';
+import { dress, gatherCompany, keep } from './means';
 
 const purse = {
   [Currency.gold]: 123_456_789,
@@ -34,7 +26,8 @@ const purse = {
   [Currency.points]: 99_999,
   [Currency.soul]: 7_654_321,
 };
-const [strengthened, yuanPaid, friends, letters] = [11, 648, 12, 9];
+const forging = { strengthened: 11, jewels: highestJewel, isWashed: true };
+const [yuanPaid, friends, letters] = [648, 12, 9];
 
 /** Gives a hero, once, what somebody has who has played for long: screens are looked at with it. */
 export function outfit(game: Game, player: Player): void {
@@ -43,36 +36,12 @@ export function outfit(game: Game, player: Player): void {
   Object.assign(secondRole(player), { job: (role.job % 3) + 1, sex: 1 });
   for (const [id, num] of Object.entries(purse)) give(player, [{ id: Number(id), num }]);
   addPayment(player, yuanPaid);
-  dress(player, role.job);
-  dress(player, secondRole(player).job, firstSlotOfSecond - 1);
+  dress(player, role.job, forging);
+  dress(player, secondRole(player).job, forging, firstSlotOfSecond - 1);
   gatherFriends(game, player);
-  gatherCompany(player);
+  gatherCompany(player, 20);
   remember(player);
   fillBag(player);
-}
-
-/** The best that he can wear, well forged. */
-function dress(player: Player, job: number, before = 0): void {
-  for (let kind = 1; kind <= kindsOfPieces; kind++) {
-    const id = equipmentId(job, kind, tierFor(player.role.lv));
-    for (const slot of slotsOf(kind)) {
-      addItem(player, id, 1);
-      const piece = inBag(player).findLast((item) => item.id === id)!;
-      forge(piece);
-      putOn(player, piece, before + slot);
-    }
-  }
-}
-
-function forge(piece: Item): void {
-  piece.qhlv = strengthened;
-  piece.qhsx = gainsAt(rowOf(piece.id)!, strengthened);
-  piece.baoshi = [0, 1, 2, 3].map((kind) => jewelId(kind, highestJewel));
-  piece.bssx = gainsOfJewels(piece);
-  piece.xilian = [1, 8, 12].map((sxid) => {
-    const worth = tables.purifyJson[sxid].Value.split(',');
-    return { sxid, sxlv: worth.length, sxnum: Number(worth.at(-1)) };
-  });
 }
 
 function gatherFriends(game: Game, player: Player): void {
@@ -96,23 +65,12 @@ function gatherFriends(game: Game, player: Player): void {
   }
 }
 
-function gatherCompany(player: Player): void {
-  for (const id of Object.keys(tables.petJson).slice(-2)) adopt(player, Number(id));
-  for (const pet of petsOf(player)) pet.stars = 3;
-  for (const [i, { id }] of companionKinds.entries()) {
-    const slot = [BattleSlot.main, BattleSlot.assistant][i] ?? BattleSlot.rest;
-    Object.assign(tame(player, id), { lv: 20, slot });
-  }
-  for (const id of allIds.slice(0, 5)) wake(player, id);
-}
-
 /** What he has done so often that titles, clothes and looks came of it. */
-function remember({ role: { shares } }: Player): void {
-  const keep = (feature: string, kept: object) => Object.assign((shares[feature] ??= {}), kept);
+function remember(player: Player): void {
   const counts = Object.fromEntries(titlesOf[TitleKind.normal].map(({ does, times }) => [does, times]));
-  keep('deeds', { counts });
-  keep('wardrobe', { owned: fashions.map((_, i) => i + 1).slice(0, -3) });
-  keep('mount', { lv: 40 });
+  keep(player, 'deeds', { counts });
+  keep(player, 'wardrobe', { owned: fashions.map((_, i) => i + 1).slice(0, -3) });
+  keep(player, 'mount', { lv: 40 });
 }
 
 /** To the last cell. */
