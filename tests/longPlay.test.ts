@@ -4,6 +4,7 @@ import { equipmentId } from '../content/tables/items';
 import { type Item, worn } from '../server/data/items';
 import type { Player as Hero } from '../server/framework/game';
 import type { SceneMgr } from '../src/framework/scenes';
+import { interpretOnly } from '../tools/browser';
 import { enter, makeHero, openGame, player, server } from './journey';
 
 declare const GF: { SceneMgr: typeof SceneMgr };
@@ -13,8 +14,6 @@ const finest = 6;
 const framesAStep = 30;
 /** Of what was there before. */
 const mostGrowth = 1.02;
-/** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
-const interpretOnly = '--js-flags=--no-opt --no-maglev --no-sparkplug';
 /** One frame follows the other as fast as the machine can. */
 const noPause = ['--disable-frame-rate-limit', '--disable-gpu-vsync'];
 
@@ -126,7 +125,7 @@ test('ten minutes of idle play leave memory as it was', async () => {
     await page.addInitScript(bringTimeToHand);
     await page.addInitScript(repeatChance);
   };
-  await openGame({ prepare, flags: [interpretOnly, ...noPause] });
+  await openGame({ prepare, flags: [`--js-flags=${interpretOnly}`, ...noPause] });
   const role = await makeHero('anna', { lv: 66 });
   // In the finest there is, from head to foot: else he finds other clothes on the way, with other pictures.
   const gear = worn({ role } as Hero) as Item[];

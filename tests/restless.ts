@@ -1,4 +1,4 @@
-import type { CDPSession } from 'playwright-core';
+import type { CDPSession, Page } from 'playwright-core';
 import { tables } from '../content/tables/tables';
 import { draw, seededRandom } from '../server/framework/random';
 import { openServer, type TestServer } from '../server/testing/testServer';
@@ -110,18 +110,24 @@ export class Restless {
     });
   }
 
-  /** On a server of his own. The client is the one at that address. */
-  static async open(client: string, seed: number, tell: (line: string) => void = () => {}): Promise<Restless> {
+  /** On a server of his own. The client is the one at that address; `flags` are the browser's. */
+  static async open(
+    client: string,
+    seed: number,
+    tell: (line: string) => void = () => {},
+    flags?: string[],
+  ): Promise<Restless> {
     const server = await openServer();
     const { shares } = await server.makeHero(account, { lv: 66, things: purses[seed % purses.length] });
     if (seed % purses.length === 0)
       for (const money of Object.keys(shares.wealth)) Object.assign(shares.wealth, { [money]: 0 });
     const line = await openBadLine(client, undefined, server.port);
-    const player = await Player.open(line.address, async (page) => {
+    const prepare = async (page: Page) => {
       // Code that names its functions looks for this helper in the page too.
       await page.addInitScript('globalThis.__name = (fn) => fn');
       await page.addInitScript(bringTimeToHand);
-    });
+    };
+    const player = await Player.open(line.address, prepare, flags);
     player.onLeap = (ms) => server.clock.advance(ms);
     return new Restless(player, line, server, seed, tell);
   }

@@ -6,14 +6,12 @@ import { buildContent } from '../content/build';
 import { measureColdStart } from './bench/coldStart';
 import { measureNextFight } from './bench/nextFight';
 import type { Measured } from './bench/page';
-import { launchBrowser } from './browser';
+import { interpretOnly, launchBrowser } from './browser';
 
 const outDir = 'out/bench';
 const only = process.argv[3] ?? '';
 /** Room for what a round allocates, so that nothing is collected in the middle of it. */
 const memoryFlags = '--expose-gc --min-semi-space-size=64 --max-semi-space-size=64';
-/** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
-const interpretOnly = '--no-opt --no-maglev --no-sparkplug';
 const growthFiles = '.growth.';
 
 await buildContent();

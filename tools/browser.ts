@@ -18,6 +18,9 @@ export const browserArgs = [
   '--autoplay-policy=no-user-gesture-required',
 ];
 
+/** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
+export const interpretOnly = '--no-opt --no-maglev --no-sparkplug';
+
 const installed = {
   win32: ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].flatMap((path) =>
     [process.env.PROGRAMFILES, process.env['PROGRAMFILES(X86)'], process.env.LOCALAPPDATA].map((base) =>

@@ -1,13 +1,16 @@
 /**
  * Somebody who taps whatever he finds, with a hero of level 66, on a line that breaks now and then:
  * `npx tsx tools/restless.ts 30 7` for 30 minutes, with seed 7. Each step stands in `out/restless/7.log`, faults on the
- * screen too, and what memory holds after each quarter. Start several with seeds of their own to play at once.
+ * screen too, and what memory holds after each quarter. Start several with seeds of their own to play at once. A third word,
+ * `steady`, turns the browser's compiler off, so that only the game itself makes memory grow.
  */
 import { createWriteStream, mkdirSync } from 'node:fs';
 import { createServer, preview } from 'vite';
 import { Restless } from '../tests/restless';
+import { interpretOnly } from './browser';
 
 const [minutes, seed] = [Number(process.argv[2] ?? 30), Number(process.argv[3] ?? 1)];
+const flags = process.argv[4] === 'steady' ? [`--js-flags=${interpretOnly}`] : [];
 const quarters = 4;
 
 mkdirSync('out/restless', { recursive: true });
@@ -20,7 +23,7 @@ const tell = (line: string) => {
 const client = process.env.BUILT_CLIENT
   ? await preview({ preview: { port: 0 } })
   : await (await createServer({ server: { port: 0, hmr: false, watch: null } })).listen();
-const restless = await Restless.open(client.resolvedUrls!.local[0], seed, tell);
+const restless = await Restless.open(client.resolvedUrls!.local[0], seed, tell, flags);
 for (const level of ['error', 'warn'] as const) {
   console[level] = (...words: unknown[]) => {
     restless.complain('server', words.map((word) => (word instanceof Error ? word.stack : String(word))).join(' '));

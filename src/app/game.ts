@@ -13,7 +13,7 @@ import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { CommonFunc } from '../framework/common';
 import { DialogMgr, show } from '../framework/dialogs';
-import { raise } from '../framework/events';
+import { EventSystem, raise, SystemEventType } from '../framework/events';
 import { Input } from '../framework/input';
 import { ResMgr } from '../framework/resources';
 import { SceneMgr } from '../framework/scenes';
@@ -39,6 +39,7 @@ export function initGame(): void {
   registerScenes();
   registerStandingHandlers();
   NetEngine.Instance.NetEvent.addListener(NetEngine.SOCKET_CLOSE, onSocketClose, NetEngine.Instance);
+  EventSystem.Instance.GameEvent.addListener(SystemEventType.sceneFailed, onSceneFailed, SceneMgr.Instance);
 }
 
 function resourcePath(): string {
@@ -88,12 +89,12 @@ function showProgress(percent: number): void {
   raise(GameEventType.refreshGameProgress, percent);
 }
 
-/** Either answer leads back to the login. Closing the connection on purpose doesn't come here. */
+/** Closing the connection on purpose doesn't come here. */
 function onSocketClose(): void {
-  GameCommonFunc.showDialogAlert({
-    alertContent: '网络连接断开，请重新登录',
-    callBack: GameCommonFunc.relogin,
-    cancel: GameCommonFunc.relogin,
-    urgent: true,
-  });
+  GameCommonFunc.offerRelogin('网络连接断开');
+}
+
+/** The loading screen may cover it for ever, and the way out may be what is missing. */
+function onSceneFailed(): void {
+  GameCommonFunc.offerRelogin('场景没有载入完整');
 }

@@ -191,6 +191,13 @@ export class GameCommonFunc {
     await SceneMgr.Instance.changeScene('LoginScene');
   }
 
+  /** Either answer leads there. */
+  static offerRelogin(reason: string) {
+    const { relogin } = GameCommonFunc;
+    const alertContent = `${reason}，请重新登录`;
+    GameCommonFunc.showDialogAlert({ alertContent, callBack: relogin, cancel: relogin, urgent: true });
+  }
+
   static registerHeartBeat() {
     NetEngine.Instance.registerHeatBeat(newPulse());
   }

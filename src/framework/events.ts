@@ -86,4 +86,6 @@ export const SystemEventType = {
   startScene: 'startScene',
   /** The new scene is ready. A queued change may already be under way: see `loading` of `SceneMgr`. */
   sceneChanged: 'sceneChanged',
+  /** The new scene has come only so far. */
+  sceneFailed: 'sceneFailed',
 } as const;

@@ -9,7 +9,7 @@ beforeEach(() => {
   log.length = 0;
   scenes = new SceneMgr();
   EventSystem.Instance.GameEvent.removeAllListener();
-  for (const type of [SystemEventType.startScene, SystemEventType.sceneChanged]) {
+  for (const type of Object.values(SystemEventType)) {
     EventSystem.Instance.GameEvent.addListener(type, () => log.push(type), scenes);
   }
 });
@@ -70,11 +70,12 @@ test('requests during a change follow one after the other, each with its own dat
 });
 
 test.each([
-  ['building', { build: fail }],
-  ['preparing', { preload: fail }],
-  ['leaving', { exit: fail }],
-])('a scene that fails while %s leaves the way free', async (_when, broken) => {
+  ['building', { build: fail }, true],
+  ['preparing', { preload: fail }, true],
+  ['leaving', { exit: fail }, false],
+])('a scene that fails while %s leaves the way free', async (_when, broken, isIncomplete) => {
   await scenes.changeScene(scene('Broken', broken));
+  expect(log.includes(SystemEventType.sceneFailed)).toBe(isIncomplete);
   const { curScene } = scenes;
   await scenes.changeScene(scene('Next'));
   expect([scenes.loading, scenes.curSceneName, curScene?.destroyed ?? true]).toEqual([false, 'Next', true]);

@@ -125,6 +125,7 @@ export class SceneMgr {
       if (change === this.change) complete?.();
     } catch (error) {
       Log.error(error);
+      if (change === this.change) raise(SystemEventType.sceneFailed);
     }
   }
 }

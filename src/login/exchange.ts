@@ -45,7 +45,5 @@ export async function enterGame(role: { name: string; sex: number; job: number; 
 
 /** The loading screen would stay for ever. */
 function offerRelogin() {
-  const { relogin } = GameCommonFunc;
-  const alertContent = '服务器没有回应，请重新登录';
-  GameCommonFunc.showDialogAlert({ alertContent, callBack: relogin, cancel: relogin, urgent: true });
+  GameCommonFunc.offerRelogin('服务器没有回应');
 }
