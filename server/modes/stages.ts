@@ -24,7 +24,7 @@ const firstStages = 60;
 export const powerFor = (stage: number) => {
   const former = stage - 1;
   const later = Math.max(stage - firstStages, 0);
-  return Math.round((300 + 34 * former + 0.2 * former ** 2 + 370 * later - 1.5 * later ** 2) / 10) * 10;
+  return Math.round((300 + 34 * former + 0.2 * former ** 2 + 370 * later - 1.85 * later ** 2) / 10) * 10;
 };
 
 /** More and more of those who live there; each tenth stage has a lord. */
@@ -38,10 +38,13 @@ export function enemiesOf(stage: number): string[] {
   return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
 }
 
+/** A lord and his two are harder to beat than others of the same worth: so nobody is held up at his gate for days. */
+const worthOfLord = 0.9;
+
 const fightAt = (stage: number) => ({
   stage,
   map: mapOf(stage),
-  enemies: monstersFor(powerFor(stage), enemiesOf(stage), stage),
+  enemies: monstersFor(powerFor(stage) * (stage % stagesUntilBoss ? 1 : worthOfLord), enemiesOf(stage), stage),
 });
 
 /** The amounts that the window shows are the ones that are paid. */

@@ -15,7 +15,10 @@ const luck: Record<number, number> = { [ItemId.luckyStone]: 20, [ItemId.blessedS
 
 /** Those that come after them cost more and more: the smith has to send for his brother. */
 const firstLevels = 5;
-const highestLevel = ({ Quality }: ItemRow) => 3 + 2 * Quality;
+/** Beyond the usual levels an heirloom has some that are dear, and worth more than two of the others. */
+const [heirloom, firstMasterly, highestOfHeirloom] = [6, 15, 20];
+const worthOfMasterly = 2.5;
+export const highestLevel = ({ Quality }: ItemRow) => (Quality < heirloom ? 3 + 2 * Quality : highestOfHeirloom);
 const costOf = ({ Quality }: ItemRow, level: number) =>
   Math.round(150 * Quality * (level + 1) * (1 + Math.max(level - firstLevels, 0) ** 2 / 3));
 
@@ -29,8 +32,9 @@ const thingsFor = ({ Quality }: ItemRow, level: number): Stack[] => [
 
 /** What so many levels add to each attribute that the piece has by itself. */
 export function gainsAt(row: ItemRow, level: number): Gain[] {
+  const share = shareALevel * (level + Math.max(level - firstMasterly, 0) * (worthOfMasterly - 1));
   return attributeIds
-    .map(([column, shuxingid]) => ({ shuxingid, shuxingnum: Math.ceil(bornWith(row, column) * shareALevel * level) }))
+    .map(([column, shuxingid]) => ({ shuxingid, shuxingnum: Math.ceil(bornWith(row, column) * share) }))
     .filter(({ shuxingnum }) => shuxingnum > 0);
 }
 

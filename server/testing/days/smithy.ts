@@ -5,6 +5,7 @@ import { FuncOpen } from '../../../src/constants/functions';
 import { Currency, ItemBaseType, ItemId, JewelType } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { type Item, inBag, rowOf, worn } from '../../data/items';
+import { highestLevel } from '../../role/forging/strengthen';
 import { compose } from './gifts';
 import type { Regular } from './regular';
 
@@ -27,7 +28,7 @@ export async function strengthen(hero: Regular) {
     isAny = false;
     const weakest = [...pieces(hero)]
       .sort((a, b) => (a.qhlv ?? 0) - (b.qhlv ?? 0))
-      .filter(({ id, qhlv = 0 }) => qhlv < 3 + 2 * rowOf(id)!.Quality)[0];
+      .filter(({ id, qhlv = 0 }) => qhlv < highestLevel(rowOf(id)!))[0];
     if (!weakest) return;
     const clover =
       (weakest.qhlv ?? 0) > 5
