@@ -35,7 +35,10 @@ const installed = {
 
 export async function launchBrowser(flags: string[] = []) {
   const program = await findBrowser();
-  return chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
+  const launch = () =>
+    chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
+  // Where many start at once, one of them now and then falls at the first step.
+  return launch().catch(launch);
 }
 
 /**

@@ -33,8 +33,8 @@ export const mapOf = (stage: number) =>
   maps[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), maps.length - 1)];
 /** Amounts a minute. */
 const ratesOf = (stage: number): Reward[] => [
-  { id: Currency.experience, num: 24 + Math.floor(stage / 4) * 6 },
-  { id: Currency.gold, num: 72 + Math.floor(stage / 6) * 6 },
+  { id: Currency.experience, num: 24 + Math.ceil(stage / 4) * 6 },
+  { id: Currency.gold, num: 72 + Math.ceil(stage / 6) * 6 },
   { id: Currency.wood, num: 6 },
   { id: Currency.stone, num: 6 },
 ];
