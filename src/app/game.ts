@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../common/game';
 import { loadGame } from '../common/packages';
 import { ShowRewardEffectMgr } from '../common/rewards';
+import { isUnderWay } from '../common/travel';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { Platform } from '../constants/platform';
@@ -94,7 +95,7 @@ function onSocketClose(): void {
   GameCommonFunc.offerRelogin('网络连接断开');
 }
 
-/** The loading screen may cover it for ever, and the way out may be what is missing. */
+/** The loading screen may cover it for ever, and the way out may be what is missing. Some scenes turn back by themselves. */
 function onSceneFailed(): void {
-  GameCommonFunc.offerRelogin('场景没有载入完整');
+  if (!isUnderWay()) GameCommonFunc.offerRelogin('场景没有载入完整');
 }
