@@ -1,5 +1,6 @@
 /** The home: its yard, fields and pasture, and the rooms inside. */
 import { fill, light, outlineColor, oval, range, seeded, stroke, transform } from '../draw';
+import { animal } from '../home';
 import { type Landscape, paintLandscape, place, view } from './landscape';
 
 const country: Landscape = {
@@ -38,7 +39,7 @@ export const ranchView = () =>
     'translate(1230 380)',
   );
 
-/** An evening in the yard, with a door for each thing to do. */
+/** An evening in the yard: the doors to whatever there is to do hang from a beam, over those who live here. */
 export const yardView = () =>
   paintLandscape({
     ...country,
@@ -49,10 +50,36 @@ export const yardView = () =>
     ground: ['#c8cc70', '#84a84a'],
     patch: '#d8d888',
   }) +
-  fence(300, 200, 1340, 1.1) +
-  light(768, 330, 320, '#ffd890', 0.6) +
-  place('lanterns', 560, 300, 1.1) +
-  place('lanterns', 980, 300, 1.1);
+  fence(300, 60, 1500, 1.1) +
+  place('cottage', 92, 336, 0.88) +
+  place('hay', 1350, 336, 0.9) +
+  place('flowerCart', 1410, 474, 1.1) +
+  fill(oval(768, 566, 560, 44), '#e8d8a0', 0.55) +
+  light(768, 330, 420, '#ffd890', 0.6) +
+  beam() +
+  place('cat', 258, 556, 1.2) +
+  transform(animal(0, 1), 'translate(470 512) scale(0.8)') +
+  transform(animal(0, 3), 'translate(560 530) scale(0.62)') +
+  transform(animal(2, 3), 'translate(900 506) scale(0.95)');
+
+/** Two posts, what lies across them, and ropes for four boards with a lantern between each two. */
+function beam() {
+  const wood = (path: string) => fill(path, '#9a6238') + stroke(path, outlineColor, 3);
+  const post = (x: number) => fill(oval(x + 11, 560, 34, 8), '#2a3a1a', 0.25) + wood(`M${x} 150h22v410h-22z`);
+  const boards = range(4, (i) => 435 + i * 222);
+  const ropes = boards.flatMap((x) => [x - 62, x + 62]).map((x) => stroke(`M${x} 196V264`, '#e8c890', 5));
+  const lanterns = boards.slice(1).map((x) => {
+    const [middle, y] = [x - 111, 228];
+    return (
+      light(middle, y, 60, '#ffc870', 0.8) +
+      stroke(`M${middle} 196V${y}`, outlineColor, 3) +
+      fill(oval(middle, y, 15, 17), '#e8452f') +
+      fill(oval(middle, y, 6, 16), '#ffe08a') +
+      stroke(oval(middle, y, 15, 17), outlineColor, 2.5)
+    );
+  });
+  return [post(296), post(1218), ...ropes, ...lanterns, wood('M262 176h1012v22h-1012z')].join('');
+}
 
 /** Night, and a ring of stones in the middle of the yard for the fire. */
 export function hearthView(): string {
