@@ -1,5 +1,6 @@
 import { showItem } from '../../common/itemCell';
 import { DataPlayer } from '../../data/player/player';
+import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
@@ -39,7 +40,7 @@ export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
     const isDue = btnEnable === canSign;
     this.getControl('sign').enabled = isDue;
     model(DataPlayer).weekSignInState = isDue ? canSign : 0;
-    commonTab.forEach((reward, i) => void this.cells[i]?.setData(reward, zqdnum));
+    commonTab.forEach((reward, i) => void this.cells[i]?.setData(reward, zqdnum, isDue));
     this.getControl('luxury').fill(luxuryTab, (cell, gift) => {
       showItem(cell, itemOf(gift), { tip: true });
       cell.getChild('marker').visible = luxuryDays.includes(zqdnum);
@@ -68,10 +69,12 @@ class WeekRewardItem {
     cell.visible = false;
   }
 
-  setData(reward: Msg.commonRewardTab, signed: number) {
+  setData(reward: Msg.commonRewardTab, signed: number, isDue: boolean) {
     const isGot = this.day <= signed;
     showItem(this.cell.getChild('reward'), itemOf(reward), { tip: true });
+    this.cell.getChild('thing').text = GameDBCfg.Instance.getItemCfg(reward.itemid)?.name ?? '';
     this.cell.getChild('got').visible = isGot;
+    this.cell.getChild('today').visible = isDue && this.day === signed + 1;
     this.cell.getChild('ground').url = isGot ? 'ui://qiandao/k1' : 'ui://qiandao/k2';
     this.cell.visible = true;
   }
