@@ -1,4 +1,6 @@
+import { artifacts } from '../../content/tables/collectibles';
 import { fashions } from '../../content/tables/fashions';
+import { animals, catGoodsCount, catWaits, crops, firstCatGood } from '../../content/tables/home';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { titlesOf } from '../../content/tables/titles';
 import { TitleKind } from '../../src/constants/collections';
@@ -10,9 +12,11 @@ import { firstSlotOfSecond, secondRole } from '../data/hero';
 import { addItem, hasRoom } from '../data/items';
 import { sendLetter } from '../data/letters';
 import { everybody } from '../data/people';
+import { gainRelic } from '../data/relics';
 import { give } from '../data/rewards';
 import { addPayment } from '../data/vip';
 import type { Game, Player } from '../framework/game';
+import { begin, hour } from '../innerCity/home/growing';
 import { dress, gatherCompany, keep } from './means';
 
 const purse = {
@@ -41,6 +45,8 @@ export function outfit(game: Game, player: Player): void {
   gatherFriends(game, player);
   gatherCompany(player, 20);
   remember(player);
+  settle(game, player);
+  for (const { id } of artifacts.filter((_, i) => i % 3 < 2)) gainRelic(player, id, 2);
   fillBag(player);
 }
 
@@ -71,6 +77,22 @@ function remember(player: Player): void {
   keep(player, 'deeds', { counts });
   keep(player, 'wardrobe', { owned: fashions.map((_, i) => i + 1).slice(0, -3) });
   keep(player, 'mount', { lv: 40 });
+}
+
+/** A home full of life: some of it ripe, some hungry, and cats in all corners but one. */
+function settle(game: Game, player: Player): void {
+  const started = (hours: number) => begin(game, hours * hour, [1]);
+  const growing = (i: number, hours: number) => started(i % 3 ? hours : 0);
+  const plots = crops.map(({ id, hours }, i) => [i + 1, { id, ...growing(i, hours) }]);
+  const pens = animals.map(({ id, hours }, i) => [i + 1, { id, work: i ? growing(i, hours) : undefined }]);
+  const corners = catWaits.slice(1).map((wait, i) => {
+    const choice = i + 2;
+    return [choice, { thing: choice * 10_000 + choice, catAt: game.clock.now() + (i ? 0 : wait * 60_000) }];
+  });
+  const goods = Array.from({ length: catGoodsCount }, (_, i) => [firstCatGood + i, 1234]);
+  keep(player, 'farm', { plots: Object.fromEntries(plots), land: 8, tree: 6 });
+  keep(player, 'ranch', { pens: Object.fromEntries(pens) });
+  keep(player, 'catHouse', { corners: Object.fromEntries(corners), goods: Object.fromEntries(goods) });
 }
 
 /** To the last cell. */
