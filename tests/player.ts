@@ -124,7 +124,10 @@ export class Player {
       const [way, ...steps] = path!.split(/\[(\d+)\]\.?/);
       let control = Instance.getElemenmt(dialog!, panel, way) as AnyComponent | null | undefined;
       for (let i = 0; i < steps.length; i += 2) {
-        control = (control as List | null | undefined)?.reveal(Number(steps[i])) as AnyComponent | undefined;
+        const index = Number(steps[i]);
+        const list = control as List | null | undefined;
+        // Without scrolling, others hold controls in a row, too.
+        control = (list?.reveal ? list.reveal(index) : list?.controls[index]) as AnyComponent | undefined;
         if (steps[i + 1]) control = control?.getChildByPath(steps[i + 1]) as AnyComponent | undefined;
       }
       const isCovered =
