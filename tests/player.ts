@@ -44,8 +44,9 @@ export class Player {
     const browser = await launchBrowser(flags);
     const page = await browser.newPage({ viewport: { width: 1136, height: 640 }, deviceScaleFactor: 0.4 });
     const player = new Player(browser, page);
-    await prepare?.(player.page);
+    // First, so that `prepare` can still watch what would reach the graphics card.
     await page.addInitScript(closeEyes);
+    await prepare?.(player.page);
     await player.page.goto(URL.canParse(address) ? address : new URL(address, inject('client')).href);
     await player.page.waitForFunction(() => 'GF' in globalThis);
     return player;
@@ -208,8 +209,8 @@ function closeEyes() {
   const { prototype } = WebGL2RenderingContext;
   const { clear, drawArrays, drawElements, texImage2D, texSubImage2D } = prototype;
   const work = { clear, drawArrays, drawElements, texImage2D, texSubImage2D };
-  const nothing = () => {};
-  for (const name of Object.keys(work)) Object.assign(prototype, { [name]: nothing });
+  // Without a name of its own: nothing that helps with names is in the page yet.
+  for (const name of Object.keys(work)) Object.assign(prototype, { [name]: () => {} });
   Object.assign(globalThis, { work });
 }
 declare const work: object;
