@@ -19,7 +19,10 @@ let hero: Hero;
 
 beforeEach(async () => {
   const things = [contractOf(7), earring, ItemId.spiritBook].map((id) => ({ id, num: 1 }));
-  const food = [ItemId.spiritBead, ItemId.beastFruit].map((id) => ({ id, num: 150 }));
+  const food = [
+    { id: ItemId.spiritBead, num: 350 },
+    { id: ItemId.beastFruit, num: 150 },
+  ];
   await begin({ lv: 20, things: [...things, ...food], shares: { progress: { stage: 39 } } });
   [hero] = server.players.values();
 });
@@ -58,7 +61,7 @@ test('a pet is won, raised, taught, dressed and sent out, and wins a stage that 
   await player.tap('DialogMain', 'n9.n27.n9');
   await player.tap(screen, `n17[${petsOf(hero).indexOf(pet())}]`);
   await player.tap(screen, 'n10');
-  await spend('PanelPetEnterGrade', '140');
+  await spend('PanelPetEnterGrade', '345');
   await becomes(() => pet().stars).toBe(5);
 
   const strength = () => pet().aptitudes.reduce((sum, aptitude) => sum + aptitude);
