@@ -3,7 +3,7 @@ import { availableParallelism } from 'node:os';
 import { basename } from 'node:path';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { BaseSequencer, type TestSpecification } from 'vitest/node';
+import { BaseSequencer } from 'vitest/node';
 import { browserArgs, browserEnv, findBrowser } from './tools/browser.ts';
 
 const program = await findBrowser();
@@ -22,9 +22,11 @@ const longest = [
   ...['guild', 'town'],
 ];
 
+type Files = Parameters<BaseSequencer['sort']>[0];
+
 class LongestFirst extends BaseSequencer {
-  override async sort(files: TestSpecification[]) {
-    const rank = ({ project, moduleId }: TestSpecification) => {
+  override async sort(files: Files) {
+    const rank = ({ project, moduleId }: Files[number]) => {
       const place = longest.indexOf(basename(moduleId, '.test.ts'));
       return 100 * project.config.sequence.groupOrder + (place < 0 ? longest.length : place);
     };
