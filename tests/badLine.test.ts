@@ -29,7 +29,11 @@ async function play(name: string, isPhone: boolean, lose?: (path: string) => Los
 
 test.each([
   ['every request breaks off', 'ben', (): Loss => 'breaks off'],
-  ['two requests hang', 'cleo', (path: string) => (/(Main\.txt|getServerList\.php)$/.test(path) ? 'hangs' : undefined)],
+  [
+    'code and services hang',
+    'cleo',
+    (path: string) => (/(index-.*\.js|Main\.txt|List\.php)$/.test(path) ? 'hangs' : undefined),
+  ],
 ] as const)('a player comes in though %s at first', async (_, name, lose) => {
   expect(await play(name, true, lose)).toMatchObject({ isIn: true, problems: [] });
 });

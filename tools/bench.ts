@@ -38,7 +38,10 @@ for (const result of results) {
 }
 process.exit(results.some(isOver) ? 1 : 0);
 
-/** Each file has a browser page of its own: code that has met many kinds of objects runs slower. */
+/**
+ * Each file has browser pages of its own: code that has met many kinds of objects runs slower. The middle one of three
+ * counts, since the same code may run a tenth faster or slower, as its objects happen to lie in memory.
+ */
 async function runInBrowser(engineFlags: string, isWanted: (file: string) => boolean) {
   const host = await preview({ build: { outDir }, preview: { port: 0 } });
   const browser = await launchBrowser(['--enable-precise-memory-info', `--js-flags=${engineFlags}`]);
@@ -54,11 +57,21 @@ async function runInBrowser(engineFlags: string, isWanted: (file: string) => boo
   const files = await first.evaluate(() => window.benchFiles);
   await first.close();
   for (const path of files.filter((file) => file.includes(only) && isWanted(file))) {
-    const page = await openPage();
-    measured.push(...(await page.evaluate((file) => window.runBenches(file), path)));
-    await page.close();
+    const run = async () => {
+      const page = await openPage();
+      const results = await page.evaluate((file) => window.runBenches(file), path);
+      await page.close();
+      return results;
+    };
+    // What grows, grows at any speed.
+    const runs = isGrowth(path) ? await Promise.all([run(), run(), run()]) : [await run(), await run(), await run()];
+    measured.push(...runs[0].map((_, i) => middle(runs.map((run) => run[i]))));
   }
   await browser.close();
   await host.close();
   return measured;
+}
+
+function middle(runs: Measured[]) {
+  return runs.sort((a, b) => a.measured - b.measured)[runs.length >> 1];
 }

@@ -77,19 +77,18 @@ export class Clock {
     const { runners } = this;
     const count = runners.length;
     let kept = 0;
-    for (let i = 0; i < count; i++) if (this.move(runners[i])) runners[kept++] = runners[i];
+    for (let i = 0; i < count; i++) {
+      try {
+        // All in one go as long as nothing fails: guarding each by itself would cost as much as moving it.
+        for (; i < count; i++) if (runners[i].step()) runners[kept++] = runners[i];
+      } catch (error) {
+        reportFailure(error);
+        runners[kept++] = runners[i];
+      }
+    }
     // Those that started during this frame follow.
     for (let i = count; i < runners.length; i++) runners[kept++] = runners[i];
     runners.length = kept;
-  }
-
-  private move(runner: Runner): boolean {
-    try {
-      return runner.step();
-    } catch (error) {
-      reportFailure(error);
-      return true;
-    }
   }
 }
 

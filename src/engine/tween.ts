@@ -57,8 +57,8 @@ export function clearTweens(target: object): void {
 
 export class Tween implements Runner {
   private readonly keys: string[];
-  private readonly goals: number[];
-  private from?: number[];
+  /** Where each number ends, and once it moves where all began: side by side, since a full map reads hundreds a frame. */
+  private readonly way: number[];
   private elapsed = 0;
   private paused = false;
   private stopped = false;
@@ -70,7 +70,7 @@ export class Tween implements Runner {
     private readonly options: TweenOptions,
   ) {
     this.keys = Object.keys(to);
-    this.goals = Object.values(to);
+    this.way = this.keys.map((key) => to[key]);
     this.elapsed = -(options.delay ?? 0);
   }
 
@@ -112,12 +112,13 @@ export class Tween implements Runner {
 
   private place(progress: number): void {
     const target = this.target as Record<string, number>;
-    const { keys, goals } = this;
-    this.from ??= keys.map((key) => target[key]);
-    for (let i = 0; i < keys.length; i++) {
+    const { keys, way } = this;
+    const count = keys.length;
+    if (way.length === count) for (const key of keys) way.push(target[key]);
+    for (let i = 0; i < count; i++) {
       const key = keys[i];
-      const from = this.from[i];
-      const to = goals[i];
+      const to = way[i];
+      const from = way[count + i];
       // The exact end, not one that is off by a rounding error: map cells are found by rounding up.
       const value = progress === 1 ? to : from + (to - from) * progress;
       // By name, a property is found much faster, and these two move every walker in every frame.

@@ -12,6 +12,8 @@ export class TileWindow {
   private near: Picture[] = [];
   private lastTileX = -1;
   private lastTileY = -1;
+  /** The columns and rows that show. */
+  private sight = { left: Number.NaN, right: 0, top: 0, bottom: 0 };
 
   constructor(
     private readonly root: Node,
@@ -25,12 +27,24 @@ export class TileWindow {
     const tileX = Math.ceil(x / CommonCfg.mapTileSize);
     const tileY = Math.ceil(y / CommonCfg.mapTileSize);
     if (tileX !== this.lastTileX || tileY !== this.lastTileY) this.gather(tileX, tileY);
+    this.show(x, y);
+  }
+
+  /** Only what can be seen is drawn. */
+  private show(x: number, y: number): void {
+    const { mapTileSize, halfScreenWidth, halfScreenHeight } = CommonCfg;
     // With a point to spare, since the view is drawn from a whole pixel.
-    const middle = CommonCfg.mapTileSize / 2;
-    const reachX = CommonCfg.halfScreenWidth + middle + 1;
-    const reachY = CommonCfg.halfScreenHeight + middle + 1;
+    const left = Math.floor((x - halfScreenWidth - 1) / mapTileSize);
+    const right = Math.floor((x + halfScreenWidth + 1) / mapTileSize);
+    const top = Math.floor((y - halfScreenHeight - 1) / mapTileSize);
+    const bottom = Math.floor((y + halfScreenHeight + 1) / mapTileSize);
+    const { sight } = this;
+    if (left === sight.left && right === sight.right && top === sight.top && bottom === sight.bottom) return;
+    this.sight = { left, right, top, bottom };
     for (const tile of this.near) {
-      tile.visible = Math.abs(tile.x + middle - x) < reachX && Math.abs(tile.y + middle - y) < reachY;
+      const column = tile.x / mapTileSize;
+      const row = tile.y / mapTileSize;
+      tile.visible = column >= left && column <= right && row >= top && row <= bottom;
     }
   }
 
@@ -51,6 +65,7 @@ export class TileWindow {
     const distance = ([column, row]: [number, number]) => Math.hypot(column + 1 - tileX, row + 1 - tileY);
     places.sort((a, b) => distance(a) - distance(b));
     this.near = places.map(([column, row]) => this.tileAt(column, row));
+    this.sight.left = Number.NaN;
     this.forgetOldest();
   }
 
