@@ -109,9 +109,5 @@ export class Dialogtongyonghuode extends ObtainedDialog<'Common.Dialogtongyonghu
 function dropIn(cell: Component<'Common.RewardCell'>) {
   cell.setScale(0.4);
   tween(cell, { scaleX: 1, scaleY: 1 }, 250, { ease: 'backOut' });
-  const shine = cell.getChild('n10');
-  shine.visible = true;
-  shine.playOnce(() => {
-    shine.visible = false;
-  });
+  cell.getChild('n10').flash();
 }

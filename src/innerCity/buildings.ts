@@ -38,7 +38,7 @@ export class Buildings {
 
   setData(entry?: Msg.buildingMsg) {
     if (!entry || !this.row) return;
-    if (this.shown && entry.lv > this.shown.lv) this.celebrate();
+    if (this.shown && entry.lv > this.shown.lv) this.slot.getChild('n37').flash();
     this.slot.getChildByPath('n11.n9').text = this.row.Name;
     this.shown = entry;
     this.countdown.stop();
@@ -67,14 +67,6 @@ export class Buildings {
   private show(parts: ('n0' | 'n3' | 'n7' | 'n9' | 'n11')[]) {
     for (const part of ['n0', 'n3', 'n7', 'n9', 'n11'] as const)
       this.slot.getChild(part).visible = parts.includes(part);
-  }
-
-  private celebrate() {
-    const effect = this.slot.getChild('n37');
-    effect.visible = true;
-    effect.playOnce(() => {
-      effect.visible = false;
-    });
   }
 
   private showPlot(canBuild: boolean) {

@@ -106,7 +106,7 @@ class BtnSeminaryItem {
     this.cell.visible = !!technology;
     this.rest();
     if (!technology) return;
-    if (this.shown && technology.lv > this.shown.lv) this.celebrate();
+    if (this.shown && technology.lv > this.shown.lv) this.cell.getChild('movie').flash();
     this.shown = technology;
     const { id, lv, name, xiaohao, shuju, lvshuju } = technology;
     const row = GameDBCfg.Instance.getSeminaryCfg(id);
@@ -121,12 +121,6 @@ class BtnSeminaryItem {
     this.cell.getChild('n18').color = crystals < xiaohao ? short : this.usualColor;
     this.cell.getChild('n15').text = `${name}+${shuju}${unit}`;
     this.cell.getChild('n16').text = `${name}+${lvshuju}${unit}`;
-  }
-
-  private celebrate() {
-    const movie = this.cell.getChild('movie');
-    movie.visible = true;
-    movie.playOnce(() => (movie.visible = false));
   }
 
   private pulse() {

@@ -57,11 +57,7 @@ export class QuestDone {
   }
 
   play() {
-    const { roll } = this;
-    roll.visible = true;
-    roll.playOnce(() => {
-      roll.visible = false;
-    });
+    this.roll.flash();
     this.word.play();
   }
 

@@ -101,7 +101,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(GameEventType.refreshFuncEnterByDays, () => entrances.refreshFuncEnterByDays());
     this.on(GameEventType.hideDialogMainBattleBtn, (shows: boolean) => this.scenes.hideOrShowBattleBtn(shows));
     this.on(GameEventType.showGuaJiaReward, (rewards: Reward[]) => this.rewards.onShowReward(rewards));
-    this.on(GameEventType.showGoldAndExpAnim, this.onShowGoldAndExpAnim);
+    this.on(GameEventType.showGoldAndExpAnim, () => this.getControlByPath('n9.coins').flash());
     this.on(GameEventType.newPrivateChat, this.receiveNewPrivateChat);
     this.on(GameEventType.refreshNotable, () => this.notable.onRefreshNotable());
     this.on(GameEventType.dailyBox, () => this.chest.onmeiribaoxiangRet());
@@ -165,14 +165,6 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private onClickPrivateChat() {
     this.getControlByPath('n0.message').visible = false;
     void show('DialogPrivateChat', this.chatName);
-  }
-
-  private onShowGoldAndExpAnim() {
-    const clip = this.getControlByPath('n9.coins');
-    clip.visible = true;
-    clip.playOnce(() => {
-      clip.visible = false;
-    });
   }
 
   private onQuestComplete(questId: number) {

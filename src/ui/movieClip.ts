@@ -46,6 +46,15 @@ export class MovieClip extends Control {
     this.playRange(0, this.frameCount - 1, 1, onEnd);
   }
 
+  /** Seen only while it plays once. */
+  flash(onEnd?: () => void): void {
+    this.visible = true;
+    this.playOnce(() => {
+      this.visible = false;
+      onEnd?.();
+    });
+  }
+
   /** From one frame to another, so many times; 0 is for ever. */
   playRange(from: number, to: number, times: number, onEnd?: () => void): void {
     this.frame = from;

@@ -53,9 +53,7 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
   }
 
   private openChest(result: 'Dialoghuojiang' | 'Dialoghuojiang1') {
-    const burst = this.getControl('n26');
-    burst.visible = true;
-    burst.playOnce(() => {
+    this.getControl('n26').flash(() => {
       show(result);
       this.rest();
     });

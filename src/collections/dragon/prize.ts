@@ -31,10 +31,7 @@ export class choujiangReward {
     cell.getChild('n8').text = GameCommonFunc.getShowNumber(prize.num);
     cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
     cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
-    const flash = cell.getChild('n10');
-    flash.visible = true;
-    flash.playOnce(() => {
-      flash.visible = false;
+    cell.getChild('n10').flash(() => {
       if (row?.Quality === legend) gameClock.once(this.untilBurning, cell, this.burn);
     });
   }

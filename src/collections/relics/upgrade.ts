@@ -96,12 +96,9 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     const { words } = this;
     if (!words) return;
     words.touchable = false;
-    words.visible = true;
     words.setPosition(360, 50);
     this.root!.addChildAt(words, placeOfWords);
-    words.playOnce(() => {
-      words.visible = false;
-    });
+    words.flash();
   }
 
   private backToHall() {

@@ -88,11 +88,7 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const effect = this.getControl('n17');
-    effect.visible = true;
-    effect.playOnce(() => {
-      effect.visible = false;
-    });
+    this.getControl('n17').flash();
     const reward = model(DataAutoFight).quickBattleReward;
     if (!reward) return;
     for (const { id, num } of reward.jiangli) {

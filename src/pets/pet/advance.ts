@@ -123,12 +123,7 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
 
   private celebrate() {
     this.success ??= this.createSuccess();
-    const clip = this.success;
-    if (!clip) return;
-    clip.visible = true;
-    clip.playOnce(() => {
-      clip.visible = false;
-    });
+    this.success?.flash();
   }
 
   private createSuccess() {

@@ -113,17 +113,9 @@ class RefiningCell {
   }
 
   setInfo(record: Msg.posjingtongdb) {
-    if (this.record && record.lv > this.record.lv) this.playLevelUpAnimation();
+    if (this.record && record.lv > this.record.lv) this.cell.getChild('effect').flash();
     this.record = record;
     this.cell.getChild('level').text = `+${record.lv}`;
-  }
-
-  private playLevelUpAnimation() {
-    const effect = this.cell.getChild('effect');
-    effect.visible = true;
-    effect.playOnce(() => {
-      effect.visible = false;
-    });
   }
 
   setSelect(on: boolean) {

@@ -23,13 +23,6 @@ export function showSlot(slot: Component<'Duanzao.ForgeSlot'>, item?: { readonly
 
 /** Something has come about: words or light, and a blow of the hammer. */
 export function celebrate(view: AnyComponent, ...clips: MovieClip[]) {
-  for (const clip of clips) flash(clip);
+  for (const clip of clips) clip.flash();
   view.getTransition('strike').play();
-}
-
-export function flash(clip: MovieClip) {
-  clip.visible = true;
-  clip.playOnce(() => {
-    clip.visible = false;
-  });
 }

@@ -121,11 +121,7 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   }
 
   private celebrate(troop: Msg.buduiDB, before?: Msg.buduiDB) {
-    const effect = this.getControl('effect');
-    effect.visible = true;
-    effect.playOnce(() => {
-      effect.visible = false;
-    });
+    this.getControl('effect').flash();
     if (!before) return;
     const now = new Map(shownOf(troop));
     const gains = shownOf(before).flatMap(([id, value]) => (now.has(id) ? [now.get(id)! - value] : []));
