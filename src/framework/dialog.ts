@@ -132,6 +132,7 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     const panel = new setting.cls();
     panel.root = root;
     panel.dlg = this;
+    panel.name = panelName;
     this.attachPanel(panel, setting);
     panel.onInit();
     panel.keepHearing();

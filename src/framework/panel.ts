@@ -7,6 +7,8 @@ import { Hearing } from './hearing';
 export class BasePanel<K extends ComponentName> extends Hearing {
   root!: Component<K>;
   dlg!: AnyDialog;
+  /** By which its screen shows it. */
+  name = '';
 
   onInit(): void {}
 
@@ -16,6 +18,11 @@ export class BasePanel<K extends ComponentName> extends Hearing {
   onPause(): void {}
 
   onDestroy(): void {}
+
+  /** Leaves its screen open. */
+  hide(): void {
+    this.dlg.hidePanel(this.name);
+  }
 
   /** Closes the whole screen. */
   close(): void {

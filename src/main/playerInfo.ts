@@ -93,7 +93,7 @@ export class PanelUnBattleBuff extends BasePanel<'Main.ComtanchuBUFF'> {
   private readonly player = model(DataPlayer);
 
   onInit() {
-    this.getControl('close').onClick(() => this.dlg.hidePanel(buffPanel), this);
+    this.getControl('close').onClick(this.hide, this);
     this.getControl('list').itemRenderer = (index, cell) => {
       const { id, cd } = this.player.buffData!.buff[index];
       const row = GameDBCfg.Instance.getBuff(id);

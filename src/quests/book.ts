@@ -33,8 +33,6 @@ const tabs = [
 
 /** The task book. Whatever was open in it before, it begins with the first tab. */
 export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
-  private tab?: string;
-
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
@@ -52,11 +50,8 @@ export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
   }
 
   private showTab(name: string) {
-    if (name === this.tab) return;
-    if (this.tab) this.hidePanel(this.tab);
-    this.tab = name;
     for (const { button, panel } of tabs) this.getControl(button).selected = panel === name;
-    this.showPanel(name);
+    this.showOnly(name, tabs);
   }
 
   private refreshRedPoints() {
@@ -64,10 +59,5 @@ export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
     for (const { button, red } of tabs) {
       this.getControlByPath(`${button}.n100`).visible = red.some((kind) => points.hasRedPoint(kind));
     }
-  }
-
-  onPause() {
-    super.onPause();
-    this.tab = undefined;
   }
 }

@@ -13,12 +13,8 @@ const tabs = [
   { button: 'runes', panel: 'DialogFuWen', component: 'Dialogfuwen', cls: DialogFuWen },
 ] as const;
 
-const none = -1;
-
 /** Where the player decides how he fights. Each tab asks for its own data. */
 export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
-  private tab = none;
-
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
@@ -41,18 +37,10 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
 
   private showTab(index: number) {
     for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
-    if (index === this.tab) return;
-    if (this.tab !== none) this.hidePanel(tabs[this.tab].panel);
-    this.tab = index;
-    this.showPanel(tabs[index].panel);
+    this.showOnly(tabs[index].panel, tabs);
   }
 
   private refreshRedPoint() {
     this.getControlByPath('skills.n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.skill);
-  }
-
-  onPause() {
-    super.onPause();
-    this.tab = none;
   }
 }

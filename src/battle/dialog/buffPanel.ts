@@ -13,7 +13,7 @@ export class PanelBuff extends BasePanel<'Zhandou.ComtanchuBUFF'> {
   private buffs: readonly Msg.buffjiegou[] = [];
 
   onInit() {
-    this.getControl('n3').onClick(() => this.dlg.hidePanel('PanelBuff'), this);
+    this.getControl('n3').onClick(this.hide, this);
     this.getControl('n2').itemRenderer = (index, cell) => {
       const { id, diejia } = this.buffs[index];
       const row = GameDBCfg.Instance.getBuff(id);

@@ -54,10 +54,6 @@ export class PanelGiveUpOneRes extends BasePanel<'PlunderResources.Dialoggenghua
     this.hide();
   }
 
-  private hide() {
-    this.dlg.hidePanel('PanelGiveUpOneRes');
-  }
-
   onPause() {
     this.countdown.stop();
   }

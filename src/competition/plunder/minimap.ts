@@ -20,7 +20,7 @@ export class PanelResMap extends BasePanel<'PlunderResources.Dialogditu'> {
 
   onInit() {
     this.root.fullScreen();
-    this.getControl('back').onClick(() => this.dlg.hidePanel('PanelResMap'), this);
+    this.getControl('back').onClick(this.hide, this);
     this.getControl('map').onClick(this.goToPlace, this);
     // The place of a marker is that of its foot.
     this.player.setPivot(0.5, 1, true);

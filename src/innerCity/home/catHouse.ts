@@ -125,7 +125,7 @@ class PanelCatProps extends BasePanel<'cathome.Dialogfangzhi'> {
   onInit() {
     this.root.fullScreen();
     choices.forEach(({ choose }, i) => void this.getControl(choose).onClick(() => this.place(i), this));
-    this.getControl('n75').onClick(() => this.dlg.hidePanel('PanelCatProps'), this);
+    this.getControl('n75').onClick(this.hide, this);
   }
 
   onResume({ index, dicNum }: { index: number; dicNum: ReadonlyMap<number, number> }) {
@@ -156,7 +156,7 @@ class PanelCatProps extends BasePanel<'cathome.Dialogfangzhi'> {
 
   private place(choice: number) {
     askCats(CatRequest.place, { weizhiid: this.index, fangzhiid: this.index * 10_000 + choice + 1 });
-    this.dlg.hidePanel('PanelCatProps');
+    this.hide();
   }
 }
 
@@ -180,7 +180,7 @@ class PanelCatTips extends BasePanel<'cathome.Dialogmaowutips'> {
 
   onInit() {
     this.root.fullScreen();
-    this.getControl('n40').onClick(() => this.dlg.hidePanel('PanelCatTips'), this);
+    this.getControl('n40').onClick(this.hide, this);
   }
 
   onResume({ maomi, orTime }: Standing) {

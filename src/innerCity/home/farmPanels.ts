@@ -18,7 +18,7 @@ export class PanelFarmBag extends BasePanel<'nongchang.PanlCangku'> {
     this.root.fullScreen();
     this.getControl('n4').itemRenderer = (index, cell) => showItem(cell, this.seeds[index]);
     this.getControl('n4').onItemClick(({ index }) => this.choose(index), this);
-    this.getControl('n6').onClick(() => this.dlg.hidePanel('PanelFarmBag'), this);
+    this.getControl('n6').onClick(this.hide, this);
     this.getControl('n7').onClick(this.goToStore, this);
   }
 
@@ -30,13 +30,13 @@ export class PanelFarmBag extends BasePanel<'nongchang.PanlCangku'> {
   private choose(index: number) {
     const farm = model(DataFarm);
     farm.nowSelectSeed = this.seeds[index];
-    this.dlg.hidePanel('PanelFarmBag');
+    this.hide();
     farm.event.dispatch(DataFarm.selectSeed);
     globalThis.checkGuide?.();
   }
 
   private goToStore() {
-    this.dlg.hidePanel('PanelFarmBag');
+    this.hide();
     show('DialogHomeStore');
   }
 }
@@ -50,7 +50,7 @@ const marked = (text: string | number, isEnough: boolean) =>
 export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
   onInit() {
     this.root.fullScreen();
-    this.getControl('n39').onClick(() => this.dlg.hidePanel('PanelFarmLvUp'), this);
+    this.getControl('n39').onClick(this.hide, this);
     this.getControl('n28').onClick(this.raise, this);
   }
 
@@ -70,6 +70,6 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
     if (!info || !affords(Currency.diamond, info.upbaoshi)) return;
     askFarm(FarmRequest.raiseLand);
     // What it shows is no longer so.
-    this.dlg.hidePanel('PanelFarmLvUp');
+    this.hide();
   }
 }

@@ -119,7 +119,7 @@ class PanelRanchBag extends BasePanel<'muchang.PanlCangku'> {
     this.root.fullScreen();
     this.getControl('n4').itemRenderer = (index, cell) => showItem(cell, this.animals[index]);
     this.getControl('n4').onItemClick(({ index }) => this.choose(index), this);
-    this.getControl('n6').onClick(() => this.dlg.hidePanel('PanelRanchBag'), this);
+    this.getControl('n6').onClick(this.hide, this);
     this.getControl('n7').onClick(this.goToStore, this);
   }
 
@@ -132,11 +132,11 @@ class PanelRanchBag extends BasePanel<'muchang.PanlCangku'> {
     const ranch = model(DataRanch);
     ranch.nowSelectAnimal = this.animals[index];
     ranch.event.dispatch(DataRanch.selectAnimal);
-    this.dlg.hidePanel('PanelRanchBag');
+    this.hide();
   }
 
   private goToStore() {
-    this.dlg.hidePanel('PanelRanchBag');
+    this.hide();
     show('DialogHomeStore');
   }
 }
@@ -145,7 +145,7 @@ class PanelRanchBag extends BasePanel<'muchang.PanlCangku'> {
 class PanelRanchTips extends BasePanel<'muchang.Dialogmuchangtips'> {
   onInit() {
     this.root.fullScreen();
-    this.getControl('n39').onClick(() => this.dlg.hidePanel('PanelRanchTips'), this);
+    this.getControl('n39').onClick(this.hide, this);
   }
 
   onResume() {

@@ -8,7 +8,7 @@ export class PanelMazeRank extends BasePanel<'dixiamigong.Dialogpaihangbang'> {
 
   onInit() {
     this.root.fullScreen();
-    this.getControl('n2').onClick(() => this.dlg.hidePanel('PanelMazeRank'), this);
+    this.getControl('n2').onClick(this.hide, this);
     this.getControl('n8').itemRenderer = (i, row) => {
       const { mc, name, cs } = this.places[i];
       row.getChild('n2').text = mc;

@@ -24,8 +24,4 @@ export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
     wish(MazeRequest.sweepAll, this.run.nandu);
     this.hide();
   }
-
-  private hide() {
-    this.dlg.hidePanel('PanelSaoDang');
-  }
 }

@@ -20,8 +20,4 @@ export class PanelMagicRandom extends BasePanel<'Tianjietanxian.Dialogmolishaizi
     this.hide();
     model(DataSkyAdventure).event.dispatch(DataSkyAdventure.useMagicRandom, chosen + 1);
   }
-
-  private hide() {
-    this.dlg.hidePanel('PanelMagicRandom');
-  }
 }

@@ -13,7 +13,7 @@ export class PanelAdventureRandom extends BasePanel<'Tianjietanxian.Comshaizi'> 
     super.onResume(data);
     const { event } = model(DataSkyAdventure);
     this.on(DataSkyAdventure.refreshRandomData, this.showFace, event);
-    this.on(DataSkyAdventure.moveToTargetEnd, () => this.dlg.hidePanel('PanelAdventureRandom'), event);
+    this.on(DataSkyAdventure.moveToTargetEnd, this.hide, event);
     this.getControl('n7').visible = true;
     this.getControl('n2').url = '';
   }

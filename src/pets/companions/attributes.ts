@@ -40,8 +40,7 @@ export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
     this.getControl('n33').numItems = 0;
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.on(GameEventType.refreshSingleGuaiguai, this.onRefreshSingleGuai);
     this.onRefreshSingleGuai(model(DataGuaiGuai).currentSelectMonster);
   }

@@ -24,8 +24,7 @@ export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
     this.getControl('n59').onClick(() => this.turn(1), this);
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.rows = GameDBCfg.Instance.getGuaiGuaiImgBook();
     this.showPage();
   }

@@ -36,7 +36,6 @@ type Cell = Button<'Guaiguai.CompanionCell'>;
 export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'> {
   private readonly companions = model(DataGuaiGuai);
   private monsters: Msg.guaiguaijichudb[] = [];
-  private tab = '';
   /** Whose details were asked for last. */
   private wanted = '';
 
@@ -44,7 +43,7 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
     for (const { button, panel, component, cls } of tabs) {
-      this.registerPanel(panel, `ui://Guaiguai/${component}`, cls);
+      this.registerPanel(panel, `ui://Guaiguai/${component}`, cls, this.getControl('n8'));
       this.getControl(button).onClick(() => this.showTab(panel), this);
     }
     const list = this.getControlByPath('n9.n0');
@@ -68,18 +67,14 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
   }
 
   private showTab(panel: string) {
-    if (panel === this.tab) return;
-    this.hidePanel(this.tab);
-    this.tab = panel;
-    const { x, y } = this.getControl('n8');
-    this.showPanel(panel, { x, y });
+    this.showOnly(panel, tabs);
     for (const name of ['n9', 'n10'] as const) this.getControl(name).visible = panel !== book;
     this.showEmptiness();
   }
 
   private showEmptiness() {
     const isKnown = this.companions.dataMain !== undefined;
-    this.getControl('none').visible = isKnown && this.monsters.length === 0 && this.tab !== book;
+    this.getControl('none').visible = isKnown && this.monsters.length === 0 && !this.isPanelShow(book);
   }
 
   private onMainDataRet(msg: Msg.guaiguaidakaimianban) {

@@ -37,8 +37,7 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
     this.getControl('n54').getChild('n3').text = '';
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.on(GameEventType.refreshSingleGuaiguai, this.showMonster);
     this.on(GameEventType.refreshMonsterList, this.onMonsterList);
     this.showOvens();

@@ -15,8 +15,7 @@ export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
   /** Of the skill in training: with each level it has another number, but never another star. */
   private star?: number;
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.on(GameEventType.refreshSingleGuaiguai, this.showMonster);
     this.showMonster(model(DataGuaiGuai).currentSelectMonster);
   }

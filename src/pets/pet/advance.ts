@@ -40,8 +40,7 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
     this.refreshConsume();
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.enable(false);
     this.hear('yinglingshengxingRet', this.showNext);
     this.hear('yinglingshengxingshengji', this.celebrate);

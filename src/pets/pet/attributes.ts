@@ -39,8 +39,7 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
     drawSkills((name) => this.getControl(name));
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.enable(false);
     this.on(GameEventType.refreshSinglePetData, this.draw);
     this.data.getCurrentShowPetData();

@@ -31,7 +31,6 @@ const tabs = [
 /** The player's pets in their slots, and one tab about the one that is chosen. */
 export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'> {
   private readonly data = model(DataPet);
-  private tab = '';
   private pets: readonly Msg.yinglingmianbanDB[] = [];
   /** The chosen slot; -1 before there is one. */
   private selected = -1;
@@ -40,8 +39,8 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
     for (const { button, panel, component, cls } of tabs) {
-      this.registerPanel(panel, `ui://yingling/${component}`, cls);
-      this.getControl(button).onClick(() => this.showTab(panel), this);
+      this.registerPanel(panel, `ui://yingling/${component}`, cls, this.getControl('n8'));
+      this.getControl(button).onClick(this.showTab, this);
     }
     for (const closed of ['n13', 'n14'] as const) this.getControl(closed).enabled = false;
   }
@@ -55,12 +54,9 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   }
 
   /** Without a pet there is nothing to show. */
-  private showTab(panel: string) {
-    if (panel === this.tab || this.pets.length === 0) return;
-    this.hidePanel(this.tab);
-    this.tab = panel;
-    const { x, y } = this.getControl('n8');
-    this.showPanel(panel, { x, y });
+  private showTab() {
+    const chosen = tabs.find(({ button }) => this.getControl(button).selected);
+    this.showOnly(this.pets.length > 0 ? chosen?.panel : undefined, tabs);
   }
 
   private refreshList({ gezimaxnum, gezinum, sj }: Msg.yinglingmianbanRet) {
@@ -74,10 +70,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     slots.numItems = gezimaxnum;
     this.choose(sj[this.selected] ? this.selected : 0);
     this.getControlByPath('n8.none').visible = sj.length === 0;
-    if (sj.length === 0) {
-      this.hidePanel(this.tab);
-      this.tab = '';
-    } else if (!this.tab) this.showTab(tabs.find(({ button }) => this.getControl(button).selected)!.panel);
+    this.showTab();
   }
 
   /** A pet that has left its slot may have been followed by another. */
@@ -87,7 +80,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     if (pet?.ylid === this.data.currentSelectPetOId) return;
     this.data.currentSelectPetOId = pet?.ylid ?? '';
     this.data.currenSelectPetBaseId = pet?.id ?? 0;
-    if (this.tab) this.data.getCurrentShowPetData();
+    if (tabs.some(({ panel: tab }) => this.isPanelShow(tab))) this.data.getCurrentShowPetData();
   }
 
   private select(slot: number) {

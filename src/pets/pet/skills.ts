@@ -31,8 +31,7 @@ export class PanelPetSkill extends BasePanel<'yingling.PanlJineng'> {
     drawSkills((name) => this.getControl(name));
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.on(GameEventType.refreshSinglePetData, this.draw);
     this.data.getCurrentShowPetData();
   }

@@ -37,8 +37,7 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
     }
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.enable(false);
     this.on(GameEventType.refreshSinglePetData, this.draw);
     this.on(DataBag.refreshBag, this.refreshConsume, this.bag.event);

@@ -18,7 +18,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
 
   onInit() {
     this.root.fullScreen();
-    this.getControl('close').onClick(() => this.dlg.hidePanel('PanelAttribute'), this);
+    this.getControl('close').onClick(this.hide, this);
     this.getControl('change').onClick(() => void show('DIalogChenghao'), this);
     this.getControl('values').itemRenderer = (index, cell) => {
       const id = index + 1;
@@ -77,7 +77,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
 export class PanelTotalAttributes extends BasePanel<'BAG.Dialogzong'> {
   onInit() {
     this.root.fullScreen();
-    this.getControl('close').onClick(() => this.dlg.hidePanel('PanelTotalAttributes'), this);
+    this.getControl('close').onClick(this.hide, this);
   }
 
   onResume(totals?: ReadonlyMap<number, number>) {

@@ -44,7 +44,6 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
   private readonly bag = model(DataBag);
   private cells: Component<'BAG.BagCell'>[] = [];
   private page = 0;
-  private tab = -1;
   /** What each cell shows: most messages of the bag change one or two of them. */
   private readonly drawn: string[] = [];
 
@@ -70,20 +69,14 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
     this.on(DataRedPoint.redPointRefresh, this.onRedPointRefresh, model(DataRedPoint).event);
     const isSecondOpen = model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.dierzhujue);
     this.getControl('tabSecond').enabled = isSecondOpen;
-    this.tab = -1;
     this.showTab(index && tabs[index] ? index : 0);
     this.onRedPointRefresh();
     this.onBagRefresh();
   }
 
   private showTab(index: number) {
-    if (index === this.tab) return;
-    this.tab = index;
-    for (const [i, { button, panel }] of tabs.entries()) {
-      this.getControl(button).selected = i === index;
-      if (i !== index && this.isPanelShow(panel)) this.hidePanel(panel);
-    }
-    this.showPanel(tabs[index].panel);
+    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
+    this.showOnly(tabs[index].panel, tabs);
   }
 
   private onRedPointRefresh() {

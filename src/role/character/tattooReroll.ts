@@ -21,7 +21,7 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
 
   onInit() {
     this.root.fullScreen();
-    this.getControl('close').onClick(() => this.dlg.hidePanel('PanelWSXiLian'), this);
+    this.getControl('close').onClick(this.hide, this);
     this.getControlByPath('locks.lockMain').onClick(this.onBtnLockClick, this);
     this.getControlByPath('locks.lockLesser').onClick(this.onBtnLockClick, this);
     this.getControlByPath('now.none').text = '尚未雕文';

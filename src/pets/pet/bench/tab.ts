@@ -23,8 +23,7 @@ export class PanelEquipOp extends BasePanel<'yingling.Panlzhuangbei'> {
     for (const closed of ['n27', 'n52'] as const) this.getControl(closed).enabled = false;
   }
 
-  onResume({ x, y }: { x: number; y: number }) {
-    this.root.setPosition(x, y);
+  onResume() {
     this.getControl('n26').selected = true;
     this.onClickChildPanel(0);
   }
