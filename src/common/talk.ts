@@ -5,6 +5,7 @@ import { Log } from '../framework/log';
 import type { Label } from '../ui/label';
 import type { Loader } from '../ui/loader';
 import { Patience } from './patience';
+import { bustOf } from './portraits';
 
 enum Speaker {
   player = 1,
@@ -71,8 +72,7 @@ export class Talk {
   }
 
   private get playersBust() {
-    const { job, sex } = model(DataPlayer);
-    return this.row?.LeftRes ? stranger : `sprites/Bust/bust_${job}_${sex}.png`;
+    return this.row?.LeftRes ? stranger : bustOf(model(DataPlayer));
   }
 }
 

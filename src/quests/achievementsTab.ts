@@ -1,12 +1,12 @@
 import { GameCommonFunc } from '../common/game';
 import { showItems } from '../common/itemCell';
+import { showProgress } from '../common/progress';
 import { PrizeRequest } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
 import { BasePanel } from '../framework/panel';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
-import { showProgress } from './progress';
 import { settle } from './settle';
 
 type Achievement = Msg.chengjiudb;

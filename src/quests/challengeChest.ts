@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
+import { showProgress } from '../common/progress';
 import { PrizeRequest } from '../constants/quests';
 import type { ChallengeChestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
@@ -7,7 +8,6 @@ import { BaseDialog } from '../framework/dialog';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { goTo } from './goTo';
-import { showProgress } from './progress';
 
 const { look, claim } = PrizeRequest;
 const next = ['n21', 'n22', 'n23', 'n24', 'n25'] as const;

@@ -1,4 +1,5 @@
 import { showItems } from '../common/itemCell';
+import { showProgress } from '../common/progress';
 import { GameEventType } from '../constants/events';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
@@ -9,7 +10,6 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
-import { showProgress } from './progress';
 
 type Step = Msg.zhuxianrenwuRet['sj'][number];
 

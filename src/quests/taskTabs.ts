@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
+import { showProgress } from '../common/progress';
 import { GameEventType } from '../constants/events';
 import { QuestRequest } from '../constants/quests';
 import { GameDBCfg } from '../data/tables';
@@ -10,7 +11,6 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
-import { showProgress } from './progress';
 import { settle } from './settle';
 
 type Task = Msg.questDB;

@@ -77,8 +77,7 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
   }
 
   private showDoll() {
-    const { job, sex, clouth: clothes } = this.player;
-    void this.doll.show({ job, sex, clothes, weapon: this.row?.featureid ?? 0 });
+    void this.doll.show({ ...this.player.looks, weapon: this.row?.featureid ?? 0 });
   }
 
   private transform() {

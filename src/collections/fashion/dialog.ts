@@ -37,8 +37,7 @@ export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
     this.getControl('n13').text = `LV${lv} ${name}`;
     this.getControl('n14').text = `战斗力:${this.player.fightNumber}`;
     this.getControl('n7').fill(fashionTab, (cell, fashion) => this.cellOf(cell).setData(fashion));
-    const { job, sex, weapon } = this.player;
-    void this.doll.show({ job, sex, clothes: this.clothes, weapon });
+    void this.doll.show({ ...this.player.looks, clothes: this.clothes });
   }
 
   private get clothes() {

@@ -1,3 +1,4 @@
+import { headOf } from '../../common/portraits';
 import { goToFight } from '../../common/travel';
 import { ArenaRequest } from '../../constants/competition';
 import { DataSoloRank } from '../../data/competition/arena';
@@ -8,7 +9,7 @@ import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { headOf, showCrest } from '../heads';
+import { showCrest } from './crest';
 
 /** The player's place in the arena, and whom he may challenge for a better one. */
 export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'> {

@@ -1,11 +1,12 @@
 import { showItem } from '../../common/itemCell';
+import { headOf } from '../../common/portraits';
 import { DataSoloRank } from '../../data/competition/arena';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { headOf, showCrest } from '../heads';
+import { showCrest } from './crest';
 
 /** Who stands where in the arena, and what a day and a week bring him there. */
 export class DialogArenaRank extends BaseDialog<'JJCDanren.DialogPaihangbang'> {

@@ -1,8 +1,8 @@
+import { headOf } from '../../common/portraits';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
-import { headOf } from '../heads';
 
 const [won, lost] = ['ui://JJCDanren/s', 'ui://JJCDanren/f'];
 

@@ -1,3 +1,4 @@
+import { headOf } from '../../common/portraits';
 import { travel } from '../../common/travel';
 import { MapId } from '../../constants/maps';
 import { DataSoloRank } from '../../data/competition/arena';
@@ -8,7 +9,6 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { headOf } from '../heads';
 
 const herald = 10007;
 const lasts = 2000;

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showProgress } from '../../common/progress';
 import { GameEventType } from '../../constants/events';
 import { LadderRequest } from '../../constants/ladder';
 import { DataQianren } from '../../data/ladder/ladder';
@@ -54,9 +55,7 @@ export class Dialogqianrendi extends BaseDialog<'Qianrenzhidi.Dialogqianrendi'> 
     this.getControl('waiting').visible = secNum !== 0;
     if (secNum) this.untilNextTry.start(secNum);
     else this.untilNextTry.stop();
-    const bar = this.getControl('bar');
-    bar.setRange(0, maxjifen, jifen);
-    bar.getChild('title').text = `${jifen}/${maxjifen}`;
+    showProgress(this.getControl('bar'), jifen, maxjifen);
   }
 
   private shakeBox(isReady: boolean) {

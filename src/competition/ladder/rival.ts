@@ -1,3 +1,4 @@
+import { headOf } from '../../common/portraits';
 import { goToFight } from '../../common/travel';
 import { LadderRequest } from '../../constants/ladder';
 import { DataQianren } from '../../data/ladder/ladder';
@@ -25,7 +26,7 @@ export class tiaozhan {
     this.slot = index + 1;
     const { cell } = this;
     cell.visible = true;
-    cell.getChild('head').url = `ui://Common/touxiangxiao_${rival.enemyJob}_${rival.enemySex}`;
+    cell.getChild('head').url = headOf({ job: rival.enemyJob, sex: rival.enemySex });
     cell.getChild('name').text = rival.enemyName;
     cell.getChild('level').text = `等级:${rival.enemyLv}`;
     cell.getChild('power').text = `战斗力:${rival.enemyZhandouli}`;

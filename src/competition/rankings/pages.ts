@@ -1,4 +1,5 @@
 import { jobNames } from '../../common/names';
+import { headOf } from '../../common/portraits';
 import { Ranking } from '../../constants/competition';
 import { GameEventType } from '../../constants/events';
 import { Sex } from '../../constants/figures';
@@ -7,7 +8,6 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { Loader } from '../../ui/loader';
-import { headOf } from '../heads';
 
 const withMedal = 3;
 const callingOf = (job: number) => (jobNames as Record<number, string | undefined>)[job];

@@ -59,6 +59,17 @@ export class DataPlayer extends BaseData {
   /** The companion carried into the current battle. */
   ylID?: string;
 
+  /** How the hero is drawn. */
+  get looks() {
+    const { job, sex, clouth: clothes, weapon } = this;
+    return { job, sex, clothes, weapon };
+  }
+
+  get looksOfSecondRole() {
+    const { secondRoleJob: job, secondRoleSex: sex, secondRoleClouth: clothes, secondRoleWeapon: weapon } = this;
+    return { job, sex, clothes, weapon };
+  }
+
   /** The role that logs in, or that was just created. */
   enterRole(role: { name: string; job: number; sex: number; oid: string }) {
     const changed = this.onlyID !== '' && this.onlyID !== role.oid;

@@ -1,4 +1,5 @@
 import { showItem } from '../../common/itemCell';
+import { showProgress } from '../../common/progress';
 import { GameEventType } from '../../constants/events';
 import { DataPub } from '../../data/innerCity/pub';
 import { GameDBCfg } from '../../data/tables';
@@ -79,8 +80,7 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
 
   private showFriendship({ dqhgd, maxhgd, lv }: Friendship) {
     this.getControl('n118').text = `LV${lv}`;
-    this.getControl('n133').setRange(0, maxhgd, dqhgd);
-    this.getControlByPath('n133.title').text = `${dqhgd}/${maxhgd}`;
+    showProgress(this.getControl('n133'), dqhgd, maxhgd);
   }
 
   private showGiftsLeft(given: number) {

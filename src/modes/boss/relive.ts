@@ -1,3 +1,4 @@
+import { bustOf } from '../../common/portraits';
 import { DataBoss } from '../../data/modes/boss';
 import { DataPlayer } from '../../data/player/player';
 import { CommonFunc } from '../../framework/common';
@@ -25,8 +26,7 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const { job, sex } = model(DataPlayer);
-    this.getControl('hero').url = `sprites/Bust/bust_${job}_${sex}.png`;
+    this.getControl('hero').url = bustOf(model(DataPlayer));
     this.countdown.start(this.boss.msg?.fhcd ?? 0);
   }
 

@@ -135,8 +135,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   private buildHero() {
-    const { roleName, sex, job, clouth, weapon } = this.player;
-    this.heroItem = new AIItem({ name: roleName, sex, job, clothes: clouth, weapon });
+    this.heroItem = new AIItem({ name: this.player.roleName, ...this.player.looks });
     this.actortLayer.addChild(this.heroItem.node);
   }
 

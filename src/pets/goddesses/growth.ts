@@ -1,11 +1,12 @@
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { showProgress } from '../../common/progress';
 import { GoddessRequest } from '../../constants/goddesses';
 import { DataNvShen, type NvShenM } from '../../data/pets/goddesses';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { attributeText, iconOf, itemRow, showName, showProgress, showStars, wish } from './views';
+import { attributeText, iconOf, itemRow, showName, showStars, wish } from './views';
 
 /** Wakes the chosen goddess, lets her grow, and sends her out with the hero. */
 export class PanelNvShenLvUp extends BasePanel<'nvshen.Com01'> {

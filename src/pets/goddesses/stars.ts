@@ -1,10 +1,11 @@
+import { showProgress } from '../../common/progress';
 import { GoddessRequest } from '../../constants/goddesses';
 import { DataNvShen } from '../../data/pets/goddesses';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { attributeText, iconOf, showName, showProgress, showStars, wish } from './views';
+import { attributeText, iconOf, showName, showStars, wish } from './views';
 
 const [tooYoung, oldEnough] = ['#de1616', '#EDBE84'];
 

@@ -7,7 +7,6 @@ import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
-import type { ProgressBar } from '../../ui/progressBar';
 
 /** Whatever is wished for, the server answers with all goddesses; a second tap meanwhile counts no more. */
 export function wish(type: GoddessRequest, wish: { id?: number; num?: number } = {}) {
@@ -41,16 +40,6 @@ export function showStars(list: List<'nvshen.StarCell'>, goddess: NvShenM) {
 export function attributeText(attributes: readonly { id: number; n: number }[]): string {
   const texts = attributes.map(({ id, n }) => `${GameCommonFunc.getAttributeDisplayName(id)}:${n}  `);
   return texts.map((text, i) => (i % 2 && i < texts.length - 1 ? `${text}\n` : text)).join('');
-}
-
-/** Who has reached the end has an empty range, and nothing more to count. */
-export function showProgress(
-  bar: ProgressBar<'Common.ProgressJade'> | ProgressBar<'Common.ProgressGold'>,
-  value: number,
-  max: number,
-) {
-  bar.setRange(0, max, value);
-  bar.getChild('title').text = max > 0 ? `${value}/${max}` : '';
 }
 
 /** 0 stands for nothing. */

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showProgress } from '../../common/progress';
 import { GameEventType } from '../../constants/events';
 import { AdvanceRequest } from '../../constants/pets';
 import { DataBag } from '../../data/bag/bag';
@@ -65,8 +66,7 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
       this.getControl('n55').color = GameCommonFunc.getQualityColorStr(row.Quality);
     }
     this.getControl('n24').text = pet.zhanli;
-    this.getControl('n57').setRange(0, pet.maxexp, pet.exp);
-    this.getControlByPath('n57.title').text = `${pet.exp}/${pet.maxexp}`;
+    showProgress(this.getControl('n57'), pet.exp, pet.maxexp);
     light(
       starsNow.map((star) => this.getControlByPath(`n82.${star}`)),
       pet.xingji,

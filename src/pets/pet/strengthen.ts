@@ -1,3 +1,4 @@
+import { showProgress } from '../../common/progress';
 import { GameEventType } from '../../constants/events';
 import { DataBag } from '../../data/bag/bag';
 import { DataPet } from '../../data/pets/pet';
@@ -56,8 +57,7 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
     for (const [i, { id, num, maxnum }] of pet.zizhishuju.slice(0, rows.length).entries()) {
       const { name, bar } = rows[i];
       this.getControl(name).text = this.data.getPetAttributeDisPlay(id);
-      this.getControl(bar).setRange(0, maxnum, num);
-      this.getControlByPath(`${bar}.title`).text = `${num}/${maxnum}`;
+      showProgress(this.getControl(bar), num, maxnum);
     }
     // Nobody is to buy fruits for a pet that has no use for them.
     this.getControl('n31').enabled = pet.zizhishuju.some(({ num, maxnum }) => num < maxnum);

@@ -1,5 +1,6 @@
 import { showItem } from '../../common/itemCell';
 import { ItemTipsManager } from '../../common/itemTips';
+import { showProgress } from '../../common/progress';
 import { AttributeType, ItemBaseType, ViewEquipType } from '../../constants/items';
 import { none } from '../../constants/pets';
 import { DataBag } from '../../data/bag/bag';
@@ -40,8 +41,7 @@ class GrowQuality extends View<'yingling.CzzChengzhang'> {
     root.getChild('n9').text = changzhangzhi;
     for (const { id: aptitude, num, maxnum } of zizhishuju) {
       const bar = root.getChild(bars[aptitude as 1]);
-      bar?.setRange(0, maxnum, num);
-      if (bar) bar.getChild('title').text = `${num}/${maxnum}`;
+      if (bar) showProgress(bar, num, maxnum);
     }
     for (const { sxid, sxn } of sx) {
       const value = root.getChild(basics[sxid as 1]);

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { attributeNames } from '../../common/names';
+import { bustOf } from '../../common/portraits';
 import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
 import { FrameAnimation } from '../../engine/animation';
@@ -34,9 +35,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
     this.on(DataPlayer.refreshFeature, () => this.refreshchenghao(this.player.title), this.player.event);
     this.on(GameEventType.changechenghao, ({ currentchenghao }) => this.refreshchenghao(currentchenghao));
     this.getControl('role').text = isMain ? this.player.roleName : `${this.player.roleName}的随从`;
-    const { job, sex, secondRoleJob, secondRoleSex } = this.player;
-    const looks = isMain ? [job, sex] : [secondRoleJob, secondRoleSex];
-    this.getControl('bust').url = `sprites/Bust/bust_${looks.join('_')}.png`;
+    this.getControl('bust').url = bustOf(isMain ? this.player.looks : this.player.looksOfSecondRole);
     this.getControl('change').enabled = isMain;
     this.onRefreshAtribute();
     this.refreshchenghao(this.player.title);

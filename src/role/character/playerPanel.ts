@@ -57,7 +57,6 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
   }
 
   private refreshAnim() {
-    const { job, sex, clouth, weapon } = this.player;
-    void this.doll.show({ job, sex, clothes: clouth, weapon });
+    void this.doll.show(this.player.looks);
   }
 }

@@ -48,8 +48,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
   }
 
   private refreshDoll() {
-    const { job, sex, clouth, weapon } = this.player;
-    void this.doll.show({ job, sex, clothes: clouth, weapon });
+    void this.doll.show(this.player.looks);
   }
 
   private onJingLianRet({ bljcnum, sj }: Msg.posjingtongret) {

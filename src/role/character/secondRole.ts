@@ -58,13 +58,6 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
   }
 
   private refreshDoll() {
-    const { secondRoleJob, secondRoleSex, secondRoleClouth, secondRoleWeapon } = this.player;
-    if (!this.isCreatedSecondRole) return;
-    void this.doll.show({
-      job: secondRoleJob,
-      sex: secondRoleSex,
-      clothes: secondRoleClouth,
-      weapon: secondRoleWeapon,
-    });
+    if (this.isCreatedSecondRole) void this.doll.show(this.player.looksOfSecondRole);
   }
 }

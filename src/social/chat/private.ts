@@ -1,3 +1,4 @@
+import { headOf } from '../../common/portraits';
 import { ChatChannel } from '../../constants/chat';
 import { GameEventType } from '../../constants/events';
 import { Sex } from '../../constants/figures';
@@ -10,7 +11,7 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { escapeText } from '../../ui/richText';
-import { headOf, showOnline } from '../people/person';
+import { showOnline } from '../people/person';
 import { writeBubble } from './bubbles';
 import { Composer } from './composer';
 

@@ -2,6 +2,7 @@ import { GameAnimation } from '../../actors/animation';
 import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
 import { showItem } from '../../common/itemCell';
+import { showProgress } from '../../common/progress';
 import { GuildBossRequest } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { DataPlayer } from '../../data/player/player';
@@ -41,8 +42,7 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
     if (!panel) return;
     const { bosslv, hp, maxhp, zengshangjob, jinrunum, maxjinrunum, jishajiangli, tiaozhanjiangli } = panel;
     this.getControl('level').text = `首领 ${bosslv}级`;
-    this.getControl('health').setRange(0, maxhp, hp);
-    this.getControlByPath('health.title').text = `${hp}/${maxhp}`;
+    showProgress(this.getControl('health'), hp, maxhp);
     this.getControlByPath('job.value').text = GameCommonFunc.getJobName(String(zengshangjob));
     this.getControl('left').text = maxjinrunum - jinrunum;
     this.showRank();

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
+import { showProgress } from '../../common/progress';
 import { crestOf } from '../../constants/crests';
 import { GuildActivity, GuildBossRequest, prayerLook } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
@@ -72,8 +73,7 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
     this.getControlByPath('members.value').text = playnum;
     this.getControlByPath('wealth.value').text = GameCommonFunc.getShowNumber(caifu);
     this.getControl('notice').text = gonggao;
-    this.getControl('exp').setRange(0, maxexp, exp);
-    this.getControlByPath('exp.title').text = `${exp}/${maxexp}`;
+    showProgress(this.getControl('exp'), exp, maxexp);
     for (const control of ['rename', 'editNotice', 'applications'] as const) {
       this.getControl(control).visible = pzhiwei > 0;
     }

@@ -1,4 +1,5 @@
 import { Patience } from '../../common/patience';
+import { headOf } from '../../common/portraits';
 import { FriendSendMsgType } from '../../constants/people';
 import { DataChat } from '../../data/chat/chat';
 import { model } from '../../framework/data';
@@ -6,7 +7,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { headOf, showSex } from './person';
+import { showSex } from './person';
 
 /** Who is talking there, in a few words. */
 export class DialogChatPlayerInfo extends BaseDialog<'liaotian.Comxiangxineirong'> {

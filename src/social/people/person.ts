@@ -1,3 +1,4 @@
+import { headOf } from '../../common/portraits';
 import { Sex } from '../../constants/figures';
 import type { AnyComponent } from '../../ui/component';
 import type { Label } from '../../ui/label';
@@ -12,8 +13,6 @@ export interface Person extends Portrait {
   readonly lv: number;
   readonly zhanli: number;
 }
-
-export const headOf = ({ job, sex }: Portrait) => `ui://Common/touxiangxiao_${job}_${sex}`;
 
 export function showSex(label: Label, sex: number) {
   label.text = sex === Sex.Male ? '男' : '女';

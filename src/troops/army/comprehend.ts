@@ -1,3 +1,4 @@
+import { showProgress } from '../../common/progress';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
@@ -31,8 +32,7 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
   private refreshUI(troop?: Msg.buduiDB | null) {
     if (!troop) return;
     this.troop = troop;
-    this.getControl('blessing').setRange(0, troop.maxzhufuzhi, troop.zhufuzhi);
-    this.getControl('blessing').getChild('title').text = `${troop.zhufuzhi}/${troop.maxzhufuzhi}`;
+    showProgress(this.getControl('blessing'), troop.zhufuzhi, troop.maxzhufuzhi);
     showTrait(this.getControl('own'), troop.texingid);
     const isNew = !!showTrait(this.getControl('learned'), troop.suijitxid);
     this.getControl('learned').visible = isNew;

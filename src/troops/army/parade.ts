@@ -65,16 +65,9 @@ export class Parade {
   constructor(private readonly field: Control) {}
 
   refresh() {
-    const { job, sex, clouth, weapon, isHaveSecondRole, ...player } = model(DataPlayer);
-    this.hero ??= this.dress({ job, sex, clothes: clouth, weapon });
-    if (isHaveSecondRole) {
-      this.secondRole ??= this.dress({
-        job: player.secondRoleJob,
-        sex: player.secondRoleSex,
-        clothes: player.secondRoleClouth,
-        weapon: player.secondRoleWeapon,
-      });
-    }
+    const { looks, looksOfSecondRole, isHaveSecondRole } = model(DataPlayer);
+    this.hero ??= this.dress(looks);
+    if (isHaveSecondRole) this.secondRole ??= this.dress(looksOfSecondRole);
     this.lineUp();
   }
 

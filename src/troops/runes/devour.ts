@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { showProgress } from '../../common/progress';
 import { offer } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
 import { ItemBaseType, ItemId } from '../../constants/items';
@@ -54,8 +55,7 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
     this.getControl('icon').url = row && GameCommonFunc.getItemIconURL(row.ICON);
     this.getControl('name').text = row?.Name ?? '';
     this.getControl('level').text = row ? `Lv:${row.Grades}` : '';
-    this.getControl('exp').setRange(0, maxExp, exp);
-    this.getControl('exp').getChild('title').text = `${exp}/${maxExp}`;
+    showProgress(this.getControl('exp'), exp, maxExp);
   }
 
   private clearPending() {

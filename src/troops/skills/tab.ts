@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { headOf } from '../../common/portraits';
 import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
 import type { SkillRow } from '../../data/rows';
@@ -66,7 +67,7 @@ export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
     this.getControl('switch').enabled = player.isHaveSecondRole;
     this.getControl('main').visible = isMain;
     this.getControl('second').visible = !isMain;
-    this.getControl('head').url = `ui://Common/touxiangxiao_${job}_${isMain ? player.sex : player.secondRoleSex}`;
+    this.getControl('head').url = headOf(isMain ? player.looks : player.looksOfSecondRole);
     this.getControl('emblem').url = emblems[job] && `ui://ICON/${emblems[job]}.gold`;
     this.getControl('points').text = dianshu;
     for (const node of this.nodes.values()) node.draw(job);

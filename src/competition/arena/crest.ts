@@ -1,7 +1,4 @@
-import type { Loader } from '../ui/loader';
-
-/** The small picture of a hero by his calling. */
-export const headOf = ({ job, sex }: { job: number; sex: number }) => `ui://Common/touxiangxiao_${job}_${sex}`;
+import type { Loader } from '../../ui/loader';
 
 /** The last places that wear each crest, from the champion's on. */
 const crests = [1, 3, 10, 20];

@@ -1,0 +1,10 @@
+interface Person {
+  readonly job: number;
+  readonly sex: number;
+}
+
+/** The small picture of a hero's head, for lists. */
+export const headOf = ({ job, sex }: Person): string => `ui://Common/touxiangxiao_${job}_${sex}`;
+
+/** The hero down to his waist, for talks. */
+export const bustOf = ({ job, sex }: Person): string => `sprites/Bust/bust_${job}_${sex}.png`;
