@@ -5,7 +5,7 @@ import type { Control } from '../ui/control';
 import type { List } from '../ui/list';
 import type { Loader } from '../ui/loader';
 import { GameCommonFunc } from './game';
-import { ItemTipsManager, ViewItemType } from './itemTips';
+import { ItemTipsManager, tellItem } from './itemTips';
 
 /** A reward names just the kind; what the hero owns also has its own number and its strengthening. */
 interface Item {
@@ -61,5 +61,5 @@ function write(cell: AnyComponent, name: string, text: string | number) {
 
 function tellKind(id: number, isEquip: boolean) {
   if (isEquip) ItemTipsManager.Instance.showEquipTipsByBaseID(id);
-  else ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView);
+  else tellItem(id);
 }

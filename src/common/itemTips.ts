@@ -8,6 +8,10 @@ export enum ViewItemType {
   prepareView = 2,
 }
 
+/** Tells about a kind of item, whoever has one. */
+export const tellItem = (id: number): void =>
+  ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView);
+
 /** The way to an item's tip from any screen. */
 export class ItemTipsManager {
   private static instance?: ItemTipsManager;

@@ -4,9 +4,16 @@ import { DataMoney } from '../data/player/money';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { TipsManager } from '../framework/tips';
+import type { Label } from '../ui/label';
 import { GameCommonFunc } from './game';
 
 type Spent = ItemId | Currency.diamond;
+
+/** What something takes, in red when there is too little of it. */
+export function showCost(label: Label, cost: string | number, isEnough: boolean): void {
+  label.text = cost;
+  label.color = isEnough ? '#ffffff' : '#de1616';
+}
 
 /** Whether the hero has as much. If not, he is led to where it can be had. */
 export function affords(id: Spent, num: number): boolean {

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { showCost } from '../common/spending';
 import { BuildingState } from '../constants/buildings';
 import { GameEventType } from '../constants/events';
 import { DataOffice } from '../data/innerCity/office';
@@ -14,8 +15,6 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { hasten } from './hasten';
 
-const short = '#de1616';
-const enough = '#ffffff';
 const busy = '#1db103';
 
 /** The administration hall: taxes, the queue of works, and the upgrades of all buildings that stand. */
@@ -103,8 +102,7 @@ function showBuilding(cell: Component<'neizhengting.BuildingRow'>, entry: Msg.bu
     ['n21', gold, money.gold],
   ] as const;
   for (const [name, price, owned] of prices) {
-    cell.getChild(name).text = GameCommonFunc.getShowNumber(price);
-    cell.getChild(name).color = price > owned ? short : enough;
+    showCost(cell.getChild(name), GameCommonFunc.getShowNumber(price), price <= owned);
   }
   const isBusy = surplusTime > 0;
   cell.getChild('n17').visible = isBusy;

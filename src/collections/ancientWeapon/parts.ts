@@ -1,4 +1,4 @@
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { tellItem } from '../../common/itemTips';
 import { ArmsPanel } from '../../constants/ancientWeapons';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
@@ -65,6 +65,6 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
 
   private tellMaterial() {
     const part = this.parts[this.chosen];
-    if (part) ItemTipsManager.Instance.showItemTipsByBaseId(part.csmid, ViewItemType.prepareView);
+    if (part) tellItem(part.csmid);
   }
 }

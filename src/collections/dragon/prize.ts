@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { tellItem } from '../../common/itemTips';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import type { Msg } from '../../net/messages';
@@ -18,7 +18,7 @@ export class choujiangReward {
   ) {
     cell.getChild('n9').visible = cell.getChild('n10').visible = cell.getChild('n11').visible = false;
     cell.onClick(() => {
-      if (this.prize) ItemTipsManager.Instance.showItemTipsByBaseId(this.prize.id, ViewItemType.prepareView);
+      if (this.prize) tellItem(this.prize.id);
     }, this);
   }
 

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showCost } from '../../common/spending';
 import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { DataKaoGu } from '../../data/collections/kaogu';
@@ -7,7 +8,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { showFace, showName, showNeed } from './relicCell';
+import { showFace, showName } from './relicCell';
 import { askRelics, countIn } from './requests';
 
 interface Asleep {
@@ -54,7 +55,7 @@ export class DialogshengqiJX extends BaseDialog<'Kaogu.DialogshengqiJX'> {
       cell.getChild('icon').url = `ui://Kaogu/tongyong_${{ 3: 1, 4: 2 }[quality] ?? 3}`;
       cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(quality);
       cell.getChild('n9').visible = false;
-      showNeed(cell.getChild('n8'), total, needed);
+      showCost(cell.getChild('n8'), `${total}/${needed}`, total >= needed);
     };
     list.numItems = 1;
   }

@@ -1,4 +1,4 @@
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { tellItem } from '../../common/itemTips';
 import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { DataBag } from '../../data/bag/bag';
@@ -82,7 +82,7 @@ function showFind(cell: Component<'Kaogu.FoundCell'>, { id, n }: Msg.jichudb) {
   cell.getChild('n9').visible = false;
   setVisible(false);
   gameClock.once(untilShown, cell, () => setVisible(true));
-  cell.onlyClick(() => ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView), cell);
+  cell.onlyClick(() => tellItem(id), cell);
 
   const clip = lights[GameDBCfg.Instance.getItemCfg(id)?.Quality ?? 0];
   const light = clip && (createFromUrl(`ui://Kaogu/${clip}`) as MovieClip | undefined);

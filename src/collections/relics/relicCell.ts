@@ -17,15 +17,6 @@ export function showName(label: Label, row: ItemRow | undefined) {
   label.color = GameCommonFunc.getQualityColorStr(row?.Quality ?? 0);
 }
 
-const enough = '#ffffff';
-const tooFew = '#de1616';
-
-/** "12/18", in red while it is not enough. */
-export function showNeed(label: Label, held: number, needed: number) {
-  label.text = `${held}/${needed}`;
-  label.color = held < needed ? tooFew : enough;
-}
-
 const stars = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14'] as const;
 
 export function showStars(cell: Component<'Kaogu.RelicCell'>, count: number) {

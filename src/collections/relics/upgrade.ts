@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showCost } from '../../common/spending';
 import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
@@ -9,7 +10,7 @@ import type { Component } from '../../ui/component';
 import type { List } from '../../ui/list';
 import type { MovieClip } from '../../ui/movieClip';
 import { createFromUrl } from '../../ui/packages';
-import { showFace, showName, showNeed } from './relicCell';
+import { showFace, showName } from './relicCell';
 import { askRelics, countIn } from './requests';
 
 const placeOfWords = 5;
@@ -122,5 +123,6 @@ function showMaterial(
 ) {
   showFace(cell, id);
   cell.getChild('n9').visible = false;
-  showNeed(cell.getChild('n8'), countIn(fragments, id), needed);
+  const held = countIn(fragments, id);
+  showCost(cell.getChild('n8'), `${held}/${needed}`, held >= needed);
 }

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showCost } from '../../common/spending';
 import { goToFight } from '../../common/travel';
 import { LaboratoryRequest } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
@@ -85,8 +86,7 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.getControl('n13').setRange(0, maxexp, exp);
     this.getControlByPath('n13.title').text = `Lv.${lv}`;
     this.getControlByPath('n13.title1').text = `${exp}/${maxexp}`;
-    this.getControl('n66').text = `${maxlveduo - lveduonum}/${maxlveduo}`;
-    this.getControl('n66').color = maxlveduo > lveduonum ? '#FFFFFF' : '#de1616';
+    showCost(this.getControl('n66'), `${maxlveduo - lveduonum}/${maxlveduo}`, maxlveduo > lveduonum);
   }
 
   private offer(name: 'n31' | 'n71', alertContent: string, kind: LaboratoryRequest) {

@@ -1,5 +1,5 @@
 import { showItem } from '../../common/itemCell';
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { tellItem } from '../../common/itemTips';
 import { affords } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
 import { Currency } from '../../constants/items';
@@ -82,7 +82,7 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
       showItem(cell, { id }, { count: num });
     };
     list.onItemClick(({ index }) => {
-      ItemTipsManager.Instance.showItemTipsByBaseId(this.items[index].id, ViewItemType.prepareView);
+      tellItem(this.items[index].id);
     }, this);
   }
 

@@ -1,4 +1,4 @@
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { tellItem } from '../../common/itemTips';
 import { showProgress } from '../../common/progress';
 import { GoddessRequest } from '../../constants/goddesses';
 import { DataNvShen, type NvShenM } from '../../data/pets/goddesses';
@@ -84,6 +84,6 @@ export class PanelNvShenLvUp extends BasePanel<'nvshen.Com01'> {
 
   private tellFood() {
     const id = this.record?.uplvid ?? 0;
-    if (itemRow(id)) ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView);
+    if (itemRow(id)) tellItem(id);
   }
 }

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { showCost } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
 import { Job } from '../../constants/figures';
 import { ComposeRequest } from '../../constants/forging';
@@ -125,8 +126,9 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
       const held = material ? this.bag.getItemNumByBaseId(material.id) : 0;
       const needed = (material?.num ?? 0) * count;
       const cell = this.getControl(name);
-      showItem(cell, material, { count: material ? `${held}/${needed}` : '', tip: true });
-      cell.getChild('n8').color = held >= needed ? '#ffffff' : '#de1616';
+      const text = material ? `${held}/${needed}` : '';
+      showItem(cell, material, { count: text, tip: true });
+      showCost(cell.getChild('n8'), text, held >= needed);
     }
   }
 

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
-import { affords } from '../../common/spending';
+import { tellItem } from '../../common/itemTips';
+import { affords, showCost } from '../../common/spending';
 import { WashRequest } from '../../constants/forging';
 import { Currency, EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
@@ -138,7 +138,7 @@ export class ForgingEquipEquipXiLian implements Bench {
   }
 
   private onClickStone() {
-    if (this.costs) ItemTipsManager.Instance.showItemTipsByBaseId(this.costs.xhid, ViewItemType.prepareView);
+    if (this.costs) tellItem(this.costs.xhid);
   }
 
   private draw() {
@@ -157,8 +157,7 @@ export class ForgingEquipEquipXiLian implements Bench {
     const cost = costs && this.currentCost(costs);
     view.getChild('locks').text = `洗炼锁:${this.manufacture.xiLianLocks}`;
     showSlot(view.getChild('stone'), costs && { id: costs.xhid });
-    view.getChild('stones').text = cost?.stones ?? '';
-    view.getChild('stones').color = cost?.isShort ? '#de1616' : '#ffffff';
+    showCost(view.getChild('stones'), cost?.stones ?? '', !cost?.isShort);
     view.getChild('cost').text = cost?.diamonds ?? 0;
   }
 

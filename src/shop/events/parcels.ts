@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
-import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { tellItem } from '../../common/itemTips';
 import { ItemId } from '../../constants/items';
 import { GameDBCfg } from '../../data/tables';
 import { BasePanel } from '../../framework/panel';
@@ -43,7 +43,7 @@ export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao
     gift.getChild('glow').visible = state === ready;
     gift.onlyClick(() => {
       if (state === ready) ask(new Msg.leijigoumai({ type: claim, dayNum }), 'leijigoumaiRet', gift);
-      else if (item) ItemTipsManager.Instance.showItemTipsByBaseId(item.id, ViewItemType.prepareView);
+      else if (item) tellItem(item.id);
     }, this);
   }
 

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showCost } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
 import type { SkillRow, TroopsRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
@@ -80,8 +81,7 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
     const { zhanHunNum = 0 } = this.data;
     this.getControl('level').text = troop.lv;
     this.getControl('cost').text = troop.shengjinum;
-    this.getControl('souls').text = zhanHunNum;
-    this.getControl('souls').color = zhanHunNum < troop.shengjinum ? '#de1616' : '#ffffff';
+    showCost(this.getControl('souls'), zhanHunNum, zhanHunNum >= troop.shengjinum);
     this.getControl('attributes').text = shownOf(troop)
       .map(([id, value]) => `${GameCommonFunc.getAttributeDisplayName(id)}：[color=#ffffff]${value}[/color]`)
       .join('<br/>');

@@ -1,5 +1,7 @@
 import { GameCommonFunc } from '../../../common/game';
 import { showFace } from '../../../common/itemCell';
+import { tellItem } from '../../../common/itemTips';
+import { showCost } from '../../../common/spending';
 import { GameEventType } from '../../../constants/events';
 import { ComposeRequest } from '../../../constants/forging';
 import { DataPet } from '../../../data/pets/pet';
@@ -13,7 +15,7 @@ import { Msg } from '../../../net/messages';
 import type { Component } from '../../../ui/component';
 import type { List } from '../../../ui/list';
 import { PetBench } from './bench';
-import { enough, lacking, tellItem, writeNeed } from './consumed';
+import { writeNeed } from './consumed';
 
 /** Makes the next finer piece of one. */
 export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> {
@@ -82,12 +84,12 @@ export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> 
 
   private drawCosts(recipe?: ComposeRow) {
     const { root } = this;
-    const isPoor = model(DataMoney).gold < (recipe?.NeedGold ?? 0);
+    const gold = recipe?.NeedGold ?? 0;
+    const isPoor = model(DataMoney).gold < gold;
     const missing = recipe ? writeNeed(root.getChild('n10'), recipe.Material2, recipe.Count2) : 0;
     if (!recipe) root.getChild('n10').text = '';
     showFace(root.getChild('icon'), root.getChild('iconpinzhi'), recipe?.Material2);
-    root.getChild('n28').text = recipe?.NeedGold ?? 0;
-    root.getChild('n28').color = isPoor ? lacking : enough;
+    showCost(root.getChild('n28'), gold, !isPoor);
     root.getChild('n29').enabled = !!recipe && missing === 0 && !isPoor;
   }
 }

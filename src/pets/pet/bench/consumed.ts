@@ -1,21 +1,17 @@
 import { showItem } from '../../../common/itemCell';
-import { ItemTipsManager, ViewItemType } from '../../../common/itemTips';
+import { tellItem } from '../../../common/itemTips';
+import { showCost } from '../../../common/spending';
 import { DataBag } from '../../../data/bag/bag';
 import { model } from '../../../framework/data';
 import type { Button } from '../../../ui/button';
 import type { Label } from '../../../ui/label';
 
-export const [enough, lacking] = ['#ffffff', '#de1616'];
-
-/** How many are needed and there, in red when they don't suffice. Answers how many are missing. */
+/** How many are needed, and how many there are. Answers how many are missing. */
 export function writeNeed(label: Label, item: number, needed: number): number {
   const held = model(DataBag).getItemNumByBaseId(item);
-  label.text = `${needed}/${held}`;
-  label.color = held < needed ? lacking : enough;
+  showCost(label, `${needed}/${held}`, held >= needed);
   return Math.max(needed - held, 0);
 }
-
-export const tellItem = (id: number) => ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView);
 
 /** Answers how many of it are missing. */
 export function drawConsumed(cell: Button<'yingling.Consumed'>, cost?: { readonly id: number; readonly num: number }) {

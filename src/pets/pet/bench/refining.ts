@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../../common/game';
 import { showFace } from '../../../common/itemCell';
+import { tellItem } from '../../../common/itemTips';
 import { WashRequest } from '../../../constants/forging';
 import { DataManufacture } from '../../../data/bag/manufacture';
 import { GameDBCfg } from '../../../data/tables';
@@ -9,7 +10,7 @@ import { Msg } from '../../../net/messages';
 import { isAwaited } from '../../../net/requests';
 import type { Component } from '../../../ui/component';
 import { PetBench } from './bench';
-import { tellItem, writeNeed } from './consumed';
+import { writeNeed } from './consumed';
 
 const answers = ['xilianfangrufanhui', 'xilianitemtihuanRet', 'xilianitemRet'] as const;
 const [green, white, orange] = ['#1bd103', '#FFFFFF', '#f49111'];
