@@ -27,7 +27,7 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
   /** One line an attribute; the last of the answer stands on top. */
   private showBonus(msg: Msg.zongshuxing_ret) {
     Log.info(JSON.stringify(msg));
-    const bonus = attributeLines(msg.allatr.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
+    const bonus = attributeLines(msg.allatr);
     const text = this.getControl('n10');
     text.text = bonus || '暂无加成';
     this.getControl('ground').height = text.y + text.textHeight + margin;

@@ -1,3 +1,4 @@
+import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
 const colour = '#dbbe84';
@@ -7,11 +8,12 @@ const colour = '#dbbe84';
  * that is coloured already beside its value.
  */
 export function attributeLines(
-  entries: Iterable<readonly [id: number, value: number]>,
+  attributes: readonly Pick<Msg.shxuingDB, 'shuxingid' | 'shuxingnum'>[],
   write: (name: string, value: number) => string = (name, value) => `${name}+ ${value}`,
   colon = ':',
 ): string {
-  const lines = [...new Map(entries)].map(([id, value]) =>
+  const values = new Map(attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
+  const lines = [...values].map(([id, value]) =>
     write(`[color=${colour}]${GameCommonFunc.getAttributeDisplayName(id)}${colon}[/color]`, value),
   );
   return lines.reverse().join('<br/>');

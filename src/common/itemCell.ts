@@ -1,5 +1,6 @@
 import { ItemBaseType } from '../constants/items';
 import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
 import type { AnyComponent } from '../ui/component';
 import type { Control } from '../ui/control';
 import type { List } from '../ui/list';
@@ -11,6 +12,8 @@ import { ItemTipsManager, tellItem } from './itemTips';
 interface Item {
   readonly id: number;
   readonly num?: number;
+  /** The same in other messages. */
+  readonly n?: number;
   readonly qhlv?: number;
 }
 
@@ -30,7 +33,7 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
   const row = item && GameDBCfg.Instance.getItemCfg(item.id);
   showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), item?.id);
   const isEquip = row?.Type === ItemBaseType.equip || row?.Type === ItemBaseType.petEquip;
-  const count = look.count ?? (isEquip ? '' : item?.num);
+  const count = look.count ?? (isEquip ? '' : (item?.num ?? item?.n));
   const level = isEquip && look.level !== false && item?.qhlv ? `+${item.qhlv}` : '';
   write(cell, 'n8', item && typeof count === 'number' ? GameCommonFunc.getShowNumber(count) : (count ?? ''));
   write(cell, 'n9', level);
@@ -44,12 +47,27 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
 /** Only its picture and its frame; without an item both are empty. */
 export function showFace(icon: Loader, frame: Loader, id?: number): void {
   const row = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
-  icon.url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
+  icon.url = iconOf(id);
   frame.url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+}
+
+export function iconOf(id?: number): string {
+  const row = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
+  return row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
 }
 
 export function showItems(list: List<'Common.ItemCell'>, items: readonly Item[], look?: Look): void {
   list.fill(items, (cell, item) => showItem(cell, item, look));
+}
+
+const betweenItems = 100;
+
+/** Lets what a list shows come one after the other. */
+export function comeInTurn(cell: Control, index: number): void {
+  cell.visible = false;
+  gameClock.once(betweenItems * index, cell, () => {
+    cell.visible = true;
+  });
 }
 
 function write(cell: AnyComponent, name: string, text: string | number) {

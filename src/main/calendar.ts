@@ -1,6 +1,5 @@
-import { showItem } from '../common/itemCell';
+import { comeInTurn, showItem } from '../common/itemCell';
 import { DataHuoDongRili } from '../data/functions/calendar';
-import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr, show } from '../framework/dialogs';
@@ -13,7 +12,6 @@ type Day = Msg.huodongriliRet['weekAry'][number];
 
 const cnWords = ['一', '二', '三', '四', '五', '六', '日'];
 const [week, detail] = [0, 1];
-const betweenGifts = 100;
 
 /** How the sky looks at that hour. */
 const skyAt = (hour: number) => (hour < 5 || hour >= 19 ? 'night' : hour < 10 ? 'dawn' : hour < 14 ? 'noon' : 'dusk');
@@ -95,10 +93,7 @@ export class Dialoghuodongxiangxi extends BaseDialog<'huodongrili.Dialoghuodongx
     this.getControl('text').text = descrStr ?? '';
     this.getControl('itemGiftList').fill(rewardAry, (cell, reward, i) => {
       showItem(cell, reward, { tip: true });
-      cell.visible = false;
-      gameClock.once(i * betweenGifts, cell, () => {
-        cell.visible = true;
-      });
+      comeInTurn(cell, i);
     });
   }
 

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { tellObtained } from '../common/obtained';
 import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
@@ -6,7 +7,6 @@ import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { model } from '../framework/data';
 import { inTurn, Moment } from '../framework/moments';
-import { TipsManager } from '../framework/tips';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
 
@@ -34,7 +34,7 @@ export class RewardQueue {
       this.showAnim();
       return;
     }
-    TipsManager.Instance.addTips(`获得${row.name}*${item.num}`);
+    tellObtained([item]);
     this.icon.url = GameCommonFunc.getItemIconURL(row.Icon);
     this.hub
       .getControl('n9')

@@ -6,7 +6,6 @@ import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
-import type { List } from '../ui/list';
 import { showStanding } from './standing';
 
 const lastPage = 15;
@@ -57,8 +56,8 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
     this.getControl('page').text = `VIP${page}`;
     this.getControlByPath('giftOf.page').text = `VIP${page}`;
     this.getControl('privileges').text = GameDBCfg.Instance.getVIPCfg(page)?.explain ?? '';
-    showGift(this.getControl('gift'), level?.libao);
-    showGift(this.getControl('daily'), level?.meirilibao);
+    showItems(this.getControl('gift'), level?.libao ?? []);
+    showItems(this.getControl('daily'), level?.meirilibao ?? []);
 
     const isTaken = level?.lingqu === 1;
     this.getControl('claim').title = isTaken ? '已领取' : '领取';
@@ -70,11 +69,4 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
   private take(type: VipRequest, button: 'claim' | 'claimDaily') {
     ask(new Msg.vipmianban({ type, lv: this.currentPage }), 'vipmianbanret', this.getControl(button));
   }
-}
-
-function showGift(list: List<'Common.ItemCell'>, things: readonly Msg.jichudb[] = []) {
-  showItems(
-    list,
-    things.map(({ id, n }) => ({ id, num: n })),
-  );
 }

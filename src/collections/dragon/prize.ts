@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { showFace } from '../../common/itemCell';
 import { tellItem } from '../../common/itemTips';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
@@ -29,8 +30,7 @@ export class choujiangReward {
     gameClock.clear(cell, this.burn);
     cell.getChild('n11').visible = false;
     cell.getChild('n8').text = GameCommonFunc.getShowNumber(prize.num);
-    cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-    cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+    showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), prize.id);
     cell.getChild('n10').flash(() => {
       if (row?.Quality === legend) gameClock.once(this.untilBurning, cell, this.burn);
     });

@@ -17,7 +17,7 @@ export class Dialogshizhuangshuxing extends BaseDialog<'Common.Dialogshizhuangsh
     super.onResume();
     this.root!.setPosition(indexX, indexY);
     const text = this.getControl('n10');
-    text.text = attributeLines(data.map(({ id, num }) => [id, num])) || '还没有时装';
+    text.text = attributeLines(data.map(({ id, num }) => ({ shuxingid: id, shuxingnum: num }))) || '还没有时装';
     this.getControl('ground').height = text.y + text.textHeight + margin;
   }
 }

@@ -1,4 +1,4 @@
-import { GameCommonFunc } from '../../common/game';
+import { showFace } from '../../common/itemCell';
 import { FashionRequest, FashionState } from '../../constants/collections';
 import { GameDBCfg } from '../../data/tables';
 import type { Msg } from '../../net/messages';
@@ -30,8 +30,7 @@ export class itemShizhuang {
   setData({ fashionId, iconId, state }: Msg.fashion) {
     this.fashionId = fashionId;
     const row = GameDBCfg.Instance.getItemCfg(iconId);
-    this.cell.getChildByPath('n1.icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-    this.cell.getChildByPath('n1.iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
+    showFace(this.cell.getChildByPath('n1.icon'), this.cell.getChildByPath('n1.iconpinzhi'), iconId);
     const name = this.cell.getChild('n2');
     name.text = row?.name ?? '';
     name.color = nameColours[(row?.Quality ?? 0) - 1] ?? name.color;

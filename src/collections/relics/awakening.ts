@@ -46,7 +46,8 @@ export class DialogshengqiJX extends BaseDialog<'Kaogu.DialogshengqiJX'> {
     const needed = row?.shuliang7 ?? 0;
     this.getControl('n71').visible = true;
     this.getControl('n71').getChild('n10').visible = false;
-    showName(this.getControl('n73'), showFace(this.getControl('n71'), id));
+    showFace(this.getControl('n71'), id);
+    showName(this.getControl('n73'), id);
     this.getControl('n76').text = tables.getShenqiIndexCfg(id)?.[`juexing${level}` as 'juexing5'] ?? '';
     this.getControl('n82').enabled = !!row && total >= needed;
     const list = this.getControl('n83');

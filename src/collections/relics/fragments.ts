@@ -22,8 +22,7 @@ export class Dialogsuipian extends BaseDialog<'Kaogu.Dialogsuipian'> {
   private refresh({ bg }: Msg.shenqisuipianbaoguoret) {
     this.getControl('n22').visible = false;
     this.getControl('none').visible = bg.length === 0;
-    const items = bg.map(({ id, n }) => ({ id, num: n }));
-    showItems(this.getControl('n19'), items, { tip: true });
+    showItems(this.getControl('n19'), bg, { tip: true });
   }
 
   private backToHall() {

@@ -1,18 +1,15 @@
 import { GameCommonFunc } from '../../common/game';
-import type { ItemRow } from '../../data/rows';
+import { showFace as showItemFace } from '../../common/itemCell';
 import { GameDBCfg } from '../../data/tables';
 import type { AnyComponent, Component } from '../../ui/component';
 import type { Label } from '../../ui/label';
 
 /** Picture and frame of an artifact, in whichever cell has places for them. */
-export function showFace(cell: AnyComponent, id: number): ItemRow | undefined {
-  const row = GameDBCfg.Instance.getItemCfg(id) ?? undefined;
-  cell.getChild('icon').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-  cell.getChild('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
-  return row;
-}
+export const showFace = (cell: AnyComponent, id: number) =>
+  showItemFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), id);
 
-export function showName(label: Label, row: ItemRow | undefined) {
+export function showName(label: Label, id: number) {
+  const row = GameDBCfg.Instance.getItemCfg(id);
   label.text = row?.name ?? '';
   label.color = GameCommonFunc.getQualityColorStr(row?.Quality ?? 0);
 }

@@ -1,5 +1,6 @@
 import { attributeLines } from '../../common/attributeLines';
 import { GameCommonFunc } from '../../common/game';
+import { showFace } from '../../common/itemCell';
 import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
@@ -25,11 +26,9 @@ abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
   }
 
   protected showArtifact(id: number, level: number, lastLevel: number) {
-    const row = GameDBCfg.Instance.getItemCfg(id) ?? undefined;
-    this.tip.getControl('n7').url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-    this.tip.getControl('iconpinzhi').url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
-    showName(this.tip.getControl('n8'), row);
-    this.tip.getControl('story').text = row?.Discribe ?? '';
+    showFace(this.tip.getControl('n7'), this.tip.getControl('iconpinzhi'), id);
+    showName(this.tip.getControl('n8'), id);
+    this.tip.getControl('story').text = GameDBCfg.Instance.getItemCfg(id)?.Discribe ?? '';
     this.tip.getControl('n61').text = GameCommonFunc.getGodQiAttribute(id, level);
     const awakenings = GameDBCfg.Instance.getShenqiIndexCfg(id);
     this.tip.getControl('n62').text = awakenings?.[`juexing${lastLevel}` as 'juexing5'] ?? '';
@@ -37,11 +36,7 @@ abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
 
   /** The last one stands first; of one attribute the later value counts. */
   protected showAttributes(attributes: readonly Msg.shxuingDB[]) {
-    this.tip.getControl('n54').text = attributeLines(
-      attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]),
-      (name, value) => `${name}：+${value}`,
-      '',
-    );
+    this.tip.getControl('n54').text = attributeLines(attributes, (name, value) => `${name}：+${value}`, '');
   }
 }
 

@@ -58,7 +58,8 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
       ['n21', 'n25'],
     ] as const) {
       this.getControl(face).visible = true;
-      showName(this.getControl(name), showFace(this.getControl(face), id));
+      showFace(this.getControl(face), id);
+      showName(this.getControl(name), id);
     }
     this.getControl('n63').text = GameCommonFunc.getGodQiAttribute(id, lv);
     this.getControl('n64').text = GameCommonFunc.getGodQiAttribute(id, lv + 1);

@@ -76,10 +76,7 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     this.selected = cell;
     cell.isSelected = true;
     this.getControl('n26').text = text;
-    this.getControl('n27').text = attributeLines(
-      atr.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]),
-      (name, value) => `${indent}${name}${indent}+ ${value}`,
-    );
+    this.getControl('n27').text = attributeLines(atr, (name, value) => `${indent}${name}${indent}+ ${value}`);
     this.showTimeLeft(sytime);
   }
 

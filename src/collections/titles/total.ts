@@ -12,6 +12,6 @@ export class Dialogzongjiacheng extends BaseDialog<'Common.Dialogzongjiacheng'> 
   onResume(gains: readonly Msg.shxuingDB[]) {
     super.onResume();
     this.getControl('none').visible = !gains.length;
-    this.getControl('n10').text = attributeLines(gains.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
+    this.getControl('n10').text = attributeLines(gains);
   }
 }

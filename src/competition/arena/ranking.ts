@@ -44,6 +44,6 @@ function showContestant(
 }
 
 function showPrize(cell: Component<'JJCDanren.Prize'>, prize?: Msg.jichudb) {
-  showItem(cell, prize && { id: prize.id, num: prize.n });
+  showItem(cell, prize);
   cell.visible = cell.getChild('icon').url !== '';
 }

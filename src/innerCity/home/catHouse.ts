@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { tellObtained } from '../../common/obtained';
 import { CatRequest } from '../../constants/home';
 import { DataMoney } from '../../data/player/money';
 import type { CatHomeRow } from '../../data/rows';
@@ -12,7 +13,6 @@ import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { tellObtained } from './obtained';
 
 const askCats = (leixing: CatRequest, fields: { weizhiid?: number; fangzhiid?: number } = {}) =>
   ask(new Msg.maozhiwumianban({ leixing, ...fields }), 'maozhiwumianbanRet');

@@ -1,3 +1,4 @@
+import { tellObtained } from '../../common/obtained';
 import { FarmRequest } from '../../constants/home';
 import { DataBag } from '../../data/bag/bag';
 import { DataFarm } from '../../data/innerCity/home';
@@ -11,7 +12,6 @@ import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
 import { askFarm, Land } from './land';
-import { tellObtained } from './obtained';
 import { showHead, showOwner } from './owner';
 
 /** Each plot's view, and what is tapped to choose it, in the order of the plots. */

@@ -1,5 +1,4 @@
-import { GameCommonFunc } from '../../common/game';
-import { showItem } from '../../common/itemCell';
+import { iconOf, showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { ComposeRequest } from '../../constants/forging';
 import { ComposeType } from '../../constants/items';
@@ -73,7 +72,7 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     const { name = '', Discribe = '' } = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial) ?? {};
     this.getControl('name').text = name;
     this.getControl('n14').text = Discribe;
-    this.getControl('product').url = GameCommonFunc.getItemIconURL(recipe.NewMaterial);
+    this.getControl('product').url = iconOf(recipe.NewMaterial);
     this.showMaterials(recipe);
     this.setCount(1);
   }

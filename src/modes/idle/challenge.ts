@@ -1,4 +1,4 @@
-import { GameCommonFunc } from '../../common/game';
+import { iconOf } from '../../common/itemCell';
 import { goToFight } from '../../common/travel';
 import { SceneType } from '../../constants/battles';
 import { CommonCfg } from '../../constants/config';
@@ -98,8 +98,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
       const slot = this.getControl(name);
       slot.visible = i < rewards.length;
       if (!slot.visible) continue;
-      const item = GameDBCfg.Instance.getItemCfg(rewards[i].id);
-      slot.getChild('icon').url = item && GameCommonFunc.getItemIconURL(item.Icon);
+      slot.getChild('icon').url = iconOf(rewards[i].id);
       slot.getChild('n2').text = String(rewards[i].num);
     }
   }

@@ -1,7 +1,6 @@
-import { showItem } from '../../common/itemCell';
+import { comeInTurn, showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { DataLiXianJiangLi } from '../../data/idle/idle';
-import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -32,27 +31,16 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
     this.showItems(reward.jianglib);
   }
 
-  /** One after the other, a tenth of a second apart. */
   private showItems(items: { id: number; num: number }[]) {
-    const list = this.getControlByPath('panel.items');
-    gameClock.clearAll(this);
-    list.fill(items, (cell, { id, num }, index) => {
+    this.getControlByPath('panel.items').fill(items, (cell, { id, num }, index) => {
       showItem(cell, { id }, { count: num });
-      cell.visible = false;
-      gameClock.once(100 * index, this, () => {
-        cell.visible = true;
-      });
+      comeInTurn(cell, index);
     });
   }
 
   private onbtnLingQuClick() {
     this.close();
     raise(GameEventType.showGoldAndExpAnim);
-  }
-
-  onDestroy() {
-    super.onDestroy();
-    gameClock.clearAll(this);
   }
 }
 

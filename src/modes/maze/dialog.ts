@@ -1,16 +1,15 @@
 import { GameCommonFunc } from '../../common/game';
+import { tellObtained } from '../../common/obtained';
 import { Result } from '../../constants/battles';
 import { Currency } from '../../constants/items';
 import { MazeRequest } from '../../constants/modes';
 import { ShopTab } from '../../constants/shop';
 import { DataMaze } from '../../data/modes/maze';
 import { DataPlayer } from '../../data/player/player';
-import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { PanelMazeRank } from './ranking';
 import { PanelSaoDang } from './sweep';
@@ -171,10 +170,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   }
 
   private showResultEffect({ guanka, jichujiangli, baoxiangjiangli }: Report) {
-    for (const { id, num } of jichujiangli) {
-      const item = GameDBCfg.Instance.getItemCfg(id);
-      if (item) TipsManager.Instance.addTips(`获得${item.name}*${num}`);
-    }
+    tellObtained(jichujiangli);
     if (guanka !== Result.won) {
       this.maze.isAutoFight = false;
       this.play('shibai');

@@ -1,3 +1,4 @@
+import { iconOf } from '../../common/itemCell';
 import { tellItem } from '../../common/itemTips';
 import { showProgress } from '../../common/progress';
 import { GoddessRequest } from '../../constants/goddesses';
@@ -6,7 +7,7 @@ import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { attributeText, iconOf, itemRow, showName, showStars, wish } from './views';
+import { attributeText, itemRow, showName, showStars, wish } from './views';
 
 /** Wakes the chosen goddess, lets her grow, and sends her out with the hero. */
 export class PanelNvShenLvUp extends BasePanel<'nvshen.Com01'> {

@@ -1,3 +1,4 @@
+import { iconOf } from '../../common/itemCell';
 import { showProgress } from '../../common/progress';
 import { GoddessRequest } from '../../constants/goddesses';
 import { DataNvShen } from '../../data/pets/goddesses';
@@ -5,7 +6,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { attributeText, iconOf, showName, showStars, wish } from './views';
+import { attributeText, showName, showStars, wish } from './views';
 
 const [tooYoung, oldEnough] = ['#de1616', '#EDBE84'];
 

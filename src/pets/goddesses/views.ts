@@ -44,10 +44,6 @@ export function attributeText(attributes: readonly { id: number; n: number }[]):
 
 /** 0 stands for nothing. */
 export const itemRow = (id: number) => (id ? GameDBCfg.Instance.getItemCfg(id) : undefined);
-export const iconOf = (id: number) => {
-  const row = itemRow(id);
-  return row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
-};
 
 export function showName(label: Label, goddess: NvShenM) {
   const { type, name } = goddess.baseData;

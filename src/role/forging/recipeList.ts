@@ -1,4 +1,4 @@
-import { GameCommonFunc } from '../../common/game';
+import { iconOf } from '../../common/itemCell';
 import { DataBag } from '../../data/bag/bag';
 import { DataPlayer } from '../../data/player/player';
 import type { ComposeRow } from '../../data/rows';
@@ -79,7 +79,7 @@ export class RecipeList {
     const { NewMaterial: id, ID } = recipe;
     const product = GameDBCfg.Instance.getItemCfg(id);
     write(cell.getChild('title'), product?.name ?? '', [recipe]);
-    cell.getChild('icon').url = product ? GameCommonFunc.getItemIconURL(product.Icon) : '';
+    cell.getChild('icon').url = iconOf(id);
     cell.getChild('owned').visible = !!model(DataBag).getItemByBaseId(id) || !!model(DataPlayer).getItemByBaseId(id);
     cell.getChild('chosen').visible = ID === this.selected;
   }

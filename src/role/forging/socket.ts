@@ -1,4 +1,4 @@
-import { GameCommonFunc } from '../../common/game';
+import { showFace } from '../../common/itemCell';
 import { GameDBCfg } from '../../data/tables';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
@@ -31,8 +31,7 @@ export function drawSocket(
   view.getChild('lock').visible = isClosed;
   view.getChild('open').visible = !isClosed;
   view.getChild('icon').visible = !!jewel;
-  view.getChild('icon').url = jewel ? GameCommonFunc.getItemIconURL(jewel.Icon) : '';
-  view.getChild('frame').url = jewel ? GameCommonFunc.getItemQualityIconURL(jewel.Quality) : '';
+  showFace(view.getChild('icon'), view.getChild('frame'), jewel?.ID);
   const text = view.getChild('text');
   text.getChild('name').text = isForbidden ? '史诗装备开启' : (jewel?.name ?? '');
   text.getChild('name').color = isForbidden ? '#de1616' : '#FFFFFF';

@@ -1,19 +1,17 @@
 import { GameAnimation } from '../../actors/animation';
 import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
-import { showItem } from '../../common/itemCell';
+import { comeInTurn, showItem } from '../../common/itemCell';
 import { showProgress } from '../../common/progress';
 import { GuildBossRequest } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
-const betweenRewards = 100;
 /** From the middle of its place to the boss's feet. */
 const foot = { x: 80, y: 170 };
 export const notRanked = '未上榜';
@@ -46,7 +44,6 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
     this.getControlByPath('job.value').text = GameCommonFunc.getJobName(String(zengshangjob));
     this.getControl('left').text = maxjinrunum - jinrunum;
     this.showRank();
-    gameClock.clearAll(this);
     this.showRewards('killRewards', jishajiangli);
     this.showRewards('fightRewards', tiaozhanjiangli);
     void this.showBoss(panel.bossid);
@@ -57,12 +54,10 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
     this.getControlByPath('rank.value').text = own?.mingci ?? notRanked;
   }
 
-  /** They come one after the other. */
   private showRewards(name: 'killRewards' | 'fightRewards', rewards: readonly Msg.jichudb[]) {
-    this.getControl(name).fill(rewards, (cell, { id, n }, index) => {
-      showItem(cell, { id, num: n }, { tip: true });
-      cell.visible = index === 0;
-      if (index > 0) gameClock.once(betweenRewards * index, this, () => (cell.visible = true));
+    this.getControl(name).fill(rewards, (cell, reward, index) => {
+      showItem(cell, reward, { tip: true });
+      comeInTurn(cell, index);
     });
   }
 
@@ -73,10 +68,5 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
     this.bossId = id;
     await this.animation.loadAnimAsync(feature.respath);
     this.animation.playAnimation('stand', 0, true);
-  }
-
-  onDestroy() {
-    super.onDestroy();
-    gameClock.clearAll(this);
   }
 }

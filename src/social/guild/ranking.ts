@@ -1,10 +1,9 @@
-import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
+import { iconOf } from '../../common/itemCell';
 import { crestOf } from '../../constants/crests';
 import { GuildBossRequest } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { DataPlayer } from '../../data/player/player';
-import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
@@ -81,9 +80,8 @@ function showGuild(
   showPlace(cell, paihang ?? notRanked, name, shanghai);
   cell.getChild('crest').url = crestOf(name);
   const [prize] = jl;
-  const item = prize && GameDBCfg.Instance.getItemCfg(prize.id);
   const reward = cell.getChild('reward');
-  reward.visible = !!item;
-  reward.getChild('icon').url = item ? GameCommonFunc.getItemIconURL(item.Icon) : '';
+  reward.visible = !!iconOf(prize?.id);
+  reward.getChild('icon').url = iconOf(prize?.id);
   reward.getChild('count').text = prize?.n ?? '';
 }

@@ -54,10 +54,10 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
   /** Those that were taken out already lie behind the others. */
   private showThings(item: readonly Msg.youjianitemdb[], taken: readonly Msg.youjianitemdb[]) {
     const things = [...item, ...taken];
-    this.getControl('n4').fill(things, (cell, { id, n }, index) => {
-      showItem(cell, { id, num: n }, { count: n, tip: true });
+    this.getControl('n4').fill(things, (cell, thing, index) => {
+      showItem(cell, thing, { count: thing.n, tip: true });
       cell.enabled = index < item.length;
-      cell.visible = !!GameDBCfg.Instance.getItemCfg(id);
+      cell.visible = !!GameDBCfg.Instance.getItemCfg(thing.id);
     });
   }
 

@@ -1,9 +1,8 @@
-import { GameDBCfg } from '../../data/tables';
-import { TipsManager } from '../../framework/tips';
-import type { Msg } from '../../net/messages';
+import { GameDBCfg } from '../data/tables';
+import { TipsManager } from '../framework/tips';
 
 /** A line for each thing; what has no name isn't told. */
-export function tellObtained(things: readonly Msg.itemjianlgi[], nameOf = nameOfItem) {
+export function tellObtained(things: readonly { id: number; num: number }[], nameOf = nameOfItem) {
   for (const { id, num } of things) {
     const name = nameOf(id);
     if (name) TipsManager.Instance.addTips(`获得${name}*${num}`);
