@@ -6,10 +6,12 @@ import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { screens } from '../src/app/screens';
 import type { DialogMgr, ScreenName } from '../src/framework/dialogs';
+import type { NetEngine } from '../src/net/engine';
+import type { Msg } from '../src/net/messages';
 import { launchBrowser } from './browser';
 
 /** The framework, which the game puts on its page. */
-declare const GF: { DialogMgr: typeof DialogMgr };
+declare const GF: { DialogMgr: typeof DialogMgr; NetEngine: typeof NetEngine };
 
 declare global {
   interface Window {
@@ -44,7 +46,8 @@ const rune = { fuwenSkillID: 9203, currentExP: 40, maxExp: 100 };
 const chest = { indexX: 520, indexY: 240, index: 0, dataHYD: { hyd: [{ jl: fortune.slice(0, 4) }] } };
 const worn = { oid: '1', id: 32106, num: 1, qhlv: 11, qhsx: [], bssx: [], xilian: [], tsid: 2 };
 const longName = '银河尽头最后一位守夜人呀';
-const someone = { name: longName, lv: 66, job: 1, sex: 1, ghname: longName };
+const someone = { name: longName, lv: 66, job: 1, sex: 1, ghname: longName, yifu: 1003, wuqi: 1103 };
+const prize = [{ id: 4, n: 100 }];
 const attributes = Array.from({ length: 17 }, (_, i) => ({ shuxingid: i + 1, shuxingnum: 123_456 }));
 
 /** What a screen is shown with, where it needs something: as plain as it travels to the page. */
@@ -85,11 +88,12 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
     ],
   },
   Dialogbaoxiangtips: chest,
-  DialogNPCduihua: { ID: 1, NPCID: 10003 },
+  DialogNPCduihua: { ID: 10001, NPCID: 10003 },
   DialogNpcDuihua: { plotid: 1001, npcid: 10003 },
   DialogBuildSpeedUp: { remainTime: 35_000, buildType: 1 },
   DialogChaKan: 1,
   DialogCreateGuild: { type: 0 },
+  DialogGetMail: 1,
   DialogGuildTichu: { alertTitle: '逐出公会', alertContent: `要把${longName}逐出公会吗？` },
   DialogNetPlayerInfo: { zhanli: 123_456_789, waiguan: someone, itemtab: [{ ...worn, pos: 2 }], sx: attributes },
   DialogChatPlayerInfo: { zhanli: 123_456_789, waiguan: someone },
@@ -111,6 +115,16 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
     isCanSell: true,
   },
   DialogExChangeStar: { starData: { id: 27, oid: 1, jifen: 12_000 } },
+  DialogArenaRank: {
+    phb: [1, 2, 3, 4, 5, 6].map((i) => ({
+      ...someone,
+      zhanli: 123_456 / i,
+      jifen: 2200 - 30 * i,
+      ri: prize,
+      zhou: prize,
+    })),
+    ...{ zijimingci: 42, playri: prize, playzhou: prize },
+  },
   DialogSoloRecord: [1, 0, 1].map((shengli) => ({ duishou: longName, job: 2, sex: 1, shengli, jifen: 12 })),
   DialogSoloResult: { zijimingci: 12, zongjifen: 1234 },
   DialogPKqianzou: { jobNum: 2, sexNum: 1 },
@@ -123,6 +137,21 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogRobResources: { carLv: 5, carName: longName, itemArr: [{ id: 2, num: 123_456 }] },
   DIaloggoumai1: { hq: [{ id: 2, num: 10 }], zuanshi: 1200, maxgounum: 10 },
   Dialogdengjimai: 12,
+};
+
+/** What the server is asked for first: its answer is what the screen shows. */
+const askedFor: { readonly [N in ScreenName]?: readonly [request: keyof typeof Msg, wish?: object] } = {
+  DialogJoinGuild: ['hanghuimianbandakai'],
+  DialogGuild: ['hanghuimianbandakai'],
+  DialogGonghuichengyuan: ['hanghuihuoqusuoyouwanjia'],
+  DialogShenqingguanli: ['hanghuishengqingmianban'],
+  DialogOtherGuilds: ['hanghuihuoqusuoyouhanghui'],
+  DialogGonghuiBoss: ['hanghuibossmianbandakai', { type: 1 }],
+  DialogBOSSPaihangbang: ['hanghuibossmianbandakai', { type: 4 }],
+  DIalogGonghuiQidao: ['hanghuiqifu', { type: 0 }],
+  DIalogGonghuikeji: ['hanghuikejidakai', { id: 0 }],
+  DialogGailv: ['hanghuiqifu', { type: 8 }],
+  DialogSoloArenaMain: ['jingjichangmianban', { type: 1 }],
 };
 
 /** What is tapped in a screen, one after the other, for a picture each. */
@@ -164,13 +193,14 @@ async function leafThrough(lv: number, width: number, height: number, veteran: s
   await page.waitForSelector('[data-ready]', { state: 'attached' });
   for (const name of names) {
     shown = name;
+    await ask(page, name);
     await show(page, name);
     await shoot(page, `${name}-${lv}-${width}`);
     for (const control of sides[name] ?? []) {
       await tap(page, name, control);
       await shoot(page, `${name}.${control}-${lv}-${width}`);
     }
-    await close(page, name);
+    await closeAll(page);
   }
   await page.close();
 }
@@ -208,6 +238,17 @@ function tap(page: Page, name: ScreenName, control: string) {
   );
 }
 
+async function ask(page: Page, name: ScreenName) {
+  const wanted = askedFor[name];
+  if (!wanted) return;
+  await page.evaluate(async ([request, wish]) => {
+    const messages = '/src/net/messages.ts';
+    const { Msg: all } = (await import(messages)) as { Msg: typeof Msg };
+    GF.NetEngine.Instance.sendMsg(new all[request](wish as never));
+  }, wanted);
+  await page.waitForTimeout(500);
+}
+
 function show(page: Page, name: ScreenName) {
   return page.evaluate(
     async ([dialog, data]) => {
@@ -218,8 +259,9 @@ function show(page: Page, name: ScreenName) {
   );
 }
 
-function close(page: Page, name: ScreenName) {
-  return page.evaluate((dialog) => {
-    GF.DialogMgr.Instance.destroyDialog(dialog);
-  }, name);
+/** With whatever has come over it. */
+function closeAll(page: Page) {
+  return page.evaluate(() => {
+    GF.DialogMgr.Instance.destroyAll();
+  });
 }
