@@ -56,7 +56,7 @@ function tell(player: Player) {
   const sj = shown.map((one) => ({
     leibie: one.leibie,
     id: one.id,
-    dqnum: reachedIn(player, one.does),
+    dqnum: Math.min(reachedIn(player, one.does), one.goal),
     maxnum: one.goal,
     lignqu: isClaimed(player, one) ? 1 : 0,
     jl: rewardsOf(one),
