@@ -47,6 +47,7 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
     const isMet = wcnum >= maxnum;
     this.getControl('n20').visible = !isOver;
     showItem(this.getControl('n20'), item[0], { tip: true });
+    this.getControlByPath('n20.n9').visible = true;
     this.getControlByPath('n20.n10').text = this.row?.target ?? '';
     this.getControl('n36').text = this.row?.target ?? '';
     this.getControl('n37').text = isOver ? '已全部领取' : (this.row?.reward ?? '');

@@ -1,6 +1,7 @@
 import { showItems } from '../common/itemCell';
 import { showProgress } from '../common/progress';
 import { GameEventType } from '../constants/events';
+import { DataPlayer } from '../data/player/player';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
@@ -43,7 +44,23 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
       this.movie.play();
     }
     this.getControl('n0').numItems = steps.length;
-    this.getControl('end').visible = steps.length === 0;
+    this.tellStory(steps[0]);
+  }
+
+  /** Which part of it this is, and who waits for the hero; on other ways he is seen himself. */
+  private tellStory(step?: Step) {
+    const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
+    const npc = quest && Number(quest.proceed) ? GameDBCfg.Instance.getNpcCfg(Number(quest.proceed)) : undefined;
+    const { job, sex } = model(DataPlayer);
+    this.getControl('story').visible = true;
+    this.getControlByPath('story.view').url = 'res/login/stage.jpg';
+    this.getControlByPath('story.who').url = `sprites/Bust/bust_${npc?.ID ?? `${job}_${sex}`}.png`;
+    this.getControlByPath('story.name').text = quest?.name ?? '未完待续';
+    this.getControlByPath('story.words').text = !quest
+      ? '灯还亮着，故事先讲到这里。'
+      : npc
+        ? `${npc.Name}在等你`
+        : '带上灯，继续往前走';
   }
 
   go(proceedtype: number) {
