@@ -1,4 +1,5 @@
 import { showItems } from '../common/itemCell';
+import { bustOf } from '../common/portraits';
 import { showProgress } from '../common/progress';
 import { GameEventType } from '../constants/events';
 import { DataPlayer } from '../data/player/player';
@@ -51,10 +52,9 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
   private tellStory(step?: Step) {
     const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
     const npc = quest && Number(quest.proceed) ? GameDBCfg.Instance.getNpcCfg(Number(quest.proceed)) : undefined;
-    const { job, sex } = model(DataPlayer);
     this.getControl('story').visible = true;
     this.getControlByPath('story.view').url = 'res/login/stage.jpg';
-    this.getControlByPath('story.who').url = `sprites/Bust/bust_${npc?.ID ?? `${job}_${sex}`}.png`;
+    this.getControlByPath('story.who').url = npc ? `sprites/Bust/bust_${npc.ID}.png` : bustOf(model(DataPlayer));
     this.getControlByPath('story.name').text = quest?.name ?? '未完待续';
     this.getControlByPath('story.words').text = !quest
       ? '灯还亮着，故事先讲到这里。'
