@@ -1,3 +1,4 @@
+import { showLatestLines } from '../common/latestLines';
 import { ChatChannel } from '../constants/chat';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
@@ -26,11 +27,6 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
     this.getControl('chat').onClick(() => void show('DialogChat'), this);
     this.getControl('bulletsOn').onClick(() => this.onClickDanMuSwitch(false), this);
     this.getControl('bulletsOff').onClick(() => this.onClickDanMuSwitch(true), this);
-    const list = this.getControl('lines');
-    list.setVirtual();
-    list.itemRenderer = (index, cell) => {
-      cell.getChild('text').text = this.emoji.parse(this.chat.getAllChatCache()[index].getShowContent());
-    };
     this.showSwitch(true);
     this.on(GameEventType.onEnterOrLeaveAutoFight, this.showSwitch);
   }
@@ -60,9 +56,9 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   }
 
   private showLines() {
-    const list = this.getControl('lines');
-    list.numItems = this.chat.getAllChatCache().length;
-    list.scrollToBottom();
+    showLatestLines(this.getControl('lines'), 2, (cell, line) => {
+      cell.getChild('text').text = line;
+    });
   }
 
   private addDanMuItem({ name, text }: Msg.liaotianfasongRET) {
