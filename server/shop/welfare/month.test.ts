@@ -97,6 +97,7 @@ test('a month begins anew at midnight, also on the screen that is open, and a ne
   expect(latest(Msg.monthsignret)).toMatchObject({ state: 1, data_tab: { length: 28 } });
   clock.advance(60_000);
   expect(latest(Msg.monthsignret)).toMatchObject({ state: 0, data_tab: { length: 31 } });
-  expect(latest(Msg.monthsignret).data_tab.some(({ state }) => state)).toBe(false);
+  expect(latest(Msg.monthsignret).data_tab.findIndex(({ state }) => state)).toBe(0);
+  expect(latest(Msg.monthsignret).data_tab[0].state).toBe(2);
   clock.stop();
 });

@@ -9,6 +9,7 @@ import { toRewards } from './gifts';
 
 const sign = 2;
 const signed = 1;
+const due = 2;
 const canSign = 1;
 const hasSigned = 2;
 
@@ -46,9 +47,10 @@ export default (game: Game) => {
     const { month, days } = monthOf(player);
     const begun = new Date(month);
     const length = new Date(begun.getFullYear(), begun.getMonth() + 1, 0).getDate();
+    const stateOf = (day: number) => (days.includes(day) ? signed : day === today() && isDue(player) ? due : 0);
     const data_tab = Array.from({ length }, (_, i) => ({
       day: i + 1,
-      state: days.includes(i + 1) ? signed : 0,
+      state: stateOf(i + 1),
       reward_tab: toRewards(giftOfDay(i + 1)),
     }));
     player.send(new Msg.monthsignret({ state: isDue(player) ? 0 : signed, data_tab }));

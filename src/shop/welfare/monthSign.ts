@@ -10,7 +10,7 @@ import type { Component } from '../../ui/component';
 
 const [look, sign] = [1, 2];
 const [canSign, hasSigned] = [1, 2];
-const signedDay = 1;
+const [signedDay, dueDay] = [1, 2];
 
 /** A present for each day of the month on which the player is there. */
 export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
@@ -48,5 +48,6 @@ function showDay(cell: Component<'qiandao.MonthDay'>, { day, state, reward_tab: 
   cell.getChild('day').text = isKnown ? `第${day}天` : '';
   cell.getChild('ground').url = isSigned ? 'ui://qiandao/xk2' : 'ui://qiandao/xk1';
   cell.getChild('mark').visible = isSigned;
+  cell.getChild('today').visible = state === dueDay;
   showItem(gift, isKnown ? reward : undefined, { tip: true });
 }
