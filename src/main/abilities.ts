@@ -62,7 +62,9 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
     for (const [i, cell] of this.getControl('n30').controls.entries()) {
       (cell as Component<'gongnengjiefang.UnlockDay'>).getChildByPath('n0.n0').visible = i === index;
     }
-    this.getControl('n20').enabled = this.selected.flag === claimable;
+    const { flag, date } = this.selected;
+    this.getControl('n20').enabled = flag === claimable;
+    this.getControl('n20').title = flag === claimable ? '开启' : flag === locked ? `第${date}天开启` : '已开启';
     const row = GameDBCfg.Instance.getFuncOpenDayCfg(this.selected.id);
     this.showRewards(row?.award ?? '');
     if (!row) return;

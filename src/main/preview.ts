@@ -66,7 +66,9 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
     button.getChild('n1').url = picture(index === this.selected ? 3 : isOpen(entry) ? 2 : 4);
     button.getChild('n2').visible = !isLast;
     button.getChild('n3').visible = !isLast && isOpen(entry);
-    button.getChild('n4').url = GameDBCfg.Instance.getFuncOpenCfg(entry.kaiqiid)?.Icon ?? '';
+    const row = GameDBCfg.Instance.getFuncOpenCfg(entry.kaiqiid);
+    button.getChild('n4').url = row?.Icon ?? '';
+    button.getChild('level').text = row?.Level && !isOpen(entry) ? `${row.Level}级` : '';
     button.getChild('n5').visible = entry.lingqu === 1;
     button.getChild('n6').visible = isOpen(entry);
     cell.getChild('n3').visible = isClaimable(entry);

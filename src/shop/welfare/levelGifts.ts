@@ -35,10 +35,12 @@ export class Dialogdengjijiangli extends BaseDialog<'dengjijiangli.Dialogdengjij
   }
 
   private showTier(row: Component<'dengjijiangli.Tier'>, { lv, hq, btnEnable }: Msg.djtsItem, index: number) {
-    const isReached = model(DataPlayer).lv >= lv;
+    const missing = lv - model(DataPlayer).lv;
+    const isReached = missing <= 0;
     const button = row.getChild('claim');
     row.getChild('level').text = `等级:${lv}`;
     showItems(row.getChild('rewards'), hq, { tip: true });
+    row.getChild('wait').text = isReached ? '' : `再升${missing}级`;
     button.visible = isReached;
     button.enabled = btnEnable === 0;
     row.getChild('mark').visible = isReached && btnEnable !== 0;
