@@ -32,6 +32,7 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
     if (this.steed) return;
     this.steed = new FrameAnimation();
     this.steed.interval = 150;
+    this.steed.scale.set(0.86);
     this.getControl('showcase').node.addChild(this.steed);
     await this.steed.load(showcase);
     this.steed.play('', 0, true);
