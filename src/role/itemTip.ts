@@ -28,7 +28,7 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
     buttons.getChild('discard').onClick(this.discard, this);
     buttons.getChild('quickUse').onClick(this.useAll, this);
     buttons.getChild('obtain').onClick(this.showSources, this);
-    this.getControl('close').onClick(this.hide, this);
+    this.getControlByPath('card.head.close').onClick(this.hide, this);
   }
 
   onResume({ type, data, baseId }: Viewed) {
@@ -44,11 +44,14 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
   }
 
   private describe(row: ItemRow) {
-    showItem(this.getControl('cell'), { id: row.ID });
-    this.getControl('name').text = row.name;
-    this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
-    this.getControl('price').text = `售价:${row.price ?? 0}金币`;
-    this.getControl('description').text = CommonFunc.getShowText(row.Discribe);
+    const card = this.getControl('card');
+    const head = card.getChild('head');
+    const words = head.getChild('words');
+    showItem(head.getChild('cell'), { id: row.ID });
+    words.getChild('name').text = row.name;
+    words.getChild('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
+    words.getChild('price').text = `售价:${row.price ?? 0}金币`;
+    card.getChild('description').text = CommonFunc.getShowText(row.Discribe);
   }
 
   private offer({ Isuse, QuickUse, QuickGo }: ItemRow, isOwned: boolean) {

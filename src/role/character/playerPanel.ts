@@ -16,7 +16,7 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
   private cells: EquipItem[] = [];
 
   onInit() {
-    this.doll = new PaperDoll(this.getControl('doll'));
+    this.doll = new PaperDoll(this.getControl('doll'), 0.9);
     this.cells = slots.map((slot) => new EquipItem(this.getControl(`slot${slot}`)));
     this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute'), this);
     this.getControl('vip').onClick(() => void show('DialogVip'), this);

@@ -18,7 +18,7 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
   private cells: EquipItem[] = [];
 
   onInit() {
-    this.doll = new PaperDoll(this.getControl('doll'));
+    this.doll = new PaperDoll(this.getControl('doll'), 0.9);
     this.cells = slots.map((slot) => new EquipItem(this.getControl(`slot${slot}`)));
     this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute', false), this);
     this.getControlByPath('alone.create').onClick(() => void show('DialogCreateSecondRole'), this);

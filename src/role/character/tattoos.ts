@@ -35,8 +35,9 @@ export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
       const button = this.getControl(`place${place}`);
       const kind = sj.find(({ pos }) => pos === place)?.zsxid;
       button.visible = true;
-      button.getChild('lock').visible = place > sj.length;
-      button.icon = kind ? `ui://BAG/wenshenicon_${kind}` : '';
+      const isLocked = place > sj.length;
+      button.getChild('lock').visible = isLocked;
+      button.icon = kind ? `ui://BAG/wenshenicon_${kind}` : isLocked ? '' : 'ui://ICON/rune-stone.hide';
       this.getControl(`mark${place}`).visible = !!sj[place - 1]?.zsxid;
     }
   }
