@@ -28,7 +28,7 @@ const sizes: [width: number, height: number, veteran: string][] = [
 ];
 const folder = 'out/album';
 
-const rules = '每天零点重置次数，双倍时段内收获翻倍。<br/>'.repeat(8);
+const rules = '每天零点重置次数，双倍时段内收获翻倍。\n'.repeat(8);
 const question = { alertContent: '要花费 1.23亿 金币，把这件传世长剑强化到下一级吗？', alertNoNotice: '今日不再提醒' };
 const fortune = [2, 4, 5, 101, 102, 31106, 5033].map((id) => ({ id, num: 1_234_567 }));
 const troop = {
@@ -151,6 +151,8 @@ const askedFor: { readonly [N in ScreenName]?: readonly [request: keyof typeof M
   DIalogGonghuiQidao: ['hanghuiqifu', { type: 0 }],
   DIalogGonghuikeji: ['hanghuikejidakai', { id: 0 }],
   DialogGailv: ['hanghuiqifu', { type: 8 }],
+  Dialoghuodongrili: ['huodongrili', { type: 0 }],
+  Dialoghuodongxiangxi: ['huodongrili', { type: 1, weekDay: 4, hour: 19 }],
   DialogSoloArenaMain: ['jingjichangmianban', { type: 1 }],
 };
 
