@@ -1,6 +1,6 @@
 /**
  * Pictures of screens as players see them, taken from the running game (PORT): a beginner's and a hero's of level 66, on
- * four sizes of phone. `npx tsx tools/album.ts [room, screen or level …]` writes out/album/<screen>-<level>-<width>.png.
+ * four sizes of phone. `npx tsx tools/album.ts [room, screen, level or width …]` writes out/album/<screen>-<level>-<width>.png.
  */
 import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
@@ -162,11 +162,18 @@ const sides: { readonly [N in ScreenName]?: readonly string[] } = {
   DialogDuanzaoMian: ['tabCompose', 'tabDecompose'],
   DIalogzhandouMian: ['troops', 'runes'],
   DialogRenwuMian: ['n15', 'n16', 'n13'],
+  Diaglogzongbang: ['tab2', 'tab3', 'tab4', 'tab5'],
+  DialogFriend: ['n45', 'n46'],
+  DialogBOSSPaihangbang: ['guildsTab'],
 };
 
 const asked = process.argv.slice(2);
 const wanted = asked.filter((word) => !Number(word));
-const levels = [66, 1].filter((lv) => wanted.length === asked.length || asked.includes(String(lv)));
+const numbers = asked.map(Number).filter(Boolean);
+/** All of them, unless some are asked for. */
+const among = (all: readonly number[]) => (all.some((one) => numbers.includes(one)) ? numbers : all);
+const levels = [66, 1].filter((lv) => among([66, 1]).includes(lv));
+const widths = among(sizes.map(([width]) => width));
 const names = Object.entries(screens).flatMap(([room, screensOfRoom]) =>
   Object.keys(screensOfRoom).filter((name) => wanted.length === 0 || wanted.includes(room) || wanted.includes(name)),
 ) as ScreenName[];
@@ -175,7 +182,11 @@ await mkdir(folder, { recursive: true });
 const browser = await launchBrowser();
 try {
   for (const lv of levels)
-    await Promise.all(sizes.map(([width, height, veteran]) => leafThrough(lv, width, height, veteran)));
+    await Promise.all(
+      sizes
+        .filter(([width]) => widths.includes(width))
+        .map(([width, height, veteran]) => leafThrough(lv, width, height, veteran)),
+    );
 } finally {
   await browser.close();
 }

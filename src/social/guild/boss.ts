@@ -12,6 +12,8 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
+/** Until the next day it is only the memory of a boss. */
+const pale = 0.55;
 /** From the middle of its place to the boss's feet. */
 const foot = { x: 80, y: 170 };
 export const notRanked = '未上榜';
@@ -41,6 +43,9 @@ export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
     const { bosslv, hp, maxhp, zengshangjob, jinrunum, maxjinrunum, jishajiangli, tiaozhanjiangli } = panel;
     this.getControl('level').text = `首领 ${bosslv}级`;
     showProgress(this.getControl('health'), hp, maxhp);
+    const hasFallen = hp <= 0;
+    this.getControl('fallen').visible = hasFallen;
+    this.animation.alpha = hasFallen ? pale : 1;
     this.getControlByPath('job.value').text = GameCommonFunc.getJobName(String(zengshangjob));
     this.getControl('left').text = maxjinrunum - jinrunum;
     this.showRank();
