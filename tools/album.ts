@@ -118,7 +118,7 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogArenaRank: {
     phb: [1, 2, 3, 4, 5, 6].map((i) => ({
       ...someone,
-      zhanli: 123_456 / i,
+      zhanli: 120_000 / i,
       jifen: 2200 - 30 * i,
       ri: prize,
       zhou: prize,
