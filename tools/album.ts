@@ -156,7 +156,16 @@ const askedFor: { readonly [N in ScreenName]?: readonly [request: keyof typeof M
   DialogSoloArenaMain: ['jingjichangmianban', { type: 1 }],
 };
 
-/** What is tapped in a screen, one after the other, for a picture each. */
+/** Those that show what was chosen elsewhere: the screen where that happens, and what is tapped there. */
+const reached: { readonly [N in ScreenName]?: readonly [from: ScreenName, ...taps: string[]] } = {
+  Dialogjiuguanduihua: ['Dialogjiuguan', 'n100'],
+  DialogQuickBattleResult: ['DialogQuickBattle', 'n9'],
+  DialogJNTIPS: ['DIalogzhandouMian', 'DialogJineng/skill1'],
+  DialogXiexia: ['DIalogzhandouMian', 'DialogJineng/slot1'],
+  Dialogshengji: ['DIalogzhandouMian', 'troops', 'DialogBudui/row1.up'],
+};
+
+/** What is tapped in a screen, one after the other, for a picture each; "Panel/control" in a panel of it. */
 const sides: { readonly [N in ScreenName]?: readonly string[] } = {
   DialogBag: ['tabRefine', 'tabTattoo', 'tabSecond'],
   DialogDuanzaoMian: ['tabCompose', 'tabDecompose'],
@@ -207,7 +216,7 @@ async function leafThrough(lv: number, width: number, height: number, veteran: s
   for (const name of names) {
     shown = name;
     await ask(page, name);
-    await show(page, name);
+    await reach(page, name);
     await shoot(page, `${name}-${lv}-${width}`);
     for (const control of sides[name] ?? []) {
       await tap(page, name, control);
@@ -242,12 +251,13 @@ async function shoot(page: Page, picture: string) {
   await page.screenshot({ path: `${folder}/${picture}.png` });
 }
 
-function tap(page: Page, name: ScreenName, control: string) {
+function tap(page: Page, name: ScreenName, place: string) {
+  const [control, panel] = place.split('/').reverse();
   return page.evaluate(
-    ([dialog, button]) => {
-      GF.DialogMgr.Instance.getElemenmt(dialog, undefined, button)?.click();
+    ([dialog, panel, control]) => {
+      GF.DialogMgr.Instance.getElemenmt(dialog, panel, control)?.click();
     },
-    [name, control] as const,
+    [name, panel, control] as const,
   );
 }
 
@@ -260,6 +270,18 @@ async function ask(page: Page, name: ScreenName) {
     GF.NetEngine.Instance.sendMsg(new all[request](wish as never));
   }, wanted);
   await page.waitForTimeout(500);
+}
+
+/** Shows it, by way of the screen where something is chosen for it. */
+async function reach(page: Page, name: ScreenName) {
+  const [from, ...taps] = reached[name] ?? [];
+  if (from) await show(page, from);
+  for (const place of taps) {
+    await page.waitForTimeout(700);
+    await tap(page, from as ScreenName, place);
+  }
+  if (from) await page.waitForTimeout(700);
+  await show(page, name);
 }
 
 function show(page: Page, name: ScreenName) {

@@ -386,13 +386,28 @@ export function wishingTree(isFull: boolean): string {
     [110, 58, 50],
     [110, 92, 50],
   ];
-  const fruit = isFull ? '#ffe06a' : '#fff4d0';
+  const [dark, leaf, bright, fruit] = isFull
+    ? ['#9acc52', '#b8e06a', '#dcf6a0', '#ffe06a']
+    : ['#5cb04c', '#7ac860', '#a6e088', '#fff4d0'];
+  const wishes: [number, number][] = [
+    [52, 104],
+    [88, 132],
+    [134, 130],
+    [172, 100],
+  ];
   return (
     (isFull ? light(110, 80, 120, '#ffe68a', 0.8) : '') +
     fill(oval(110, 214, 60, 11), '#2a3a1a', 0.25) +
     body('M94 212Q102 160 92 116H130Q120 160 128 212Q111 202 94 212Z', '#a8743e') +
-    crowns.map(([x, y, r]) => body(oval(x, y, r), isFull ? '#b8e06a' : '#7ac860')).join('') +
-    crowns.map(([x, y, r]) => fill(oval(x, y, r - 2), isFull ? '#b8e06a' : '#7ac860')).join('') +
+    crowns.map(([x, y, r]) => body(oval(x, y, r), dark)).join('') +
+    crowns.map(([x, y, r]) => fill(oval(x, y, r - 2), dark)).join('') +
+    crowns.map(([x, y, r]) => fill(oval(x, y - 8, r - 10), leaf)).join('') +
+    crowns
+      .slice(0, 3)
+      .map(([x, y, r]) => fill(oval(x - 6, y - 20, r * 0.38, r * 0.26), bright, 0.7))
+      .join('') +
+    // Every wish hangs on a ribbon of its own.
+    wishes.map(([x, y]) => body(`M${x} ${y}h7l2 24l-5 -5l-6 5Z`, '#e0584a')).join('') +
     range(7, (i) => line(oval(58 + i * 17, 52 + ((i * 37) % 52), isFull ? 8 : 5), fruit, 1.8)).join('') +
     face(111, 148, 1, !isFull) +
     smile(111, 158)

@@ -22,14 +22,14 @@ const fence = (y: number, from: number, to: number, size = 1) =>
 /** Ground that waits for the plots, beside the way to the house. */
 export const farmView = () =>
   paintLandscape({ ...country, small: ['tuft'] }) +
-  fence(262, 230, 1330) +
+  fence(262, 20, 1330) +
   place('cottage', 1310, 272, 0.8) +
   place('flowerCart', 1420, 420, 1);
 
 /** Short grass, a pond for the ducks, and shade. */
 export const ranchView = () =>
   paintLandscape({ ...country, seed: 37, ground: ['#c4e888', '#86ca56'], row: ['apple', 'oak', 'oak'] }) +
-  fence(290, 180, 1400) +
+  fence(290, 0, 1540) +
   place('hay', 330, 330, 1.2) +
   place('barrels', 400, 340, 1) +
   transform(

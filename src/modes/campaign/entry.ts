@@ -38,6 +38,7 @@ export class EnterCampaignLevel {
     this.currentDifficulty = Difficulty.normal;
     normal.selected = true;
     hero.selected = false;
+    this.offerMopUp();
     normal.getChild('n2').visible = data.pingjipt > 0;
     hero.getChild('n2').visible = data.pingjiyx > 0;
     hero.enabled = data.pingjipt > 0 && cfg.DungeonId !== easyChapter;
@@ -62,6 +63,12 @@ export class EnterCampaignLevel {
 
   private onClickDifficulty(difficulty: Difficulty) {
     this.currentDifficulty = difficulty;
+    this.offerMopUp();
+  }
+
+  /** Whoever taps it too early still hears why it rests. */
+  private offerMopUp() {
+    this.root.getChild('n12').grayed = !this.isCanMopUp;
   }
 
   private get isCanMopUp() {

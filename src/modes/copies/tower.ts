@@ -93,5 +93,6 @@ class bossItem {
     cell.getChild('n5').grayed = isTaken;
     cell.getChild('n6').text = row.TabName;
     cell.getChild('n11').text = `${row.OpenLv}级解锁`;
+    cell.getChild('n11').visible = model(DataPlayer).lv < row.OpenLv;
   }
 }

@@ -35,6 +35,7 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
   private ask() {
     const question = GameDBCfg.Instance.getDatiCfg(CommonFunc.randomInt(1, questions));
     this.getControl('n5').visible = false;
+    this.getControl('hint').visible = true;
     if (!question) return;
     this.getControl('n1').url = question.lujing;
     this.getControl('n3').text = question.name;
@@ -60,6 +61,7 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
   private comment(answer: Answer) {
     const comment = this.getControl('n5');
     Object.assign(comment, comments[answer], { visible: true });
+    this.getControl('hint').visible = false;
     gameClock.clearAll(this);
     if (answer === Answer.wrong) gameClock.once(untilNext, this, this.ask);
   }

@@ -19,16 +19,16 @@ type Line = 'first' | 'second';
  * Where feet stand. The lines run aslant, the first one at the right: heroes in their middle, troops or monster companions
  * at their ends.
  */
-const heroes: Record<Line, Place> = { first: [456, 200], second: [236, 200] };
-const secondRoles: Record<Line, Place> = { first: [406, 290], second: [186, 290] };
+const heroes: Record<Line, Place> = { first: [446, 226], second: [226, 226] };
+const secondRoles: Record<Line, Place> = { first: [399, 306], second: [179, 306] };
 const troops: Record<Line, Place[]> = {
   first: [
-    [498, 138],
-    [358, 376],
+    [493, 146],
+    [352, 386],
   ],
   second: [
-    [278, 138],
-    [138, 376],
+    [273, 146],
+    [132, 386],
   ],
 };
 const companions: Record<Line, Place[]> = {

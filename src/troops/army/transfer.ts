@@ -62,6 +62,7 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
     const isThere = !!this.selected && showSide(this.getControl('other'), this.selected);
     this.getControl('other').visible = isThere;
     this.getControl('troops').enabled = isThere;
+    this.getControl('transfer').grayed = !isThere;
   }
 
   private onClickSelectConsume(payment: number) {

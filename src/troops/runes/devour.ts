@@ -66,6 +66,7 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   private refreshStones() {
     this.stacks = this.bag.getBagItemsByType(ItemBaseType.runeStone).slice(0, cells);
     this.getControl('stones').numItems = cells;
+    this.getControl('none').visible = this.stacks.length === 0;
     const chosen = this.pending.map((oid) => this.stacks.find((stack) => stack.oid === oid));
     for (const [i, food] of foods.entries()) showItem(this.getControl(`food${food}`), chosen[i]);
     this.getControl('gain').text = chosen.reduce((sum, stack) => sum + (stack?.num ?? 0) * expOfStone, 0);
