@@ -1,11 +1,16 @@
 import { artifacts } from '../../content/tables/collectibles';
+import { runes } from '../../content/tables/creatureSkills';
 import { fashions } from '../../content/tables/fashions';
 import { animals, catGoodsCount, catWaits, crops, firstCatGood } from '../../content/tables/home';
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierFor } from '../../content/tables/items';
+import { technologies } from '../../content/tables/seminary';
+import { tables } from '../../content/tables/tables';
+import { cardSets, guests } from '../../content/tables/tavern';
 import { titlesOf } from '../../content/tables/titles';
 import { TitleKind } from '../../src/constants/collections';
 import { EmOfficialRank } from '../../src/constants/guild';
 import { Currency, ItemId } from '../../src/constants/items';
+import { Difficulty } from '../../src/constants/modes';
 import { befriend } from '../data/friends';
 import { guildOf, guildsOf, join } from '../data/guilds';
 import { firstSlotOfSecond, secondRole } from '../data/hero';
@@ -46,6 +51,8 @@ export function outfit(game: Game, player: Player): void {
   gatherCompany(player, 20);
   remember(player);
   settle(game, player);
+  study(player);
+  conquer(player);
   for (const { id } of artifacts.filter((_, i) => i % 3 < 2)) gainRelic(player, id, 2);
   fillBag(player);
 }
@@ -95,11 +102,42 @@ function settle(game: Game, player: Player): void {
   keep(player, 'catHouse', { corners: Object.fromEntries(corners), goods: Object.fromEntries(goods) });
 }
 
+/** What his town has taught him, and who goes into battle with a word from the tavern. */
+function study(player: Player): void {
+  const levels = technologies.map(({ id }, i) => [id, 84 - 3 * i]);
+  const upgrades = cardSets.flatMap(({ cards }) => cards).map(({ id }, i) => [id, i % 5]);
+  const favour = guests.map(({ id }, i) => [id, { lv: 12 - 2 * i, points: 17 * (i + 1) }]);
+  const learned = Object.keys(runes).slice(0, -2);
+  keep(player, 'seminary', { levels: Object.fromEntries(levels) });
+  keep(player, 'laboratory', { lv: 12, exp: 99 });
+  keep(player, 'cards', { upgrades: Object.fromEntries(upgrades) });
+  keep(player, 'friendships', { favour: Object.fromEntries(favour) });
+  keep(player, 'runes', { learned: learned.map((id, i) => ({ id: Number(id), exp: 0, zb: [1, 2][i] ?? 0 })) });
+}
+
+/** Most has fallen to him, and nothing to the end. */
+function conquer(player: Player): void {
+  const levels = Object.keys(tables.campaignJson);
+  const times = (cleared: string[]) => Object.fromEntries(cleared.map((id, i) => [id, 120 + 60 * (i % 4)]));
+  const [normal, hero] = [levels.slice(0, -3), levels.slice(0, levels.length / 2)].map(times);
+  keep(player, 'campaign', { times: { [Difficulty.normal]: normal, [Difficulty.hero]: hero } });
+  keep(player, 'maze', { runs: [28, 17, 0].map((best) => ({ cleared: Math.floor(best / 2), best })) });
+  keep(player, 'tower', { cleared: 14 });
+  const copies = Object.keys(tables.DailyCopyJson).map(Number);
+  for (const family of ['dailyCopy', 'petCopy']) keep(player, family, { won: copies.filter((id) => id % 4 !== 0) });
+}
+
 /** To the last cell. */
 function fillBag(player: Player): void {
   const jewels = Array.from({ length: gemKinds }, (_, kind) => jewelId(kind, highestJewel - 1));
   const materials = [ItemId.ore, ItemId.silver, ItemId.crystal, ItemId.washStone, ItemId.luckyStone, ItemId.drill];
-  for (const id of [...materials, ...jewels]) addItem(player, id, 123_456);
+  const crafts = [
+    ItemId.lightCrystal,
+    ItemId.magicDust,
+    ItemId.speedCard,
+    ...Object.values(runes).map(({ stone }) => stone),
+  ];
+  for (const id of [...materials, ...crafts, ...jewels]) addItem(player, id, 123_456);
   for (let i = 0; hasRoom(player, equipmentId(player.role.job, 1, 1)); i++) {
     const [kind, tier] = [1 + (i % kindsOfPieces), 1 + (i % tierFor(player.role.lv))];
     addItem(player, equipmentId(player.role.job, kind, tier), 1);

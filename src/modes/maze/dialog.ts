@@ -120,6 +120,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.getControl('n49').text = isReset ? '0/1' : '1/1';
     this.getControlByPath('n43.n7').visible = !isPassed;
     this.getControlByPath('n43.n6').enabled = !isReset && run.shifoujinru !== 1;
+    this.getControlByPath('n43.n5').grayed = run.cengshu >= run.zuigaoceng;
     for (const path of ['n43.n8', 'n43.n9'] as const) {
       this.getControlByPath(path).visible = run.zuigaoceng > floorsBeforeAuto;
     }
