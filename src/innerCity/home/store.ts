@@ -1,7 +1,11 @@
+import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { GameEventType } from '../../constants/events';
 import { GoodsRequest } from '../../constants/shop';
+import { DataMoney } from '../../data/player/money';
 import type { HomeStoreRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -45,7 +49,13 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
       this.nowHomeLv = lv;
       this.refreshList();
     });
+    this.on(GameEventType.goldChange, this.showPurse);
+    this.showPurse();
     send(new Msg.jiayuandengji());
+  }
+
+  private showPurse() {
+    this.getControl('gold').text = GameCommonFunc.getShowNumber(model(DataMoney).gold);
   }
 
   private refreshList() {
