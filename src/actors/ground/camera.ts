@@ -2,9 +2,6 @@ import { CommonCfg } from '../../constants/config';
 import type { Node } from '../../engine/node';
 import type { Point } from './cells';
 
-/** So far below the middle of the screen the hero walks: there no button hides his name. */
-const belowMiddle = 44;
-
 /** Scrolls a scene over its map, and never beyond the map's edges. */
 export class GameCamera {
   /** The part of the map that shows. Its corner turns a place on the screen into one on the map. */
@@ -21,7 +18,7 @@ export class GameCamera {
 
   setTarget(x: number, y: number): void {
     this.rect.x = originFor(x, this.rect.width, this.maxX);
-    this.rect.y = originFor(y - belowMiddle, this.rect.height, this.maxY);
+    this.rect.y = originFor(y, this.rect.height, this.maxY);
     this.scene.scrollRect = this.rect;
   }
 

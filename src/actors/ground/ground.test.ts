@@ -84,7 +84,7 @@ test('a point belongs to the cell whose lower right corner it reaches', () => {
 
 test.each([
   [100, 100, 0, 0],
-  [5000, 2000, 5000 - 568, 2000 - 320 - 44],
+  [5000, 2000, 5000 - 568, 2000 - 320],
   [11150, 3990, 11200 - 1136, 4000 - 640],
 ])('the camera follows to %i, %i and stays on the map', (x, y, left, top) => {
   const scene = new Node();
