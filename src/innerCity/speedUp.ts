@@ -1,3 +1,4 @@
+import { Amount } from '../common/amount';
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { freeSeconds, Hasten } from '../constants/buildings';
@@ -26,16 +27,19 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   private cards: Msg.itemdb[] = [];
   /** The kind that is chosen, wherever it lies by then. */
   private chosen = 0;
-  private count = 0;
+  private amount!: Amount;
 
   onInit() {
     super.onInit();
     this.getControl('n7').onClick(this.close, this);
     this.getControl('n4').onClick(this.askForDiamonds, this);
-    this.getControl('n21').onClick(() => this.setCount(this.count + 1), this);
-    this.getControl('n22').onClick(() => this.setCount(this.count - 1), this);
-    this.getControl('n23').onClick(() => this.setCount(this.canMaxSelectNum), this);
-    this.getControl('n24').onClick(() => this.setCount(0), this);
+    const steps = [
+      [this.getControl('n24'), -Infinity],
+      [this.getControl('n22'), -1],
+      [this.getControl('n21'), 1],
+      [this.getControl('n23'), Infinity],
+    ] as const;
+    this.amount = new Amount(this.getControl('n17'), steps, () => this.showGain());
     this.getControl('n1').onClick(this.useCards, this);
     this.getControl('n3').itemRenderer = (index, cell) => {
       showItem(cell, this.cards[index]);
@@ -67,6 +71,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   private showTime(left: number) {
     this.getControl('n18').text = CommonFunc.getTimeLeft2BySecond(left);
     this.getControl('n6').text = this.needDiamond;
+    this.showCount(this.amount.value);
   }
 
   private get needDiamond() {
@@ -76,12 +81,14 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   private showCards() {
     this.cards = this.bag.getItemsByType(ItemBaseType.buildSpeedUpCard);
     this.getControl('none').visible = this.cards.length === 0;
-    this.setCount(this.card ? this.count : 0);
+    this.getControl('n3').numItems = this.cards.length;
+    this.showCount(this.amount.value);
   }
 
   private choose(index: number) {
     this.chosen = this.cards[index]?.id ?? 0;
-    this.setCount(0);
+    this.getControl('n3').numItems = this.cards.length;
+    this.showCount(0);
   }
 
   private get card() {
@@ -98,20 +105,20 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
     return this.each ? Math.min(Math.ceil(this.countdown.left / this.each), this.card!.num) : 0;
   }
 
-  private setCount(count: number) {
+  private showCount(count: number) {
     const most = this.canMaxSelectNum;
-    this.count = Math.min(Math.max(count, 0), most);
-    this.getControl('n17').text = this.count;
-    this.getControl('n20').text = CommonFunc.getTimeLeft2BySecond(this.count * this.each);
-    for (const name of ['n21', 'n23'] as const) this.getControl(name).enabled = this.count < most;
-    for (const name of ['n22', 'n24'] as const) this.getControl(name).enabled = this.count > 0;
-    this.getControl('n3').numItems = this.cards.length;
+    this.amount.show(Math.min(count, most), most, 0);
+    this.showGain();
+  }
+
+  private showGain() {
+    this.getControl('n20').text = CommonFunc.getTimeLeft2BySecond(this.amount.value * this.each);
   }
 
   private useCards() {
-    if (this.count === 0) TipsManager.Instance.addTips('请选择加速卡和数量');
+    if (this.amount.value === 0) TipsManager.Instance.addTips('请选择加速卡和数量');
     else {
-      const cards = { hastenCardID: this.chosen, hastenCardNum: this.count };
+      const cards = { hastenCardID: this.chosen, hastenCardNum: this.amount.value };
       const hastenType = this.office.currentSelectType;
       ask(
         new Msg.clickHastenBtn({ hastenMode: Hasten.useCards, hastenType, ...cards }),

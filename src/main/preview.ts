@@ -1,4 +1,5 @@
 import { showItem } from '../common/itemCell';
+import { Pages } from '../common/pages';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
@@ -16,16 +17,15 @@ const isClaimable = (entry: Entry) => isOpen(entry) && entry.lingqu !== 1;
 /** What opens as the game goes on, six to a page, with a gift for each. */
 export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   private entries: Entry[] = [];
-  private page = 0;
+  private pages!: Pages<Entry>;
   private selected = -1;
 
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
     this.getControl('n54').onClick(this.claim, this);
-    this.getControl('n60').onClick(() => this.showPage(this.page - 1), this);
-    this.getControl('n59').onClick(() => this.showPage(this.page + 1), this);
-    this.getControl('n61').itemRenderer = (i, cell) => this.renderCell(cell, this.page * pageSize + i);
+    const arrows = { previous: this.getControl('n60'), next: this.getControl('n59') };
+    this.pages = new Pages(pageSize, arrows, (shown, first) => this.showPage(shown, first));
     for (const name of ['n49', 'n54'] as const) this.getControl(name).visible = false;
   }
 
@@ -41,20 +41,12 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
     this.entries = sj.filter(isShown).sort((a, b) => a.pxid - b.pxid);
     const claimable = this.entries.findIndex(isClaimable);
     this.selected = claimable >= 0 ? claimable : this.entries.findIndex((entry) => !isOpen(entry));
-    this.showPage(Math.max(Math.floor(this.selected / pageSize), 0));
+    this.pages.show(this.entries, Math.floor(this.selected / pageSize) + 1);
     this.showDetail();
   }
 
-  private get lastPage() {
-    return Math.max(Math.ceil(this.entries.length / pageSize) - 1, 0);
-  }
-
-  private showPage(page: number) {
-    this.page = Math.min(Math.max(page, 0), this.lastPage);
-    const first = this.page * pageSize;
-    this.getControl('n61').numItems = Math.min(this.entries.length - first, pageSize);
-    this.getControl('n60').enabled = this.page > 0;
-    this.getControl('n59').enabled = this.page < this.lastPage;
+  private showPage(shown: readonly Entry[], first: number) {
+    this.getControl('n61').fill(shown, (cell, _, i) => this.renderCell(cell, first + i));
     this.getControlByPath('n60.n1').visible = this.entries.slice(0, first).some(isClaimable);
     this.getControlByPath('n59.n1').visible = this.entries.slice(first + pageSize).some(isClaimable);
   }
@@ -77,7 +69,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
 
   private select(index: number) {
     this.selected = index;
-    this.showPage(this.page);
+    this.pages.show(this.entries);
     this.showDetail();
   }
 

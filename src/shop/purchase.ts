@@ -1,3 +1,4 @@
+import { Amount } from '../common/amount';
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { affords } from '../common/spending';
@@ -14,15 +15,19 @@ const mostWithoutLimit = 999;
 /** Asks how many of some goods to buy. */
 export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   private goods = new Msg.shangchengdb();
+  private amount!: Amount;
 
   onInit() {
     super.onInit();
     this.getControl('costIcon').url = GameCommonFunc.getItemIconURL(4);
-    this.getControl('count').onChange(this.refresh, this);
-    this.getControl('less').onClick(() => this.setCount(Math.max(this.count - 1, 0)), this);
-    this.getControl('more').onClick(() => this.setCount(this.count < this.most ? this.count + 1 : this.count), this);
-    this.getControl('tenLess').onClick(() => this.setCount(Math.max(this.count - 10, 0)), this);
-    this.getControl('tenMore').onClick(() => this.setCount(Math.min(this.count + 10, this.most)), this);
+    const steps = [
+      [this.getControl('tenLess'), -10],
+      [this.getControl('less'), -1],
+      [this.getControl('more'), 1],
+      [this.getControl('tenMore'), 10],
+    ] as const;
+    this.amount = new Amount(this.getControl('count'), steps, () => this.showCost());
+    this.getControl('count').onChange(this.onType, this);
     this.getControl('buy').onClick(this.buy, this);
     this.getControl('close').onClick(this.hide, this);
   }
@@ -34,7 +39,8 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     this.getControl('limit').text = `限购 ${goods.maxgounum}`;
     this.describe(goods.hq[0]);
     for (const price of priceFields) if (goods[price] > 0) this.getControl('costIcon').url = moneyIcons[price];
-    this.setCount(1);
+    this.amount.show(1, goods.maxgounum || mostWithoutLimit, 0);
+    this.showCost();
   }
 
   /** A quick buy names no number: it is one. */
@@ -46,31 +52,24 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     if (row) showItem(this.getControl('cell'), item, { count: item.num > 1 ? item.num : '' });
   }
 
-  private get most() {
-    return this.goods.maxgounum || mostWithoutLimit;
+  private onType() {
+    this.amount.refresh();
+    this.showCost();
   }
 
-  private get count() {
-    return Number(this.getControl('count').text);
-  }
-
-  private setCount(count: number) {
-    this.getControl('count').text = count;
-    this.refresh();
-  }
-
-  private refresh() {
-    const { count, most, goods } = this;
-    for (const price of priceFields) if (goods[price] > 0) this.getControl('cost').text = goods[price] * count;
-    for (const name of ['less', 'tenLess'] as const) this.getControl(name).enabled = count > 0;
-    for (const name of ['more', 'tenMore'] as const) this.getControl(name).enabled = count < most;
+  private showCost() {
+    const { goods, amount } = this;
+    for (const price of priceFields) if (goods[price] > 0) this.getControl('cost').text = goods[price] * amount.value;
   }
 
   /** Whether other money than diamonds is enough, the server says. */
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
-    if (affords(Currency.diamond, zuanshi * this.count)) {
-      ask(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.count }), 'shangchengmianbanret');
+    if (affords(Currency.diamond, zuanshi * this.amount.value)) {
+      ask(
+        new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.amount.value }),
+        'shangchengmianbanret',
+      );
     }
     this.hide();
   }

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { Pages } from '../../common/pages';
 import { AstrologSendMsgType as Ask } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { DataAstrolog } from '../../data/collections/astrolog';
@@ -18,19 +19,14 @@ const lastPlain = 3;
 
 /** Points against stars, the finest first. */
 export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihua'> {
-  private data?: Msg.zhanxingjifenduihuanRet;
-  private currentPageIndex = 1;
+  private pages!: Pages<Msg.zhanxingduihuanDB>;
 
   onInit() {
     super.onInit();
-    this.getControl('n11').onClick(() => this.turn(-1), this);
-    this.getControl('n12').onClick(() => this.turn(1), this);
     this.getControl('n4').onClick(this.close, this);
     this.getControl('n9').onClick(this.close, this);
-    this.getControl('n10').itemRenderer = (index, cell) => {
-      cell.data ??= new ListStarShopItem(cell);
-      (cell.data as ListStarShopItem).setData(this.page[index]);
-    };
+    const arrows = { previous: this.getControl('n11'), next: this.getControl('n12'), page: this.getControl('n14') };
+    this.pages = new Pages(singlePageItems, arrows, (offers) => this.showOffers(offers));
   }
 
   onResume(data?: unknown) {
@@ -43,35 +39,16 @@ export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihu
   private refresh(msg: Msg.zhanxingjifenduihuanRet) {
     const qualityOf = ({ id }: Msg.zhanxingduihuanDB) => GameDBCfg.Instance.getStarItemCfg(id)?.Profile ?? 0;
     msg.sj.sort((a, b) => qualityOf(b) - qualityOf(a));
-    this.data = msg;
     this.getControl('n8').text = msg.jifen;
     model(DataAstrolog).currentScore = msg.jifen;
-    this.currentPageIndex = Math.max(Math.min(this.currentPageIndex, this.totalPageNum), 1);
-    this.showPage();
+    this.pages.show(msg.sj);
   }
 
-  private get totalPageNum() {
-    return Math.ceil((this.data?.sj.length ?? 0) / singlePageItems);
-  }
-
-  private get page() {
-    const start = (this.currentPageIndex - 1) * singlePageItems;
-    return this.data?.sj.slice(start, start + singlePageItems) ?? [];
-  }
-
-  private showPage() {
-    const { currentPageIndex: current, totalPageNum: total } = this;
-    this.getControl('n14').text = `${current}/${total}`;
-    this.getControl('n11').enabled = current > 1;
-    this.getControl('n12').enabled = current < total;
-    this.getControl('n10').numItems = this.page.length;
-  }
-
-  private turn(by: number) {
-    const page = this.currentPageIndex + by;
-    if (page < 1 || page > this.totalPageNum) return;
-    this.currentPageIndex = page;
-    this.showPage();
+  private showOffers(offers: readonly Msg.zhanxingduihuanDB[]) {
+    this.getControl('n10').fill(offers, (cell, offer) => {
+      cell.data ??= new ListStarShopItem(cell);
+      (cell.data as ListStarShopItem).setData(offer);
+    });
   }
 
   close() {

@@ -1,3 +1,4 @@
+import { Amount } from '../../common/amount';
 import { AstrologSendMsgType as Ask } from '../../constants/collections';
 import { BaseDialog } from '../../framework/dialog';
 import { Msg } from '../../net/messages';
@@ -10,7 +11,7 @@ const maxNum = 5;
 /** How many of a plain star. */
 export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
   private offer = new Msg.zhanxingduihuanDB();
-  private count = 1;
+  private amount!: Amount;
   private view!: StarView;
 
   onInit() {
@@ -22,8 +23,11 @@ export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
     });
     star.getChild('n8').text = '';
     star.onClick(() => showOffered(this.offer.id), this);
-    this.getControl('n16').onClick(() => this.setCount(this.count - 1), this);
-    this.getControl('n14').onClick(() => this.setCount(this.count + 1), this);
+    const steps = [
+      [this.getControl('n16'), -1],
+      [this.getControl('n14'), 1],
+    ] as const;
+    this.amount = new Amount(this.getControl('n13'), steps, () => this.showPrice());
     this.getControl('n17').onClick(this.confirm, this);
     this.getControl('n4').onClick(this.close, this);
   }
@@ -32,19 +36,16 @@ export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
     super.onResume(starData);
     this.offer = starData;
     this.view.show(starData.id);
-    this.setCount(1);
+    this.amount.show(1, maxNum);
+    this.showPrice();
   }
 
-  private setCount(count: number) {
-    this.count = Math.min(Math.max(count, 1), maxNum);
-    this.getControl('n13').text = this.count;
-    this.getControl('n16').enabled = this.count > 1;
-    this.getControl('n14').enabled = this.count < maxNum;
-    this.getControl('n11').text = `${this.count * this.offer.jifen}积分`;
+  private showPrice() {
+    this.getControl('n11').text = `${this.amount.value * this.offer.jifen}积分`;
   }
 
   private confirm() {
-    askSky(Ask.exChangeStar, { ida: this.offer.oid, idb: this.count });
+    askSky(Ask.exChangeStar, { ida: this.offer.oid, idb: this.amount.value });
     this.close();
   }
 }

@@ -1,3 +1,4 @@
+import { Amount } from '../../common/amount';
 import { iconOf, showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { ComposeRequest } from '../../constants/forging';
@@ -20,6 +21,7 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   private readonly recipes = recipeIds.flatMap((id) => GameDBCfg.Instance.getComposeCfg(id) ?? []);
   private listed = this.recipes;
   private chosen?: ComposeRow;
+  private amount!: Amount;
 
   onInit() {
     super.onInit();
@@ -33,8 +35,11 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     this.getControl('n4').onClick(() => this.listKind(), this);
     this.getControl('n5').onClick(() => this.listKind(ComposeType.magicWorkShopMilkTea), this);
     this.getControl('n6').onClick(() => this.listKind(ComposeType.magicWorkShopBox), this);
-    this.getControl('n22').onClick(() => this.setCount(this.count - 1), this);
-    this.getControl('n23').onClick(() => this.setCount(this.count + 1), this);
+    const steps = [
+      [this.getControl('n22'), -1],
+      [this.getControl('n23'), 1],
+    ] as const;
+    this.amount = new Amount(this.getControl('n18'), steps, () => this.showPrice());
     this.getControl('n21').onClick(this.make, this);
     this.getControl('n2').onClick(this.close, this);
     this.listKind();
@@ -74,7 +79,8 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     this.getControl('n14').text = Discribe;
     this.getControl('product').url = iconOf(recipe.NewMaterial);
     this.showMaterials(recipe);
-    this.setCount(1);
+    this.amount.show(1, Infinity);
+    this.showPrice();
   }
 
   private showMaterials(recipe: ComposeRow) {
@@ -84,19 +90,13 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     });
   }
 
-  private get count() {
-    return Number(this.getControl('n18').text);
-  }
-
-  private setCount(count: number) {
-    const now = Math.max(count, 1);
-    this.getControl('n18').text = now;
-    this.getControl('n20').text = now * (this.chosen?.NeedGold ?? 0);
+  private showPrice() {
+    this.getControl('n20').text = this.amount.value * (this.chosen?.NeedGold ?? 0);
   }
 
   private make() {
     if (!this.chosen) return;
-    const order = { type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.count };
+    const order = { type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.amount.value };
     ask(new Msg.hechengfasong(order), 'hechengRet', this.getControl('n21'));
   }
 

@@ -1,4 +1,5 @@
 import { showItem } from '../../common/itemCell';
+import { Pages } from '../../common/pages';
 import { goToFight } from '../../common/travel';
 import { TowerRequest } from '../../constants/modes';
 import { DataPlayer } from '../../data/player/player';
@@ -13,16 +14,14 @@ const floorsAPage = 5;
 
 /** The tower, five floors at a time. */
 export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
-  private floors: Msg.babietaItem[] = [];
+  private pages!: Pages<Msg.babietaItem>;
   private current = 0;
-  private page = 0;
-  private pages = 0;
 
   onInit() {
     super.onInit();
     this.getControl('n4').onClick(this.close, this);
-    this.getControl('n47').onClick(() => this.turn(-1), this);
-    this.getControl('n48').onClick(() => this.turn(1), this);
+    const arrows = { previous: this.getControl('n47'), next: this.getControl('n48') };
+    this.pages = new Pages(floorsAPage, arrows, (floors) => this.showFloors(floors));
     this.getControl('n52').onClick(this.onClickTiaoZhan, this);
     this.getControl('n53').onClick(() => send(new Msg.openbabieta({ type: TowerRequest.sweep })), this);
     this.getControl('n50').text = '1';
@@ -36,31 +35,20 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   }
 
   private onbaBieRet({ lvNum, saodang, tab }: Msg.openbabietaRet) {
-    this.floors = tab;
     this.current = lvNum;
-    this.pages = Math.ceil(tab.length / floorsAPage);
     this.getControl('n53').enabled = saodang !== 1;
-    this.refreshUI(lvNum > floorsAPage ? 2 : 1);
-  }
-
-  private turn(pages: number) {
-    const page = this.page + pages;
-    if (page >= 1 && page <= this.pages) this.refreshUI(page);
-  }
-
-  private refreshUI(page: number) {
-    this.page = page;
-    this.getControl('n50').text = page;
-    const list = this.getControl('n43');
-    list.removeChildrenToPool();
-    for (const floor of this.floors.slice((page - 1) * floorsAPage, page * floorsAPage)) {
-      const cell = list.addItemFromPool()!;
-      cell.data ??= new bossItem(cell);
-      (cell.data as bossItem).onRefresh(floor, this.current);
-    }
-    const monster = this.floors[this.current - 1]?.monsterID;
+    this.pages.show(tab, lvNum > floorsAPage ? 2 : 1);
+    const monster = tab[lvNum - 1]?.monsterID;
     const row = monster && GameDBCfg.Instance.getBaBieTaCfg(monster);
     if (row) this.getControl('n52').enabled = model(DataPlayer).lv >= row.OpenLv;
+  }
+
+  private showFloors(floors: readonly Msg.babietaItem[]) {
+    this.getControl('n50').text = this.pages.page;
+    this.getControl('n43').fill(floors, (cell, floor) => {
+      cell.data ??= new bossItem(cell);
+      (cell.data as bossItem).onRefresh(floor, this.current);
+    });
   }
 
   private onClickTiaoZhan() {

@@ -1,3 +1,4 @@
+import { Pages } from '../../common/pages';
 import type { CompanionRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { show } from '../../framework/dialogs';
@@ -12,32 +13,18 @@ const skillButtons = ['n1', 'n4', 'n5'] as const;
 /** Everybody who lives in the forest. */
 export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
   private readonly figures = new CompanionFigures(1);
-  private rows: CompanionRow[] = [];
-  private page = 1;
-
-  private get pages() {
-    return Math.ceil(this.rows.length / perPage);
-  }
+  private pages!: Pages<CompanionRow>;
 
   onInit() {
-    this.getControl('n58').onClick(() => this.turn(-1), this);
-    this.getControl('n59').onClick(() => this.turn(1), this);
+    const arrows = { previous: this.getControl('n58'), next: this.getControl('n59'), page: this.getControl('n61') };
+    this.pages = new Pages(perPage, arrows, (shown) => this.showPage(shown));
   }
 
   onResume() {
-    this.rows = GameDBCfg.Instance.getGuaiGuaiImgBook();
-    this.showPage();
+    this.pages.show(GameDBCfg.Instance.getGuaiGuaiImgBook());
   }
 
-  private turn(by: number) {
-    const page = this.page + by;
-    if (page < 1 || page > this.pages) return;
-    this.page = page;
-    this.showPage();
-  }
-
-  private showPage() {
-    const shown = this.rows.slice((this.page - 1) * perPage, this.page * perPage);
+  private showPage(shown: readonly CompanionRow[]) {
     const standing: { id: number; at: Control }[] = [];
     this.getControl('n57').fill(shown, (cell, row) => {
       showName(cell.getChild('n7'), row);
@@ -53,9 +40,6 @@ export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
       }
     });
     this.figures.show(standing);
-    this.getControl('n58').enabled = this.page > 1;
-    this.getControl('n59').enabled = this.page < this.pages;
-    this.getControl('n61').text = `${this.page}/${this.pages}`;
   }
 
   onDestroy() {

@@ -1,3 +1,4 @@
+import type { Amount } from '../../common/amount';
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { showCost } from '../../common/spending';
@@ -18,7 +19,7 @@ import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
 import { celebrate } from './bench';
-import { Quantity } from './quantity';
+import { quantityOf } from './quantity';
 import { RecipeList } from './recipeList';
 import { recipeGroups } from './recipes';
 
@@ -38,11 +39,11 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private job = 0;
   private recipe?: ComposeRow;
   private list!: RecipeList;
-  private quantity!: Quantity;
+  private quantity!: Amount;
 
   onInit() {
     this.list = new RecipeList(this.getControl('recipes'), (recipe) => this.select(recipe));
-    this.quantity = new Quantity(this.getControl('quantity'), '最少需要一个', () => this.refreshConsume());
+    this.quantity = quantityOf(this.getControl('quantity'), () => this.refreshConsume());
     const { job, secondRoleJob } = this.player;
     this.getControl('equips').onClick(() => this.onClickTab(ComposeType.equip, job), this);
     this.getControl('props').onClick(() => this.onClickTab(ComposeType.props, job), this);

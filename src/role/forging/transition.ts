@@ -1,3 +1,4 @@
+import type { Amount } from '../../common/amount';
 import { showItem } from '../../common/itemCell';
 import { TransitionRequest } from '../../constants/forging';
 import { DataBag } from '../../data/bag/bag';
@@ -10,7 +11,7 @@ import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { celebrate, showSlot } from './bench';
 import { ItemGrid } from './itemGrid';
-import { Quantity } from './quantity';
+import { quantityOf } from './quantity';
 
 const { preview, convert } = TransitionRequest;
 
@@ -18,7 +19,7 @@ const { preview, convert } = TransitionRequest;
 export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
   private readonly bag = model(DataBag);
   private grid!: ItemGrid;
-  private quantity!: Quantity;
+  private quantity!: Amount;
   private source?: Msg.itemdb;
   private targets: readonly Msg.zhuanhuandb[] = [];
   /** The number of the chosen target; 0 for none. */
@@ -30,7 +31,7 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
       rows: 7,
       level: false,
     });
-    this.quantity = new Quantity(this.getControl('quantity'), '最少转换一个', () => this.refresh());
+    this.quantity = quantityOf(this.getControl('quantity'), () => this.refresh());
     this.getControl('source').onClick(() => this.choose(), this);
     this.getControl('convert').onClick(this.onClickConvert, this);
     this.getControl('targets').itemRenderer = (index, cell) => this.renderTarget(this.targets[index], cell);
