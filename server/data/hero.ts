@@ -1,4 +1,5 @@
 import { effectsOfPieces } from '../../content/tables/forging';
+import type { Total } from '../../src/constants/buildings';
 import type { AttributeColumns } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
@@ -75,15 +76,6 @@ export interface Gain {
 }
 
 type Gains = (player: Player) => readonly Gain[];
-
-/** The totals that a player can look up, by the numbers of their request. */
-export enum Total {
-  barracks = 1,
-  cards = 2,
-  guests = 3,
-  laboratory = 4,
-  home = 5,
-}
 
 /** What makes a hero stronger besides his equipment. */
 const blessings: Gains[] = [];

@@ -1,11 +1,11 @@
 import { type Building, buildings, milestonesOf } from '../../content/tables/buildings';
-import { BuildingState, buildingType, freeSeconds, Hasten } from '../../src/constants/buildings';
+import { BuildingState, buildingType, freeSeconds, Hasten, Total } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
 import { Currency, ItemBaseType } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { tellArmy } from '../data/army';
 import { begin, finishUntil, levelOf, planOf, type Work, workAt, worksOf } from '../data/buildings';
-import { strengthenBy, Total, tellStrength } from '../data/hero';
+import { strengthenBy, tellStrength } from '../data/hero';
 import { rowOf, takeKinds, tellBag } from '../data/items';
 import { finishedQuests } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';

@@ -1,10 +1,10 @@
 import { type Card, type CardGift, cardSets, highestCard } from '../../content/tables/tavern';
-import { buildingType } from '../../src/constants/buildings';
+import { buildingType, Total } from '../../src/constants/buildings';
 import { AttributeType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { levelOfCard, playedFrom, upgradeCard } from '../data/cards';
-import { attributesOf, countAs, Total } from '../data/hero';
+import { attributesOf, countAs } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
 import type { Game, Player } from '../framework/game';
 

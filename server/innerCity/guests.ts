@@ -1,11 +1,11 @@
 import { tables } from '../../content/tables/tables';
 import { type Guest, guests } from '../../content/tables/tavern';
-import { buildingType } from '../../src/constants/buildings';
+import { buildingType, Total } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
 import { ItemBaseType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
-import { strengthenBy, Total, tellStrength } from '../data/hero';
+import { strengthenBy, tellStrength } from '../data/hero';
 import { addItem, hasRoom, inBag, rowOf, takeKinds, tellBag } from '../data/items';
 import { callWhile } from '../data/redPoints';
 import { canTake, type Reward } from '../data/rewards';

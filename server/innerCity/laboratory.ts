@@ -1,11 +1,11 @@
 import { highestLaboratory } from '../../content/tables/seminary';
 import { tables } from '../../content/tables/tables';
-import { buildingType, LaboratoryRequest } from '../../src/constants/buildings';
+import { buildingType, LaboratoryRequest, Total } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
 import { AttributeType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
-import { strengthenBy, Total, tellStrength } from '../data/hero';
+import { strengthenBy, tellStrength } from '../data/hero';
 import { tellRedPoint } from '../data/redPoints';
 import { award, canTake, type Reward } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';

@@ -1,13 +1,20 @@
+import type { Total } from '../constants/buildings';
 import { GameEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
-import { DialogMgr } from '../framework/dialogs';
+import { DialogMgr, show } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Control } from '../ui/control';
 import { attributeLines } from './attributeLines';
 
 /** Below the last line. */
 const margin = 16;
+
+/** Opens at a marker of the screen that offers it. */
+export function tellTotal(type: Total, { x: indexX, y: indexY }: Control): void {
+  void show('Dialogshuxingjiacheng', { indexX, indexY, type });
+}
 
 /** What one kind of building or collection adds to the player's attributes, beside the button that opened it. */
 export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiacheng'> {
@@ -17,7 +24,7 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
     this.getControl('n32').onClick(() => DialogMgr.Instance.destroyDialog(this.dlgName, false), this);
   }
 
-  onResume(data: { indexX: number; indexY: number; type: number }) {
+  onResume(data: { indexX: number; indexY: number; type: Total }) {
     super.onResume(data);
     this.root!.setPosition(data.indexX, data.indexY);
     this.on(GameEventType.totalShuxing, this.showBonus);

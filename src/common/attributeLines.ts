@@ -1,7 +1,8 @@
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
-const colour = '#dbbe84';
+export const attributeName = (id: number, colon = ''): string =>
+  `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}${colon}[/color]`;
 
 /**
  * One line an attribute, the last one on top; of two entries for the same attribute the later counts. `write` puts a name
@@ -13,8 +14,6 @@ export function attributeLines(
   colon = ':',
 ): string {
   const values = new Map(attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
-  const lines = [...values].map(([id, value]) =>
-    write(`[color=${colour}]${GameCommonFunc.getAttributeDisplayName(id)}${colon}[/color]`, value),
-  );
+  const lines = [...values].map(([id, value]) => write(attributeName(id, colon), value));
   return lines.reverse().join('<br/>');
 }

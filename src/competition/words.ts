@@ -1,6 +1,6 @@
+import { arrival } from '../common/arrival';
 import { travel } from '../common/travel';
 import { MapId } from '../constants/maps';
-import { SceneMgr, type SceneName } from '../framework/scenes';
 
 /** Onto the battlefield, whatever the hour is: "battlefield=5" for a battle that begins in five seconds. */
 export async function battlefield(seconds: string) {
@@ -13,9 +13,4 @@ export async function battlefield(seconds: string) {
 export async function plunder() {
   travel({ mapid: MapId.mine });
   await arrival('ResBattleScene');
-}
-
-async function arrival(scene: SceneName) {
-  const scenes = SceneMgr.Instance;
-  while (scenes.loading || scenes.curSceneName !== scene) await new Promise((done) => setTimeout(done, 50));
 }

@@ -38,3 +38,12 @@ export enum LaboratoryRequest {
   calmDown = 4,
   lookFurther = 5,
 }
+
+/** The totals that a player can look up, by the numbers of their request. */
+export enum Total {
+  barracks = 1,
+  cards = 2,
+  guests = 3,
+  laboratory = 4,
+  home = 5,
+}

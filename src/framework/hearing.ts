@@ -13,9 +13,9 @@ export abstract class Hearing {
   private whileAlive: Ending[] = [];
 
   /** An event of the game's channel, or of another one, such as a model's. */
-  protected on<E extends string>(event: E, listener: Listener<Payloads, E>): void;
-  protected on<P, E extends string>(event: E, listener: Listener<P, E>, channel: GameEvent<P>): void;
-  protected on(event: string, listener: Listener, channel?: GameEvent): void {
+  on<E extends string>(event: E, listener: Listener<Payloads, E>): void;
+  on<P, E extends string>(event: E, listener: Listener<P, E>, channel: GameEvent<P>): void;
+  on(event: string, listener: Listener, channel?: GameEvent): void {
     const from = channel ?? (EventSystem.Instance.GameEvent as GameEvent<unknown> as GameEvent);
     from.addListener(event, listener, this);
     this.whileShown.push(() => from.removeListener(event, listener, this));

@@ -1,6 +1,6 @@
+import { arrival } from '../common/arrival';
 import { travel } from '../common/travel';
 import { MapId } from '../constants/maps';
-import { SceneMgr, type SceneName } from '../framework/scenes';
 
 /** To the world boss: "boss=22,44" to that cell. */
 export async function boss(cell: string) {
@@ -13,9 +13,4 @@ export async function boss(cell: string) {
 export async function sky() {
   travel({ mapid: MapId.skyAdventure });
   await arrival('SkyAdventureScene');
-}
-
-async function arrival(scene: SceneName) {
-  const scenes = SceneMgr.Instance;
-  while (scenes.loading || scenes.curSceneName !== scene) await new Promise((done) => setTimeout(done, 50));
 }

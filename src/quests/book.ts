@@ -1,6 +1,5 @@
+import { followRedPoints } from '../common/redPoints';
 import { RedPoint } from '../constants/functions';
-import { DataRedPoint } from '../data/functions/redPoints';
-import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { PanelChengjiu } from './achievementsTab';
 import { PanelZhuXian } from './mainQuestTab';
@@ -40,24 +39,19 @@ export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
       this.registerPanel(panel, `ui://Renwu/${component}`, cls, this.getControl('n12'));
       this.getControl(button).onClick(() => this.showTab(panel), this);
     }
-    this.on(DataRedPoint.redPointRefresh, this.refreshRedPoints, model(DataRedPoint).event);
   }
 
   onResume() {
     super.onResume();
     this.showTab(tabs[0].panel);
-    this.refreshRedPoints();
+    followRedPoints(
+      this,
+      tabs.map(({ button, red }) => [this.getControlByPath(`${button}.n100`), ...red]),
+    );
   }
 
   private showTab(name: string) {
     for (const { button, panel } of tabs) this.getControl(button).selected = panel === name;
     this.showOnly(name, tabs);
-  }
-
-  private refreshRedPoints() {
-    const points = model(DataRedPoint);
-    for (const { button, red } of tabs) {
-      this.getControlByPath(`${button}.n100`).visible = red.some((kind) => points.hasRedPoint(kind));
-    }
   }
 }

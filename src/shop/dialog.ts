@@ -1,8 +1,8 @@
 import { GameCommonFunc } from '../common/game';
+import { followRedPoints } from '../common/redPoints';
 import { GameEventType } from '../constants/events';
 import { RedPoint } from '../constants/functions';
 import { ShopTab } from '../constants/shop';
-import { DataRedPoint } from '../data/functions/redPoints';
 import { DataMoney } from '../data/player/money';
 import { DataPlayer } from '../data/player/player';
 import { model } from '../framework/data';
@@ -60,8 +60,7 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
     });
     this.on(GameEventType.diamondChange, this.onDiamonds);
     this.on(GameEventType.caiseChange, this.onColourDiamonds);
-    this.on(DataRedPoint.redPointRefresh, this.onRedPoints, model(DataRedPoint).event);
-    this.onRedPoints();
+    followRedPoints(this, [[this.getControlByPath('mystery.n1'), RedPoint.mysteryShop]]);
     this.showTab(tab);
   }
 
@@ -84,10 +83,6 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
 
   private onColourDiamonds() {
     this.getControl('colourDiamonds').text = GameCommonFunc.getShowNumber(this.money.caizuan);
-  }
-
-  private onRedPoints() {
-    this.getControlByPath('mystery.n1').visible = model(DataRedPoint).hasRedPoint(RedPoint.mysteryShop);
   }
 
   private goToMysteryShop() {

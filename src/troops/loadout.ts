@@ -1,6 +1,6 @@
+import { followRedPoints } from '../common/redPoints';
 import { FuncOpen, FuncOpenByDay, RedPoint } from '../constants/functions';
 import { DataFunctionOpen } from '../data/functions/functions';
-import { DataRedPoint } from '../data/functions/redPoints';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogBudui } from './army/panel';
@@ -23,13 +23,12 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
       this.registerPanel(panel, `ui://budui/${component}`, cls, this.getControl('tabs'));
       this.getControl(button).onClick(() => this.showTab(i), this);
     }
-    this.on(DataRedPoint.redPointRefresh, this.refreshRedPoint, model(DataRedPoint).event);
   }
 
   onResume(index?: number) {
     super.onResume(index);
     this.showTab(index && tabs[index] ? index : 0);
-    this.refreshRedPoint();
+    followRedPoints(this, [[this.getControlByPath('skills.n100'), RedPoint.skill]]);
     const functions = model(DataFunctionOpen);
     if (functions.isFuncOpen(FuncOpen.runes)) this.getControl('runes').enabled = true;
     if (functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
@@ -38,9 +37,5 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
   private showTab(index: number) {
     for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
     this.showOnly(tabs[index].panel, tabs);
-  }
-
-  private refreshRedPoint() {
-    this.getControlByPath('skills.n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.skill);
   }
 }

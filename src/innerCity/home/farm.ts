@@ -1,4 +1,6 @@
+import { tellTotal } from '../../common/attributeBonus';
 import { tellObtained } from '../../common/obtained';
+import { Total } from '../../constants/buildings';
 import { FarmRequest } from '../../constants/home';
 import { DataBag } from '../../data/bag/bag';
 import { DataFarm } from '../../data/innerCity/home';
@@ -36,7 +38,6 @@ const plots = [
   ['n34', 'n35'],
 ] as const;
 const chargeLasts = 2000;
-const home = 5;
 
 /** Eighteen plots, and the tree that is charged day by day. */
 export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
@@ -69,10 +70,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     this.getControl('n43').onClick(this.onBtnTreeClick, this);
     this.getControl('n40').onClick(() => show('DialogHomeStore'), this);
     this.getControl('n56').onClick(this.goToRanch, this);
-    this.getControl('n230').onClick(() => {
-      const { x, y } = this.getControl('n299');
-      show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: home });
-    }, this);
+    this.getControl('n230').onClick(() => tellTotal(Total.home, this.getControl('n299')), this);
   }
 
   onResume(ranchOpenState = 0) {

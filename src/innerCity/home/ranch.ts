@@ -1,4 +1,6 @@
+import { tellTotal } from '../../common/attributeBonus';
 import { showItem } from '../../common/itemCell';
+import { Total } from '../../constants/buildings';
 import { RanchRequest } from '../../constants/home';
 import { ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
@@ -16,7 +18,6 @@ import { askRanch, RanchAnimal } from './pen';
 
 // biome-ignore format: places belong in pairs
 const pens = [[4, 237], [113, 310], [219, 381], [308, 337], [423, 268], [297, 182], [207, 119], [130, 174]];
-const home = 5;
 
 const penCount = (msg?: Msg.muchangmianbandakai) =>
   msg ? `${msg.td.filter(({ zuowu }) => zuowu !== 0).length}/${msg.td.length}` : '';
@@ -52,10 +53,7 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
     this.getControl('n40').onClick(() => show('DialogHomeStore'), this);
     this.getControl('n41').onClick(() => show('DialogMagicFactroy'), this);
     this.getControl('n104').onClick(() => askRanch(RanchRequest.collectAll), this);
-    this.getControl('n230').onClick(() => {
-      const { x, y } = this.getControl('n299');
-      show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: home });
-    }, this);
+    this.getControl('n230').onClick(() => tellTotal(Total.home, this.getControl('n299')), this);
   }
 
   onResume(data?: unknown) {

@@ -1,4 +1,5 @@
-import { LaboratoryRequest } from '../../constants/buildings';
+import { tellTotal } from '../../common/attributeBonus';
+import { LaboratoryRequest, Total } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
 import { DataLab } from '../../data/innerCity/lab';
 import { GameDBCfg } from '../../data/tables';
@@ -20,8 +21,6 @@ const labs = [
   ['n28', 'n24', 'n25', 'n10', 'n22', 'n23', 'n6'],
 ] as const;
 
-const ofLaboratory = 4;
-
 /** Three labs that fill up with dye by themselves. */
 export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiyanshi'> {
   private laboratories: Laboratory[] = [];
@@ -33,7 +32,7 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
     this.getControl('n11').onClick(showRules, this);
     this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
     this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
-    this.getControl('n230').onClick(this.showTotal, this);
+    this.getControl('n230').onClick(() => tellTotal(Total.laboratory, this.getControl('n299')), this);
     this.laboratories = labs.map((names, i) => {
       return new Laboratory(i + 1, names.map((name) => this.getControl(name)) as LabControls);
     });
@@ -57,11 +56,6 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
   private async goRobbing() {
     await show('DialogShiYanShiRob');
     this.close();
-  }
-
-  private showTotal() {
-    const { x, y } = this.getControl('n299');
-    void show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: ofLaboratory });
   }
 
   onDestroy() {

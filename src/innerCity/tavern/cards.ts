@@ -1,4 +1,6 @@
+import { tellTotal } from '../../common/attributeBonus';
 import { GameCommonFunc } from '../../common/game';
+import { Total } from '../../constants/buildings';
 import { DataPub } from '../../data/innerCity/pub';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -30,7 +32,6 @@ const slots = [
 ] as const;
 
 const highest = 5;
-const ofCards = 2;
 
 /** Five sets of four cards: each set helps in one kind of battle. */
 export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
@@ -41,7 +42,7 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
     this.getControl('n58').onClick(this.meetGuests, this);
-    this.getControl('n230').onClick(this.showTotal, this);
+    this.getControl('n230').onClick(() => tellTotal(Total.cards, this.getControl('n299')), this);
     sets.forEach(({ button }, i) => this.getControl(button).onClick(() => this.showSet(i), this));
     this.cards = slots.map((names, i) => new CardItem(i, names.map((name) => this.getControl(name)) as CardControls));
   }
@@ -85,11 +86,6 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   private async meetGuests() {
     await show('Dialogjiuguan');
     this.hide();
-  }
-
-  private showTotal() {
-    const { x, y } = this.getControl('n299');
-    void show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: ofCards });
   }
 }
 

@@ -1,3 +1,5 @@
+import { tellTotal } from '../../common/attributeBonus';
+import { Total } from '../../constants/buildings';
 import { DataPub } from '../../data/innerCity/pub';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -18,8 +20,6 @@ const slots = [
   ['n99', 'n91', 'n94', 'n112', 'n92', 'n104'],
 ] as const;
 
-const ofGuests = 3;
-
 /** Who sits in the tavern, and how well the player knows each of them. */
 export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
   private readonly pub = model(DataPub);
@@ -28,7 +28,7 @@ export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.leave, this);
-    this.getControl('n230').onClick(this.showTotal, this);
+    this.getControl('n230').onClick(() => tellTotal(Total.guests, this.getControl('n299')), this);
     this.guests = slots.map((names) => new NPCItem(names.map((name) => this.getControl(name)) as GuestControls));
   }
 
@@ -47,11 +47,6 @@ export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
   private async leave() {
     await show('DialogPub');
     this.hide();
-  }
-
-  private showTotal() {
-    const { x, y } = this.getControl('n299');
-    void show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: ofGuests });
   }
 }
 

@@ -1,7 +1,7 @@
+import { followRedPoints } from '../../common/redPoints';
 import { BattleSlot, GuaiGuaiSendMsgType, mostCompanions } from '../../constants/companions';
 import { GameEventType } from '../../constants/events';
 import { RedPoint } from '../../constants/functions';
-import { DataRedPoint } from '../../data/functions/redPoints';
 import { DataGuaiGuai } from '../../data/pets/companions';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -56,14 +56,9 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     super.onResume(data);
     this.hear('guaiguaidakaimianban', this.onMainDataRet);
     this.hear('guaiguaidb', this.onSingleDataRet);
-    this.on(DataRedPoint.redPointRefresh, this.showRedPoint, model(DataRedPoint).event);
     send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.openDialogMain }));
     this.showTab(tabs[0].panel);
-    this.showRedPoint();
-  }
-
-  private showRedPoint() {
-    this.getControl('n4').getChild('n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.guaiguai);
+    followRedPoints(this, [[this.getControlByPath('n4.n100'), RedPoint.guaiguai]]);
   }
 
   private showTab(panel: string) {

@@ -1,11 +1,10 @@
 import { GameCommonFunc } from '../../common/game';
+import { followRedPoints } from '../../common/redPoints';
 import { GameEventType } from '../../constants/events';
 import { RedPoint } from '../../constants/functions';
 import { levelsPerLook, MountRequest } from '../../constants/mounts';
-import { DataRedPoint } from '../../data/functions/redPoints';
 import { GameDBCfg } from '../../data/tables';
 import { tween } from '../../engine/tween';
-import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
@@ -42,13 +41,8 @@ export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
     super.onResume();
     this.on(GameEventType.useMountCard, this.showLooks);
     this.on(GameEventType.mountDataRet, this.refreshUI);
-    this.on(DataRedPoint.redPointRefresh, this.showRedPoint, model(DataRedPoint).event);
-    this.showRedPoint();
+    followRedPoints(this, [[this.getControlByPath('n17.n100'), RedPoint.mount]]);
     send(new Msg.zuoqimianban({ type: MountRequest.look }));
-  }
-
-  private showRedPoint() {
-    this.getControl('n17').getChild('n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.mount);
   }
 
   private showLooks() {

@@ -1,12 +1,12 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { ItemTipsManager, ViewItemType } from '../../common/itemTips';
+import { followRedPoints } from '../../common/redPoints';
 import { FuncOpenByDay, RedPoint } from '../../constants/functions';
 import { ItemBaseType, ViewEquipType } from '../../constants/items';
 import { mountCard } from '../../constants/mounts';
 import { DataBag } from '../../data/bag/bag';
 import { DataFunctionOpen } from '../../data/functions/functions';
-import { DataRedPoint } from '../../data/functions/redPoints';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -66,23 +66,19 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
   onResume(index?: number) {
     super.onResume(index);
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
-    this.on(DataRedPoint.redPointRefresh, this.onRedPointRefresh, model(DataRedPoint).event);
     const isSecondOpen = model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.dierzhujue);
     this.getControl('tabSecond').enabled = isSecondOpen;
     this.showTab(index && tabs[index] ? index : 0);
-    this.onRedPointRefresh();
+    followRedPoints(this, [
+      [this.getControlByPath('tabPlayer.n100'), RedPoint.fashionColthes],
+      [this.getControlByPath('tabRefine.n100'), RedPoint.JingLian],
+    ]);
     this.onBagRefresh();
   }
 
   private showTab(index: number) {
     for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
     this.showOnly(tabs[index].panel, tabs);
-  }
-
-  private onRedPointRefresh() {
-    const points = model(DataRedPoint);
-    this.getControlByPath('tabPlayer.n100').visible = points.hasRedPoint(RedPoint.fashionColthes);
-    this.getControlByPath('tabRefine.n100').visible = points.hasRedPoint(RedPoint.JingLian);
   }
 
   private turnTo(page: number) {

@@ -1,5 +1,5 @@
+import { followRedPoints } from '../../common/redPoints';
 import { RedPoint } from '../../constants/functions';
-import { DataRedPoint } from '../../data/functions/redPoints';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
@@ -29,10 +29,9 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
     this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
     this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
     this.on(DataPlayer.refreshFeature, this.refreshAnim, player.event);
-    this.on(DataRedPoint.redPointRefresh, this.refreshRedPoint, model(DataRedPoint).event);
     this.refreshPlayerInfo();
     this.onEquipRefresh();
-    this.refreshRedPoint();
+    followRedPoints(this, [[this.getControlByPath('fashion.n1'), RedPoint.fashionColthes]]);
   }
 
   private refreshPlayerInfo() {
@@ -45,10 +44,6 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
 
   private refreshFightNumber() {
     this.getControl('power').text = String(this.player.fightNumber);
-  }
-
-  private refreshRedPoint() {
-    this.getControl('fashion').getChild('n1').visible = model(DataRedPoint).hasRedPoint(RedPoint.fashionColthes);
   }
 
   private onEquipRefresh() {

@@ -1,6 +1,5 @@
+import { followRedPoints } from '../../common/redPoints';
 import { RedPoint } from '../../constants/functions';
-import { DataRedPoint } from '../../data/functions/redPoints';
-import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { PanelCompose } from './compose';
 import { PanelDecompose } from './decompose';
@@ -31,8 +30,7 @@ export class DialogDuanzaoMian extends BaseDialog<'Duanzao.DialogDuanzaoMian'> {
 
   onResume(index?: number) {
     super.onResume(index);
-    this.on(DataRedPoint.redPointRefresh, this.onRedPointRefresh, model(DataRedPoint).event);
-    this.onRedPointRefresh();
+    followRedPoints(this, [[this.getControlByPath('tabDecompose.n100'), RedPoint.deCompose]]);
     this.onClickShowPanel(index && tabs[index] ? index : 0);
   }
 
@@ -41,9 +39,5 @@ export class DialogDuanzaoMian extends BaseDialog<'Duanzao.DialogDuanzaoMian'> {
     this.shown = tabs[index].panel;
     this.showPanel(this.shown);
     for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
-  }
-
-  private onRedPointRefresh() {
-    this.getControl('tabDecompose').getChild('n100').visible = model(DataRedPoint).hasRedPoint(RedPoint.deCompose);
   }
 }

@@ -1,4 +1,4 @@
-import { GameCommonFunc } from '../../common/game';
+import { attributeName } from '../../common/attributeLines';
 import { StrengthenRequest } from '../../constants/forging';
 import { EquipStoneType, ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
@@ -131,8 +131,7 @@ export class ForgingEquipStrength implements Bench {
       const gains = this.isHighest ? [] : this.next?.xiajishuxing;
       const more = gains?.find((one) => one.shuxingid === shuxingid);
       const value = shuxingnum && shuxingnum + (own?.shuxingnum ?? 0);
-      const name = `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(shuxingid)}[/color]`;
-      return `${name}：${gap}${value}${more ? `[color=#1bd103]+${more.shuxingnum}[/color]` : ''}`;
+      return `${attributeName(shuxingid)}：${gap}${value}${more ? `[color=#1bd103]+${more.shuxingnum}[/color]` : ''}`;
     });
     const lines = this.view.getChild('lines');
     lines.getChild('first').text = first ?? '';

@@ -1,6 +1,5 @@
+import { followRedPoints } from '../../common/redPoints';
 import { RedPoint } from '../../constants/functions';
-import { DataRedPoint } from '../../data/functions/redPoints';
-import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { PanelApplyFor } from './applicants';
 import { PanelFriends } from './friends';
@@ -21,21 +20,16 @@ export class DialogFriend extends BaseDialog<'haoyou.DialoghaoyouMian'> {
       this.registerPanel(panel, `ui://haoyou/${component}`, cls, this.getControl('n47'));
       this.getControl(button).onClick(() => this.showTab(i), this);
     }
-    this.on(DataRedPoint.redPointRefresh, this.showRedPoint, model(DataRedPoint).event);
   }
 
   onResume(index = 0) {
     super.onResume();
     this.showTab(tabs[index] ? index : 0);
-    this.showRedPoint();
+    followRedPoints(this, [[this.getControlByPath('n46.n3'), RedPoint.friendRequest]]);
   }
 
   private showTab(index: number) {
     this.getControl(tabs[index].button).selected = true;
     this.showOnly(tabs[index].panel, tabs);
-  }
-
-  private showRedPoint() {
-    this.getControlByPath('n46.n3').visible = model(DataRedPoint).hasRedPoint(RedPoint.friendRequest);
   }
 }

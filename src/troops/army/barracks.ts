@@ -1,11 +1,10 @@
+import { tellTotal } from '../../common/attributeBonus';
+import { Total } from '../../constants/buildings';
 import { GameEventType } from '../../constants/events';
 import { BaseDialog } from '../../framework/dialog';
-import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { fillCards, type TroopCard } from './card';
-
-const ofBarracks = 1;
 
 /** The barracks: how large they are, and whom they hold. */
 export class Diaglogbingying extends BaseDialog<'budui.Diaglogbingying'> {
@@ -14,7 +13,7 @@ export class Diaglogbingying extends BaseDialog<'budui.Diaglogbingying'> {
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    this.getControl('attributes').onClick(this.showAttributes, this);
+    this.getControl('attributes').onClick(() => tellTotal(Total.barracks, this.getControl('anchor')), this);
     for (const name of ['level', 'condition'] as const) this.getControl(name).text = '';
     for (const name of ['note', 'nextNote'] as const) this.getControl(name).text = '影响士兵最高等级';
   }
@@ -31,10 +30,5 @@ export class Diaglogbingying extends BaseDialog<'budui.Diaglogbingying'> {
     this.getControl('level').text = `兵营${barracksLv}级`;
     this.getControl('condition').text = `人物到达${barracksLv + 1}级`;
     for (const troop of budui) this.cards.get(troop.id)?.setInfo(troop);
-  }
-
-  private showAttributes() {
-    const { x, y } = this.getControl('anchor');
-    void show('Dialogshuxingjiacheng', { indexX: x, indexY: y, type: ofBarracks });
   }
 }

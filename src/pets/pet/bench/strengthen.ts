@@ -1,4 +1,4 @@
-import { GameCommonFunc } from '../../../common/game';
+import { attributeName } from '../../../common/attributeLines';
 import { showFace } from '../../../common/itemCell';
 import { StrengthenRequest } from '../../../constants/forging';
 import { show } from '../../../framework/dialogs';
@@ -100,8 +100,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     const lines = this.base.map(({ shuxingid, shuxingnum }) => {
       const more = gain(shuxingid);
       const value = shuxingnum + sum(this.piece?.qhsx ?? [], shuxingid) + more;
-      const name = `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(shuxingid)}[/color]`;
-      return `${name}：${value}${more ? `[color=#1bd103] +${more}[/color]` : ''}`;
+      return `${attributeName(shuxingid)}：${value}${more ? `[color=#1bd103] +${more}[/color]` : ''}`;
     });
     return lines.join('<br/>');
   }
