@@ -14,7 +14,7 @@ import { Msg } from '../../src/net/messages';
 import { attributeIds, strengthenBy, tellStrength } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
 import { findArtifact, gainRelic, heldOf, levelOf, relics, tellRelicPoint } from '../data/relics';
-import { type Reward, sumUp } from '../data/rewards';
+import { counted, type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
 
 const numbers = new Map(attributeIds);
@@ -52,7 +52,7 @@ export default (game: Game) => {
     const found = sumUp(Array.from({ length: times * findsADig }, () => find(site)));
     tellBag(player);
     for (const { id, num } of found) gainRelic(player, id, num);
-    player.send(new Msg.shenqidancichoujiang({ bg: found.map(({ id, num }) => ({ id, n: num })) }));
+    player.send(new Msg.shenqidancichoujiang({ bg: found.map(counted) }));
     player.did('digRelic', times);
   }
 

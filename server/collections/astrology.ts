@@ -5,6 +5,7 @@ import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { attributeIds, strengthenBy, tellStrength } from '../data/hero';
 import { canPay, earn, pay } from '../data/wealth';
+import { day } from '../framework/clock';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 
 interface Star {
@@ -225,8 +226,8 @@ export default (game: Game) => {
 
   /** The plain ones always, of the others a third each day. */
   function offers() {
-    const day = Math.round(game.clock.today() / 86_400_000);
-    return stars.filter(({ kind, gives }) => !gives || kind % 3 === day % 3);
+    const today = Math.round(game.clock.today() / day);
+    return stars.filter(({ kind, gives }) => !gives || kind % 3 === today % 3);
   }
 
   function exchange(player: Player, kind: number, count: number): void {

@@ -2,12 +2,12 @@ import { titles as looks } from '../../content/art/catalogue';
 import { hoursOfFame, type Title, titlesOf } from '../../content/tables/titles';
 import { TitleKind, TitleRequest, TitleState } from '../../src/constants/collections';
 import { Msg } from '../../src/net/messages';
-import { attributesOf, powerOf, strengthenBy, tellStrength } from '../data/hero';
+import { addUp, attributesOf, powerOf, strengthenBy, tellStrength } from '../data/hero';
 import { dressBy, tellLooks } from '../data/looks';
+import { hour } from '../framework/clock';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { reachedIn } from '../quests/quests';
 
-const hour = 60 * 60_000;
 const highest = { id: 88001, name: '破晓之光' };
 const all = [...titlesOf[TitleKind.normal], ...titlesOf[TitleKind.timed]];
 
@@ -80,7 +80,7 @@ export default (game: Game) => {
     player.send(
       new Msg.title_ret({
         ce: powerOf(attributesOf(player)),
-        allatr: sumUp(gainsOfAll(player)),
+        allatr: addUp(gainsOfAll(player)),
         dataTab: (titlesOf[kind] ?? []).map((title) => stateOf(player, title)),
       }),
     );
@@ -128,11 +128,4 @@ function putOn(player: Player, id: number): void {
   titles(player).worn = id;
   tellLooks(player);
   if (id) player.did('wearTitle');
-}
-
-/** The client takes only the last of several gains of one kind. */
-function sumUp(gains: ReturnType<typeof gainsOf>) {
-  const sums = new Map<number, number>();
-  for (const { shuxingid, shuxingnum } of gains) sums.set(shuxingid, (sums.get(shuxingid) ?? 0) + shuxingnum);
-  return [...sums].map(([shuxingid, shuxingnum]) => ({ shuxingid, shuxingnum }));
 }

@@ -8,12 +8,12 @@ import { decideFight, startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';
 import { type Host, hostMap, isOnMap, mapOf, type WalkedMap } from '../data/maps';
 import { everybody, type Person, personOf } from '../data/people';
+import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { keepDeeds, payForgotten, payPrize, recallDeeds } from './battlefieldPrizes';
 import { BattlefieldRound, type Digger, honourOf, isInCamp, otherSide, placesASide, sides } from './battlefieldRound';
 import { DiggingTownspeople, guiseOf } from './battlefieldTownspeople';
 
-const minute = 60_000;
 /** A battle begins with every hour. */
 const gathers = 5 * minute;
 const lasts = 10 * minute;

@@ -14,10 +14,11 @@ import { everybody, type Person } from '../data/people';
 import { tellRedPoint } from '../data/redPoints';
 import { canTake, give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
+import { minute } from '../framework/clock';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 import { beat, findRivals, letOthersMove, mostTries, service, standingOf } from './ladderStandings';
 
-const untilNextTry = 20 * 60_000;
+const untilNextTry = 20 * minute;
 const winsABox = 3;
 /** For the easiest rival, and more for each one above him; who has lost has at least learned something. */
 const points = { won: 30, step: 6, lost: 8 };

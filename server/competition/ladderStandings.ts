@@ -1,6 +1,7 @@
 import { militaryRanks, pointsForRank } from '../../content/tables/militaryRanks';
 import { everybody, type Person } from '../data/people';
 import { townspeople } from '../data/townspeople';
+import { hour } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 import { shareOfWorld } from '../framework/store';
 
@@ -21,7 +22,6 @@ export const service = share('ladder', () => ({
   fights: 0,
 }));
 
-const hour = 60 * 60_000;
 /** From this level on townspeople take part. */
 const firstLevel = 30;
 const neighbours = townspeople.filter(({ lv }) => lv >= firstLevel);

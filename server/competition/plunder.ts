@@ -14,17 +14,9 @@ import { personWithId } from '../data/people';
 import { award, give, type Reward, sumUp } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
 import { isOpenTo } from '../data/unlocking';
+import { minute, second } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
-import {
-  gatheringTime,
-  type Holder,
-  minute,
-  type Pack,
-  PlunderField,
-  type Site,
-  second,
-  secondsFrom,
-} from './plunderField';
+import { gatheringTime, type Holder, type Pack, PlunderField, type Site, secondsFrom } from './plunderField';
 import { PlunderRivals } from './plunderRivals';
 
 /** Three can be kept; who has a fourth is asked which one to give up. */

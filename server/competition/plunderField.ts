@@ -3,9 +3,7 @@ import type { Point } from '../../src/actors/ground/cells';
 import { gradeOf } from '../../src/constants/plunder';
 import type { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
-
-export const second = 1000;
-export const minute = 60 * second;
+import { minute, second } from '../framework/clock';
 
 /** Whoever has won a place has it to himself for a moment, loads his cart, and leaves a team there. */
 const protection = 30 * second;

@@ -4,8 +4,9 @@ import { Msg } from '../../src/net/messages';
 import type { WalkedMap } from '../data/maps';
 import { outfitOf, type Townsperson, townspeople } from '../data/townspeople';
 import { Walks } from '../data/walks';
+import { minute, second } from '../framework/clock';
 import type { Game } from '../framework/game';
-import { gatheringTime, type Holder, minute, type Pack, type PlunderField, type Site, second } from './plunderField';
+import { gatheringTime, type Holder, type Pack, type PlunderField, type Site } from './plunderField';
 
 /** Who has just learned to hold a sword stays at home. */
 const contenders = townspeople.filter(({ lv }) => lv >= 30);

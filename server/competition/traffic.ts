@@ -2,9 +2,9 @@ import { drawFrom } from '../../content/tables/luck';
 import { cargoOf, cars } from '../../content/tables/transport';
 import type { Reward } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
+import { minute } from '../framework/clock';
 import { seededRandom } from '../framework/random';
 
-const minute = 60_000;
 /** A neighbour sends his next car so long after the last. */
 const rhythm = 50 * minute;
 const levels = cars.map(({ chance }, i) => [i + 1, chance] as const);

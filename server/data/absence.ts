@@ -1,9 +1,7 @@
 import type { Role } from '../framework/accounts';
+import { day, hour } from '../framework/clock';
 import { type Game, share } from '../framework/game';
 import { hoursAsleep } from './people';
-
-const hour = 60 * 60_000;
-const day = 24 * hour;
 
 const left = share('absence', () => ({ since: 0 }));
 

@@ -75,6 +75,13 @@ export interface Gain {
   shuxingnum: number;
 }
 
+/** One of each kind: the client takes only the last of several. */
+export function addUp(gains: readonly Gain[]): Gain[] {
+  const sums = new Map<number, number>();
+  for (const { shuxingid, shuxingnum } of gains) sums.set(shuxingid, (sums.get(shuxingid) ?? 0) + shuxingnum);
+  return Array.from(sums, ([shuxingid, shuxingnum]) => ({ shuxingid, shuxingnum }));
+}
+
 type Gains = (player: Player) => readonly Gain[];
 
 /** What makes a hero stronger besides his equipment. */
@@ -191,11 +198,7 @@ export default (game: Game) => {
   });
 
   game.on('zongshuxing', (player, { type }) => {
-    const sums = new Map<number, number>();
-    for (const { shuxingid, shuxingnum } of totals.get(type)?.flatMap((gains) => gains(player)) ?? []) {
-      sums.set(shuxingid, (sums.get(shuxingid) ?? 0) + shuxingnum);
-    }
-    const allatr = [...sums].map(([shuxingid, shuxingnum]) => ({ shuxingid, shuxingnum }));
+    const allatr = addUp(totals.get(type)?.flatMap((gains) => gains(player)) ?? []);
     player.send(new Msg.zongshuxing_ret({ allatr }));
   });
 };

@@ -12,6 +12,9 @@ export interface Reward {
   num: number;
 }
 
+/** As some messages tell of it. */
+export const counted = ({ id, num }: Reward) => ({ id, n: num });
+
 /** All that is no amount of the hero's own. */
 export const liesInBag = (id: number) => !(id in Currency) && !isRelic(id);
 

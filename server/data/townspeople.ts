@@ -32,8 +32,9 @@ export const townGuilds: Record<string, readonly string[]> = {
 };
 const guildOf = (name: string) => Object.keys(townGuilds).find((guild) => townGuilds[guild].includes(name))!;
 
-/** What a hero of that level usually comes to: from here on the smith and many others make him stronger. */
+/** From this level on the smith and many others make a hero stronger. */
 const grownFrom = 30;
+/** What one of that level usually comes to. */
 const powerAt = (lv: number) => 300 + 66 * lv + 0.8 * lv ** 2 + 450 * Math.max(lv - grownFrom, 0);
 
 export const townspeople: readonly Townsperson[] = adventurers.map(([name, job, sex, lv, talent], i) => ({

@@ -6,12 +6,12 @@ import { type FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants
 import type { FuncOpenRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
+import { day } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 import { clearedStage, finishedQuests } from './progress';
 import { tellRedPoint } from './redPoints';
 import { award } from './rewards';
 
-const day = 24 * 60 * 60 * 1000;
 const isLocked = -1;
 const canBeOpened = 0;
 const isOpen = 1;

@@ -1,3 +1,8 @@
+export const second = 1000;
+export const minute = 60 * second;
+export const hour = 60 * minute;
+export const day = 24 * hour;
+
 interface Entry {
   due: number;
   run(): void;

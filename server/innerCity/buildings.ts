@@ -10,9 +10,9 @@ import { rowOf, takeKinds, tellBag } from '../data/items';
 import { finishedQuests } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
 import { canPay, type Money, pay } from '../data/wealth';
+import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 
-const minute = 60_000;
 const priceOfMinute = 10;
 /** Seconds by which a player's clock may run ahead: who was told that it is free never pays. */
 const leeway = 3;

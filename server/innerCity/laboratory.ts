@@ -8,10 +8,10 @@ import { levelOf } from '../data/buildings';
 import { strengthenBy, tellStrength } from '../data/hero';
 import { tellRedPoint } from '../data/redPoints';
 import { award, canTake, type Reward } from '../data/rewards';
+import { hour } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 import { Robberies } from './robberies';
 
-const hour = 60 * 60_000;
 const hoursUntilFull = 4;
 /** The building's level from which each lab works. */
 const openFrom = [1, 5, 10];

@@ -12,10 +12,10 @@ import { tellRedPoint } from '../data/redPoints';
 import { award } from '../data/rewards';
 import { rivalFrom, type Townsperson, townspeople } from '../data/townspeople';
 import { pay } from '../data/wealth';
+import { minute } from '../framework/clock';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 
-const minute = 60_000;
 const robsADay = 5;
 const pause = 10 * minute;
 const untilRefreshed = 2 * 60 * minute;

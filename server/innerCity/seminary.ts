@@ -9,12 +9,12 @@ import { strengthenBy, tellStrength } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
 import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
+import { hour, minute } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 
-const hour = 60 * 60_000;
 /** In this time each level of a technology that yields a material brings one. */
 const piece = hour / materialsAnHour;
-const delivery = 10 * 60_000;
+const delivery = 10 * minute;
 /** Nobody stores what comes after that. */
 const longestAbsence = 12 * hour;
 const pageSize = 12;

@@ -5,9 +5,10 @@ import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
+import { minute } from '../framework/clock';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 
-const pause = 30 * 60_000;
+const pause = 30 * minute;
 
 const taxes = shareOfDay('taxes', () => ({ collected: 0, readyAt: 0 }));
 

@@ -7,6 +7,7 @@ import { learnUsual } from '../data/skills';
 import { townspeople } from '../data/townspeople';
 import { openAbilities } from '../data/unlocking';
 import { type Account, type Accounts, isPassword, type Role, setPassword } from '../framework/accounts';
+import { hour } from '../framework/clock';
 import { type Game, Player } from '../framework/game';
 import { finishGuide } from '../guide/guide';
 import type { Connection } from '../net/connection';
@@ -74,7 +75,7 @@ async function bear({ accounts, game }: Services, account: Account, looks: Pick<
 }
 
 /** How long others take for one, about. */
-const timeALevel = 12 * 60 * 60 * 1000;
+const timeALevel = 12 * hour;
 
 /** One client's way in: the check of its version, the login, the making of a hero; then whatever he does in the game. */
 export class Session {

@@ -1,8 +1,9 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
 import type { Clock } from '../framework/clock';
+import { day } from '../framework/clock';
 import type { Cashier } from '../shop/payment';
 
-const keyLifetime = 24 * 60 * 60 * 1000;
+const keyLifetime = day;
 
 const notices = [
   {

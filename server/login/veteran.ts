@@ -20,8 +20,9 @@ import { everybody } from '../data/people';
 import { gainRelic } from '../data/relics';
 import { give } from '../data/rewards';
 import { addPayment } from '../data/vip';
+import { hour, minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
-import { begin, hour } from '../innerCity/home/growing';
+import { begin } from '../innerCity/home/growing';
 import { dress, gatherCompany, keep } from './means';
 
 const purse = {
@@ -94,7 +95,7 @@ function settle(game: Game, player: Player): void {
   const pens = animals.map(({ id, hours }, i) => [i + 1, { id, work: i ? growing(i, hours) : undefined }]);
   const corners = catWaits.slice(1).map((wait, i) => {
     const choice = i + 2;
-    return [choice, { thing: choice * 10_000 + choice, catAt: game.clock.now() + (i ? 0 : wait * 60_000) }];
+    return [choice, { thing: choice * 10_000 + choice, catAt: game.clock.now() + (i ? 0 : wait * minute) }];
   });
   const goods = Array.from({ length: catGoodsCount }, (_, i) => [firstCatGood + i, 1234]);
   keep(player, 'farm', { plots: Object.fromEntries(plots), land: 8, tree: 6 });

@@ -3,10 +3,10 @@ import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
+import { minute } from '../framework/clock';
 import { type Game, type Player, shareOfDay } from '../framework/game';
 
 const claim = 2;
-const minute = 60_000;
 /** How long each of a day's chests takes after the one before it. */
 const waits = [0, 10 * minute, 60 * minute, 3 * 60 * minute];
 

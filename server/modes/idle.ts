@@ -7,11 +7,11 @@ import { clearedStage } from '../data/progress';
 import { give, type Reward } from '../data/rewards';
 import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
+import { minute } from '../framework/clock';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { draw } from '../framework/random';
 import { isInStory } from '../guide/guide';
 
-const minute = 60_000;
 /** The rates are multiples of six, so that each pay is a whole number and nothing is lost between two. */
 const payday = minute / 6;
 const paydaysUntilFinding = 12;

@@ -1,6 +1,7 @@
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { award } from '../data/rewards';
+import { hour } from '../framework/clock';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 import { findings } from './idle';
 
@@ -23,7 +24,7 @@ const treasure = share('treasure', () => ({
 }));
 
 const luckyBuff = 1;
-const luckLasts = 60 * 60_000;
+const luckLasts = hour;
 const luck = share('luck', () => ({ until: 0 }));
 const luckOfDay = shareOfDay('luckOfDay', () => ({ isGiven: false }));
 

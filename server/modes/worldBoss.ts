@@ -9,11 +9,11 @@ import { rivalsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
 import { award, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
+import { minute } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 import { seededRandom } from '../framework/random';
 import { BossRound, BossState } from './bossRound';
 
-const minute = 60_000;
 const lasts = { [BossState.away]: minute, [BossState.killable]: 25 * minute, [BossState.invincible]: 5 * minute };
 const rest = minute;
 const priceOfRelive = 3;

@@ -3,13 +3,13 @@ import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { award, give } from '../data/rewards';
 import { pay } from '../data/wealth';
+import { day } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 
 /** The cards by the type that buys them. */
 const cardOf: Record<number, number> = { 1: 1901, 2: 1902 };
 /** Earlier he may not prolong it: asked for twice in a hurry, it is paid once. */
 const lastDays = 3;
-const day = 24 * 60 * 60 * 1000;
 
 /** How many days each will still pay, and the midnight until which they have. */
 const cards = share('monthCards', () => ({ left: { 1901: 0, 1902: 0 } as Record<number, number>, paidUntil: 0 }));

@@ -3,6 +3,7 @@ import { Currency, ItemId } from '../../src/constants/items';
 import { GoodsPage } from '../../src/constants/shop';
 import type { Msg } from '../../src/net/messages';
 import type { Money } from '../data/wealth';
+import { hour, minute } from '../framework/clock';
 
 type PriceField = 'zuanshi' | 'youqingdian' | 'mgyingbi' | 'rongyu' | 'jifen' | 'xhcaizhuan';
 
@@ -36,12 +37,11 @@ export const shelves: Record<GoodsPage, Shelf> = {
   [GoodsPage.home]: { paidIn: Currency.gold },
 };
 
-const hour = 3_600_000;
 const firstMonday = 4 * aDay * hour;
 
 function period(page: GoodsPage, now: number) {
   const length = (shelves[page].restocked ?? aWeek) * hour;
-  const onTheWall = now - new Date(now).getTimezoneOffset() * 60_000 - firstMonday;
+  const onTheWall = now - new Date(now).getTimezoneOffset() * minute - firstMonday;
   const turn = Math.floor(onTheWall / length);
   return { turn, left: (turn + 1) * length - onTheWall };
 }

@@ -4,7 +4,7 @@ import { Msg } from '../../src/net/messages';
 import { fitting, takeLeft } from '../data/items';
 import { dropLetters, type Letter, lettersOf, onLetter, sendLetter } from '../data/letters';
 import { callWhile } from '../data/redPoints';
-import { give, liesInBag, type Reward, sumUp } from '../data/rewards';
+import { counted, give, liesInBag, type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
 import { parcel } from './words';
 
@@ -26,11 +26,9 @@ function tellLetters(player: Player): void {
   player.send(new Msg.youjianhuibao({ sj }));
 }
 
-const toItems = (things: readonly Reward[]) => things.map(({ id, num }) => ({ id, n: num }));
-
 function showLetter(player: Player, { id, title, from, text, things, taken }: Letter): void {
-  const item = toItems(things);
-  player.send(new Msg.youjianjutineirong({ id, biaoqian: title, name: from, text, item, lqitem: toItems(taken) }));
+  const item = things.map(counted);
+  player.send(new Msg.youjianjutineirong({ id, biaoqian: title, name: from, text, item, lqitem: taken.map(counted) }));
 }
 
 /** As much as finds room. The rest stays in the letter. */
@@ -86,7 +84,7 @@ export default (game: Game) => {
   function claim(player: Player, letter: Letter) {
     const taken = empty(player, letter);
     if (letter.things.length > 0) player.tip(noRoom);
-    if (taken.length > 0) player.send(new Msg.youjianhuoquitem({ item: toItems(taken) }));
+    if (taken.length > 0) player.send(new Msg.youjianhuoquitem({ item: taken.map(counted) }));
     showLetter(player, letter);
   }
 

@@ -1,3 +1,4 @@
+import { minute } from '../framework/clock';
 import { type Game, type Player, share } from '../framework/game';
 
 /** What one of the townspeople may do for a player. */
@@ -10,7 +11,6 @@ interface Plan {
   at: number;
 }
 
-const minute = 60_000;
 const plans = share('neighbours', () => ({ plans: [] as Plan[] }));
 
 /** They have other things to do first: between `soon` and twice that, in minutes. */

@@ -26,10 +26,8 @@ import { TransportRequest } from '../../src/constants/transport';
 import { Msg } from '../../src/net/messages';
 import { inBag } from '../data/items';
 import { deployedPet } from '../data/pets';
+import { hour, minute, second } from '../framework/clock';
 import type { Deeds, Wayfarer } from './wayfarer';
-
-const [second, minute] = [1000, 60_000];
-const hour = 60 * minute;
 
 /** What a hero from level 31 on does in the features that he meets. */
 export function featureDeeds(hero: Wayfarer): Deeds {

@@ -13,11 +13,11 @@ import { inBag, takeItem, worn } from '../data/items';
 import { clearedStage, clearStage } from '../data/progress';
 import { skillsOf } from '../data/skills';
 import type { Clock } from '../framework/clock';
+import { minute, second } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { featureDeeds } from './featureDeeds';
 import { createPlayer } from './testGame';
 
-const [second, minute] = [1000, 60_000];
 const troop = 301;
 const endings = [
   Msg.tiaozhanguankajiegou,

@@ -47,7 +47,7 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
 /** Only its picture and its frame; without an item both are empty. */
 export function showFace(icon: Loader, frame: Loader, id?: number): void {
   const row = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
-  icon.url = iconOf(id);
+  icon.url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
   frame.url = row ? GameCommonFunc.getItemQualityIconURL(row.Quality) : '';
 }
 

@@ -9,7 +9,7 @@ import { hasJustBegun, startFight } from '../../battle/battles';
 import { teamOf } from '../../battle/rivals';
 import { sendLetter } from '../../data/letters';
 import { personOf } from '../../data/people';
-import type { Reward } from '../../data/rewards';
+import { counted } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
@@ -39,7 +39,6 @@ const today = shareOfDay('arena', () => ({
 }));
 
 const dateOf = (time: number) => new Date(time).toLocaleDateString('zh-CN', { month: 'long', day: 'numeric' });
-const told = ({ id, num }: Reward) => ({ id, n: num });
 
 /** One against one, for a place among the best. */
 export default (game: Game) => {
@@ -176,12 +175,12 @@ export default (game: Game) => {
       new Msg.jingjichangpaihangbang({
         phb: standings.between(1, onBoard).map(({ name, power, points, job, sex, place }) => ({
           ...{ name, zhanli: power, jifen: points, job, sex },
-          ri: [told(prizeOfDay(place))],
-          zhou: [told(prizeOfWeek(place))],
+          ri: [counted(prizeOfDay(place))],
+          zhou: [counted(prizeOfWeek(place))],
         })),
         zijimingci: own,
-        playri: [told(prizeOfDay(own))],
-        playzhou: [told(prizeOfWeek(own))],
+        playri: [counted(prizeOfDay(own))],
+        playzhou: [counted(prizeOfWeek(own))],
       }),
     );
   }

@@ -2,6 +2,7 @@ import { Ranking } from '../../../src/constants/competition';
 import { type Person, personWithId } from '../../data/people';
 import { type Townsperson, townspeople } from '../../data/townspeople';
 import type { Role } from '../../framework/accounts';
+import { minute } from '../../framework/clock';
 import { type Game, share } from '../../framework/game';
 import { seededRandom } from '../../framework/random';
 import { shareOfWorld } from '../../framework/store';
@@ -28,7 +29,6 @@ interface Duel {
   points: number;
 }
 
-const minute = 60_000;
 /** From one fight among the others to the next. */
 const betweenDuels = 20 * minute;
 /** What came before nobody remembers. */

@@ -6,6 +6,7 @@ import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
+import { minute } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 
 interface Corner {
@@ -16,7 +17,6 @@ interface Corner {
 
 const corners = [1, 2, 3, 4, 5];
 const plainGoods = 4;
-const minute = 60_000;
 
 const house = share('catHouse', () => ({
   corners: {} as Record<number, Corner | undefined>,

@@ -9,8 +9,9 @@ import { callWhile } from '../../data/redPoints';
 import { canTake, give, type Reward, sumUp } from '../../data/rewards';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
+import { hour, minute } from '../../framework/clock';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { begin, type Growing, growsFor, hasten, hour, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
+import { begin, type Growing, growsFor, hasten, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
 
 type Crop = Growing & { id: number };
 
@@ -21,7 +22,7 @@ const [weeds, thirst] = [1, 2];
 
 const fullTree = 10;
 const chargesADay = 5;
-const betweenCharges = 10 * 60_000;
+const betweenCharges = 10 * minute;
 
 /** The crop of each plot, from the first on. */
 const farm = share('farm', () => ({

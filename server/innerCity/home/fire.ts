@@ -2,9 +2,9 @@ import { fireEvery, fireLasts, fireStarts } from '../../../content/tables/home';
 import { FireRequest } from '../../../src/constants/home';
 import { Msg } from '../../../src/net/messages';
 import { expOfLevel, gainExp } from '../../data/hero';
+import { second } from '../../framework/clock';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
 
-const second = 1000;
 /** Of a level's experience for a whole evening. */
 const worthOfEvening = 0.12;
 

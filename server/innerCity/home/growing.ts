@@ -1,6 +1,5 @@
+import { hour } from '../../framework/clock';
 import type { Game } from '../../framework/game';
-
-export const hour = 3_600_000;
 
 /** Something that grows and may want help on the way. */
 export interface Growing {

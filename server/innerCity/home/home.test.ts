@@ -8,10 +8,9 @@ import type { Message, MessageClass } from '../../../src/net/schema';
 import { countOf, inBag } from '../../data/items';
 import { give } from '../../data/rewards';
 import { amountOf } from '../../data/wealth';
-import { Clock } from '../../framework/clock';
+import { Clock, hour } from '../../framework/clock';
 import type { Player } from '../../framework/game';
 import { createGame, createPlayer } from '../../testing/testGame';
-import { hour } from './growing';
 
 const [wheatSeed, chick] = [4010, 4511];
 

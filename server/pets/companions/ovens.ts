@@ -4,11 +4,11 @@ import { Currency, ItemId } from '../../../src/constants/items';
 import { tellRedPoint } from '../../data/redPoints';
 import { award, canTake } from '../../data/rewards';
 import { pay } from '../../data/wealth';
+import { minute } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { companions, type Oven } from './kept';
 import { tellCompanions } from './told';
 
-const minute = 60_000;
 /** So many cookies fit into an oven of each grade, and take so long. */
 const trays = [
   { num: 4, minutes: 10 },

@@ -9,6 +9,7 @@ import { isOnMap } from '../../data/maps';
 import { award, canTake, type Reward } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
+import { day } from '../../framework/clock';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
 import { hasRoomForCompanion, kindOf, tame } from '../companions/kept';
 
@@ -42,7 +43,6 @@ const chances: Record<number, { part: number; luck: number }> = {
   6: { part: 2, luck: 0.4 },
 };
 const rare = companionKinds.filter(({ quality }) => quality >= 4);
-const dayLasts = 24 * 60 * 60_000;
 
 const finds: Reward[] = [
   { id: ItemId.cookie, num: 2 },
@@ -67,7 +67,7 @@ export default (game: Game) => {
   }
 
   /** Everybody talks about another one each day, and it is there. */
-  const seenToday = () => rare[Math.floor(game.clock.now() / dayLasts) % rare.length];
+  const seenToday = () => rare[Math.floor(game.clock.now() / day) % rare.length];
 
   function begin(): Stay {
     const kinds = companionKinds.map((kind) => [kind, chances[kind.quality].part] as const);

@@ -3,12 +3,13 @@ import { StudyRequest } from '../../../src/constants/pets';
 import { hasRoom, takeKinds, tellBag } from '../../data/items';
 import { findPet, isActive, type Pet } from '../../data/pets';
 import { give } from '../../data/rewards';
+import { hour } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { draw } from '../../framework/random';
 import { tellPet } from './told';
 
 const [mostActive, mostPassive] = [5, 3];
-const timeToLearn = 8 * 60 * 60 * 1000;
+const timeToLearn = 8 * hour;
 
 const bookOf = (skill: number) => tables.skillJson[skill].study!;
 

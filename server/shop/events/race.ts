@@ -3,6 +3,7 @@ import { goalsOfDay, raceGifts } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake } from '../../data/rewards';
 import { townspeople } from '../../data/townspeople';
+import { day } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
@@ -13,7 +14,6 @@ enum Wish {
 }
 const [taken, ready, notYet] = [-1, 0, 1];
 const lastDay = goalsOfDay.length;
-const day = 24 * 60 * 60 * 1000;
 const onBoard = 10;
 
 interface Race {

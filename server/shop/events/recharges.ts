@@ -1,8 +1,8 @@
 import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
+import { day } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 
-const day = 24 * 60 * 60 * 1000;
 const mostKept = 14;
 
 /** The midnights of the days on which he has paid money. */

@@ -1,13 +1,13 @@
 import { streakGifts } from '../../../content/tables/events';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake } from '../../data/rewards';
+import { day } from '../../framework/clock';
 import { type Game, type Player, shareOfWeek } from '../../framework/game';
 import { toRewards } from '../welfare/gifts';
 import { callToActivities, longestStreak } from './recharges';
 
 const claim = 1;
 const [taken, ready, notYet] = [-1, 0, 1];
-const day = 24 * 60 * 60 * 1000;
 
 const week = shareOfWeek('rechargeStreak', () => ({ taken: [] as number[] }));
 

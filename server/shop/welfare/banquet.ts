@@ -3,13 +3,13 @@ import { FuncOpen } from '../../../src/constants/functions';
 import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
+import { hour } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
 
 const claim = 2;
 const [shown, hidden] = [1, 2];
 const operational = [FuncOpen.weekSign, FuncOpen.levelGift, FuncOpen.shengYan];
-const hour = 3_600_000;
 
 /** When the table was laid at which he has eaten last. */
 const eaten = share('banquet', () => ({ at: 0 }));

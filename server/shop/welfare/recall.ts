@@ -7,6 +7,7 @@ import { callWhile } from '../../data/redPoints';
 import { award, canTake, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
+import { day } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
 
@@ -17,7 +18,6 @@ enum Wish {
 }
 
 const forDiamonds = 1;
-const day = 24 * 60 * 60 * 1000;
 /** Who was away for longer gets no more. */
 const mostDays = 3;
 

@@ -20,7 +20,7 @@ import {
 import { sendLetter } from '../../data/letters';
 import { personOf } from '../../data/people';
 import { strengthOf } from '../../data/recruits';
-import { award, type Reward } from '../../data/rewards';
+import { award, counted, type Reward } from '../../data/rewards';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
 import { asMember } from './members';
 import { learn, mayEnter, sleepingBoss } from './rules';
@@ -147,7 +147,6 @@ export default (game: Game) => {
   }
 
   function tell(player: Player, boss: GuildBoss) {
-    const list = (things: Reward[]) => things.map(({ id, num }) => ({ id, n: num }));
     player.send(
       new Msg.hanghuibossmianban({
         bossid: lookOf(boss).id,
@@ -157,8 +156,8 @@ export default (game: Game) => {
         zengshangjob: favouredBy(boss, game.clock.now()),
         jinrunum: today(player, game).fights,
         maxjinrunum: fightsADay,
-        jishajiangli: list(prizeOfKill(boss.lv)),
-        tiaozhanjiangli: list(spoils(boss.lv)),
+        jishajiangli: prizeOfKill(boss.lv).map(counted),
+        tiaozhanjiangli: spoils(boss.lv).map(counted),
         phb: fightersOf(boss),
       }),
     );
@@ -168,7 +167,7 @@ export default (game: Game) => {
     const sj = rankingOf(game)
       .slice(0, ranked)
       .map(({ guild, damage }, i) => {
-        const jl = prizeOfGuild(i + 1).map(({ id, num }) => ({ id, n: num }));
+        const jl = prizeOfGuild(i + 1).map(counted);
         return { paihang: i + 1, name: guild.name, shanghai: damage, jl };
       });
     player.send(new Msg.hanghuibosssuoyouhanghuipaihang({ sj }));

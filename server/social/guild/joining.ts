@@ -6,13 +6,14 @@ import { type Guild, guildOf, guildsOf, join, leaderOf, leave, rolesOf } from '.
 import { sendLetter } from '../../data/letters';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
+import { day, hour } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 import { appliedTo, tellGuilds } from './list';
 import { asMember, asOfficer, tellNews, welcome } from './members';
 import { tellHall } from './news';
 import { objectionToName, placesOf, sleepingBoss } from './rules';
 
-const pause = 24 * 60 * 60_000;
+const pause = day;
 
 /** When he last walked out on his friends: others don't take him in at once. */
 const past = share('guild', () => ({ left: 0 }));
@@ -66,7 +67,7 @@ export default (game: Game) => {
     if (!isOpenTo(player, FuncOpen.guild)) return '公会尚未对你开放';
     if (!guild) return '这个公会已经不在了';
     if (guild.members.length >= placesOf(guild)) return '这个公会已经满员';
-    return wait > 0 ? `刚离开公会，${Math.ceil(wait / 3_600_000)}小时后才能加入别的公会` : undefined;
+    return wait > 0 ? `刚离开公会，${Math.ceil(wait / hour)}小时后才能加入别的公会` : undefined;
   }
 
   game.on('hanghuishengqingmianban', tellApplicants);

@@ -3,6 +3,7 @@ import { EmOfficialRank } from '../../../src/constants/guild';
 import { type Guild, guildsOf, leaderOf, type Member, neighbourOf, rolesOf } from '../../data/guilds';
 import { sendLetter } from '../../data/letters';
 import { townGuilds, townspeople } from '../../data/townspeople';
+import { minute } from '../../framework/clock';
 import type { Game } from '../../framework/game';
 import { draw, seededRandom } from '../../framework/random';
 import { beginDay, blowOf, strike } from './boss';
@@ -11,7 +12,6 @@ import { newGuild } from './joining';
 import { welcome } from './members';
 import { placesOf } from './rules';
 
-const minute = 60_000;
 const minutesADay = 24 * 60;
 const strikesADay = 1.8;
 const giftsADay = 1;

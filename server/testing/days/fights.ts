@@ -13,13 +13,13 @@ import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { inBag } from '../../data/items';
 import { clearedStage } from '../../data/progress';
+import { second } from '../../framework/clock';
 import { powerFor } from '../../modes/stages';
 import { drink } from './gifts';
 import type { Regular } from './regular';
 import { tidyUp } from './smithy';
 
 const { gold } = Currency;
-const second = 1000;
 
 export async function clearStages(hero: Regular, last = 999) {
   for (let lost = 0; lost < 2 && hero.timeLeft > 0; ) {

@@ -3,13 +3,11 @@ import { Currency, ItemId } from '../../../src/constants/items';
 import { soulsOf } from '../../data/army';
 import { clearedStage } from '../../data/progress';
 import type { Money } from '../../data/wealth';
-import { Clock } from '../../framework/clock';
+import { Clock, hour, minute } from '../../framework/clock';
 import { createGame, nextTuesday } from '../testGame';
 import { again, type Habit, habits } from './habits';
 import { Regular } from './regular';
 
-const minute = 60_000;
-const hour = 60 * minute;
 const minutesADay = 30;
 
 export interface Day {

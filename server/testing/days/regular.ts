@@ -11,10 +11,10 @@ import { countOf, inBag } from '../../data/items';
 import { isOpenTo } from '../../data/unlocking';
 import { amountOf, type Money } from '../../data/wealth';
 import type { Clock } from '../../framework/clock';
+import { minute } from '../../framework/clock';
 import type { Game } from '../../framework/game';
 import { Wayfarer } from '../wayfarer';
 
-const minute = 60_000;
 /** To find a button and read what it brings. */
 const tap = 1200;
 

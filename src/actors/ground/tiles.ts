@@ -12,7 +12,7 @@ export class TileWindow {
   private near: Picture[] = [];
   private lastTileX = -1;
   private lastTileY = -1;
-  /** The columns and rows that show. */
+  /** The columns and rows that show. NaN is like no other number: then all are looked at again. */
   private sight = { left: Number.NaN, right: 0, top: 0, bottom: 0 };
 
   constructor(
