@@ -1,3 +1,4 @@
+import type { Button } from '../ui/button';
 import type { AnyComponent, Component } from '../ui/component';
 import { createFromUrl } from '../ui/packages';
 import type { ComponentName, Controls, NameOf, PathOf } from '../ui/types';
@@ -5,7 +6,7 @@ import { DialogMgr } from './dialogs';
 import { EventSystem, SystemEventType } from './events';
 import { Hearing } from './hearing';
 import { Log } from './log';
-import type { AnyPanel, PanelClass, PanelSetting } from './panel';
+import type { AnyPanel, PanelClass, PanelSetting, Tab } from './panel';
 
 // biome-ignore lint/suspicious/noExplicitAny: a screen of whatever component
 export type AnyDialog = BaseDialog<any>;
@@ -43,6 +44,7 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
 
   private readonly dicPanels = new Map<string, AnyPanel>();
   private readonly dicPanelSettings = new Map<string, PanelSetting>();
+  private tabs: readonly Tab<NameOf<K>>[] = [];
 
   onInit(): void {
     this.isInit = true;
@@ -108,6 +110,26 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
   showOnly(panelName: string | undefined, tabs: readonly { panel: string }[]): void {
     for (const { panel } of tabs) if (panel !== panelName && this.isPanelShow(panel)) this.hidePanel(panel);
     if (panelName && !this.isPanelShow(panelName)) this.showPanel(panelName);
+  }
+
+  /** Done in `onInit`: panels that share a place, each with the button that shows it. */
+  protected addTabs(packageName: string, tabs: readonly Tab<NameOf<K>>[], place: AnyComponent): void {
+    this.tabs = tabs;
+    for (const [i, tab] of tabs.entries()) {
+      this.registerPanel(tab.panel, `ui://${packageName}/${tab.component}`, tab.cls, place);
+      this.buttonOf(tab).onClick(() => this.showTab(i), this);
+    }
+  }
+
+  /** By its place among them; where there is none such, the first. */
+  protected showTab(index = 0): void {
+    const chosen = this.tabs[index] ?? this.tabs[0];
+    for (const tab of this.tabs) this.buttonOf(tab).selected = tab === chosen;
+    this.showOnly(chosen.panel, this.tabs);
+  }
+
+  private buttonOf({ button }: Tab<NameOf<K>>): Button {
+    return this.getControl(button) as unknown as Button;
   }
 
   hidePanel(panelName: string): void {

@@ -51,3 +51,11 @@ export interface PanelSetting {
   /** The control that holds it; the screen itself when there is none. */
   readonly parent?: AnyComponent;
 }
+
+/** One of several panels in the same place, and the button that shows it. */
+export interface Tab<ButtonName extends string> {
+  readonly button: ButtonName;
+  readonly panel: string;
+  readonly component: string;
+  readonly cls: PanelClass;
+}

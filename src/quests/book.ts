@@ -35,23 +35,15 @@ export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    for (const { button, panel, component, cls } of tabs) {
-      this.registerPanel(panel, `ui://Renwu/${component}`, cls, this.getControl('n12'));
-      this.getControl(button).onClick(() => this.showTab(panel), this);
-    }
+    this.addTabs('Renwu', tabs, this.getControl('n12'));
   }
 
   onResume() {
     super.onResume();
-    this.showTab(tabs[0].panel);
+    this.showTab();
     followRedPoints(
       this,
       tabs.map(({ button, red }) => [this.getControlByPath(`${button}.n100`), ...red]),
     );
-  }
-
-  private showTab(name: string) {
-    for (const { button, panel } of tabs) this.getControl(button).selected = panel === name;
-    this.showOnly(name, tabs);
   }
 }

@@ -36,10 +36,7 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
     this.getControl('page').text = '';
     this.getControl('colourDiamonds').text = '';
     this.getControl('recharge').visible = model(DataPlayer).shifoukaichongzhi !== 0;
-    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
-      this.registerPanel(panel, `ui://Shangdian/${component}`, cls, this.getControl('pages'));
-      this.getControl(button).onClick(() => this.showTab(i), this);
-    }
+    this.addTabs('Shangdian', tabs, this.getControl('pages'));
     this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
     this.getControl('next').onClick(() => raise(GameEventType.addShopPage), this);
     this.getControl('recharge').onClick(() => show('Dialogchongzhi'), this);
@@ -64,13 +61,11 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
     this.showTab(tab);
   }
 
-  private showTab(index: ShopTab) {
-    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
-    const panel = tabs[index]?.panel;
-    if (panel && this.isPanelShow(panel)) return;
+  protected showTab(index: ShopTab) {
     // A page with leaves tells so once its goods are there; the month cards have none.
-    for (const name of ['prev', 'next'] as const) this.getControl(name).enabled = false;
-    this.showOnly(panel, tabs);
+    const isOpen = this.isPanelShow(tabs[index]?.panel);
+    if (!isOpen) for (const name of ['prev', 'next'] as const) this.getControl(name).enabled = false;
+    super.showTab(index);
   }
 
   /** A page that is paid in something else shows that. */

@@ -27,18 +27,15 @@ export class PanelPoints extends GoodsPanel<'Shangdian.Com03'> {
 }
 
 const tabs = [
-  { button: 'tabSecret', panel: 'PanelSecret', cls: PanelSecret },
-  { button: 'tabPoints', panel: 'PanelPoints', cls: PanelPoints },
+  { button: 'tabSecret', panel: 'PanelSecret', component: 'Com03', cls: PanelSecret },
+  { button: 'tabPoints', panel: 'PanelPoints', component: 'Com03', cls: PanelPoints },
 ] as const;
 
 /** What lies here changes all the time. It takes the shop's place, and gives way to it again. */
 export class Dialogshenmishangdian extends BaseDialog<'Shangdian.Dialogshenmishangdian'> {
   onInit() {
     super.onInit();
-    for (const { button, panel, cls } of tabs) {
-      this.registerPanel(panel, 'ui://Shangdian/Com03', cls, this.getControl('pages'));
-      this.getControl(button).onClick(() => this.showTab(panel), this);
-    }
+    this.addTabs('Shangdian', tabs, this.getControl('pages'));
     this.getControl('page').text = '';
     this.getControl('moneyIcon').url = moneyIcons.zuanshi;
     this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
@@ -56,12 +53,7 @@ export class Dialogshenmishangdian extends BaseDialog<'Shangdian.Dialogshenmisha
       this.getControl('moneyIcon').url = currentIcon;
       this.getControl('money').text = currentMoney;
     });
-    this.showTab('PanelSecret');
-  }
-
-  private showTab(wanted: string) {
-    for (const { button, panel } of tabs) this.getControl(button).selected = panel === wanted;
-    this.showOnly(wanted, tabs);
+    this.showTab();
   }
 
   private backToShop() {

@@ -19,23 +19,15 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     for (const name of ['troops', 'runes', 'talents'] as const) this.getControl(name).enabled = false;
-    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
-      this.registerPanel(panel, `ui://budui/${component}`, cls, this.getControl('tabs'));
-      this.getControl(button).onClick(() => this.showTab(i), this);
-    }
+    this.addTabs('budui', tabs, this.getControl('tabs'));
   }
 
   onResume(index?: number) {
     super.onResume(index);
-    this.showTab(index && tabs[index] ? index : 0);
+    this.showTab(index);
     followRedPoints(this, [[this.getControlByPath('skills.n100'), RedPoint.skill]]);
     const functions = model(DataFunctionOpen);
     if (functions.isFuncOpen(FuncOpen.runes)) this.getControl('runes').enabled = true;
     if (functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
-  }
-
-  private showTab(index: number) {
-    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
-    this.showOnly(tabs[index].panel, tabs);
   }
 }

@@ -1,12 +1,12 @@
 import { BaseDialog } from '../../framework/dialog';
 import { PanelGeren, PanelJJC, PanelXingyun, PanelYingLing, PanelZhengzhan } from './pages';
 
-const pages = [
-  { tab: 'tab1', panel: 'PanelGeren', layout: 'CompJJCandGeren', cls: PanelGeren },
-  { tab: 'tab2', panel: 'PanelYingLing', layout: 'Compyingling', cls: PanelYingLing },
-  { tab: 'tab3', panel: 'PanelJJC', layout: 'CompJJCandGeren', cls: PanelJJC },
-  { tab: 'tab4', panel: 'PanelZhengzhan', layout: 'CompZSandXyun', cls: PanelZhengzhan },
-  { tab: 'tab5', panel: 'PanelXingyun', layout: 'CompZSandXyun', cls: PanelXingyun },
+const tabs = [
+  { button: 'tab1', panel: 'PanelGeren', component: 'CompJJCandGeren', cls: PanelGeren },
+  { button: 'tab2', panel: 'PanelYingLing', component: 'Compyingling', cls: PanelYingLing },
+  { button: 'tab3', panel: 'PanelJJC', component: 'CompJJCandGeren', cls: PanelJJC },
+  { button: 'tab4', panel: 'PanelZhengzhan', component: 'CompZSandXyun', cls: PanelZhengzhan },
+  { button: 'tab5', panel: 'PanelXingyun', component: 'CompZSandXyun', cls: PanelXingyun },
 ] as const;
 
 /** Where everybody stands, a ranking each tab. Each asks the server anew whenever it is shown. */
@@ -14,16 +14,11 @@ export class Diaglogzongbang extends BaseDialog<'Paihangbang.Diaglogzongbang'> {
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    for (const { tab, panel, layout, cls } of pages) {
-      this.registerPanel(panel, `ui://Paihangbang/${layout}`, cls, this.getControl('anchor'));
-      this.getControl(tab).onClick(() => this.showOnly(panel, pages), this);
-    }
+    this.addTabs('Paihangbang', tabs, this.getControl('anchor'));
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
-    const [{ tab, panel }] = pages;
-    this.getControl(tab).selected = true;
-    this.showOnly(panel, pages);
+    this.showTab();
   }
 }

@@ -42,10 +42,7 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    for (const { button, panel, component, cls } of tabs) {
-      this.registerPanel(panel, `ui://Guaiguai/${component}`, cls, this.getControl('n8'));
-      this.getControl(button).onClick(() => this.showTab(panel), this);
-    }
+    this.addTabs('Guaiguai', tabs, this.getControl('n8'));
     const list = this.getControlByPath('n9.n0');
     list.setVirtual();
     list.itemRenderer = (index, cell) => this.drawCell(cell, this.monsters[index]);
@@ -57,13 +54,13 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     this.hear('guaiguaidakaimianban', this.onMainDataRet);
     this.hear('guaiguaidb', this.onSingleDataRet);
     send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.openDialogMain }));
-    this.showTab(tabs[0].panel);
+    this.showTab();
     followRedPoints(this, [[this.getControlByPath('n4.n100'), RedPoint.guaiguai]]);
   }
 
-  private showTab(panel: string) {
-    this.showOnly(panel, tabs);
-    for (const name of ['n9', 'n10'] as const) this.getControl(name).visible = panel !== book;
+  protected showTab(index?: number) {
+    super.showTab(index);
+    for (const name of ['n9', 'n10'] as const) this.getControl(name).visible = !this.isPanelShow(book);
     this.showEmptiness();
   }
 

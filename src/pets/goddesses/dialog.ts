@@ -30,7 +30,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     this.registerPanel(growth.panel, 'ui://nvshen/Com01', PanelNvShenLvUp, place);
     this.registerPanel(stars.panel, 'ui://nvshen/Com02', PanelNvShenAdvanced, place);
     this.getControl('n15').onClick(this.close, this);
-    this.getControl('n11').onClick(() => this.showTab(growth), this);
+    this.getControl('n11').onClick(() => this.turnTo(growth), this);
     this.getControl('n12').onClick(this.openStars, this);
     this.getControl('n14').itemRenderer = (i, cell) => this.drawCell(cell, this.goddesses.baseData[i]);
   }
@@ -40,7 +40,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     this.selected = 0;
     this.hear('nvshenmianbanret', this.onNvShenRet);
     send(new Msg.nvshengmianban({ type: GoddessRequest.look }));
-    this.showTab(growth);
+    this.turnTo(growth);
   }
 
   private onNvShenRet(msg: Msg.nvshenmianbanret) {
@@ -50,7 +50,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     this.getControlByPath('n12.n3').visible = this.goddesses.getAdvancedNvshenRed();
   }
 
-  private showTab(tab: (typeof tabs)[number]) {
+  private turnTo(tab: (typeof tabs)[number]) {
     this.tab = tab;
     this.getControl(tab.button).selected = true;
     this.showOnly(tab.panel, tabs);
@@ -60,7 +60,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
   /** Only who is awake has stars. */
   private openStars() {
     if (this.goddesses.nowSelectNvShenM?.serverData) {
-      this.showTab(stars);
+      this.turnTo(stars);
       return;
     }
     TipsManager.Instance.addTips('当前女神未激活');
@@ -91,7 +91,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
 
   private choose(row: GoddessRow) {
     this.selected = row.id;
-    if (this.tab === stars && !this.goddesses.serverData.has(row.id)) this.showTab(growth);
+    if (this.tab === stars && !this.goddesses.serverData.has(row.id)) this.turnTo(growth);
     else this.select(row);
   }
 

@@ -30,7 +30,7 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
     this.getControl('n1').onClick(this.close, this);
     this.getControl('n12').onClick(this.transform, this);
     this.getControl('n16').text = '1';
-    for (const [i, name] of tabs.entries()) this.getControl(name).onClick(() => this.showTab(i + 1), this);
+    for (const [i, name] of tabs.entries()) this.getControl(name).onClick(() => this.showKind(i + 1), this);
   }
 
   onResume(data: Shown) {
@@ -38,7 +38,7 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
     this.on(GameEventType.xuanzhongMount, this.refreshUI);
     this.on(GameEventType.mountDataRet, this.onMountData);
     this.take(data);
-    this.showTab(1);
+    this.showKind(1);
   }
 
   private take({ waiguanData, currentHuanhua, level }: Shown) {
@@ -49,10 +49,10 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
 
   private onMountData({ waiguangdb, waiguan, lv }: Msg.zuoqimianbanret) {
     this.take({ waiguanData: waiguangdb, currentHuanhua: waiguan, level: lv });
-    this.showTab(this.tab);
+    this.showKind(this.tab);
   }
 
-  private showTab(tab: number) {
+  private showKind(tab: number) {
     this.tab = tab;
     this.getControl(tabs[tab - 1]).selected = true;
     this.chosen = undefined;

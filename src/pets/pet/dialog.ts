@@ -38,10 +38,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    for (const { button, panel, component, cls } of tabs) {
-      this.registerPanel(panel, `ui://yingling/${component}`, cls, this.getControl('n8'));
-      this.getControl(button).onClick(this.showTab, this);
-    }
+    this.addTabs('yingling', tabs, this.getControl('n8'));
     for (const closed of ['n13', 'n14'] as const) this.getControl(closed).enabled = false;
   }
 
@@ -54,9 +51,9 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   }
 
   /** Without a pet there is nothing to show. */
-  private showTab() {
-    const chosen = tabs.find(({ button }) => this.getControl(button).selected);
-    this.showOnly(this.pets.length > 0 ? chosen?.panel : undefined, tabs);
+  protected showTab(index?: number) {
+    if (this.pets.length > 0) super.showTab(index);
+    else this.showOnly(undefined, tabs);
   }
 
   private refreshList({ gezimaxnum, gezinum, sj }: Msg.yinglingmianbanRet) {
@@ -70,7 +67,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     slots.numItems = gezimaxnum;
     this.choose(sj[this.selected] ? this.selected : 0);
     this.getControlByPath('n8.none').visible = sj.length === 0;
-    this.showTab();
+    this.showTab(tabs.findIndex(({ button }) => this.getControl(button).selected));
   }
 
   /** A pet that has left its slot may have been followed by another. */

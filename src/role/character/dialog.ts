@@ -51,10 +51,7 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('sort').onClick(() => send(new Msg.zhenglibaoguomsg({ type: sort })), this);
-    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
-      this.registerPanel(panel, `ui://BAG/${component}`, cls, this.getControl('tabs'));
-      this.getControl(button).onClick(() => this.showTab(i), this);
-    }
+    this.addTabs('BAG', tabs, this.getControl('tabs'));
     for (const { panel, component, cls } of overlays) {
       this.registerPanel(panel, `ui://BAG/${component}`, cls, this.getControl('overlay'));
     }
@@ -68,17 +65,12 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
     const isSecondOpen = model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.dierzhujue);
     this.getControl('tabSecond').enabled = isSecondOpen;
-    this.showTab(index && tabs[index] ? index : 0);
+    this.showTab(index);
     followRedPoints(this, [
       [this.getControlByPath('tabPlayer.n100'), RedPoint.fashionColthes],
       [this.getControlByPath('tabRefine.n100'), RedPoint.JingLian],
     ]);
     this.onBagRefresh();
-  }
-
-  private showTab(index: number) {
-    for (const [i, { button }] of tabs.entries()) this.getControl(button).selected = i === index;
-    this.showOnly(tabs[index].panel, tabs);
   }
 
   private turnTo(page: number) {

@@ -16,20 +16,12 @@ export class DialogFriend extends BaseDialog<'haoyou.DialoghaoyouMian'> {
   onInit() {
     super.onInit();
     this.getControl('n16').onClick(this.close, this);
-    for (const [i, { button, panel, component, cls }] of tabs.entries()) {
-      this.registerPanel(panel, `ui://haoyou/${component}`, cls, this.getControl('n47'));
-      this.getControl(button).onClick(() => this.showTab(i), this);
-    }
+    this.addTabs('haoyou', tabs, this.getControl('n47'));
   }
 
-  onResume(index = 0) {
+  onResume(index?: number) {
     super.onResume();
-    this.showTab(tabs[index] ? index : 0);
+    this.showTab(index);
     followRedPoints(this, [[this.getControlByPath('n46.n3'), RedPoint.friendRequest]]);
-  }
-
-  private showTab(index: number) {
-    this.getControl(tabs[index].button).selected = true;
-    this.showOnly(tabs[index].panel, tabs);
   }
 }
