@@ -11,17 +11,17 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { SecondTap } from '../secondTap';
 
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
-const untilDisarmed = 2000;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
 /** The next stage of the idle battle: what it asks and gives, and the way into the fight, on request one after another. */
 export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
-  private stopArmed = false;
+  private readonly toStop = new SecondTap();
 
   onInit() {
     super.onInit();
@@ -132,19 +132,10 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.idle.isAutoEnterFight = this.getControl('n37').selected;
   }
 
-  /** Only the second of two quick taps stops. */
   private onClickCloseAutoFight() {
-    if (!this.stopArmed) {
-      this.stopArmed = true;
-      gameClock.once(untilDisarmed, this, this.disarm);
-      return;
-    }
+    if (!this.toStop.counts()) return;
     this.idle.isAutoEnterFight = false;
     this.showAutomatic(false);
-  }
-
-  private disarm() {
-    this.stopArmed = false;
   }
 
   private onBtnCloseClick() {
@@ -154,7 +145,6 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
 
   onPause() {
     gameClock.clearAll(this);
-    this.stopArmed = false;
     super.onPause();
   }
 }

@@ -11,6 +11,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
+import { SecondTap } from '../secondTap';
 import { PanelMazeRank } from './ranking';
 import { PanelSaoDang } from './sweep';
 import { wish } from './wishes';
@@ -19,7 +20,6 @@ const difficulties = ['n19', 'n20', 'n21'] as const;
 const effects = ['zhandouqian', 'youbaoxiang', 'meibaoxiang', 'shibai'] as const;
 const untilNextFloor = 5000;
 const untilAskedAgain = 500;
-const untilDisarmed = 2000;
 /** By then the fight has taken the screen's place, or the server has refused it. */
 const untilRefused = 1500;
 const floorsBeforeAuto = 10;
@@ -33,7 +33,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   private readonly maze = model(DataMaze);
   private ranks?: Msg.dixiamigongzijipaiming;
   private index = 0;
-  private stopArmed = false;
+  private readonly toStop = new SecondTap();
   /** Whether the server has told since the screen came where the hero stands. */
   private isTold = false;
 
@@ -209,18 +209,9 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.maze.isAutoFight = this.getControlByPath('n43.n8').selected;
   }
 
-  /** Only the second of two quick taps stops. */
   private onClickCloseAutoFight() {
-    if (!this.stopArmed) {
-      this.stopArmed = true;
-      gameClock.once(untilDisarmed, this, this.disarm);
-      return;
-    }
+    if (!this.toStop.counts()) return;
     this.stopAutomatic();
-  }
-
-  private disarm() {
-    this.stopArmed = false;
   }
 
   private onBtnCloseClick() {
@@ -234,6 +225,5 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.getControl('n46').visible = false;
     this.getControl('n23').alpha = 0;
     gameClock.clearAll(this);
-    this.disarm();
   }
 }

@@ -1,0 +1,14 @@
+import { gameClock } from '../engine/clock';
+
+const patience = 2000;
+
+/** For what a single tap must not do: only the second of two quick ones counts. */
+export class SecondTap {
+  private first = Number.NEGATIVE_INFINITY;
+
+  counts(): boolean {
+    const isSecond = gameClock.now - this.first < patience;
+    this.first = gameClock.now;
+    return isSecond;
+  }
+}
