@@ -8,3 +8,6 @@ export const headOf = ({ job, sex }: Person): string => `ui://Common/touxiangxia
 
 /** The hero down to his waist, for talks. */
 export const bustOf = ({ job, sex }: Person): string => `sprites/Bust/bust_${job}_${sex}.png`;
+
+/** One of the townspeople, down to the waist. */
+export const bustOfNpc = (id: number): string => `sprites/Bust/bust_${id}.png`;

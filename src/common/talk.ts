@@ -5,7 +5,7 @@ import { Log } from '../framework/log';
 import type { Label } from '../ui/label';
 import type { Loader } from '../ui/loader';
 import { Patience } from './patience';
-import { bustOf } from './portraits';
+import { bustOf, bustOfNpc } from './portraits';
 
 enum Speaker {
   player = 1,
@@ -25,7 +25,7 @@ export interface TalkView {
   readonly text: { text: string };
 }
 
-const stranger = 'sprites/Bust/bust_30000.png';
+const stranger = bustOfNpc(30000);
 const betweenTaps = 500;
 
 /** A conversation of the plot table, one line at a time. */

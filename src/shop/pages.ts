@@ -1,3 +1,4 @@
+import { bustOfNpc } from '../common/portraits';
 import { ItemId } from '../constants/items';
 import { GoodsPage } from '../constants/shop';
 import { DataBag } from '../data/bag/bag';
@@ -14,7 +15,7 @@ abstract class Counter extends GoodsPanel {
 
   onInit() {
     super.onInit();
-    this.getControl('keeper').url = `sprites/Bust/bust_${this.keeper}.png`;
+    this.getControl('keeper').url = bustOfNpc(this.keeper);
     this.getControl('who').text = GameDBCfg.Instance.getNpcCfg(this.keeper)?.Name ?? '';
     this.getControl('words').text = this.words;
   }

@@ -68,7 +68,7 @@ export class OvenItem {
   private open() {
     if (!affords(Currency.diamond, ovenPrices.open)) return;
     GameCommonFunc.showDialogAlert({
-      alertContent: '是否消耗300钻石开启烤炉？',
+      alertContent: `是否消耗${ovenPrices.open}钻石开启烤炉？`,
       callBack: () => wish(GuaiGuaiSendMsgType.OpenKaoLu),
     });
   }
@@ -76,7 +76,7 @@ export class OvenItem {
   private upgrade() {
     if (!this.oven || !affords(Currency.diamond, ovenPrices.upgrade)) return;
     GameCommonFunc.showDialogAlert({
-      alertContent: '是否消耗200钻石升级烤炉？',
+      alertContent: `是否消耗${ovenPrices.upgrade}钻石升级烤炉？`,
       callBack: () => this.ask(GuaiGuaiSendMsgType.LevelUpkaolu),
     });
   }
@@ -84,7 +84,7 @@ export class OvenItem {
   private finish() {
     if (!this.oven) return;
     GameCommonFunc.showDialogAlert({
-      alertContent: '是否消耗100钻石立刻完成制作？',
+      alertContent: `是否消耗${ovenPrices.finish}钻石立刻完成制作？`,
       callBack: () => this.ask(GuaiGuaiSendMsgType.QuickComplete),
     });
   }

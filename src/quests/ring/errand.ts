@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { bustOfNpc } from '../../common/portraits';
 import { GameEventType } from '../../constants/events';
 import { QuestRequest } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
@@ -34,7 +35,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
     // Else she would stand behind herself.
     DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
     this.report(ID, NPCID);
-    this.getControl('n1').url = `sprites/Bust/bust_${NPCID}.png`;
+    this.getControl('n1').url = bustOfNpc(NPCID);
     this.getControl('n3').text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
     this.getControl('n4').text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
   }

@@ -1,3 +1,4 @@
+import { bustOfNpc } from '../../common/portraits';
 import { DataRenWu } from '../../data/quests/quests';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -12,7 +13,7 @@ export const giver = 10003;
 export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu'> {
   onInit() {
     super.onInit();
-    this.getControl('n1').url = `sprites/Bust/bust_${giver}.png`;
+    this.getControl('n1').url = bustOfNpc(giver);
     this.getControl('n3').text = '阿丝娜';
     this.getControl('n9').onClick(() => show('DialogNPCduihua', { ID: offer, NPCID: giver }), this);
     this.getControl('n10').onClick(this.close, this);
