@@ -107,8 +107,8 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   Dialoghecheng: 65_013,
   DialogshengqiSJ: 65_013,
   DialogshengqiTIPS1: 65_013,
-  DialogshengqiTIPS: { id: 65_013, lv: 3, maxlv: 7, dqsx: attributes.slice(0, 3) },
-  DialogshengqiJX: { id: 65_013, level: 7, msg: { id: 65_013, lv: 6, maxlv: 7 } },
+  DialogshengqiTIPS: { id: 65_013, lv: 3, maxlv: 6, dqsx: attributes.slice(0, 3) },
+  DialogshengqiJX: { id: 65_013, level: 6, msg: { id: 65_013, lv: 5, maxlv: 6 } },
   DialogStarTips: {
     starData: { id: 527, oid: 1, exp: 1234 },
     arrayType: [2, 3, 5],
@@ -137,6 +137,20 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogRobResources: { carLv: 5, carName: longName, itemArr: [{ id: 2, num: 123_456 }] },
   DIaloggoumai1: { hq: [{ id: 2, num: 10 }], zuanshi: 1200, maxgounum: 10 },
   Dialogdengjimai: 12,
+  DialogGuaiGuaiHuode: [1, 6, 12, 17, 23].map((i) => ({ id: 660_000 + i })),
+  DialogSkillTransform: { id: 660_003, exp: 860, maxexp: 1420 },
+  DialogPetSkillTip: {
+    isLearned: false,
+    cfg: { Name: '寒啸', AcceptObject: 3, CoolDown: 16, Cost: -40, Discription: '使所有敌人攻击降低15%，持续2回合。' },
+    oid: '0',
+    isFollowSkill: false,
+  },
+  DialogMountHuanHua: {
+    waiguanData: Array.from({ length: 12 }, (_, i) => ({ id: 400_001 + i, sudu: 10 + i, jihuo: i < 5 ? 1 : 0 })),
+    currentHuanhua: 400_002,
+    level: 40,
+  },
+  DialogZuoQiTIPS: { sItem: null, equipBaseId: 8005 },
 };
 
 /** What the server is asked for first: its answer is what the screen shows. */
@@ -158,6 +172,7 @@ const askedFor: { readonly [N in ScreenName]?: readonly [request: keyof typeof M
 
 /** Those that show what was chosen elsewhere: the screen where that happens, and what is tapped there. */
 const reached: { readonly [N in ScreenName]?: readonly [from: ScreenName, ...taps: string[]] } = {
+  DialogGuaiGuaiStarUp: ['DialogGuaiGuaiMain'],
   Dialogjiuguanduihua: ['Dialogjiuguan', 'n100'],
   DialogQuickBattleResult: ['DialogQuickBattle', 'n9'],
   DialogJNTIPS: ['DIalogzhandouMian', 'DialogJineng/skill1'],
@@ -174,6 +189,10 @@ const sides: { readonly [N in ScreenName]?: readonly string[] } = {
   Diaglogzongbang: ['tab2', 'tab3', 'tab4', 'tab5'],
   DialogFriend: ['n45', 'n46'],
   DialogBOSSPaihangbang: ['guildsTab'],
+  DialogYingLingMian: ['n10', 'n11', 'n12', 'n15'],
+  DialogGuaiGuaiMain: ['n4', 'n5', 'n6'],
+  DialogNvShen: ['n12'],
+  DialogMountHuanHua: ['n6'],
 };
 
 const asked = process.argv.slice(2);

@@ -18,7 +18,7 @@ interface Fashion {
 
 /** In the order of their numbers. */
 export const fashions: Fashion[] = [
-  { quality: 2, how: '升到8级，船长请你上船', does: 'levelUp', times: 8, gives: [[hp, 150]] },
+  { quality: 2, how: '升到8级，登船报到', does: 'levelUp', times: 8, gives: [[hp, 150]] },
   { quality: 2, how: '收获30次农作物', does: 'harvest', times: 30, gives: [[armour, 20], [ward, 20]] },
   { quality: 3, how: '迎来3位猫客人', does: 'welcomeCat', times: 3, gives: [[strike, 12]] },
   { quality: 3, how: '登上通天塔15层', does: 'towerFloor', times: 15, gives: [[hp, 400]] },

@@ -39,6 +39,8 @@ export interface TextLook {
   stroke?: string;
   /** How far the outline reaches outside the letters. */
   strokeWidth?: number;
+  /** For parchment: colours that the code sets are drawn as deep as ink. */
+  inked?: boolean;
 }
 
 export interface ComponentData {

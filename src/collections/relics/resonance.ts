@@ -18,7 +18,10 @@ export class DialogGongmingtujian extends BaseDialog<'Kaogu.DialogGongmingtujian
     this.getControl('n2').onClick(this.backToHall, this);
     this.getControl('n19').itemRenderer = (_, row) => {
       const list = row.getChild('n5');
-      list.itemRenderer = (_index, cell) => showStars(cell, 0);
+      list.itemRenderer = (_index, cell) => {
+        showStars(cell, 0);
+        for (const mark of ['n15', 'n16'] as const) cell.getChild(mark).visible = false;
+      };
       list.numItems = 2;
     };
   }

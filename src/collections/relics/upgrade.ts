@@ -61,7 +61,7 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
       showFace(this.getControl(face), id);
       showName(this.getControl(name), id);
     }
-    this.getControl('n63').text = GameCommonFunc.getGodQiAttribute(id, lv);
+    this.getControl('n63').text = GameCommonFunc.getGodQiAttribute(id, lv) || '还没有';
     this.getControl('n64').text = GameCommonFunc.getGodQiAttribute(id, lv + 1);
     showAttributes(this.getControl('n69'), dqsx);
     showAttributes(this.getControl('n70'), xjsx);

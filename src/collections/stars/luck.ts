@@ -16,6 +16,7 @@ export class DialogEquipStarAttribute extends BaseDialog<'Zhanxing.Dialogxingyun
     const worn = model(DataAstrolog).dataEquipStar;
     const rows = worn.flatMap(({ id }) => GameDBCfg.Instance.getStarItemCfg(id) ?? []);
     this.getControl('n33').text = luckOf(worn);
+    this.getControl('none').visible = rows.length === 0;
     this.getControl('n36').text = rows.map(({ describe }) => `${describe}<br/>`).join('');
   }
 }

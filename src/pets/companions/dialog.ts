@@ -24,6 +24,8 @@ const tabs = [
   { button: 'n6', panel: 'PanelGuaiGuaiImg', component: 'Comtujian', cls: PanelGuaiGuaiImg },
 ] as const;
 const book = 'PanelGuaiGuaiImg';
+/** There is nothing to see in them without a monster. */
+const ofOne = ['PanelGuaiGuaiAttribute', 'PanelGuaiGuaiSkill'];
 
 const slotMarks: Record<number, string> = {
   [BattleSlot.main]: 'ui://Guaiguai/Image1',
@@ -60,13 +62,18 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
 
   protected showTab(index?: number) {
     super.showTab(index);
-    for (const name of ['n9', 'n10'] as const) this.getControl(name).visible = !this.isPanelShow(book);
     this.showEmptiness();
   }
 
+  /** Whoever has tamed nobody yet sees who lives in the forest. */
   private showEmptiness() {
-    const isKnown = this.companions.dataMain !== undefined;
-    this.getControl('none').visible = isKnown && this.monsters.length === 0 && !this.isPanelShow(book);
+    const isEmpty = this.companions.dataMain !== undefined && this.monsters.length === 0;
+    const isInvited = isEmpty && ofOne.some((panel) => this.isPanelShow(panel));
+    const hasList = !isInvited && !this.isPanelShow(book);
+    this.getControl('n8').visible = !isInvited;
+    this.getControl('nobody').visible = isInvited;
+    for (const name of ['n9', 'n10'] as const) this.getControl(name).visible = hasList;
+    this.getControl('none').visible = isEmpty && hasList;
   }
 
   private onMainDataRet(msg: Msg.guaiguaidakaimianban) {

@@ -33,7 +33,8 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
   onInit() {
     for (const [i, name] of foodButtons.entries()) this.getControl(name).onClick(() => this.chooseFood(i), this);
     this.getControl('n44').onClick(this.feed, this);
-    for (const name of ['n40', 'n56'] as const) this.getControl(name).text = '';
+    this.getControl('n40').text = '虚位以待';
+    this.getControl('n56').text = '—';
     this.getControl('n54').getChild('n3').text = '';
   }
 

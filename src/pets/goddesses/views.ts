@@ -18,13 +18,8 @@ const kindOf = (stars: number) => Math.ceil(stars / starsOfKind);
 /** Who is not awake yet is shown as she can be. */
 export const starsOf = ({ serverData }: NvShenM) => serverData?.xlv ?? CommonCfg.nvShenMaxStar;
 
-/** Violet and red are read on a card as they are; the brighter ones want a thin outline. */
-const darkKinds = [3, 5];
-
 export function colour(label: Label, goddess: NvShenM) {
-  const kind = kindOf(starsOf(goddess));
-  label.wear(darkKinds.includes(kind) ? 'body' : 'grade');
-  label.color = CommonCfg.nvShenColor[kind];
+  label.color = CommonCfg.nvShenColor[kindOf(starsOf(goddess))];
 }
 
 export function showStars(list: List<'nvshen.StarCell'>, goddess: NvShenM) {

@@ -37,8 +37,11 @@ export class MountFigure {
     const [row, feature] = [tables.getMountCfg(look), tables.getFeatureCfg(look)];
     if (!row || !feature) return;
     this.look = look;
+    // The former one is not seen under the name of one that is still loading.
+    this.figure.renderable = false;
     await this.figure.load(feature.neiguanrespath);
     if (look !== this.look) return;
+    this.figure.renderable = true;
     const { scale, x, y } = this.standOf(row);
     this.figure.scale.set(scale);
     this.figure.position.set(x, y);
