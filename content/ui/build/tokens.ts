@@ -50,6 +50,7 @@ export const looks: Record<string, TextLook> = {
   label: { font: title, size: 18, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2.5 },
   num: { font: body, weight: 700, size: 16, fill: colors.white, stroke: colors.wood4, strokeWidth: 2 },
   foe: { font: body, weight: 900, size: 17, fill: colors.red, stroke: colors.cream, strokeWidth: 3.5 },
+  halo: { font: body, weight: 900, size: 16, fill: colors.ink, stroke: colors.cream, strokeWidth: 3, inked: true },
   grade: { font: body, weight: 900, size: 20, fill: colors.ink, inked: true },
   btn: { font: title, size: 26, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2.5 },
   btnink: { font: title, size: 26, fill: colors.ink },
