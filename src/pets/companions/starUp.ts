@@ -12,6 +12,8 @@ import { showAttributes, showMonster } from './views';
 
 const columns = 5;
 const leastRows = 6;
+/** Room for so many helpers, and how far one stands from the next. */
+const [mostHelpers, step] = [3, 84];
 
 /** A monster gains a star when others of its kind help. */
 export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
@@ -19,6 +21,8 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
   private monster?: Msg.guaiguaidb;
   /** In the order in which they were chosen. */
   private readonly chosen = new Map<string, Msg.guaiguaijichudb>();
+  /** Where the helpers stand when there are as many as can be. */
+  private left = 0;
 
   /** How many must help; nobody once it has all its stars. */
   private get needed() {
@@ -29,6 +33,7 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
     this.getControl('n38').getChild('n7').onClick(this.rise, this);
+    this.left = this.getControl('n38').getChild('n12').x;
   }
 
   onResume(data?: unknown) {
@@ -98,6 +103,7 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
       place.getChild('n14').visible = !copies[i];
     };
     list.numItems = Math.max(this.needed, copies.length);
+    list.x = this.left + ((mostHelpers - list.numItems) * step) / 2;
   }
 
   private rise() {
