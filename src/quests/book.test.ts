@@ -27,8 +27,9 @@ const hear = (id: number, wc: number) =>
 beforeAll(async () => {
   registerHandlers(handlers);
   await loadPackage('res/ui/Common');
-  const quest = { target: '走五步', shuliang: 5, proceedtype: 0 };
-  Object.assign(GameDBCfg.Instance, { questJson: { 1: quest, 2: { ...quest, shuliang: 0 } } });
+  const quest = { name: '远路', target: '走五步', shuliang: 5, proceedtype: 0, proceed: '0' };
+  Object.assign(GameDBCfg.Instance, { questJson: { 1: quest, 2: { ...quest, shuliang: 0, proceed: '10003' } } });
+  Object.assign(GameDBCfg.Instance, { npcJson: { 10003: { ID: 10003, Name: '阿丝娜' } } });
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
   registerScreen('DialogRenwuMian', 'Renwu.DialogRenwuMian', DialogRenwuMian);
   await dialogs.showDialog('DialogRenwuMian');
@@ -50,6 +51,15 @@ test.each([
   hear(id, wc);
   expect(row().getChildByPath('n1.title').text).toBe(count);
   expect([row().getChild('n8').visible, row().getChild('n5').visible]).toEqual([!isDone, isDone]);
+});
+
+test.each([
+  [1, '远路', '带上灯，继续往前走'],
+  [2, '远路', '阿丝娜在等你'],
+  [0, '未完待续', '灯还亮着，故事先讲到这里。'],
+])('the story beside quest %i is %s: %s', (id, name, words) => {
+  hear(id, 0);
+  expect([control('story.name').text, control('story.words').text]).toEqual([name, words]);
 });
 
 test('a claim is sent once, and tells what it brought when the server has paid', async () => {
