@@ -205,6 +205,9 @@ const widths = among(sizes.map(([width]) => width));
 const names = Object.entries(screens).flatMap(([room, screensOfRoom]) =>
   Object.keys(screensOfRoom).filter((name) => wanted.length === 0 || wanted.includes(room) || wanted.includes(name)),
 ) as ScreenName[];
+/** It leads back to the city, and whatever came after it would be seen there. */
+const leadsAway: ScreenName = 'DialogSoloResult';
+names.sort((a, b) => Number(a === leadsAway) - Number(b === leadsAway));
 
 await mkdir(folder, { recursive: true });
 const browser = await launchBrowser();
