@@ -67,7 +67,7 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogPlot: { plotid: 1 },
   DialogRewardUp: { preGold: '98.7万', nowGold: '123.4万', preExp: '45.6万', nowExp: '78.9万' },
   Dialogsaodang: { cfgId: 1, difficulty: 1 },
-  Dialogsaodangjieshu: { jl: [1, 2, 3].map(() => ({ jl: fortune })) },
+  Dialogsaodangjieshu: { jl: [1, 2, 3].map(() => ({ jl: [{ id: 1, num: 45_678 }, ...fortune] })) },
   Dialogtongguan: { pingji: 40, guanka: 1 },
   Dialogduihua: 1,
   Dialogfuwentips: 9201,

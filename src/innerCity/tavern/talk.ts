@@ -91,6 +91,7 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
 
   private showGifts() {
     const gifts = [...this.pub.getDicRewardItem()];
+    this.getControl('none').visible = gifts.length === 0;
     this.cells.forEach((cell, i) => {
       const [id, num] = gifts[i] ?? [0, 0];
       cell.refreshItemUI(id, num);

@@ -138,7 +138,7 @@ test.each([
   ['a better one, which waits to be taken', 103, false],
 ])('with %s a lesson is asked for or not', async (_, suijitxid, isAsked) => {
   await dialogs.showDialog('Dialogtexing', null, new Msg.buduiDB(troop(guards, { texingid: 102, suijitxid })));
-  control('Dialogtexing', 'ways.comprehend').click();
+  control('Dialogtexing', 'comprehend').click();
   expect(sent.some((message) => message instanceof Msg.buduitexingzhuanhuan)).toBe(isAsked);
   expect(tips).toEqual(isAsked ? [] : ['当前有更好的特性存在']);
 });

@@ -16,8 +16,8 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('help').onClick(showTraitRules, this);
-    this.getControlByPath('ways.comprehend').onClick(this.onClickLingWu, this);
-    this.getControlByPath('ways.replace').onClick(this.onClickReplaceCharacter, this);
+    this.getControl('comprehend').onClick(this.onClickLingWu, this);
+    this.getControl('replace').onClick(this.onClickReplaceCharacter, this);
     const tell = (trait: number) => void show('TroopCharacterTips', trait);
     this.getControlByPath('own.picture').onClick(() => tell(this.troop.texingid), this);
     this.getControlByPath('learned.picture').onClick(() => tell(this.troop.suijitxid), this);
@@ -36,7 +36,7 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
     showTrait(this.getControl('own'), troop.texingid);
     const isNew = !!showTrait(this.getControl('learned'), troop.suijitxid);
     this.getControl('learned').visible = isNew;
-    this.getControlByPath('ways.replace').visible = isNew;
+    this.getControl('replace').visible = isNew;
   }
 
   private onClickLingWu() {
@@ -49,7 +49,7 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
       TipsManager.Instance.addTips('当前有更好的特性存在');
       return;
     }
-    rest(this.getControlByPath('ways.comprehend'));
+    rest(this.getControl('comprehend'));
     send(new Msg.buduitexingzhuanhuan({ buduiid: id }));
   }
 
