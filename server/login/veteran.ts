@@ -120,7 +120,7 @@ function study(player: Player): void {
 function conquer(player: Player): void {
   const levels = Object.keys(tables.campaignJson);
   const times = (cleared: string[]) => Object.fromEntries(cleared.map((id, i) => [id, 120 + 60 * (i % 4)]));
-  const [normal, hero] = [levels.slice(0, -3), levels.slice(0, levels.length / 2)].map(times);
+  const [normal, hero] = [levels.slice(0, -8), levels.slice(0, levels.length / 2)].map(times);
   keep(player, 'campaign', { times: { [Difficulty.normal]: normal, [Difficulty.hero]: hero } });
   keep(player, 'maze', { runs: [28, 17, 0].map((best) => ({ cleared: Math.floor(best / 2), best })) });
   keep(player, 'tower', { cleared: 14 });
