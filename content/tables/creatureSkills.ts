@@ -54,7 +54,7 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   sandKing: ['bounce', 'boulder', 'slam'], moonFox: ['claw', 'moonfire', 'howl'], fireBeast: ['bite', 'tusks', 'eruption'], skyStag: ['claw', 'starfall', 'howl'],
   fennec: ['claw'], sandSnake: ['bite', 'venom'], scorpion: ['claw', 'sting'], sandGolem: ['bounce', 'boulder'],
   seaSlime: ['bounce', 'splash'], crab: ['claw'], moonBat: ['bite', 'splash'], eel: ['bite', 'venom'],
-  lavaSlime: ['bounce', 'spark'], cinderWolf: ['claw', 'howl'], ashBat: ['bite', 'spark'], obsidianGolem: ['bounce', 'boulder'],
+  lavaSlime: ['bounce', 'spark'], cinderWolf: ['claw', 'spark'], ashBat: ['bite', 'spark'], obsidianGolem: ['bounce', 'boulder'],
 };
 
 /** Of the troops in their order, each behind the ordinary blow of its arm. */

@@ -169,8 +169,9 @@ export const mainQuests: MainQuest[] = road.map(
     ({ id, lv, name, target, does, times, goTo, gives, opens, npc, ability }),
 );
 
+const announcers = new Map(mainQuests.flatMap((quest) => quest.opens.map((id) => [id, quest] as const)));
 /** The quest that announces a function, and opens it. */
-export const announcer = (id: FuncOpen) => mainQuests.find(({ opens }) => opens.includes(id));
+export const announcer = (id: FuncOpen) => announcers.get(id);
 
 const talkOf = (quest: number) => 5000 + quest;
 

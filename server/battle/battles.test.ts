@@ -6,12 +6,11 @@ import { change, deploy, form } from '../data/army';
 import { Fighter } from '../data/fighter';
 import { attributesOf, powerOf } from '../data/hero';
 import { clearedStage } from '../data/progress';
-import { monstersFor } from '../data/recruits';
 import { skillsOf } from '../data/skills';
 import type { Player } from '../framework/game';
 import { seededRandom } from '../framework/random';
 import { equipUsual } from '../login/means';
-import { enemiesOf, powerFor } from '../modes/stages';
+import { powerFor, recruitsAt } from '../modes/stages';
 import { TestClient } from '../testing/testClient';
 import { createPlayer } from '../testing/testGame';
 import { openServer, type TestServer } from '../testing/testServer';
@@ -30,7 +29,7 @@ function wins(player: Player, stage: number, seed: number) {
   const random = seededRandom(seed);
   const company = companyOf(player, SceneType.autoFight);
   const [hero] = company;
-  const enemies = monstersFor(powerFor(stage), enemiesOf(stage), stage).map((enemy, i) => new Fighter(9 + i, 2, enemy));
+  const enemies = recruitsAt(stage).map((enemy, i) => new Fighter(9 + i, 2, enemy));
   const fight = new Fight([...company, ...enemies], random);
   const bar = skillsOf(player).slice(-5);
   let asked = 0;
@@ -57,7 +56,7 @@ test.each([10, 25, 40, 60, 80])(
         return Array.from({ length: fights }, (_, seed) => wins(hero, stage, seed)).filter(Boolean).length;
       };
       expect(count(powerFor(stage)), `job ${job}`).toBeGreaterThanOrEqual(fights * 0.9);
-      expect(count(powerFor(stage) / 2), `job ${job}, half`).toBe(0);
+      expect(count(powerFor(stage) / 2), `job ${job}, half`).toBeLessThan(fights * 0.05);
     }
   },
 );

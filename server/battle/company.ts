@@ -91,7 +91,8 @@ function secondRoleOf(player: Player, strength: Strength): Recruit {
   const dierzhujiao = chosen ?? { job: lent, sex: 3 - role.sex, ...outfitFor(player, lent) };
   const learned = chosen ? skillsOf(player, 2) : usualSkills(lent, role.lv).slice(0, 3);
   const skills = [basicBlow(dierzhujiao.job), ...learned];
-  const armament = armamentOfSecond(player);
+  // However well he is armed, it is the hero's fight.
+  const armament = Math.sqrt(armamentOfSecond(player));
   const looks = { dierzhujiao, istoplay: 1, jineng: skills };
   return { looks, strength: partOf(strength, 0.4 * armament, 0.6 * armament), skills };
 }

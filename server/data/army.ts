@@ -84,7 +84,7 @@ export function deploy(player: Player, id: number): void {
   tellLed(player);
 }
 
-export const priceOfLevel = ({ lv }: Troop) => lv * 10 + 20 * Math.max(lv - traitLevel, 0) ** 2;
+export const priceOfLevel = ({ lv }: Troop) => lv * 10 + 550 * Math.max(lv - traitLevel, 0);
 
 /** At its full number. One that is trained better than usual does more beside the same hero. */
 function strengthOfTroop(player: Player, id: number): Strength {

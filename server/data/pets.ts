@@ -95,10 +95,13 @@ export function nextForm({ id, stars }: Form): Form | undefined {
 }
 
 export const expOfBead = 10;
+/** A grown one is slower to learn. */
+const slownessOfGrown = 4;
 /** What a pet's next star takes. Who has no further way has a bar of 1. */
 export function expFor(form: Form): number {
   const steps = allStars(form);
-  const beads = Math.round(((4 + 3 * steps + 4 * steps ** 2) * formOf(form.id).quality) / 3);
+  const { quality, isGrown } = formOf(form.id);
+  const beads = Math.round(((4 + 3 * steps + 4 * steps ** 2) * quality * (isGrown ? slownessOfGrown : 1)) / 3);
   return nextForm(form) ? beads * expOfBead : 1;
 }
 

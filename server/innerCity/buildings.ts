@@ -27,7 +27,7 @@ function timeFor(lv: number): number {
 
 const pricesOf = (lv: number) => ({
   [Currency.wood]: 60 + 40 * lv + 12 * lv ** 2,
-  [Currency.stone]: 60 + 40 * lv + 3 * lv ** 2,
+  [Currency.stone]: 60 + 40 * lv + 4 * lv ** 2,
   [Currency.gold]: 300 + 300 * lv + 20 * lv ** 2,
 });
 

@@ -1,16 +1,19 @@
+import { artifacts } from '../../content/tables/collectibles';
 import { companionKinds } from '../../content/tables/companions';
 import { fashions } from '../../content/tables/fashions';
 import { equipmentId, highestJewel, jewelId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { tables } from '../../content/tables/tables';
-import { BattleSlot } from '../../src/constants/companions';
+import { cardSets } from '../../content/tables/tavern';
+import { BattleSlot, canStarUpLevel } from '../../src/constants/companions';
 import { slotsOf } from '../../src/data/bag/slots';
 import { change, deployedTroop } from '../data/army';
 import { attributesOf, firstSlotOfSecond, secondRole } from '../data/hero';
 import { addItem, type Item, inBag, putOn, rowOf } from '../data/items';
-import { adopt, petsOf } from '../data/pets';
+import { adopt, ceilingsOf, deployPet, petsOf } from '../data/pets';
+import { gainRelic } from '../data/relics';
 import type { Player } from '../framework/game';
 import { tame } from '../pets/companions/kept';
-import { allIds, wake } from '../pets/goddesses/kept';
+import { allIds, goddesses, wake } from '../pets/goddesses/kept';
 import { gainsOfJewels } from '../role/forging/jewels';
 import { gainsAt } from '../role/forging/strengthen';
 
@@ -49,14 +52,21 @@ function forge(piece: Item, { strengthened, jewels, isWashed }: Forging): void {
   });
 }
 
+const starsOfPets = 3;
+
 export function gatherCompany(player: Player, lvOfCompanions: number): void {
   for (const id of Object.keys(tables.petJson).slice(-2)) adopt(player, Number(id));
-  for (const pet of petsOf(player)) pet.stars = 3;
+  for (const pet of petsOf(player))
+    Object.assign(pet, { stars: starsOfPets, aptitudes: ceilingsOf({ id: pet.id, stars: starsOfPets }) });
   for (const [i, { id }] of companionKinds.entries()) {
     const slot = [BattleSlot.main, BattleSlot.assistant][i] ?? BattleSlot.rest;
-    Object.assign(tame(player, id), { lv: lvOfCompanions, slot });
+    const stars = canStarUpLevel.findIndex((highest) => highest >= lvOfCompanions);
+    const skills = Array.from({ length: stars }, () => ({ lv: Math.max(Math.floor(lvOfCompanions / 12), 1), exp: 0 }));
+    Object.assign(tame(player, id), { lv: lvOfCompanions, stars, skills, slot });
   }
+  deployPet(player, petsOf(player).at(-1)!.oid);
   for (const id of allIds.slice(0, 5)) wake(player, id);
+  [{ id: goddesses(player).deployed }] = goddesses(player).list;
 }
 
 /** Lets a feature find what he has come by there. */
@@ -64,9 +74,12 @@ export function keep({ role: { shares } }: Player, feature: string, kept: object
   Object.assign((shares[feature] ??= {}), kept);
 }
 
-/** From these levels on he has dressed a second role as well, and is followed by others. */
+/** From these levels on he has dressed a second role and carries runes as well, and is followed by others. */
 const [secondRoleFrom, companyFrom] = [30, 40];
-const highestStrengthening = 15;
+const highestStrengthening = 18;
+/** Thunder and dawn, each as it is learned. */
+const runes = [9801, 9911];
+const highestRune = 10;
 
 /** What somebody of that level usually has by then: with it he can win the stage that comes next. */
 export function equipUsual(player: Player): void {
@@ -81,10 +94,17 @@ export function equipUsual(player: Player): void {
   const second = secondRole(player);
   if (!second.job) Object.assign(second, { job: (job % 3) + 1, sex: 3 - player.role.sex });
   dress(player, second.job, forging, firstSlotOfSecond - 1);
+  const more = Math.min(Math.floor(lv / 6), highestRune) - 1;
+  keep(player, 'runes', { learned: runes.map((id, i) => ({ id: id + more, exp: 0, zb: i + 1 })) });
   if (lv < companyFrom) return;
-  gatherCompany(player, Math.floor(lv / 4));
+  gatherCompany(player, Math.min(4 * (lv - 30), canStarUpLevel.at(-1)!));
   keep(player, 'wardrobe', { owned: fashions.map((_, i) => i + 1).slice(0, Math.floor(lv / 5)) });
-  keep(player, 'mount', { lv: Math.floor(lv / 2) });
+  keep(player, 'mount', { lv: Math.floor(lv * 0.6) });
+  keep(player, 'ancientWeapon', { lv: Math.floor(lv / 2) });
+  keep(player, 'refining', { levels: Array(firstSlotOfSecond - 1).fill(Math.floor(lv * 0.4)) });
+  const cards = cardSets.flatMap((set) => set.cards.map(({ id }) => [id, Math.floor(lv / 16)]));
+  keep(player, 'cards', { upgrades: Object.fromEntries(cards) });
+  for (const { id } of artifacts.slice(0, Math.floor((lv - companyFrom) / 2))) gainRelic(player, id, 2);
   const troop = deployedTroop(player);
   if (troop) change(player, troop.id, { lv: Math.round(lv * 0.75), soldiers: 2 * attributesOf(player).Conat });
 }

@@ -19,13 +19,16 @@ const lastStage = Math.max(...Object.keys(idleStages).map(Number));
 const stagesUntilBoss = 10;
 const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
 
-/** What a hero should be worth to try a stage. Beyond these he comes by many things that make him stronger. */
-const firstStages = 60;
-export const powerFor = (stage: number) => {
-  const former = stage - 1;
-  const later = Math.max(stage - firstStages, 0);
-  return Math.round((300 + 34 * former + 0.2 * former ** 2 + 370 * later - 1.85 * later ** 2) / 10) * 10;
-};
+/**
+ * What a hero should be worth at the gate of each land, and at the end of the last. Beyond the third he comes by many things
+ * that make him stronger.
+ */
+const worthAtGates = [270, 1000, 1930, 3000, 12_900, 21_000, 29_500, 37_500];
+export function powerFor(stage: number): number {
+  const land = Math.min(Math.floor(stage / stagesPerMap), worthAtGates.length - 2);
+  const [from, to] = worthAtGates.slice(land);
+  return Math.round((from + (to - from) * (stage / stagesPerMap - land)) / 10) * 10;
+}
 
 /** More and more of those who live there; each tenth stage has a lord. */
 export function enemiesOf(stage: number): string[] {
@@ -38,14 +41,13 @@ export function enemiesOf(stage: number): string[] {
   return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
 }
 
-/** A lord and his two are harder to beat than others of the same worth: so nobody is held up at his gate for days. */
-const worthOfLord = 0.9;
+/** Four are harder to beat than three of the same worth, and so is a lord with his two: nobody is held up by them for days. */
+const isCrowded = (stage: number) => stage % stagesUntilBoss === 0 || enemiesOf(stage).length > 3;
+const worthAt = (stage: number) => powerFor(stage) * (isCrowded(stage) ? 0.97 : 1);
 
-const fightAt = (stage: number) => ({
-  stage,
-  map: mapOf(stage),
-  enemies: monstersFor(powerFor(stage) * (stage % stagesUntilBoss ? 1 : worthOfLord), enemiesOf(stage), stage),
-});
+export const recruitsAt = (stage: number) => monstersFor(worthAt(stage), enemiesOf(stage), stage);
+
+const fightAt = (stage: number) => ({ stage, map: mapOf(stage), enemies: recruitsAt(stage) });
 
 /** The amounts that the window shows are the ones that are paid. */
 const rewardsOf = (player: Player, stage: number): Reward[] => [

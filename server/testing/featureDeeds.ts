@@ -153,7 +153,8 @@ export function featureDeeds(hero: Wayfarer): Deeds {
     upgradeCard: () => ask(new Msg.jiuguankapaishengji({ kapaiid: cardSets[0].cards[0].id })),
     gainFashion: () => ask(new Msg.shizhuang({ type: FashionRequest.activate, fashionId: 1 })),
     wearTitle: () => ask(new Msg.title_func({ type: TitleRequest.wear, order: TitleKind.normal, id: 80001 })),
-    chooseSecondRole: () => ask(new Msg.dierzhujiamianban({ type: 1, job: 2, sex: 1 })),
+    // One of his own calling wears what the hero has outgrown.
+    chooseSecondRole: () => ask(new Msg.dierzhujiamianban({ type: 1, job: player.role.job, sex: 1 })),
     wearStar: async () => {
       await stars(Stars.onceAstolog, { xingqiouid: 1 });
       await stars(Stars.aKeyRecive);

@@ -6,11 +6,14 @@ import { SceneType } from '../../src/constants/battles';
 import { buildingType, Hasten } from '../../src/constants/buildings';
 import { ItemBaseType } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
+import { slotsOf } from '../../src/data/bag/slots';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
-import { expOfLevel, gainExp } from '../data/hero';
-import { inBag, takeItem, worn } from '../data/items';
+import { expOfLevel, firstSlotOfSecond, gainExp, secondRole } from '../data/hero';
+import { inBag, rowOf, takeItem, worn } from '../data/items';
+import { deployedPet, isActive } from '../data/pets';
 import { clearedStage, clearStage } from '../data/progress';
+import { runesOf } from '../data/runes';
 import { skillsOf } from '../data/skills';
 import type { Clock } from '../framework/clock';
 import { minute, second } from '../framework/clock';
@@ -19,6 +22,8 @@ import { featureDeeds } from './featureDeeds';
 import { createPlayer } from './testGame';
 
 const troop = 301;
+/** On a role's bar. */
+const slots = 5;
 const endings = [
   Msg.tiaozhanguankajiegou,
   Msg.dixiamigongtiaozhanjieshu,
@@ -87,11 +92,24 @@ export class Wayfarer {
   async watchFight() {
     if (!this.latest(Msg.tiaozhanguankaRet)) return;
     await this.ask(new Msg.sceneready());
-    for (let i = 0; !endings.some((Ending) => this.latest<Message>(Ending)); i++) {
-      const bar = skillsOf(this.player).slice(-5);
-      await this.ask(new Msg.ReleaseSkills({ id: bar[i % bar.length] }));
+    for (let turn = 0; !endings.some((Ending) => this.latest<Message>(Ending)); turn++) {
+      await this.command(turn);
       this.clock.advance(second);
     }
+  }
+
+  /** Whatever can't be done just now is refused. */
+  private async command(turn: number) {
+    const { ask, player } = this;
+    const next = (skills: readonly number[]) => skills[turn % skills.length] ?? 0;
+    await ask(new Msg.ReleaseSkills({ id: next([...runesOf(player), ...skillsOf(player).slice(-slots)]) }));
+    const pet = deployedPet(player);
+    if (pet) {
+      await ask(new Msg.yinglingzhandoubiansheng({ leixing: 1 }));
+      await ask(new Msg.ReleaseSkills({ id: next(pet.skills.filter(isActive)) }));
+    }
+    const ofSecond = skillsOf(player, 2).slice(-slots);
+    if (ofSecond.length > 0) await ask(new Msg.toplayReleaseSkills({ id: next(ofSecond) }));
   }
 
   async reachStage(stage: number) {
@@ -112,12 +130,18 @@ export class Wayfarer {
     player.did('clearStage', 0);
   }
 
+  /** Himself first; whoever is of his calling and goes with him wears the rest. */
   async wearBest() {
-    for (const { id, oid } of [...inBag(this.player)]) {
-      const row = tables.itemJson[id];
-      const now = worn(this.player).find(({ pos }) => pos === row.position);
-      if (row.Type === ItemBaseType.equip && (!now || tables.itemJson[now.id].Quality < row.Quality)) {
-        await this.ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: row.position! }));
+    const { player } = this;
+    const qualityAt = (slot: number) => rowOf(worn(player).find(({ pos }) => pos === slot)?.id ?? 0)?.Quality ?? 0;
+    const roles = secondRole(player).job === player.role.job ? [0, firstSlotOfSecond - 1] : [0];
+    for (const before of roles) {
+      for (const { id, oid } of [...inBag(player)]) {
+        const { Type, position = 0, Quality } = rowOf(id)!;
+        if (Type !== ItemBaseType.equip) continue;
+        const [weakest] = slotsOf(position).sort((a, b) => qualityAt(before + a) - qualityAt(before + b));
+        if (qualityAt(before + weakest) < Quality)
+          await this.ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: before + weakest }));
       }
     }
   }

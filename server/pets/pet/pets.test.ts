@@ -53,13 +53,13 @@ test('beads bring it through its stars to its next form, and no more are used th
   await advance(1);
   expect(last(Msg.yinglingdangeshuju)).toBeUndefined();
 
-  addItem(player, ItemId.spiritBead, 2000);
+  addItem(player, ItemId.spiritBead, 5000);
   await ask(new Msg.yinglingshengxing({ oid, type: 1 }));
   const { xh, xiajiid } = last(Msg.yinglingshengxingRet);
   expect(xiajiid).toBe(id);
   await advance(xh[0].num!);
   expect(last(Msg.yinglingdangeshuju)).toMatchObject({ xingji: 1, exp: 0 });
-  await advance(1500);
+  await advance(4500);
   expect(last(Msg.yinglingdangeshuju)).toMatchObject({ id: petKinds[0][1].id, xingji: 5 });
   const left = countOf(player, ItemId.spiritBead);
   expect(left).toBeGreaterThan(500);

@@ -5,7 +5,7 @@ import type { Game, Player } from '../../framework/game';
 import { draw } from '../../framework/random';
 import { tellPet } from './told';
 
-const [least, most] = [8, 16];
+const [least, most] = [6, 12];
 
 /** A fruit raises any of a pet's aptitudes that is not yet as high as its stars allow. */
 export default (game: Game) => {

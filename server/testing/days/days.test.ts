@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
-import { add, type Day, live } from './life';
+import { complaintsOf, gainsOf } from './complaints';
+import { type Day, live } from './life';
 
 /** `tools/days.ts` tells of all sixty days; these are the ones in which a newcomer becomes a regular. */
 test('whoever plays half an hour a day always has something to do, and each evening he has come further', async () => {
   const days: Day[] = [];
   for await (const day of live(8)) days.push(day);
 
+  expect(complaintsOf(days)).toEqual([]);
   for (const [i, day] of days.entries()) {
-    expect(day.idle, `day ${day.day}`).toBeLessThan(8);
     if (i > 0)
       expect(day.power + 100 * day.stage, `day ${day.day}`).toBeGreaterThan(
         days[i - 1].power + 100 * days[i - 1].stage,
@@ -19,8 +20,7 @@ test('whoever plays half an hour a day always has something to do, and each even
   expect(last.lv).toBeLessThan(45);
   expect(last.stage).toBeLessThan(95);
 
-  const gains: Day['gains'] = {};
-  for (const day of days) for (const [name, gain] of Object.entries(day.gains)) gains[name] = add(gains[name], gain);
+  const gains = gainsOf(days);
   const worthless = ['strengthen', 'refine', 'jewels', 'wash', 'troops', 'pet', 'town', 'seminary', 'mount'].filter(
     (name) => !(gains[name]?.power > 0),
   );

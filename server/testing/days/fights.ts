@@ -15,6 +15,7 @@ import { inBag } from '../../data/items';
 import { clearedStage } from '../../data/progress';
 import { second } from '../../framework/clock';
 import { powerFor } from '../../modes/stages';
+import { muster } from './followers';
 import { drink } from './gifts';
 import type { Regular } from './regular';
 import { tidyUp } from './smithy';
@@ -28,6 +29,7 @@ export async function clearStages(hero: Regular, last = 999) {
     if (inBag(hero.player).length > 36) await tidyUp(hero);
     if (stage > last || !tables.autoFightLvJson[stage] || hero.power < powerFor(stage) * 0.65 || hero.stamina < 2)
       return;
+    await muster(hero);
     await hero.fight(new Msg.tiaozhanguanka({ guanka: stage, guankaleixing: SceneType.autoFight }));
     if (clearedStage(hero.player) < stage) lost++;
   }
@@ -138,6 +140,7 @@ export async function rollDice(hero: Regular) {
 export async function strikeBoss(hero: Regular) {
   await hero.goTo(MapId.bossCamp);
   for (let i = 0; i < 2; i++) {
+    await muster(hero);
     await hero.fight(new Msg.shijiebossjinruzhnadou());
     await hero.goTo(MapId.bossCamp);
     if (i === 0) hero.clock.advance(60 * second);
@@ -161,6 +164,7 @@ export async function climbRanks(hero: Regular) {
     const { surplus, libaostate } = hero.latest(Msg.QRZopenRet)!;
     if (libaostate) await hero.ask(new Msg.QRZopen({ type: LadderRequest.box }));
     if (surplus === 0) return;
+    await muster(hero);
     await hero.fight(new Msg.QRZopen({ type: LadderRequest.challenge, lv: 1 }));
   }
 }

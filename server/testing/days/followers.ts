@@ -1,25 +1,27 @@
 /** Who goes with him, and what he learns himself. */
+import { petKinds } from '../../../content/art/pets';
 import { artifacts, siteOffset } from '../../../content/tables/collectibles';
 import { companionKinds } from '../../../content/tables/companions';
+import { contractOf } from '../../../content/tables/petGoods';
+import { formOf } from '../../../content/tables/pets';
 import { kindOf, levelOf as levelOfStar, stars as starKinds } from '../../../content/tables/stars';
 import { tables } from '../../../content/tables/tables';
 import { arms } from '../../../content/tables/troops';
 import { ArmsPanel, ArmsRequest } from '../../../src/constants/ancientWeapons';
-import { buildingType } from '../../../src/constants/buildings';
 import { ArtifactRequest, StarPlace, AstrologSendMsgType as Stars } from '../../../src/constants/collections';
 import { BattleSlot, companionFoods, GuaiGuaiSendMsgType as Wild } from '../../../src/constants/companions';
 import { GoddessRequest } from '../../../src/constants/goddesses';
 import { Currency, ItemBaseType, ItemId } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
 import { MountRequest } from '../../../src/constants/mounts';
-import { AdvanceRequest, petSlots, StudyRequest } from '../../../src/constants/pets';
+import { AdvanceRequest, PetRequest, petSlots, StudyRequest } from '../../../src/constants/pets';
 import { Msg } from '../../../src/net/messages';
-import { deployedTroop, soulsOf, troopOf } from '../../data/army';
-import { levelOf } from '../../data/buildings';
+import { deployedTroop, isOpen, soulsOf, troopOf } from '../../data/army';
 import { attributesOf } from '../../data/hero';
 import { inBag, rowOf } from '../../data/items';
-import { deployedPet } from '../../data/pets';
-import { companions, skillIdsOf } from '../../pets/companions/kept';
+import { deployedPet, growthOf, type Pet, petsOf } from '../../data/pets';
+import type { Player } from '../../framework/game';
+import { type Companion, companions, skillIdsOf } from '../../pets/companions/kept';
 import type { Regular } from './regular';
 
 const { gold } = Currency;
@@ -38,18 +40,22 @@ export async function learnSkills(hero: Regular) {
   }
 }
 
+export const bestArmOf = (player: Player) => Number(Object.keys(arms).findLast((id) => isOpen(player, Number(id))));
+
+/** Nobody goes into a fight with half a troop. */
+export async function muster({ ask, player, purse }: Regular) {
+  const best = bestArmOf(player);
+  const { Conat: led } = attributesOf(player);
+  const { soldiers } = troopOf(player, best);
+  const num = Math.min(Math.floor((purse(gold) * 0.3) / arms[best].price), 2 * led - soldiers);
+  if (soldiers < led && num > 0) await ask(new Msg.buduizhaomu({ id: best, num }));
+  if (deployedTroop(player)?.id !== best) await ask(new Msg.buduichuzhan({ id: best }));
+}
+
 export async function drill(hero: Regular) {
   const { player } = hero;
-  const open = Object.entries(arms).filter(
-    ([id]) => (tables.troopsJson[Number(id)].openLevel ?? 1) <= Math.max(levelOf(player, buildingType.soilderCamp), 4),
-  );
-  const best = Number(open.at(-1)![0]);
-  const led = deployedTroop(player);
-  const wanted = attributesOf(player).Conat;
-  const price = arms[best].price;
-  const num = Math.min(Math.floor((hero.purse(gold) * 0.3) / price), wanted * 2 - troopOf(player, best).soldiers);
-  if (num > 0) await hero.ask(new Msg.buduizhaomu({ id: best, num }));
-  if (led?.id !== best) await hero.ask(new Msg.buduichuzhan({ id: best }));
+  await muster(hero);
+  const best = bestArmOf(player);
   await hero.repeat(() => new Msg.buduishengji({ buduiid: best }));
   if (soulsOf(player) > 600) {
     for (let i = 0; i < 12; i++) {
@@ -68,30 +74,39 @@ export async function carveRunes(hero: Regular) {
   await hero.ask(new Msg.fuwenmianban({ type: 5, id: rune.id, zhaungbeiid: 1 }));
   if (other) await hero.ask(new Msg.fuwenmianban({ type: 5, id: other.id, zhaungbeiid: 2 }));
   for (const { oid } of stones) {
-    const { id } = hero.latest(Msg.fuwenmianbanRet)!.fuwen[0];
-    await hero.ask(new Msg.fuwenmianban({ type: 3, id, tsid: oid }));
+    const growing = hero.latest(Msg.fuwenmianbanRet)!.fuwen.find(({ id }) => tables.skillJson[id].NextID);
+    if (growing) await hero.ask(new Msg.fuwenmianban({ type: 3, id: growing.id, tsid: oid }));
   }
 }
 
+/** The strongest goes with him, the finest gets all the care, and the others make room for new ones. */
 export async function raisePet(hero: Regular) {
   const { ask, player } = hero;
-  const pet = deployedPet(player);
-  if (!pet) return;
-  const { oid } = pet;
-  if (hero.has(ItemId.beastFruit))
-    await ask(new Msg.yinglingqianghua({ oid, itemid: ItemId.beastFruit, itemnum: hero.has(ItemId.beastFruit) }));
-  if (hero.has(ItemId.spiritBead))
-    await ask(
-      new Msg.yinglingshengxing({
-        oid,
-        type: AdvanceRequest.advance,
-        itemid: ItemId.spiritBead,
-        itemnum: hero.has(ItemId.spiritBead),
-      }),
-    );
-  await ask(new Msg.yinglingjienng({ oid, type: StudyRequest.anything }));
+  const by = (worth: (pet: Pet) => number) => [...petsOf(player)].sort((a, b) => worth(b) - worth(a))[0];
+  const [strongest, finest] = [by(growthOf), by((pet) => 1000 * formOf(pet.id).quality + growthOf(pet))];
+  if (!strongest) return;
+  if (deployedPet(player) !== strongest) await ask(new Msg.yinglingchuzhan({ oid: strongest.oid }));
+  for (const pet of petsOf(player)) {
+    if (pet !== strongest && pet !== finest)
+      await ask(new Msg.yinglingmianban({ leixing: PetRequest.sacrifice, oid: pet.oid }));
+  }
+  for (const { oid } of new Set([finest, strongest])) {
+    const [fruit, bead] = [ItemId.beastFruit, ItemId.spiritBead];
+    if (hero.has(fruit)) await ask(new Msg.yinglingqianghua({ oid, itemid: fruit, itemnum: hero.has(fruit) }));
+    if (hero.has(bead)) {
+      const type = AdvanceRequest.advance;
+      await ask(new Msg.yinglingshengxing({ oid, type, itemid: bead, itemnum: hero.has(bead) }));
+    }
+    await ask(new Msg.yinglingjienng({ oid, type: StudyRequest.anything }));
+  }
+  await dressPet(hero, strongest);
+  for (let kind = 0; kind < petKinds.length; kind++)
+    await ask(new Msg.hechengfasong({ type: 1, id: contractOf(kind), num: 1 }));
+}
+
+async function dressPet({ ask, player }: Regular, { oid, worn }: Pet) {
   for (const [i, position] of petSlots.entries()) {
-    const now = pet.worn.find(({ pos }) => pos === i + 1);
+    const now = worn.find(({ pos }) => pos === i + 1);
     const better = inBag(player)
       .filter(({ id }) => rowOf(id)?.position === position && (rowOf(id)?.NeedLevel ?? 0) <= player.role.lv)
       .sort((a, b) => rowOf(b.id)!.Quality - rowOf(a.id)!.Quality)[0];
@@ -100,9 +115,8 @@ export async function raisePet(hero: Regular) {
     }
   }
   for (let round = 0; round < 3; round++) {
-    for (const { oid: itemid } of pet.worn) await ask(new Msg.qianghua({ type: 1, itemid, ewaiitemid: '0' }));
+    for (const { oid: itemid } of worn) await ask(new Msg.qianghua({ type: 1, itemid, ewaiitemid: '0' }));
   }
-  for (let kind = 0; kind < 8; kind++) await ask(new Msg.hechengfasong({ type: 1, id: 5531 + kind, num: 1 }));
 }
 
 export async function raiseMount(hero: Regular) {
@@ -140,37 +154,47 @@ export async function serveGoddesses(hero: Regular) {
   if (nvshen[0]) await ask(new Msg.nvshengmianban({ type: GoddessRequest.deploy, id: nvshen[0].id }));
 }
 
+const qualityOf = (id: number) => companionKinds.find((kind) => kind.id === id)!.quality;
+
 export async function keepCompanions(hero: Regular) {
-  const { ask, player } = hero;
-  const wild = (type: Wild, more: Partial<Msg.guaiguai> = {}) => ask(new Msg.guaiguai({ type, ...more }));
+  const { player } = hero;
+  const wild = (type: Wild, more: Partial<Msg.guaiguai> = {}) => hero.ask(new Msg.guaiguai({ type, ...more }));
+  const worth = ({ id, lv, stars }: Companion) => qualityOf(id) + lv / 20 + 2 * stars;
+  const favourites = () => [...companions(player).list].sort((a, b) => worth(b) - worth(a)).slice(0, 2);
+  const isFavourite = (id: number) => favourites().some((one) => one.id === id);
   for (let stay = 0; stay < 2; stay++) {
     await wild(Wild.OpenGuaiGuaiForest);
     if (!hero.latest(Msg.guaiguaisenlinmianban)?.num) break;
     await wild(Wild.EnterGuaiGuaiForest);
     await hero.goTo(MapId.monsterForest);
-    const quality = (id: number) => companionKinds.find((kind) => kind.id === id)!.quality;
+    // Others of the kind that he has are what it grows by.
+    const wanted = ({ id }: { id: number }) => qualityOf(id) + (isFavourite(id) ? 10 : 0);
     const seen = hero.latest(Msg.guaiguaisenlinjinruret)?.weizhua ?? [];
-    for (const { oid } of [...seen].sort((a, b) => quality(b.id) - quality(a.id)).slice(0, 7))
+    for (const { oid } of [...seen].sort((a, b) => wanted(b) - wanted(a)).slice(0, 7))
       await wild(Wild.CaptureGuaiGuai, { oid });
     for (let i = 0; i < 5; i++) await wild(Wild.GetBagReward);
     await hero.goTo(MapId.mainCity);
   }
   await wild(Wild.HarvestKaolu, { id: 1 });
   await wild(Wild.MakeKaoLu, { id: 1 });
-  const quality = (id: number) => companionKinds.find((kind) => kind.id === id)!.quality;
-  const best = () => [...companions(player).list].sort((a, b) => quality(b.id) + b.lv / 20 - quality(a.id) - a.lv / 20);
-  const [first, next] = best();
-  if (!first) return;
-  if (first.slot !== BattleSlot.main) await wild(Wild.ToBattle, { oid: first.oid, id: BattleSlot.main });
-  if (next && next.slot !== BattleSlot.assistant)
-    await wild(Wild.ToBattle, { oid: next.oid, id: BattleSlot.assistant });
-  for (const { id } of companionFoods)
-    await hero.repeat(() => new Msg.guaiguai({ type: Wild.LevelUpGuaiGuai, oid: first.oid, id }), 40);
-  const resting = companions(player).list.filter(({ slot }) => slot === BattleSlot.rest);
-  const alike = resting.filter(({ id, stars }) => id === first.id && stars === 1).map(({ oid }) => oid);
-  await wild(Wild.StarUpGuaiGuai, { oid: first.oid, oidtab: alike });
-  const plain = resting.filter(({ id }) => id !== first.id && id !== next?.id).map(({ oid }) => oid);
-  if (plain.length > 4) await wild(Wild.LevelUpSkill, { oid: first.oid, id: skillIdsOf(first)[0], oidtab: plain });
+  for (const [i, friend] of favourites().entries()) {
+    const { oid } = friend;
+    const slot = i === 0 ? BattleSlot.main : BattleSlot.assistant;
+    if (friend.slot !== slot) await wild(Wild.ToBattle, { oid, id: slot });
+    for (const { id } of companionFoods)
+      await hero.repeat(() => new Msg.guaiguai({ type: Wild.LevelUpGuaiGuai, oid, id }), 40);
+    const resting = companions(player).list.filter((one) => one.slot === BattleSlot.rest);
+    const alike = resting.filter(({ id, stars }) => id === friend.id && stars === 1);
+    await wild(Wild.StarUpGuaiGuai, { oid, oidtab: alike.map((one) => one.oid) });
+    const others = resting.filter(({ id }) => !isFavourite(id));
+    const leastTrained = friend.skills.indexOf(friend.skills.toSorted((a, b) => a.lv - b.lv)[0]);
+    if (others.length > 4)
+      await wild(Wild.LevelUpSkill, {
+        oid,
+        id: skillIdsOf(friend)[leastTrained],
+        oidtab: others.map((one) => one.oid),
+      });
+  }
 }
 
 export async function readStars(hero: Regular) {

@@ -116,4 +116,4 @@ export const habits: Habit[] = [
 ];
 
 /** What he comes back to as long as there is time. */
-export const again = ['quests', 'equipment', 'strengthen', 'stages', 'campaign', 'prizes'];
+export const again = ['quests', 'equipment', 'strengthen', 'stages', 'campaign', 'maze', 'boss', 'prizes'];

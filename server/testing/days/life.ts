@@ -81,11 +81,23 @@ async function measure(hero: Regular, act: Habit['act']): Promise<Gain> {
   return { power, minutes, exp, gold, souls };
 }
 
-const later = habits.filter(({ name }) => again.includes(name));
-const evening = [...habits, ...later, ...later];
+export interface Ways {
+  job?: number;
+  seed?: number;
+  /** Habits that he doesn't have. */
+  without?: readonly string[];
+  /** Stays away every so many days. */
+  restsEach?: number;
+}
 
 /** Day by day, from a hero's first evening on. */
-export async function* live(days: number, job = 1, seed = 5): AsyncGenerator<Day> {
+export async function* live(
+  days: number,
+  { job = 1, seed = 5, without = [], restsEach = Infinity }: Ways = {},
+): AsyncGenerator<Day> {
+  const own = habits.filter(({ name }) => !without.includes(name));
+  const later = own.filter(({ name }) => again.includes(name));
+  const evening = [...own, ...later, ...later];
   const clock = new Clock();
   clock.hold();
   clock.advance(nextTuesday(clock.now()) + 9.5 * hour - clock.now());
@@ -93,6 +105,10 @@ export async function* live(days: number, job = 1, seed = 5): AsyncGenerator<Day
   const known = new Set<number>();
   for (let day = 1; day <= days; day++) {
     const begun = clock.now();
+    if (day % restsEach === 0) {
+      clock.advance(24 * hour);
+      continue;
+    }
     hero.begin(minutesADay);
     const gains: Day['gains'] = {};
     const refusals = new Set<string>();

@@ -5,7 +5,7 @@ import { Currency } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { companyOf } from '../../battle/company';
-import { soulsOf } from '../../data/army';
+import { change, deploy, soulsOf } from '../../data/army';
 import { attributesOf, expOfLevel, powerOf, staminaOf } from '../../data/hero';
 import { countOf, inBag } from '../../data/items';
 import { isOpenTo } from '../../data/unlocking';
@@ -13,10 +13,15 @@ import { amountOf, type Money } from '../../data/wealth';
 import type { Clock } from '../../framework/clock';
 import { minute } from '../../framework/clock';
 import type { Game } from '../../framework/game';
+import { createPlayer } from '../testGame';
 import { Wayfarer } from '../wayfarer';
+import { bestArmOf } from './followers';
 
 /** To find a button and read what it brings. */
 const tap = 1200;
+const wayToFight = 5000;
+/** In a fight the automatic battle taps for him. */
+const orders = [Msg.ReleaseSkills, Msg.toplayReleaseSkills, Msg.yinglingzhandoubiansheng];
 
 /** Comes every evening for half an hour. He has what he has earned, and does what he can. */
 export class Regular extends Wayfarer {
@@ -30,15 +35,22 @@ export class Regular extends Wayfarer {
     game.leave(this.player);
   }
 
-  /** Each request takes him a moment; in a fight he taps meanwhile. */
+  /** Each request takes him a moment. */
   override ask = (request: Message) => {
-    if (!(request instanceof Msg.ReleaseSkills)) this.clock.advance(tap);
+    if (!orders.some((Order) => request instanceof Order)) this.clock.advance(tap);
     return this.game.answer(this.player, request);
   };
+
+  /** The way there and the look at what it has brought take their time, too. */
+  override async watchFight() {
+    if (this.latest(Msg.tiaozhanguankaRet)) this.clock.advance(wayToFight);
+    await super.watchFight();
+  }
 
   begin(minutes: number): void {
     this.endsAt = this.clock.now() + minutes * minute;
     this.game.enter(this.player);
+    void this.game.answer(this.player, new Msg.zhandoukuaisushezhi({ beushu: 3 }));
   }
 
   end(): void {
@@ -73,9 +85,15 @@ export class Regular extends Wayfarer {
     return powerOf(attributesOf(this.player));
   }
 
-  /** What he and all who fight beside him are worth, in the same measure. */
+  /** What he and all who fight beside him are worth, in the same measure, as if no soldier were missing. */
   get company() {
-    const sides = companyOf(this.player, SceneType.autoFight).filter(({ recruit }) => !recruit.isGoddess);
+    const { role } = this.player;
+    const shares = { ...role.shares, army: structuredClone(role.shares.army) };
+    const rested = createPlayer({ ...role, shares });
+    const arm = bestArmOf(rested);
+    change(rested, arm, { soldiers: attributesOf(rested).Conat });
+    deploy(rested, arm);
+    const sides = companyOf(rested, SceneType.autoFight).filter(({ recruit }) => !recruit.isGoddess);
     return Math.round(
       sides.reduce((sum, { recruit: { strength } }) => sum + strength.attack * 2.6 + strength.health / 4, 0),
     );

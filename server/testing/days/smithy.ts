@@ -1,9 +1,10 @@
 /** What he wears, and what a smith can make of it. */
-import { equipmentId, gemKinds, highestJewel, jewelId } from '../../../content/tables/items';
+import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierFor } from '../../../content/tables/items';
 import { FashionRequest } from '../../../src/constants/collections';
 import { FuncOpen } from '../../../src/constants/functions';
 import { Currency, ItemBaseType, ItemId, JewelType } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
+import { firstSlotOfSecond } from '../../data/hero';
 import { type Item, inBag, rowOf, worn } from '../../data/items';
 import { highestLevel } from '../../role/forging/strengthen';
 import { compose } from './gifts';
@@ -12,22 +13,29 @@ import type { Regular } from './regular';
 const { gold, diamond } = Currency;
 
 // At the smith's
-const pieces = (hero: Regular) => worn(hero.player).filter(({ pos }) => pos < 9);
+const pieces = ({ player }: Regular) => worn(player).toSorted((a, b) => a.pos - b.pos);
+const ownPieces = (hero: Regular) => pieces(hero).filter(({ pos }) => pos < firstSlotOfSecond);
 
+/** What he found early is forged anew as long as he has the metal. */
 export async function wearBest(hero: Regular) {
-  const { job } = hero.player.role;
-  for (let slot = 1; slot <= 8; slot++) {
-    for (let tier = 2; tier <= 6; tier++) await compose(hero, equipmentId(job, slot, tier), 1);
+  const { job, lv } = hero.player.role;
+  for (let kind = 1; kind <= kindsOfPieces; kind++) {
+    for (let tier = 2; tier <= tierFor(lv); tier++)
+      if (hero.has(equipmentId(job, kind, tier - 1))) await compose(hero, equipmentId(job, kind, tier), 1);
   }
   await hero.wearBest();
 }
+
+/** Levels by which the second role's pieces may stay behind his own. */
+const lagOfSecond = 3;
 
 export async function strengthen(hero: Regular) {
   const begun = hero.purse(gold);
   for (let isAny = true; isAny && hero.affords(0.45, begun) && hero.timeLeft > 0; ) {
     isAny = false;
-    const weakest = [...pieces(hero)]
-      .sort((a, b) => (a.qhlv ?? 0) - (b.qhlv ?? 0))
+    const turnOf = ({ pos, qhlv = 0 }: Item) => qhlv + (pos < firstSlotOfSecond ? 0 : lagOfSecond);
+    const weakest = pieces(hero)
+      .sort((a, b) => turnOf(a) - turnOf(b))
       .filter(({ id, qhlv = 0 }) => qhlv < highestLevel(rowOf(id)!))[0];
     if (!weakest) return;
     const clover =
@@ -57,7 +65,7 @@ const sumOf = (washed: readonly { sxnum?: number }[] = []) =>
   washed.reduce((sum, { sxnum = 0 }) => sum + (sxnum > 60 ? sxnum / 12 : sxnum), 0);
 
 export async function wash(hero: Regular) {
-  for (const { oid, id } of pieces(hero)) {
+  for (const { oid, id } of ownPieces(hero)) {
     for (
       let i = 0;
       i < 4 && (rowOf(id)!.NeedLevel ?? 0) >= 10 && hero.has(ItemId.washStone) >= rowOf(id)!.Quality;

@@ -13,8 +13,12 @@ import type { Regular } from './regular';
 
 const { gold } = Currency;
 
+/** The barracks come first: no troop learns more than they can teach. */
+const ahead = { [buildingType.soilderCamp as number]: 8 };
+
 export async function build(hero: Regular) {
   const { ask, player } = hero;
+  const turnOf = (kind: buildingType) => levelOf(player, kind) - (ahead[kind] ?? 0);
   const kinds = [
     buildingType.office,
     buildingType.godCollege,
@@ -26,7 +30,7 @@ export async function build(hero: Regular) {
   ];
   for (let round = 0; round < 12; round++) {
     const before = kinds.map((kind) => levelOf(player, kind)).join();
-    for (const kind of [...kinds].sort((a, b) => levelOf(player, a) - levelOf(player, b))) {
+    for (const kind of [...kinds].sort((a, b) => turnOf(a) - turnOf(b))) {
       await ask(
         new Msg.clickHastenBtn({
           hastenMode: Hasten.useCards,
