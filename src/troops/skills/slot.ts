@@ -15,6 +15,8 @@ export class BarSlot {
     private readonly slot: number,
   ) {
     button.onClick(this.onClick, this);
+    // Until the server has told what it holds.
+    button.touchable = false;
   }
 
   hold(id: number, job: number) {
