@@ -76,7 +76,7 @@ export function keep({ role: { shares } }: Player, feature: string, kept: object
 
 /** From these levels on he has dressed a second role and carries runes as well, and is followed by others. */
 const [secondRoleFrom, companyFrom] = [30, 40];
-const highestStrengthening = 18;
+const highestStrengthening = 20;
 /** Thunder and dawn, each as it is learned. */
 const runes = [9801, 9911];
 const highestRune = 10;
@@ -101,7 +101,7 @@ export function equipUsual(player: Player): void {
   keep(player, 'wardrobe', { owned: fashions.map((_, i) => i + 1).slice(0, Math.floor(lv / 5)) });
   keep(player, 'mount', { lv: Math.floor(lv * 0.6) });
   keep(player, 'ancientWeapon', { lv: Math.floor(lv / 2) });
-  keep(player, 'refining', { levels: Array(firstSlotOfSecond - 1).fill(Math.floor(lv * 0.4)) });
+  keep(player, 'refining', { levels: Array(firstSlotOfSecond - 1).fill(Math.floor(lv * 0.45)) });
   const cards = cardSets.flatMap((set) => set.cards.map(({ id }) => [id, Math.floor(lv / 16)]));
   keep(player, 'cards', { upgrades: Object.fromEntries(cards) });
   for (const { id } of artifacts.slice(0, Math.floor((lv - companyFrom) / 2))) gainRelic(player, id, 2);

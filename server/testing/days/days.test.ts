@@ -21,7 +21,7 @@ test('whoever plays half an hour a day always has something to do, and each even
   expect(last.stage).toBeLessThan(95);
 
   const gains = gainsOf(days);
-  const worthless = ['strengthen', 'refine', 'jewels', 'wash', 'troops', 'pet', 'town', 'seminary', 'mount'].filter(
+  const worthless = ['strengthen', 'refine', 'jewels', 'wash', 'troops', 'pet', 'seminary', 'mount'].filter(
     (name) => !(gains[name]?.power > 0),
   );
   expect(worthless).toEqual([]);

@@ -109,8 +109,7 @@ export async function* live(
       clock.advance(24 * hour);
       continue;
     }
-    hero.begin(minutesADay);
-    const gains: Day['gains'] = {};
+    const gains: Day['gains'] = { absence: await measure(hero, async () => hero.begin(minutesADay)) };
     const refusals = new Set<string>();
     for (const { name, opens, act } of evening) {
       if (hero.timeLeft <= 0) break;
