@@ -27,30 +27,36 @@ export class Follower {
   readonly seen: string[] = [];
 
   constructor(
-    /** Called once for each thing that a pointer says, before he follows it. */
-    private readonly whenPointed?: () => Promise<void>,
+    /** Called once for each thing that a pointer says, before he follows it, with what others say at the same time. */
+    private readonly whenPointed?: (others: string[]) => unknown,
+    /** Else he goes nowhere of his own accord. */
+    private readonly goesOn = true,
   ) {}
 
-  /** Until a pointer or a talk shows these words, or the scene of that name is there. */
-  async follow(end: string, seconds = 200): Promise<void> {
+  /** Until a pointer or a talk shows these words, or the scene of that name is there; or until it is over. */
+  async follow(end: string | (() => boolean), seconds = 200): Promise<void> {
     const { page } = player;
     let idle = 0;
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
       await player.wait();
-      const { scene, words, isPointer, lead, wayOn } = await page.evaluate(look);
+      if (typeof end === 'function' && end()) return;
+      const { scene, words, others = [], isPointer, lead, wayOn } = await page.evaluate(look);
       const isNew = isPointer && !this.seen.includes(words);
       for (const what of [scene, words, wayOn?.name]) if (what && this.seen.at(-1) !== what) this.seen.push(what);
-      if (scene === end || words?.includes(end)) return;
+      if (typeof end === 'string' && (scene === end || words?.includes(end))) return;
       if (isNew && this.whenPointed) {
-        await this.whenPointed();
+        await this.whenPointed(others);
         continue;
       }
       idle = lead ? 0 : idle + 1;
-      const place = lead ?? (idle > patience ? wayOn : undefined);
+      const isAtRest = wayOn?.name.startsWith('DialogMain ') && !this.goesOn;
+      const place = lead ?? (idle > patience && !isAtRest ? wayOn : undefined);
       if (place) await page.mouse.click(place.x, place.y, { delay: 50 });
       if (idle > patience) idle = 0;
     }
-    throw new Error(`Nothing led to ${end}. The last things that the player saw: ${this.seen.slice(-8).join(' / ')}`);
+    throw new Error(
+      `Nothing led ${typeof end === 'string' ? `to ${end}` : 'on'}. The last things that the player saw: ${this.seen.slice(-8).join(' / ')}`,
+    );
   }
 }
 
@@ -83,10 +89,10 @@ function look() {
     if (talks.includes(screen.name)) {
       return { scene, words: screen.getChild('n4').text as string, lead: middleOf(screen.getChild('n6')) };
     }
-    const pointer = findPointer(screen);
-    if (pointer) {
-      const words = pointer.getChildByPath('n11.n2').text as string;
-      return { scene, words, isPointer: true, lead: middleOf(pointer.getChild('n12')) };
+    const pointers = [screen, screen.name === 'DialogMain' && ground()].flatMap(pointersIn);
+    if (pointers.length > 0) {
+      const [words, ...others] = pointers.map((pointer) => pointer.getChildByPath('n11.n2').text as string);
+      return { scene, words, others, isPointer: true, lead: middleOf(pointers[0].getChild('n12')) };
     }
     const tracker = ['n5.tracker.finish', 'n5.tracker.go'].map((path) => screen.getChildByPath(path));
     const way =
@@ -97,13 +103,16 @@ function look() {
   }
   return { scene };
 
-  function findPointer(holder: AnyComponent): AnyComponent | undefined {
-    if (holder.getChild('n12') && holder.getChildByPath('n11.n2')?.text) return holder;
-    for (const child of holder.controls.reverse()) {
-      const found = child.visible && 'controls' in child ? findPointer(child as AnyComponent) : undefined;
-      if (found) return found;
-    }
-    return undefined;
+  /** The town lies under the main screen. */
+  function ground() {
+    return dialogs.dialogVisiable('DialogInnerCity') && dialogs.getDlg('DialogInnerCity')?.root;
+  }
+
+  function pointersIn(holder: AnyComponent | false | undefined): AnyComponent[] {
+    if (!holder) return [];
+    if (holder.getChild('n12') && holder.getChildByPath('n11.n2')?.text) return [holder];
+    const children = holder.controls.reverse().filter((child) => child.visible && 'controls' in child);
+    return children.flatMap((child) => pointersIn(child as AnyComponent));
   }
 
   function middleOf(control: Control) {

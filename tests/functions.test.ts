@@ -31,3 +31,10 @@ test('the pointer leads to whoever has something new, however often the way is b
   await player.sees('DialogSoloArenaMain');
   expect(share<{ done: number[] }>('guide').done).toEqual(expect.arrayContaining(wayTo(FuncOpen.soloArena)));
 });
+
+test('in the next fight it points to how that goes faster', async () => {
+  await beginWith(FuncOpen.battleSpeedUp);
+  await player.challengeStage();
+  await new Follower().follow('想快一点');
+  await new Follower().follow(() => share<{ done: number[] }>('guide').done.includes(wayTo(FuncOpen.battleSpeedUp)[0]));
+});

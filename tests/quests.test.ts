@@ -1,6 +1,7 @@
 import { test } from 'vitest';
+import { mainQuests } from '../content/tables/quests';
 import type { DialogMgr } from '../src/framework/dialogs';
-import { begin, player } from './journey';
+import { begin, player, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
@@ -14,6 +15,14 @@ async function putAway(...names: string[]) {
     await player.page.evaluate((name) => GF.DialogMgr.Instance.destroyDialog(name), name);
   }
 }
+
+const until = (id: number) =>
+  mainQuests
+    .slice(
+      0,
+      mainQuests.findIndex((quest) => quest.id === id),
+    )
+    .map(({ id }) => id);
 
 /** He walks there, and is spoken to. */
 async function hearsOut() {
@@ -64,4 +73,28 @@ test('later somebody tells him where to do what is asked', async () => {
   await player.tap('DialogChat', 'n9');
   await player.tap('DialogChat', 'n3');
   await claim('雾又退了六步');
+});
+
+test('a bounty is taken from the board, done where its line leads, and paid out at the board', async () => {
+  await begin({
+    lv: 11,
+    isEquipped: true,
+    things: [{ id: 3501, num: 10 }],
+    shares: { progress: { quests: until(44) } },
+  });
+  await isSetOn('榜上有名');
+  await go();
+  await player.sees('DialogReward');
+  Object.assign(share<{ dealt: object[] }>('bounties').dealt[0], { id: 3, quality: 1 });
+  await player.tap('DialogReward', 'n9[0].n14');
+  await player.tap('DialogReward', 'n9[0].n15');
+
+  await player.tap('DialogDuanzaoMian', 'equips[0].icon', 'DialogTiejiangpu');
+  await player.tap('DialogDuanzaoMian', 'Panlqianghua.forge', 'DialogTiejiangpu');
+  await player.reads('DialogMain', 'n5.bounty.name', '悬赏 1/1');
+  await player.tap('DialogDuanzaoMian', 'close');
+  await player.tap('DialogMain', 'n5.bounty.go');
+  await player.tap('DialogReward', 'n9[0].n12');
+  await player.tap('DialogReward', 'n6');
+  await claim('洗去旧尘');
 });

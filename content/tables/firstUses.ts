@@ -6,7 +6,7 @@ import type { Town } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
 import type { PathOf } from '../../src/ui/types';
 import { functionFor } from './doings';
-import { mainQuests } from './quests';
+import { announcer, mainQuests } from './quests';
 
 /** Where the words stand beside what the pointer lies on. */
 export type Words = 'above' | 'below' | 'left' | 'right' | 'aboveLeft' | 'aboveRight';
@@ -23,6 +23,10 @@ export interface FirstUse {
   text: string;
   /** What it is to be built for. */
   building?: buildingType;
+  /** A step that comes first. */
+  after?: number;
+  /** When so many other quests are done, it is no news any more. */
+  lasts: number;
 }
 
 type Button = PathOf<'Main.DialogMain'>;
@@ -32,7 +36,6 @@ const buttons: [func: FuncOpen, button: Button, words: Words, text: string][] = 
   [FuncOpen.challageBox, 'n10.n23.n8', 'below', '每做成一件事，就能打开一只箱子'],
   [FuncOpen.levelGift, 'n10.n22.n6', 'below', '长大几级，这里就多一份礼物'],
   [FuncOpen.activityRili, 'n10.n22.n7', 'below', '今天城里有什么热闹？翻翻日历'],
-  [FuncOpen.shengYan, 'n10.n22.n8', 'below', '闻到香味了吗？开饭啦'],
   [FuncOpen.guild, 'n9.n27.n26', 'above', '找一群能一起吃饭的伙伴'],
   [FuncOpen.zhanling, 'n10.n23.n9', 'below', '你做过的事，战令都替你记着'],
   [FuncOpen.playerRank, 'n25', 'left', '猜猜看，你现在排第几？'],
@@ -79,8 +82,16 @@ const abilities: [ability: FuncOpenByDay, button: Button, text: string][] = [
 
 const [town, city, idle] = ['InnerScene', 'MainCityScene', 'AutoFightScene'] as const;
 const main = 'DialogMain';
+const onTheWay: ScreenName[] = [main, 'DialogInnerCity', 'DialogMap'];
+
+const newsLasts = 2;
 
 type Stop = Pick<FirstUse, 'path' | 'text'> & Partial<FirstUse>;
+
+const toTown = (text: string, building?: buildingType): Stop[] => [
+  { path: 'n14.n0', scene: idle, words: 'aboveLeft', text, building },
+  { path: 'n12.n0', scene: city, words: 'aboveLeft', text, building },
+];
 
 /** What is done first on the screens behind them, where one button begins it. */
 const beginnings: { [Func in FuncOpen]?: Stop } = {
@@ -93,23 +104,35 @@ const beginnings: { [Func in FuncOpen]?: Stop } = {
   [FuncOpen.resMap]: { screen: 'DialogEnterResBattle', path: 'enter', text: '到荒原上走一圈' },
 };
 
+const questAfter = (id: number) => mainQuests[mainQuests.findIndex((quest) => quest.id === id) + 1];
+
+/** When it is time to point to it: at once, or after the next quest, if that is about something else which has opened with it. */
+function timeFor(func: FuncOpen): number | undefined {
+  const opener = announcer(func);
+  if (!opener || opener.opens.length === 1) return opener?.id;
+  const next = questAfter(opener.id);
+  const goesFirst = functionFor(next.does);
+  return goesFirst !== func && opener.opens.includes(goesFirst) ? next.id : opener.id;
+}
+
 /** Those that lead to one thing differ in the last digit. What no quest opens is there from the start. */
 function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
-  const quest = mainQuests.find(({ opens }) => opens.includes(func));
+  const quest = timeFor(func);
   if (!quest) return [];
   const beginning = beginnings[func];
   const all = beginning ? [...stops, beginning] : stops;
-  return all.map((stop, i) => ({ id: 10 * func + i, quest: quest.id, screen: main, words: 'above', ...stop }));
+  return all.map((stop, i) => ({ id: 10 * func + i, quest, screen: main, words: 'above', lasts: newsLasts, ...stop }));
 }
 
 /** Where the next quest leads to him anyway the pointer lies on its line; else the map of the city does. */
 function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
-  const next = mainQuests[mainQuests.findIndex(({ opens }) => opens.includes(func)) + 1];
-  if (next?.npc === npc || (next && functionFor(next.does) === func)) {
-    return lead(func, [{ path: 'n5.tracker.go', words: 'right', text }]);
+  const next = questAfter(announcer(func)!.id);
+  if (next.npc === npc || functionFor(next.does) === func) {
+    return lead(func, [{ path: 'n5.tracker.go', words: 'right', text, lasts: 1 }]);
   }
   return lead(func, [
     { path: 'n14.n1', scene: idle, words: 'aboveLeft', text },
+    { path: 'n12.n0', scene: town, words: 'aboveLeft', text },
     { path: 'n13.n0', scene: city, words: 'left', text },
     { path: `n142.${npc}`, screen: 'DialogMap', words: 'left', text: '点一下名字，就会带你过去' },
   ]);
@@ -117,31 +140,55 @@ function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
 
 function leadToAbility([wanted, path, text]: (typeof abilities)[number]): FirstUse[] {
   const opener = mainQuests.find(({ does, ability }) => does === 'openAbility' && ability === wanted);
-  return opener ? [{ id: 200_000 + 10 * wanted, quest: opener.id, screen: main, path, words: 'above', text }] : [];
+  return opener ? [{ id: 200_000 + 10 * wanted, quest: opener.id, screen: main, path, words: 'above', text, lasts: newsLasts }] : [];
 }
 
-export const firstUses: FirstUse[] = [
+const uses: FirstUse[] = [
   ...buttons.flatMap(([func, path, words, text]) => lead(func, [{ path, words, text }])),
   ...plots.flatMap(([func, building, path, text]) => lead(func, [
-    { path: 'n14.n0', scene: idle, words: 'aboveLeft', text: '内城空出了一块地', building },
-    { path: 'n12.n0', scene: city, words: 'aboveLeft', text: '内城空出了一块地', building },
-    { path, screen: 'DialogInnerCity', scene: town, text, building },
+    ...toTown('内城空出了一块地', building),
+    { path, screen: 'DialogInnerCity', text, building },
+    ...(func === FuncOpen.undergroundMaze ? [{ path: 'n49.n0', screen: 'DialogInnerCity', text: '石门开了，下面有风' } as const] : []),
   ])),
   ...people.flatMap(([func, npc, text]) => leadTo(func, npc, text)),
+  // Until the table is laid, nobody can be led to it.
+  ...lead(FuncOpen.shengYan, [{ path: 'n10.n22.n8', words: 'below', text: '闻到香味了吗？开饭啦', lasts: 10 }]),
   ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'aboveLeft', text: '想快一点？点这里加速' }]),
   ...lead(FuncOpen.runes, [
     { path: 'n9.n27.n4', words: 'aboveLeft', text: '石头里的雷声，只有你听得见' },
     { path: 'runes', screen: 'DIalogzhandouMian', words: 'right', text: '符文都放在这里' },
   ]),
-  ...lead(FuncOpen.catHouse, [{ path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' }]),
+  ...lead(FuncOpen.catHouse, [
+    ...toTown('听，你家那边有猫叫'),
+    { path: 'n46.n11.n5', screen: 'DialogInnerCity', text: '先盖个家，猫才好来做客', building: buildingType.Home },
+    { path: 'n46.n0', screen: 'DialogInnerCity', text: '声音是从屋里来的' },
+    { path: 'n4', screen: 'DialogHome', text: '门口有猫在叫，要不要开门？' },
+  ]),
   ...lead(FuncOpen.resMap, [
-    { path: 'n14.n7', scene: idle, words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
-    { path: 'n12.n6', scene: city, words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
+    { path: 'n14.n7', words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
+    { path: 'n12.n6', words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
   ]),
   ...abilities.flatMap(leadToAbility),
 ];
 
+const placeOf = ({ quest }: FirstUse) => mainQuests.findIndex(({ id }) => id === quest);
 const wayOf = ({ id }: FirstUse) => Math.floor(id / 10);
+const ways = [...new Set(uses.sort((a, b) => placeOf(a) - placeOf(b)).map(wayOf))].map((way) => uses.filter((use) => wayOf(use) === way));
+
+/** Those that begin on the main screen, but for what comes at a time of its own. */
+const queue = ways.filter(([first]) => first.screen === main && first.lasts <= newsLasts && !mainQuests[placeOf(first)].ability);
+
+/** Nobody is pointed to two things at once: the next waits until he has been led to the one before it. */
+function inTurn(way: FirstUse[]): FirstUse[] {
+  const [first] = way;
+  if (first.screen !== main) return way;
+  const turn = queue.indexOf(way);
+  const before = turn < 0 ? queue.findLast(([other]) => placeOf(other) < placeOf(first)) : queue[turn - 1];
+  const after = before?.findLast(({ screen }) => onTheWay.includes(screen))?.id;
+  return way.map((use) => ({ ...use, after }));
+}
+
+export const firstUses = ways.flatMap(inTurn);
 
 /** Who has not come to the end of a way is shown it all again. */
-export const waysToUses = [...new Set(firstUses.map(wayOf))].map((way) => firstUses.filter((use) => wayOf(use) === way).map(({ id }) => id));
+export const waysToUses = ways.map((way) => way.map(({ id }) => id));

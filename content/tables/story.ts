@@ -131,14 +131,14 @@ const firstUses = [
   point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'make', TaskID: 10 }),
 ];
 
-/** Steps of one screen that only help together: whoever leaves in the middle is shown them all again. */
-export const lessons = [[41, 42], [51, 52], [70, 71], [81, 82], [91, 92], [1180, 1181]];
+/** Steps that only help together: whoever leaves in the middle is shown them all again, and whoever has found their end by himself none. */
+export const lessons = [[41, 42], [50, 51, 52], [60, 61], [70, 71], [80, 81, 82], [91, 92], [1180, 1181]];
 
 export const guide: Table<GuideRow> = rows([
   ...opening,
   talk(17, { Dlg: main, Guide: storyEnd }),
   ...firstUses,
-  ...laterUses.map(({ id, quest: TaskID, screen: Dlg, path: Element, scene, words, text }) => point(id, text, words, { Dlg, Element, TaskID, scene })),
+  ...laterUses.map(({ id, quest: TaskID, screen: Dlg, path: Element, scene, after: Guide, words, text }) => point(id, text, words, { Dlg, Element, TaskID, scene, Guide })),
   talk(lastStep, { Dlg: main, TaskID: 14 }),
 ]);
 

@@ -22,7 +22,9 @@ export interface Looks {
 
 /** Looks change with every second kind of equipment. */
 const kindsALook = 2;
-const bare = { ma: 0, ylid: 0, title: 0, gname: '', sudu: 100 };
+/** Heroes run where the townspeople stroll: the city is wide, and a quest may lead to its other end. */
+export const onFoot = 140;
+const bare = { ma: 0, ylid: 0, title: 0, gname: '', sudu: onFoot };
 
 const parts: ((player: Player) => Partial<Looks>)[] = [];
 /** Each feature says what it adds to a hero's looks, and calls `tellLooks` when that has changed. */

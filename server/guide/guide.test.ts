@@ -39,7 +39,7 @@ test('a newcomer begins with the story, and what he has done of the guide stays 
   const client = await enterAsNewcomer();
   expect(stepsOf(client)).toEqual([]);
   // 41 is half a lesson.
-  for (const id of [16, 17, 17, 41, 51, 52, 999_999]) client.tell(new Msg.yindaowancheng({ id, type: 1 }));
+  for (const id of [16, 17, 17, 41, 52, 999_999]) client.tell(new Msg.yindaowancheng({ id, type: 1 }));
   await client.ask(new Msg.PlayNuQi(), Msg.PlayNuQiRet);
   client.close();
 
@@ -48,7 +48,7 @@ test('a newcomer begins with the story, and what he has done of the guide stays 
   const again = new TestClient(server.port);
   await again.logIn('anna');
   await again.ask(new Msg.gameready(), Msg.gamereadyRet);
-  expect(stepsOf(again)).toEqual([16, 17, 51, 52]);
+  expect(stepsOf(again)).toEqual([16, 17, 50, 51, 52]);
 });
 
 test('what a quest has opened is pointed out until two more are done', () => {

@@ -34,21 +34,22 @@ export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
 /** The steps of the first hour. Those that were written later are none for whoever has come to their end. */
 const early = steps.filter((step) => !firstUses.some(({ id }) => id === step));
 
+const ways = [...lessons, ...waysToUses];
+
 function learned(done: readonly number[]) {
-  const broken = [...lessons, ...waysToUses].filter((lesson) => !lesson.every((step) => done.includes(step))).flat();
+  const broken = ways.filter((way) => !way.every((step) => done.includes(step))).flat();
   const whole = done.filter((step) => !broken.includes(step));
   return done.includes(lastStep) ? [...early, ...whole] : whole;
 }
 
-/** What has opened with a quest is pointed out until so many others are done. */
-const newsLasts = 2;
-
-/** Neither does anybody have to be led to a plot on which something stands. */
+/** What has opened with a quest is pointed out for a while. Neither does anybody have to be led to a plot on which something stands. */
 function oldNews(player: Player) {
-  const long = finishedQuests(player).slice(0, -newsLasts);
+  const finished = finishedQuests(player);
   const isTaken = (plot: buildingType) => levelOf(player, plot) > 0 || !!workAt(player, plot);
   return firstUses
-    .filter(({ quest, building }) => long.includes(quest) || (building && isTaken(building)))
+    .filter(
+      ({ quest, building, lasts }) => finished.slice(0, -lasts).includes(quest) || (building && isTaken(building)),
+    )
     .map(({ id }) => id);
 }
 
@@ -66,7 +67,7 @@ export default (game: Game) => {
     const kept = guide(player);
     if (!steps.includes(id) || kept.done.includes(id)) return;
     // Whoever is at the end of a way has no use for its beginning, whichever way he came.
-    const way = waysToUses.find((way) => way.length > 1 && way.at(-1) === id);
+    const way = ways.find((way) => way.length > 1 && way.at(-1) === id);
     kept.done = [...new Set([...kept.done, ...(way ?? [id])])];
     if (way) player.send(new Msg.yindaowanchengRet({ yiwancheng: way }));
   });

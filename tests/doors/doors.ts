@@ -114,9 +114,10 @@ function look() {
   return [GF.SceneMgr.Instance.curSceneName, ...shown].join(' ');
 }
 
-/** Only the main screen stays. */
+/** Only the main screen stays, or that of a fight. */
 function clear() {
-  const stays = ['DialogMain', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity', 'DialogTransition', 'TipsRoot'];
+  const stays = ['DialogMain', 'DialogFight', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity'];
+  stays.push('DialogTransition', 'TipsRoot');
   const stage = GF.DialogMgr.Instance.getDlg('DialogPlayerInfo')?.root?.parent;
   for (const { name } of [...(stage?.controls ?? [])]) {
     if (!stays.includes(name)) GF.DialogMgr.Instance.destroyDialog(name);

@@ -1,5 +1,6 @@
 import { expect } from 'vitest';
-import type { Doing } from '../../content/tables/doings';
+import { type Doing, functionFor } from '../../content/tables/doings';
+import type { FuncOpen } from '../../src/constants/functions';
 import type { ScreenName } from '../../src/framework/dialogs';
 import { kindsOf, type Place, sceneByScene } from './doors';
 
@@ -74,6 +75,10 @@ export const placeOf = (does: Doing): Place => {
   if (!place) throw new Error(`Nobody has written down where "${does}" is done`);
   return place;
 };
+
+/** Where one of the things that it opens is done. */
+export const placeOfFunction = (func: FuncOpen): Place =>
+  placeOf((Object.keys(places) as Doing[]).find((does) => functionFor(does) === func)!);
 
 /** One for each way, by its number, scene by scene. Whatever else goes there has to be done in the same place. */
 export function oneOfEach<T extends { does: Doing }>(all: readonly T[], wayOf: (one: T) => number): T[] {

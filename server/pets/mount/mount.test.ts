@@ -4,7 +4,7 @@ import { ItemId } from '../../../src/constants/items';
 import { MountRequest as Wish } from '../../../src/constants/mounts';
 import { Msg } from '../../../src/net/messages';
 import { addItem, countOf, findItem, inBag } from '../../data/items';
-import { looksOf } from '../../data/looks';
+import { looksOf, onFoot } from '../../data/looks';
 import { begin, enter, game, last, player } from '../../testing/soloGame';
 
 const heroOf = (lv: number) => ({ lv, shares: { progress: { stage: lv } } });
@@ -22,7 +22,7 @@ test('a mount grows on soul stones, and its tenth level brings a new look and mo
   expect(await ask(Wish.raise)).toMatchObject({ lv: 1, upxh: 2, hunshinum: 0 });
   addItem(player, ItemId.mountSoul, 30);
   await ask(Wish.ride, 1);
-  expect(looksOf(player)).toMatchObject({ ma: horse, sudu: 160 });
+  expect(looksOf(player)).toMatchObject({ ma: horse, sudu: onFoot + 60 });
   await ask(Wish.transform, wolf);
   expect(looksOf(player).ma).toBe(horse);
   const { zhanli } = last(Msg.shuxingbao);
@@ -31,9 +31,9 @@ test('a mount grows on soul stones, and its tenth level brings a new look and mo
   expect(last(Msg.shuxingbao).zhanli).toBeGreaterThan(zhanli);
   expect(countOf(player, ItemId.mountSoul)).toBe(4);
   await ask(Wish.transform, wolf);
-  expect(looksOf(player)).toMatchObject({ ma: wolf, sudu: 170 });
+  expect(looksOf(player)).toMatchObject({ ma: wolf, sudu: onFoot + 70 });
   await ask(Wish.ride, 0);
-  expect(looksOf(player)).toMatchObject({ ma: 0, sudu: 100 });
+  expect(looksOf(player)).toMatchObject({ ma: 0, sudu: onFoot });
 });
 
 test('a card calls its mount once, and is kept when that is there already', async () => {
@@ -54,5 +54,5 @@ test('a card calls its mount once, and is kept when that is there already', asyn
 test('whoever is too young to ride goes on foot', async () => {
   enter(heroOf(10));
   expect((await ask(Wish.ride, 1)).qicheng).toBe(0);
-  expect(looksOf(player)).toMatchObject({ ma: 0, sudu: 100 });
+  expect(looksOf(player)).toMatchObject({ ma: 0, sudu: onFoot });
 });

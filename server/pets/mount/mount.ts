@@ -5,7 +5,7 @@ import { MountRequest } from '../../../src/constants/mounts';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, strengthenBy, tellStrength } from '../../data/hero';
 import { countOf, takeKinds, tellBag } from '../../data/items';
-import { dressBy, tellLooks } from '../../data/looks';
+import { dressBy, onFoot, tellLooks } from '../../data/looks';
 import { callWhile } from '../../data/redPoints';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share } from '../../framework/game';
@@ -28,13 +28,13 @@ const lookOf = (id: number) => mountLooks.find((look) => look.id === id);
 const owns = (player: Player, { id, card, level = 0 }: Look) =>
   card ? mount(player).won.includes(id) : mount(player).lv >= level;
 
-/** In percent of an ordinary walk, on top of it. */
+/** In percent of an ordinary walk, on top of how fast he runs. */
 const speedOfLevel = (player: Player) => 50 + Math.floor(mount(player).lv / 2);
 const speedOfLook = (player: Player) => lookOf(mount(player).look)?.speed ?? 0;
 
 dressBy((player) => {
   const { isRidden, look } = mount(player);
-  return isRidden ? { ma: look, sudu: 100 + speedOfLevel(player) + speedOfLook(player) } : {};
+  return isRidden ? { ma: look, sudu: onFoot + speedOfLevel(player) + speedOfLook(player) } : {};
 });
 
 /** What each level brings: power, armour, intellect, physique and leadership. */
