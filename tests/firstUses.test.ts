@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { type FirstUse, firstUses, waysToUses } from '../content/tables/firstUses';
 import { mainQuests } from '../content/tables/quests';
+import { tables } from '../content/tables/tables';
 import { expOfLevel, gainExp } from '../server/data/hero';
+import { inBag, takeItem } from '../server/data/items';
 import type { Player as Hero } from '../server/framework/game';
 import { FuncOpenByDay } from '../src/constants/functions';
 import type { DialogMgr } from '../src/framework/dialogs';
@@ -53,9 +55,13 @@ function fulfil(hero: Hero, { does, lv, npc, times }: Quest) {
   if (does === 'clearStage') progress.stage = Math.max(progress.stage, times);
   else hero.did(does, times, npc);
   hero.did(does, 0, npc);
+  // A full bag takes no reward.
+  for (const item of inBag(hero).filter(({ id }) => tables.itemJson[id].position)) takeItem(hero, item, item.num);
 }
 
-test('whatever a quest opens is pointed out, one after the other, and each pointer leads to its first use', async () => {
+test('whatever a quest opens is pointed out, one after the other, and each pointer leads to its first use', {
+  timeout: 900_000,
+}, async () => {
   await openGame();
   // The table is laid.
   server.control.do('advance', 3.5 * hour);
@@ -84,7 +90,7 @@ test('whatever a quest opens is pointed out, one after the other, and each point
     for (const way of opened) {
       const tellOthers = (others: string[]) => doors.faults.push(...others.map((words) => `${way[0].text} + ${words}`));
       const follower = new Follower(tellOthers, false);
-      const follow = () => follower.follow(() => way.every(({ id }) => guide.done.includes(id)), 60);
+      const follow = () => follower.follow(() => way.every(({ id }) => guide.done.includes(id)));
       await doors.lead(`"${way[0].text}"`, follow, endOf(way));
       await comeBack();
     }

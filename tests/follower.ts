@@ -78,6 +78,7 @@ function look() {
     DialogTiaozhanLibao: 'n38',
     DialogEquipTips: 'card.head.close',
     DialogBetterEquip: 'wear',
+    DialogAlert: 'n8',
   };
   const stage = ['DialogMain', 'DialogFight', 'DialogGuidePlot', 'DialogGuideInner', 'DialogLoading']
     .map((name) => dialogs.getDlg(name)?.root as AnyComponent | undefined)

@@ -7,10 +7,10 @@ import { enter, makeHero, openGame, player, server, share } from './journey';
 
 const wayTo = (func: FuncOpen) => waysToUses.find(([first]) => Math.floor(first / 10) === func)!;
 
-/** A quest has just opened it to him, and all else he knows. */
-async function beginWith(func: FuncOpen) {
+/** A quest has just opened it to him, or so many quests ago, and all else he knows. */
+async function beginWith(func: FuncOpen, ago = 0) {
   const opener = mainQuests.findIndex(({ opens }) => opens.includes(func));
-  const quests = mainQuests.slice(0, opener + 1).map(({ id }) => id);
+  const quests = mainQuests.slice(0, opener + 1 + ago).map(({ id }) => id);
   await openGame();
   await makeHero('anna', { lv: mainQuests[opener].lv + 1, shares: { progress: { quests } } });
   const guide = share<{ done: number[] }>('guide');
@@ -33,7 +33,7 @@ test('the pointer leads to whoever has something new, however often the way is b
 });
 
 test('in the next fight it points to how that goes faster', async () => {
-  await beginWith(FuncOpen.battleSpeedUp);
+  await beginWith(FuncOpen.battleSpeedUp, 2);
   await player.challengeStage();
   await new Follower().follow('想快一点');
   await new Follower().follow(() => share<{ done: number[] }>('guide').done.includes(wayTo(FuncOpen.battleSpeedUp)[0]));

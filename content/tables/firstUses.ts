@@ -85,6 +85,8 @@ const main = 'DialogMain';
 const onTheWay: ScreenName[] = [main, 'DialogInnerCity', 'DialogMap'];
 
 const newsLasts = 2;
+/** What has to wait until he fights, or sits down at a table. */
+const untilThen = 10;
 
 type Stop = Pick<FirstUse, 'path' | 'text'> & Partial<FirstUse>;
 
@@ -94,14 +96,18 @@ const toTown = (text: string, building?: buildingType): Stop[] => [
 ];
 
 /** What is done first on the screens behind them, where one button begins it. */
-const beginnings: { [Func in FuncOpen]?: Stop } = {
-  [FuncOpen.undergroundMaze]: { screen: 'DialogMaze', path: 'n43.n7', text: '握紧火把，下去看看' },
-  [FuncOpen.ord]: { screen: 'Dialogwabao', path: 'n16', text: '一铲子下去，全看运气' },
-  [FuncOpen.babieta]: { screen: 'Dialogbabieta', path: 'n52', text: '第一层的守卫，据说最爱打盹' },
-  [FuncOpen.astrolog]: { screen: 'DialogAstrolog', path: 'n57', text: '点一下，看看今天的运气' },
-  [FuncOpen.guaiguaiForest]: { screen: 'DialogGuaiGuaiForest', path: 'n13', text: '带上饼干，出发' },
-  [FuncOpen.skyAdventure]: { screen: 'DialogSkyAdventureEnter', path: 'n13', text: '踏上去，掷一次骰子' },
-  [FuncOpen.resMap]: { screen: 'DialogEnterResBattle', path: 'enter', text: '到荒原上走一圈' },
+const beginnings: { [Func in FuncOpen]?: Stop[] } = {
+  [FuncOpen.undergroundMaze]: [
+    { screen: 'DialogInnerCity', path: 'n49.n7.n3', text: '头几分钟的活，点一下就完工' },
+    { screen: 'DialogInnerCity', path: 'n49.n0', text: '石门开了，下面有风' },
+    { screen: 'DialogMaze', path: 'n43.n7', text: '握紧火把，下去看看' },
+  ],
+  [FuncOpen.ord]: [{ screen: 'Dialogwabao', path: 'n16', text: '一铲子下去，全看运气' }],
+  [FuncOpen.babieta]: [{ screen: 'Dialogbabieta', path: 'n52', text: '第一层的守卫，据说最爱打盹' }],
+  [FuncOpen.astrolog]: [{ screen: 'DialogAstrolog', path: 'n57', text: '点一下，看看今天的运气' }],
+  [FuncOpen.guaiguaiForest]: [{ screen: 'DialogGuaiGuaiForest', path: 'n13', text: '带上饼干，出发' }],
+  [FuncOpen.skyAdventure]: [{ screen: 'DialogSkyAdventureEnter', path: 'n13', text: '踏上去，掷一次骰子' }],
+  [FuncOpen.resMap]: [{ screen: 'DialogEnterResBattle', path: 'enter', text: '到荒原上走一圈' }],
 };
 
 const questAfter = (id: number) => mainQuests[mainQuests.findIndex((quest) => quest.id === id) + 1];
@@ -119,8 +125,7 @@ function timeFor(func: FuncOpen): number | undefined {
 function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
   const quest = timeFor(func);
   if (!quest) return [];
-  const beginning = beginnings[func];
-  const all = beginning ? [...stops, beginning] : stops;
+  const all = [...stops, ...(beginnings[func] ?? [])];
   return all.map((stop, i) => ({ id: 10 * func + i, quest, screen: main, words: 'above', lasts: newsLasts, ...stop }));
 }
 
@@ -148,12 +153,10 @@ const uses: FirstUse[] = [
   ...plots.flatMap(([func, building, path, text]) => lead(func, [
     ...toTown('内城空出了一块地', building),
     { path, screen: 'DialogInnerCity', text, building },
-    ...(func === FuncOpen.undergroundMaze ? [{ path: 'n49.n0', screen: 'DialogInnerCity', text: '石门开了，下面有风' } as const] : []),
   ])),
   ...people.flatMap(([func, npc, text]) => leadTo(func, npc, text)),
-  // Until the table is laid, nobody can be led to it.
-  ...lead(FuncOpen.shengYan, [{ path: 'n10.n22.n8', words: 'below', text: '闻到香味了吗？开饭啦', lasts: 10 }]),
-  ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'aboveLeft', text: '想快一点？点这里加速' }]),
+  ...lead(FuncOpen.shengYan, [{ path: 'n10.n22.n8', words: 'below', text: '闻到香味了吗？开饭啦', lasts: untilThen }]),
+  ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'aboveLeft', text: '想快一点？点这里加速', lasts: untilThen }]),
   ...lead(FuncOpen.runes, [
     { path: 'n9.n27.n4', words: 'aboveLeft', text: '石头里的雷声，只有你听得见' },
     { path: 'runes', screen: 'DIalogzhandouMian', words: 'right', text: '符文都放在这里' },

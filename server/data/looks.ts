@@ -23,7 +23,7 @@ export interface Looks {
 /** Looks change with every second kind of equipment. */
 const kindsALook = 2;
 /** Heroes run where the townspeople stroll: the city is wide, and a quest may lead to its other end. */
-export const onFoot = 140;
+export const onFoot = 150;
 const bare = { ma: 0, ylid: 0, title: 0, gname: '', sudu: onFoot };
 
 const parts: ((player: Player) => Partial<Looks>)[] = [];
