@@ -19,6 +19,7 @@ declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
 type Quest = (typeof mainQuests)[number];
 
 const hour = 3_600_000;
+const timeToBuild = 300_000;
 /** Followed in a fight: tests/functions.test.ts. */
 const isElsewhere = ({ screen }: FirstUse) => screen === 'DialogFight';
 const ways = waysToUses
@@ -55,7 +56,8 @@ function fulfil(hero: Hero, { does, lv, npc, times }: Quest) {
   if (does === 'clearStage') progress.stage = Math.max(progress.stage, times);
   else hero.did(does, times, npc);
   hero.did(does, 0, npc);
-  // A full bag takes no reward.
+  // A full bag takes no reward, and who still builds can begin nothing new.
+  server.control.do('advance', timeToBuild);
   for (const item of inBag(hero).filter(({ id }) => tables.itemJson[id].position)) takeItem(hero, item, item.num);
 }
 
