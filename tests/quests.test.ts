@@ -78,7 +78,6 @@ test('later somebody tells him where to do what is asked', async () => {
 test('a bounty is taken from the board, done where its line leads, and paid out at the board', async () => {
   await begin({
     lv: 11,
-    isEquipped: true,
     things: [{ id: 3501, num: 10 }],
     shares: { progress: { quests: until(44) } },
   });
