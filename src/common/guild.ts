@@ -14,12 +14,14 @@ import type { Control } from '../ui/control';
 import type { DataAlert } from './alert';
 import { goToFight } from './travel';
 
+const members = 'DialogGonghuichengyuan';
+
 /** Each answer of the server shows its screen, or draws it anew. */
 const answers: [event: string, screen: ScreenName][] = [
   [DataGuild.Event_DataGuild_OpenJoinGuild, 'DialogJoinGuild'],
   [DataGuild.Event_DataGuild_OpenOtherGuilds, 'DialogOtherGuilds'],
   [DataGuild.Event_DataGuild_OpenGuild, 'DialogGuild'],
-  [DataGuild.Event_DataGuild_OpenGuildPlayers, 'DialogGonghuichengyuan'],
+  [DataGuild.Event_DataGuild_OpenGuildPlayers, members],
   [DataGuild.Event_DataGuild_OpenApplyManager, 'DialogShenqingguanli'],
   [DataGuild.Event_DataGuild_OpenGuildBoss, 'DialogGonghuiBoss'],
   [DataGuild.Event_DataGuild_OpenGuildTec, 'DIalogGonghuikeji'],
@@ -55,10 +57,18 @@ export class GuildLogic {
     return GuildLogic.instance;
   }
 
+  /** The members were asked for last by a change among them: whoever has left their list meanwhile isn't led back. */
+  private isChange = false;
+
   private constructor() {
     const { event } = model(DataGuild);
     event.addListener(DataGuild.Event_DataGuild_OpenJoinGuild, closeScreensOfMembers, this);
-    for (const [name, screen] of answers) event.addListener(name, () => DialogMgr.Instance.showDialog(screen), this);
+    for (const [name, screen] of answers) event.addListener(name, () => this.open(screen), this);
+  }
+
+  private open(screen: ScreenName) {
+    const isLeft = this.isChange && screen === members && !DialogMgr.Instance.dialogVisiable(members);
+    if (!isLeft) void show(screen);
   }
 
   /** The hall of the player's guild, or the list of those that he may join. */
@@ -88,6 +98,7 @@ export class GuildLogic {
   }
 
   getAllGuildMembers(button?: Control) {
+    this.isChange = false;
     ask(new Msg.hanghuihuoqusuoyouwanjia(), 'hanghuihuoqusuoyouwanjiaret', button);
   }
 
@@ -96,6 +107,7 @@ export class GuildLogic {
   }
 
   kickoutMember(tichuname: string) {
+    this.isChange = true;
     ask(new Msg.hanghuitichuchengyuan({ tichuname }), 'hanghuihuoqusuoyouwanjiaret');
   }
 
@@ -104,6 +116,7 @@ export class GuildLogic {
   }
 
   changePermission(name: string, quanxian: EmOfficialRank) {
+    this.isChange = true;
     ask(new Msg.hanghuiquanxiangaibian({ name, quanxian }), 'hanghuihuoqusuoyouwanjiaret');
   }
 

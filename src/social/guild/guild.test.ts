@@ -140,6 +140,18 @@ test.each([
   expect(at('DialogGonghuichengyuan', 'menu').visible).toBe(false);
 });
 
+test('whoever leaves the members before a change among them is answered stays away', async () => {
+  hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(HuiZhang, 2) }));
+  await opens('DialogGonghuichengyuan');
+  at('DialogGonghuichengyuan', 'members').clickItem(1);
+  at('DialogGonghuichengyuan', 'menu.actions.appoint').click();
+  at('DialogGonghuichengyuan', 'menu.offices.officer').click();
+  at('DialogGonghuichengyuan', 'close').click();
+  hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(HuiZhang, 2) }));
+  await new Promise((next) => setTimeout(next, 100));
+  expect(dialogs.dialogVisiable('DialogGonghuichengyuan')).toBe(false);
+});
+
 test('what was written stays until the server has it', async () => {
   hear(panel());
   for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
