@@ -1,6 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import type { Clock } from '../framework/clock';
-import { day } from '../framework/clock';
+import { type Clock, day } from '../framework/clock';
 import type { Cashier } from '../shop/payment';
 
 const keyLifetime = day;

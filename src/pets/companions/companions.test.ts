@@ -89,6 +89,16 @@ test('those who fight come first, then the best; whoever is chosen is asked for 
   expect(sent.map(({ oid }) => oid)).toEqual(['d', 'a', 'a']);
 });
 
+test('only whoever has no monster is invited into the forest, also when he comes back', async () => {
+  listOf([monster('a')]);
+  dialogs.destroyDialog(main);
+  void dialogs.showDialog(main);
+  await isOpen(main);
+  expect([at('n8').visible, at('nobody').visible]).toEqual([true, false]);
+  listOf([]);
+  expect([at('n8').visible, at('nobody').visible]).toEqual([false, true]);
+});
+
 test('a silent server keeps nobody from choosing for ever', () => {
   listOf([monster('a'), monster('b')]);
   at('n9.n0').controls[1].click();

@@ -67,7 +67,7 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
 
   /** Whoever has tamed nobody yet sees who lives in the forest. */
   private showEmptiness() {
-    const isEmpty = this.companions.dataMain !== undefined && this.monsters.length === 0;
+    const isEmpty = this.companions.dataMain?.guai.length === 0;
     const isInvited = isEmpty && ofOne.some((panel) => this.isPanelShow(panel));
     const hasList = !isInvited && !this.isPanelShow(book);
     this.getControl('n8').visible = !isInvited;

@@ -114,7 +114,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private refreshQuantity(count: number) {
     const isEquip = this.product?.Type === ItemBaseType.equip;
     const most = this.recipe && !isEquip ? this.manufacture.getCanMakeComposeNum(this.recipe.ID) : 1;
-    this.quantity.show(count, Math.min(Math.max(most, 1), mostAtOnce));
+    this.quantity.show(count, this.recipe ? Math.min(Math.max(most, 1), mostAtOnce) : 0);
     this.refreshConsume();
   }
 

@@ -21,6 +21,7 @@ test('a recipe costs what was quoted for it, and is made once a tap', async () =
     { id: salt, num: 9 },
   ];
   const control = await openForge(1, { [ore]: {}, [salt]: {}, 21: { name: '盐矿' }, 22: { name: '大矿' } }, ...things);
+  expect(control('quantity.more').enabled).toBe(false);
   control('props').click();
   const titles = () => control('recipes').controls.map((row: { title: string }) => row.title);
   expect(titles()).toEqual(['盐矿(2)', '大矿']);

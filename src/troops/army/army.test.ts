@@ -157,7 +157,8 @@ test('traits are exchanged with another experienced troop, once a tap', async ()
   hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
   transfer.click();
   expect(sent.at(-1)).toMatchObject({ buduiida: guards, buduiidb: spearmen, xiaohao: 1 });
-  expect(transfer.enabled).toBe(false);
+  hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
+  expect([transfer.enabled, transfer.grayed]).toEqual([false, true]);
   plainClock.advance(1000);
   expect(transfer.enabled).toBe(true);
 });

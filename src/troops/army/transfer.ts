@@ -62,7 +62,8 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
     const isThere = !!this.selected && showSide(this.getControl('other'), this.selected);
     this.getControl('other').visible = isThere;
     this.getControl('troops').enabled = isThere;
-    this.getControl('transfer').grayed = !isThere;
+    const transfer = this.getControl('transfer');
+    transfer.grayed = !isThere || !transfer.touchable;
   }
 
   private onClickSelectConsume(payment: number) {
