@@ -81,7 +81,7 @@ test('a mount called with a card grows, takes on its look and carries the hero f
   await player.tap('DialogMain', 'n9.n27.n22');
   await player.tap('DialogMount', 'n5');
   await player.reads('DialogMount', 'n6', deer.name);
-  await becomes(seen).toMatchObject({ ma: deer.id, sudu: 171 });
+  await becomes(seen).toMatchObject({ ma: deer.id, sudu: 221 });
   await player.tap('DialogMount', 'n1');
   expect(await walk()).toBeLessThan(0.9 * onFoot);
 
