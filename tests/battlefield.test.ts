@@ -30,9 +30,20 @@ const number = (name: string) =>
     return Number(label?.text);
   }, name);
 
+const longestWay = 180_000;
+
 /** Whoever is robbed on his way fights, and goes on. */
 async function bringHome(side: number) {
+  const latest = Date.now() + longestWay;
   while (!((await number('score')) > 0)) {
+    if (Date.now() > latest) {
+      await player.takePicture('out/shots/lost-on-the-battlefield.png');
+      const screens = await player.page.evaluate(() => {
+        const { curSceneName, loading } = GF.SceneMgr.Instance;
+        return `${curSceneName} ${loading ? 'loading' : ''}`;
+      });
+      throw new Error(`He doesn't come home from ${screens}`);
+    }
     const way = await player.page.evaluate(wayTo, [mines[side === 1 ? 1 : 5], camps[side]]);
     if (way) await player.page.mouse.click(way.x, way.y, { delay: 50 });
     await player.wait(1600);

@@ -29,17 +29,16 @@ test('a new hero sets out, reaches level 2 and is told what that opens', async (
 
 test('the hero comes past a treasure box, and a tap opens it', async () => {
   await begin();
-  while (!(await player.page.evaluate(() => GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode')))) {
-    const { x, y } = await player.page.evaluate(walkToBox);
-    await player.page.mouse.click(x, y, { delay: 50 });
+  for (let box = await player.page.evaluate(walkToBox); box; box = await player.page.evaluate(walkToBox)) {
+    await player.page.mouse.click(box.x, box.y, { delay: 50 });
     await player.wait(200);
   }
 });
 
-/** Lets the time run until a box lies where no button covers it. */
+/** Lets the time run until a box lies where no button covers it, or what was in the last one is shown. */
 async function walkToBox() {
   const scene = GF.SceneMgr.Instance.curScene as BaseScene & { boxLayer: BaseScene };
-  for (;;) {
+  while (!GF.DialogMgr.Instance.dialogVisiable('Dialogtongyonghuode')) {
     const box = scene.boxLayer.children.find((child) => {
       const { x, y } = child.getGlobalPosition();
       return x > 420 && x < 780 && y > 260 && y < 460;
@@ -51,6 +50,7 @@ async function walkToBox() {
     GF.gameClock.advance(200);
     await new Promise((done) => setTimeout(done));
   }
+  return undefined;
 }
 
 test('whoever loses the connection finds an hour later what the hero has earned, to the coin', async () => {

@@ -139,11 +139,12 @@ export class MoveCom extends Com {
 
   /** Takes in the cell under the walker, when it is a new one of the map. */
   private readonly onMove = () => {
+    if (!this.render) return;
     const { x, y } = this.entity.gameObject;
     const column = Math.ceil(x / CommonCfg.gridSizeWidth);
     const row = Math.ceil(y / CommonCfg.gridSizeHeight);
     if (column === this.lastGridX && row === this.lastGridY) return;
-    if (!this.render || this.render.destroyed) return;
+    if (this.render.destroyed) return;
     const flag = this.gridFlag?.[column]?.[row];
     if (!flag) return;
     this.showThrough(flag);
