@@ -20,8 +20,8 @@ const lasts = 10 * minute;
 const beat = 500;
 /** Before the vaults below the ground, where it glimmers as in the pit. */
 const field = openField(7);
-/** The star's dust makes all nearly alike: others are that much weaker or stronger than the hero. */
-const match = { least: 0.6, most: 1.05 };
+/** The star's dust makes all nearly alike. Others are so strong, at least and at most, as shares of the hero. */
+const match = { least: 0.6, most: 0.85 };
 /** How many carts a townsperson brings home in a minute, about. */
 const zeal = 1.2;
 const campNames: Record<number, string> = { 1: '西边的月营', 2: '东边的日营' };

@@ -48,8 +48,6 @@ const legTime = 5000;
 const otherAdventurers = 3;
 /** Half a minute's worth of the income is shown after each fight, and a little more. */
 const shareOfRate = 0.117;
-/** So far the hero walks below the middle of the screen, where no button hides his name. */
-const belowMiddle = 44;
 
 /** The hero roams a map by himself, meets monsters and other adventurers, and finds treasure boxes. */
 export class AutoFightScene extends BaseScene {
@@ -193,7 +191,7 @@ export class AutoFightScene extends BaseScene {
     GameCommonFunc.sortActorLayerByY(this.actortLayer);
     const { camera, heroItem } = this;
     if (!camera || !heroItem) return;
-    camera.setTarget(heroItem.node.x, heroItem.node.y - belowMiddle);
+    camera.setTarget(heroItem.node.x, heroItem.node.y);
     const { x, y } = camera.getCameraPos();
     this.tiles!.refresh(x, y);
   };
