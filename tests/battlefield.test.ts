@@ -18,10 +18,13 @@ function wayTo([mine, camp]: { x: number; y: number }[]) {
   const { curScene, curSceneName, loading } = GF.SceneMgr.Instance;
   const field = curScene as unknown as Field;
   if (curSceneName !== 'ZhanchangScene' || loading || !field.player) return undefined;
+  const { gameObject: hero } = field.player;
   const goal = field.hasCart ? camp : mine;
   const { rect } = field.camera;
   const within = (value: number, least: number, most: number) => Math.min(Math.max(value, least), most);
-  return { x: within(goal.x * 56 - rect.x, 300, 900), y: within(goal.y * 40 - rect.y, 230, 460) };
+  // Time that runs ahead leaves the server behind: whoever is too far from the mine for it steps back, and comes again.
+  const back = goal === mine && Math.hypot(mine.x * 56 - hero.x, mine.y * 40 - hero.y) < 80 ? 200 : 0;
+  return { x: within(goal.x * 56 - rect.x - back, 300, 900), y: within(goal.y * 40 - rect.y, 230, 460) };
 }
 
 const number = (name: string) =>
@@ -41,10 +44,7 @@ async function bringHome(side: number) {
   }
 }
 
-test('a hero goes to the battlefield, brings ore home, and hears in the city what the battle was worth', {
-  // He is not lucky in every battle.
-  retry: 3,
-}, async () => {
+test('a hero goes to the battlefield, brings ore home, and hears in the city what the battle was worth', async () => {
   await begin({ lv: 30 });
   await player.tap('DialogMain', 'n10.n22.n2');
   await player.tap('DialogJRzhanchang', 'rules');
