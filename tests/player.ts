@@ -159,8 +159,9 @@ export class Player {
     } catch (error) {
       if (!(error instanceof errors.TimeoutError)) throw error;
       const picture = `out/shots/missing-${what.replace(/\W+/g, '-')}.png`;
+      const there = await this.page.evaluate(look).catch(String);
       await this.takePicture(picture);
-      throw new Error(`The player does not see ${what}. The page is in ${picture}. ${this.problems.join('\n')}`);
+      throw new Error(`The player does not see ${what}, but ${there}. ${[picture, ...this.problems].join('\n')}`);
     }
   }
 
@@ -199,6 +200,13 @@ export class Player {
     while (!isOver) await this.wait().catch(() => pause(50));
     return what;
   }
+}
+
+/** Everything that the player sees, in words. */
+export function look() {
+  const stage = GF.DialogMgr.Instance.getDlg('DialogPlayerInfo')?.root?.parent;
+  const shown = (stage?.controls ?? []).filter(({ visible }) => visible).map(({ name }) => name);
+  return [GF.SceneMgr.Instance.curSceneName, ...shown].join(' ');
 }
 
 /** In real time. */

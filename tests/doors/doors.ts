@@ -6,6 +6,7 @@ import type { Component } from '../../src/ui/component';
 import type { Label } from '../../src/ui/label';
 import type { List } from '../../src/ui/list';
 import { player, server, share } from '../journey';
+import { look } from '../player';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
 
@@ -106,13 +107,6 @@ export const sceneByScene = <T>(all: readonly T[], sceneOf: (one: T) => string |
   const rank = (one: T) => order.indexOf(sceneOf(one) ?? '');
   return [...all].sort((a, b) => rank(a) - rank(b));
 };
-
-/** Everything that the player sees, in words. */
-function look() {
-  const stage = GF.DialogMgr.Instance.getDlg('DialogPlayerInfo')?.root?.parent;
-  const shown = (stage?.controls ?? []).filter(({ visible }) => visible).map(({ name }) => name);
-  return [GF.SceneMgr.Instance.curSceneName, ...shown].join(' ');
-}
 
 /** Only the main screen stays, or that of a fight. */
 function clear() {
