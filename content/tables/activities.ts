@@ -1,4 +1,4 @@
-import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
+import { FuncOpen, FuncOpenByDay, Jump } from '../../src/constants/functions';
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 import type { StrongerRow, Table, Town } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
@@ -75,6 +75,6 @@ const ways: Way[] = [
 
 export const stronger: Table<StrongerRow> = rows(
   ways.map(([functionid, icon, name, discription, dialogname, index, scene = '' as const, npcid = 0]) => ({
-    functionid, icon: `ui://${icon}`, name, discription, dialogname, index, scene, npcid, type: npcid ? 3 : scene ? 2 : 1,
+    functionid, icon: `ui://${icon}`, name, discription, dialogname, index, scene, npcid, type: npcid ? Jump.screenAtNpc : scene ? Jump.screenInScene : Jump.screen,
   })),
 );

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one place or thing a line
 
-import { FuncOpen } from '../../src/constants/functions';
+import { FuncOpen, Jump } from '../../src/constants/functions';
 import { Currency, ItemBaseType, ItemId, keepsakes, type RewardId } from '../../src/constants/items';
 import { GoodsPage, ShopTab } from '../../src/constants/shop';
 import type { ItemRow, ObtainRow, Table, Town } from '../../src/data/rows';
@@ -108,7 +108,7 @@ type Source = Omit<ObtainRow, 'id'> & { func: FuncOpen };
 const sourceOf = (place: Place, describe: string, obtainItemId: number): Source => {
   const { name, func, screen, tab = -1, scene = '', npc = 0 } = place;
   return {
-    ...{ obtainItemId, name, describe, func, goType: npc ? 3 : scene ? 2 : 1, iconid: `ui://Main/func_${func}` },
+    ...{ obtainItemId, name, describe, func, goType: npc ? Jump.screenAtNpc : scene ? Jump.screenInScene : Jump.screen, iconid: `ui://Main/func_${func}` },
     ...{ dialogName: screen, panelIndex: tab, sceneName: scene, npcId: npc, guanKaId: '0', chapterId: 0 },
   };
 };
@@ -119,7 +119,7 @@ const inCampaign = new Map(
 );
 const treasures = [...inCampaign].map(([item, { ID, DungeonId, Name }]): Source => ({
   ...sourceOf({ name: `战役·${Name}`, func: FuncOpen.campaign, screen: 'DialogZhanyi', scene: city, npc: 10001 }, '翻开通关后的卡牌', item),
-  ...{ goType: 4, guanKaId: String(ID), chapterId: DungeonId },
+  ...{ goType: Jump.campaignLevel, guanKaId: String(ID), chapterId: DungeonId },
 }));
 
 const isPiece = (id: number) => items[id].Type === ItemBaseType.equip;

@@ -1,4 +1,5 @@
 // biome-ignore-all format: one step a line
+import { StepType, storyEnd } from '../../src/constants/guide';
 import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
 import { firstUses as laterUses, type Words } from './firstUses';
@@ -6,8 +7,6 @@ import { equipmentId } from './items';
 import { rows } from './rows';
 import { talk as conversation, Speaker, type Spoken } from './talks';
 
-/** With this step the opening story is over. */
-export const storyEnd = 16;
 export const lastStep = 300_012;
 
 export interface NewbieFight {
@@ -26,15 +25,6 @@ export const newbieFights: Record<number, NewbieFight> = {
   10002: { field: 22, enemies: ['bat', 'bat', 'bat'], power: 340, attack: 14, skills: [711, 811] },
   10003: { field: 23, enemies: ['foxSpirit', 'bat'], power: 440, attack: 18, skills: [711, 811] },
 };
-
-enum StepType {
-  talk = 1,
-  point = 3,
-  bagCell = 4,
-  fight = 5,
-  story = 6,
-  partOfFirst = 7,
-}
 
 type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;
 
@@ -86,7 +76,7 @@ const main = 'DialogMain';
 const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
 const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideConditions, change: Partial<GuideRow> = {}) =>
-  step({ ID, Type: StepType.point, UIRes, ShowText, ...change }, asked);
+  step({ ID, Type: StepType.control, UIRes, ShowText, ...change }, asked);
 
 /** What the second quest gives, for each calling. */
 const firstPiece = [1, 2, 3].map((job) => equipmentId(job, 2, 1));
@@ -116,11 +106,11 @@ const firstUses = [
   point(60, '快速战斗开启了！', 'left', { Dlg: main, Element: 'n24.n6', TaskID: 6, scene: 'AutoFightScene' }),
   point(61, '半小时的收获，一下就到手', 'above', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),
 
-  point(70, '招募第一批伙伴', 'right', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirst, Target: 'recruit' }),
+  point(70, '招募第一批伙伴', 'right', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'recruit' }),
   point(71, '人越多，越热闹', 'below', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
 
   point(80, '锻造开启了，听见叮当声了吗？', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n5', TaskID: 9 }),
-  point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemCount: 1 }, { Type: StepType.partOfFirst, Target: 'icon' }),
+  point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'icon' }),
   point(82, '叮！敲一下试试', 'right', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
 
   point(90, '第一天的礼物，打开它', 'above', { Dlg: 'DialogFuncOpenByDays', Element: 'n20', TaskID: 12 }),

@@ -1,8 +1,9 @@
 import { firstUses, waysToUses } from '../../content/tables/firstUses';
-import { lastStep, lessons, type NewbieFight, newbieFights, storyEnd } from '../../content/tables/story';
+import { lastStep, lessons, type NewbieFight, newbieFights } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
 import type { buildingType } from '../../src/constants/buildings';
+import { storyEnd } from '../../src/constants/guide';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';

@@ -1,5 +1,5 @@
 import { GameEventType } from '../constants/events';
-import { GotoEnum } from '../constants/functions';
+import { GotoEnum, Jump } from '../constants/functions';
 import type { ObtainRow, StrongerRow, Town } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
@@ -16,8 +16,8 @@ import { isUnderWay } from './travel';
 const reachable: readonly Town[] = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
 
 /** Where a row leads: a screen with its argument, perhaps in a scene or at an NPC. */
-interface Jump {
-  kind: number;
+interface Destination {
+  kind: Jump;
   dialog: string;
   argument: unknown;
   scene: string;
@@ -39,7 +39,7 @@ export class DataQuickGo extends BaseData {
   QuickGoFuncByObtainId(id: number) {
     const row = GameDBCfg.Instance.getObtainItemCfg(id);
     if (!row) return;
-    if (row.goType === 4) {
+    if (row.goType === Jump.campaignLevel) {
       this.goToCampaignLevel(row);
       return;
     }
@@ -52,11 +52,11 @@ export class DataQuickGo extends BaseData {
     this.go({ kind: cfg.type, dialog: cfg.dialogname, argument: cfg.index, scene: cfg.scene, npcId: cfg.npcid });
   }
 
-  private go({ kind, dialog, argument, scene, npcId }: Jump) {
+  private go({ kind, dialog, argument, scene, npcId }: Destination) {
     const open = () => void DialogMgr.Instance.showDialog(dialog, null, argument);
-    if (kind === 1) open();
-    if (kind === 2) this.inScene(scene, open);
-    if (kind === 3) this.atNpc(npcId, scene, open);
+    if (kind === Jump.screen) open();
+    if (kind === Jump.screenInScene) this.inScene(scene, open);
+    if (kind === Jump.screenAtNpc) this.atNpc(npcId, scene, open);
   }
 
   private inScene(name: string, open: () => void) {

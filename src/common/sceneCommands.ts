@@ -1,8 +1,9 @@
 import { SceneType } from '../constants/battles';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
+import { storyEnd } from '../constants/guide';
 import { DataBattle } from '../data/battle';
-import { GuideMgr, storyEnd } from '../data/guide/guide';
+import { GuideMgr } from '../data/guide/guide';
 import { DataAutoFight, DataLiXianJiangLi } from '../data/idle/idle';
 import { DataSetting } from '../data/settings';
 import { gameClock } from '../engine/clock';

@@ -108,6 +108,14 @@ export enum FuncOpenByDay {
   dierzhujue = 7,
 }
 
+/** Where a row of the tables leads: `type` of 变强, `goType` of the ways to an item. */
+export enum Jump {
+  screen = 1,
+  screenInScene = 2,
+  screenAtNpc = 3,
+  campaignLevel = 4,
+}
+
 /** Places that a button may lead to. */
 export enum GotoEnum {
   GotoAutoFight = 1,

@@ -1,3 +1,4 @@
+import { StepType } from '../constants/guide';
 import { EquipStoneType, ItemBaseType, JewelType } from '../constants/items';
 import { DataBag } from '../data/bag/bag';
 import { itemOfJob } from '../data/guide/conditions';
@@ -16,29 +17,18 @@ export interface Target {
   tap(): void;
 }
 
-enum PointerType {
-  control = 3,
-  bagCell = 4,
-  partOfFirstItem = 7,
-  equipBySlot = 8,
-  luckyStone = 9,
-  equip = 10,
-  jewel = 11,
-  farmGood = 12,
-}
-
 /** Cells of the bag's first page; the last one has no pointer. */
 const bagCells = 41;
 
 interface Item {
   readonly id: number;
 }
-const sequences: Partial<Record<PointerType, () => readonly Item[]>> = {
-  [PointerType.equipBySlot]: () => [...wornBySlot(), ...bagEquipment()],
-  [PointerType.equip]: () => [...model(DataPlayer).equips.values(), ...bagEquipment()],
-  [PointerType.luckyStone]: () => ofKind(ItemBaseType.strengthenStone, EquipStoneType.luckyStone),
-  [PointerType.jewel]: () => ofKind(ItemBaseType.jewel, JewelType.playerJewel),
-  [PointerType.farmGood]: () => model(DataBag).getItemsByType(ItemBaseType.farmGoods),
+const sequences: Partial<Record<StepType, () => readonly Item[]>> = {
+  [StepType.equipBySlot]: () => [...wornBySlot(), ...bagEquipment()],
+  [StepType.equip]: () => [...model(DataPlayer).equips.values(), ...bagEquipment()],
+  [StepType.luckyStone]: () => ofKind(ItemBaseType.strengthenStone, EquipStoneType.luckyStone),
+  [StepType.jewel]: () => ofKind(ItemBaseType.jewel, JewelType.playerJewel),
+  [StepType.farmGood]: () => model(DataBag).getItemsByType(ItemBaseType.farmGoods),
 };
 
 const wornBySlot = () => [...model(DataPlayer).equips].sort(([a], [b]) => a - b).map(([, item]) => item);
@@ -53,17 +43,17 @@ function ofKind(type: ItemBaseType, sonType: number) {
 export function findTarget({ Type, Target: part, conditions }: GuideRow): Target | undefined {
   const { Dlg = '', Panel, Element = '', ItemID = [] } = conditions ?? {};
   const control = DialogMgr.Instance.getElemenmt(Dlg, Panel, Element) ?? undefined;
-  if (Type === PointerType.control) {
+  if (Type === StepType.control) {
     const list = control?.parent;
     if (control && list instanceof List) list.scrollTo(list.controls.indexOf(control));
     return control && { control, tap: () => control.click() };
   }
   if (!(control instanceof List)) return undefined;
-  if (Type === PointerType.partOfFirstItem) return partOf(control, part);
+  if (Type === StepType.partOfFirstItem) return partOf(control, part);
   const index = placeOf(Type, ItemID);
   if (index < 0) Log.error('物品不存在');
   const cell = index < 0 ? undefined : control.reveal(index);
-  const isByList = Type === PointerType.bagCell || Type === PointerType.farmGood;
+  const isByList = Type === StepType.bagCell || Type === StepType.farmGood;
   return cell && { control: cell, tap: () => (isByList ? control.clickItem(cell) : tapItem(cell)) };
 }
 
@@ -73,12 +63,12 @@ function partOf(list: List, path: string): Target | undefined {
   return control && { control, tap: () => control.click() };
 }
 
-function placeOf(type: PointerType, items: readonly number[]): number {
-  if (type === PointerType.bagCell) {
+function placeOf(type: StepType, items: readonly number[]): number {
+  if (type === StepType.bagCell) {
     const cell = model(DataBag).getItemKeyByBaseId(itemOfJob(items));
     return cell > bagCells ? -1 : cell - 1;
   }
-  const isOfJob = type === PointerType.equipBySlot || type === PointerType.equip;
+  const isOfJob = type === StepType.equipBySlot || type === StepType.equip;
   const wanted = isOfJob ? itemOfJob(items) : items[0];
   return sequences[type]?.().findIndex(({ id }) => id === wanted) ?? -1;
 }

@@ -1,4 +1,5 @@
-import { GuideMgr, storyEnd } from '../data/guide/guide';
+import { storyEnd } from '../constants/guide';
+import { GuideMgr } from '../data/guide/guide';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr, show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';

@@ -1,4 +1,5 @@
 import { GameEventType, GuideEventType } from '../../constants/events';
+import { StepType, storyEnd } from '../../constants/guide';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { EventSystem, raise, SystemEventType } from '../../framework/events';
@@ -17,14 +18,6 @@ export interface Sign {
   remove(): void;
 }
 
-enum StepType {
-  talk = 1,
-  fight = 5,
-  story = 6,
-}
-const pointers = [3, 4, 7, 8, 9, 10, 11, 12];
-
-export const storyEnd = 16;
 const firstStepOutside = 17;
 /** The steps that a newbie battle follows. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
@@ -135,7 +128,7 @@ export class GuideMgr {
         remove() {},
       };
     }
-    if (pointers.includes(Type)) return this.pointAt(row) ?? lost;
+    if (Type in StepType) return this.pointAt(row) ?? lost;
     this.completeGuide.add(ID);
     return lost;
   }

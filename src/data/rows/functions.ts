@@ -1,3 +1,4 @@
+import type { Jump } from '../../constants/functions';
 import type { ScreenName } from '../../framework/dialogs';
 import type { Town } from '../rows';
 
@@ -39,8 +40,7 @@ export interface StrongerRow {
   name: string;
   discription: string;
   icon: string;
-  /** Kind of jump, 1 to 3. */
-  type: number;
+  type: Jump;
   dialogname: ScreenName;
   index: number;
   scene: Town | '';

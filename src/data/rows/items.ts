@@ -1,3 +1,4 @@
+import type { Jump } from '../../constants/functions';
 import type { ScreenName } from '../../framework/dialogs';
 import type { Town } from '../rows';
 
@@ -90,8 +91,7 @@ export interface ObtainRow {
   iconid: string;
   name: string;
   describe: string;
-  /** 1 screen, 2 screen in a scene, 3 screen at an NPC, 4 campaign level at an NPC. */
-  goType: number;
+  goType: Jump;
   dialogName: ScreenName;
   /** Argument for the screen; -1 means 0. */
   panelIndex: number;

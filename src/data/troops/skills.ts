@@ -1,10 +1,11 @@
 import { GameEventType } from '../../constants/events';
+import { storyEnd } from '../../constants/guide';
 import { BaseData, model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { ClientData } from '../clientData';
-import { GuideMgr, storyEnd } from '../guide/guide';
+import { GuideMgr } from '../guide/guide';
 import { DataPlayer } from '../player/player';
 import type { SkillRow } from '../rows';
 import { GameDBCfg } from '../tables';
