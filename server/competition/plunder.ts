@@ -1,11 +1,11 @@
 import { openField } from '../../content/tables/battlefield';
 import { plainCamp, plainField } from '../../content/tables/plunder';
-import type { Point } from '../../src/actors/ground/cells';
 import { Result, SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { gradeOf, isTimber, resourceNames } from '../../src/constants/plunder';
+import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';

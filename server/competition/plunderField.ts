@@ -1,6 +1,6 @@
 import { resourceSites } from '../../content/tables/plunder';
-import type { Point } from '../../src/actors/ground/cells';
 import { gradeOf } from '../../src/constants/plunder';
+import type { Point } from '../../src/engine/point';
 import type { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
 import { minute, second } from '../framework/clock';

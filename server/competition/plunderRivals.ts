@@ -1,5 +1,5 @@
-import type { Point } from '../../src/actors/ground/cells';
 import { gradeOf } from '../../src/constants/plunder';
+import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import type { WalkedMap } from '../data/maps';
 import { outfitOf, type Townsperson, townspeople } from '../data/townspeople';

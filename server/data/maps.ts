@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
-import type { Point } from '../../src/actors/ground/cells';
 import { Grid } from '../../src/actors/ground/grid';
 import { readMapFile } from '../../src/actors/ground/mapFile';
+import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import type { Game, Player } from '../framework/game';
 

@@ -1,5 +1,5 @@
 import { AStar } from '../../src/actors/ground/astar';
-import type { Point } from '../../src/actors/ground/cells';
+import type { Point } from '../../src/engine/point';
 import type { Msg } from '../../src/net/messages';
 import type { Game } from '../framework/game';
 import type { WalkedMap } from './maps';

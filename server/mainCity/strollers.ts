@@ -1,6 +1,6 @@
 import { riding, titles } from '../../content/art/catalogue';
 import { pets } from '../../content/art/pets';
-import type { Point } from '../../src/actors/ground/cells';
+import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import type { WalkedMap } from '../data/maps';
 import { isAbout } from '../data/people';

@@ -1,7 +1,7 @@
 import { plans } from '../../content/maps/plans';
-import type { Point } from '../../src/actors/ground/cells';
 import { FuncOpen } from '../../src/constants/functions';
 import { MapId } from '../../src/constants/maps';
+import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import { goToMap, hostOf, leaveMap, mapOf, WalkedMap } from '../data/maps';
 import { isOpenTo } from '../data/unlocking';

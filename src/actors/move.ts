@@ -2,6 +2,7 @@ import { GameCommonFunc } from '../common/game';
 import { CommonCfg } from '../constants/config';
 import { AnimationClipType, EntityType, type MoveDir } from '../constants/figures';
 import { gameClock, plainClock } from '../engine/clock';
+import type { Point } from '../engine/point';
 import { type Tween, tween } from '../engine/tween';
 import { Com } from '../framework/entity';
 import { send } from '../net/engine';
@@ -9,11 +10,6 @@ import { Msg } from '../net/messages';
 import type { LayeredRender } from './avatar';
 import { WalkableMonsterRenderCom } from './monster';
 import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** Bits of a map cell's word. */
 const seeThrough = 16;

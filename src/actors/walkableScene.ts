@@ -5,6 +5,7 @@ import { GameEventType } from '../constants/events';
 import { DataPlayer } from '../data/player/player';
 import { gameClock } from '../engine/clock';
 import { Node, type PointerInfo } from '../engine/node';
+import type { Point } from '../engine/point';
 import { model } from '../framework/data';
 import type { Entity } from '../framework/entity';
 import { EventSystem } from '../framework/events';
@@ -13,7 +14,7 @@ import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { levelUpEffect, PassingEffect } from './effects';
 import { AStar } from './ground/astar';
-import { cellAt, type Point, placeOfCell } from './ground/cells';
+import { cellAt, placeOfCell } from './ground/cells';
 import { MapScene } from './mapScene';
 import { MoveCom } from './move';
 

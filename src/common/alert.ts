@@ -3,7 +3,7 @@ import { SystemEventType } from '../framework/events';
 import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
 import type { ComponentName } from '../ui/types';
-import { settle } from './settled';
+import { silence } from './silenced';
 
 /** A question to the player, and what the answers do. */
 export interface DataAlert {
@@ -92,7 +92,7 @@ export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'>
   }
 
   protected confirm() {
-    if (this.record && this.getControl('n11').selected) settle(this.record);
+    if (this.record && this.getControl('n11').selected) silence(this.record);
     super.confirm();
   }
 

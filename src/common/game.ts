@@ -13,6 +13,7 @@ import type { CardRow, ShopTabRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { getText } from '../engine/http';
 import type { Node } from '../engine/node';
+import type { Point } from '../engine/point';
 import { CommonFunc } from '../framework/common';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
@@ -23,13 +24,8 @@ import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
 import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
-import { isSettled } from './settled';
+import { isSilenced } from './silenced';
 import { goToIdleMap, travel } from './travel';
-
-interface Point {
-  x: number;
-  y: number;
-}
 
 /** Helpers that every part of the game reaches for. */
 export class GameCommonFunc {
@@ -141,7 +137,7 @@ export class GameCommonFunc {
 
   /** Does at once what the player has confirmed before and wants to be asked no more. */
   static showDialogdanxuanAlert(dataAlert: DataAlert) {
-    if (isSettled(dataAlert)) dataAlert.callBack?.();
+    if (isSilenced(dataAlert)) dataAlert.callBack?.();
     else show('DialogdanxuanAlert', dataAlert);
   }
 

@@ -1,4 +1,4 @@
-import { cellAt, type Point } from '../actors/ground/cells';
+import { cellAt } from '../actors/ground/cells';
 import { nameHeight } from '../actors/mapScene';
 import { HudCom } from '../actors/plates';
 import { WalkableScene } from '../actors/walkableScene';
@@ -12,6 +12,7 @@ import { DataQiansi } from '../data/mainCity/statues';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { Label } from '../engine/label';
+import type { Point } from '../engine/point';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';

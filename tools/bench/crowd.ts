@@ -1,5 +1,4 @@
 import { Container, Sprite, Text, type Texture, WebGLRenderer } from 'pixi.js';
-import type { Point } from '../../src/actors/ground/cells';
 import { MoveCom } from '../../src/actors/move';
 import type { WalkableScene } from '../../src/actors/walkableScene';
 import { Job, Sex } from '../../src/constants/figures';
@@ -7,6 +6,7 @@ import { GameDBCfg } from '../../src/data/tables';
 import type { Atlas } from '../../src/engine/atlas';
 import { gameClock } from '../../src/engine/clock';
 import { loader } from '../../src/engine/loader';
+import type { Point } from '../../src/engine/point';
 import { NetEngine } from '../../src/net/engine';
 import { Msg } from '../../src/net/messages';
 import { spritesOf } from './alike';

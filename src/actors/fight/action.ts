@@ -4,6 +4,7 @@ import { AnimationClipType, EntityType } from '../../constants/figures';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
+import type { Point } from '../../engine/point';
 import { type Tween, tween } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import { Com, type Entity } from '../../framework/entity';
@@ -17,7 +18,7 @@ import { findAttakPos, getHitDistance } from './aim';
 import { later } from './later';
 import { FightNvShenRenderCom, FightPlayerRenderCom, YLRenderCom } from './looks';
 import { BUffCom, HitEffectCom, PrepareEffectCom, SkillIconCom } from './marks';
-import { PlaySkillCom, type Point } from './playSkill';
+import { PlaySkillCom } from './playSkill';
 
 const { idle, hold, run, onHit: beaten, die } = AnimationClipType;
 

@@ -1,11 +1,11 @@
 import { DataBattle } from '../../data/battle';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
+import type { Point } from '../../engine/point';
 import { model } from '../../framework/data';
 import type { Entity } from '../../framework/entity';
 import type { Msg } from '../../net/messages';
 import { FightDataCom } from '../records';
-import type { Point } from './playSkill';
 
 export interface Aim {
   /** Where the effects go. */

@@ -3,6 +3,7 @@ import { DataBattle } from '../../data/battle';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
+import type { Point } from '../../engine/point';
 import { tween } from '../../engine/tween';
 import { model } from '../../framework/data';
 import { Com } from '../../framework/entity';
@@ -12,11 +13,6 @@ import type { Msg } from '../../net/messages';
 import { FightDataCom } from '../records';
 import { type Effect, EffectSet } from './effect';
 import { later } from './later';
-
-export interface Point {
-  x: number;
-  y: number;
-}
 
 enum SkillType {
   melee = 1,

@@ -1,5 +1,5 @@
+import type { Point } from '../../engine/point';
 import { Log } from '../../framework/log';
-import type { Point } from './cells';
 import type { Grid } from './grid';
 import { OpenList } from './openList';
 

@@ -1,6 +1,6 @@
 import { CommonCfg } from '../../constants/config';
 import type { Node } from '../../engine/node';
-import type { Point } from './cells';
+import type { Point } from '../../engine/point';
 
 /** Scrolls a scene over its map, and never beyond the map's edges. */
 export class GameCamera {

@@ -1,10 +1,5 @@
 import { CommonCfg } from '../../constants/config';
-
-/** A cell of a map by column and row, or a place on it in points. */
-export interface Point {
-  readonly x: number;
-  readonly y: number;
-}
+import type { Point } from '../../engine/point';
 
 /** Where one stands in a cell: at its lower right corner. */
 export function placeOfCell({ x, y }: Point): Point {

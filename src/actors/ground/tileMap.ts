@@ -1,7 +1,7 @@
 import { CommonCfg } from '../../constants/config';
 import { loader } from '../../engine/loader';
 import type { Node } from '../../engine/node';
-import type { Point } from './cells';
+import type { Point } from '../../engine/point';
 import { Grid } from './grid';
 import { type CellFlags, readMapFile } from './mapFile';
 import { TileWindow } from './tiles';

@@ -1,4 +1,4 @@
-import { cellAt, type Point, placeOfCell } from '../../actors/ground/cells';
+import { cellAt, placeOfCell } from '../../actors/ground/cells';
 import { HudCom } from '../../actors/plates';
 import { WalkableScene } from '../../actors/walkableScene';
 import { MainCityPlayerRenderCom } from '../../actors/walker';
@@ -7,6 +7,7 @@ import { CommonCfg } from '../../constants/config';
 import { DataZhanchang } from '../../data/mainCity/battlefield';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
+import type { Point } from '../../engine/point';
 import { model } from '../../framework/data';
 import type { Entity } from '../../framework/entity';
 import { send } from '../../net/engine';

@@ -1,10 +1,11 @@
 import { EntityFactroy } from '../../actors/factory';
-import { cellAt, type Point } from '../../actors/ground/cells';
+import { cellAt } from '../../actors/ground/cells';
 import { ResourcePointCom } from '../../actors/points';
 import { WalkableScene } from '../../actors/walkableScene';
 import { DataResBattle } from '../../data/competition/resBattle';
 import { DataPlayer } from '../../data/player/player';
 import { grayMatrix } from '../../engine/colorMatrix';
+import type { Point } from '../../engine/point';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import type { Entity } from '../../framework/entity';

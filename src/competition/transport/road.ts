@@ -1,13 +1,9 @@
 import { gameClock } from '../../engine/clock';
+import type { Point } from '../../engine/point';
 import type { Msg } from '../../net/messages';
 import type { AnyComponent } from '../../ui/component';
 import type { MovieClip } from '../../ui/movieClip';
 import { createFromUrl } from '../../ui/packages';
-
-export interface Point {
-  readonly x: number;
-  readonly y: number;
-}
 
 const refreshSecond = 100;
 

@@ -1,6 +1,6 @@
 import { GameAnimation } from '../../actors/animation';
 import { shadowPicture } from '../../actors/avatar';
-import { cellAt, type Point } from '../../actors/ground/cells';
+import { cellAt } from '../../actors/ground/cells';
 import { WalkableScene } from '../../actors/walkableScene';
 import { goToFight } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
@@ -9,6 +9,7 @@ import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
+import type { Point } from '../../engine/point';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import type { Entity } from '../../framework/entity';

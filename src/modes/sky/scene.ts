@@ -1,4 +1,4 @@
-import { cellAt, type Point } from '../../actors/ground/cells';
+import { cellAt } from '../../actors/ground/cells';
 import { MapScene } from '../../actors/mapScene';
 import { MoveCom } from '../../actors/move';
 import { HudCom } from '../../actors/plates';
@@ -10,6 +10,7 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
+import type { Point } from '../../engine/point';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { Log } from '../../framework/log';

@@ -1,5 +1,5 @@
 import { type Called, callCompanion } from '../../actors/companions';
-import { cellAt, type Point, placeOfCell } from '../../actors/ground/cells';
+import { cellAt, placeOfCell } from '../../actors/ground/cells';
 import { MonsterRenderCom } from '../../actors/monster';
 import { HudCom } from '../../actors/plates';
 import { MonsterForestPointCom } from '../../actors/points';
@@ -12,6 +12,7 @@ import { DataPlayer } from '../../data/player/player';
 import { Label } from '../../engine/label';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
+import type { Point } from '../../engine/point';
 import { tween } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';

@@ -2,7 +2,7 @@ import { BaseData, model } from '../framework/data';
 import type { DataAlert } from './alert';
 
 /** The questions that the player wants to hear no more. With the next login they come again: some of them cost diamonds. */
-class DataSettled extends BaseData {
+class DataSilenced extends BaseData {
   readonly questions = new Set<string>();
 
   clear() {
@@ -10,6 +10,6 @@ class DataSettled extends BaseData {
   }
 }
 
-export const isSettled = ({ alertContent }: DataAlert) => model(DataSettled).questions.has(alertContent);
+export const isSilenced = ({ alertContent }: DataAlert) => model(DataSilenced).questions.has(alertContent);
 
-export const settle = ({ alertContent }: DataAlert) => void model(DataSettled).questions.add(alertContent);
+export const silence = ({ alertContent }: DataAlert) => void model(DataSilenced).questions.add(alertContent);
