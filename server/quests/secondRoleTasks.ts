@@ -1,5 +1,5 @@
 import { trials } from '../../content/tables/tasks';
-import { TrialRequest, TrialState } from '../../src/constants/quests';
+import { SecondRoleTaskRequest, SecondRoleTaskState } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { secondRole } from '../data/hero';
 import { give } from '../data/rewards';
@@ -14,15 +14,15 @@ enum Place {
   campaign = 2,
 }
 
-const { claim } = TrialRequest;
+const { claim } = SecondRoleTaskRequest;
 const known = share('trials', () => ({ claimed: [] as number[] }));
 
 const rewardsOf = ({ reward: [id, num] }: Trial) => [{ id, num }];
 
-function stateOf(player: Player, { id, floors, level = 0 }: Trial): TrialState {
-  if (known(player).claimed.includes(id)) return TrialState.claimed;
+function stateOf(player: Player, { id, floors, level = 0 }: Trial): SecondRoleTaskState {
+  if (known(player).claimed.includes(id)) return SecondRoleTaskState.claimed;
   const isDone = floors ? timesDone(player, 'mazeFloor') >= floors : isCleared(player, level);
-  return isDone ? TrialState.done : TrialState.underWay;
+  return isDone ? SecondRoleTaskState.done : SecondRoleTaskState.underWay;
 }
 
 /** What two heroes do together first. */
@@ -34,7 +34,7 @@ export default (game: Game) => {
 
   game.on('deputyRoleTaskUI', (player, { operateType, operateId }) => {
     const trial = trials.find(({ id }) => id === operateId);
-    if (operateType === claim && trial && stateOf(player, trial) === TrialState.done) {
+    if (operateType === claim && trial && stateOf(player, trial) === SecondRoleTaskState.done) {
       known(player).claimed.push(trial.id);
       give(player, rewardsOf(trial));
       tellEntrance(player);
@@ -45,7 +45,8 @@ export default (game: Game) => {
 
 /** The main screen offers them while there is something left to do. */
 function tellEntrance(player: Player) {
-  const isLeft = !!secondRole(player).job && trials.some((trial) => stateOf(player, trial) !== TrialState.claimed);
+  const isLeft =
+    !!secondRole(player).job && trials.some((trial) => stateOf(player, trial) !== SecondRoleTaskState.claimed);
   player.send(new Msg.doubleRoleRet({ displayFlag: isLeft ? 1 : 0 }));
 }
 

@@ -7,8 +7,8 @@ import { SceneMgr } from '../framework/scenes';
 
 /** The main city still places its people when it opens; the clouds stay closed so long. */
 const cityDelay = 800;
-/** Of the parting, until the ground can be seen and tapped. */
-const taps = 500;
+/** So long after the clouds begin to part, the ground can be seen and takes taps. */
+const untilTaps = 500;
 
 /** Where the pictures of all maps lie. What people wear may come later. */
 const ground = 'map/';
@@ -36,7 +36,7 @@ export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
     await loader.picturesCame(ground);
     if (!this.root?.parent) return;
     this.root.getTransition('T1.6').play({ onEnd: () => this.close() });
-    gameClock.once(taps, this, () => (this.getControl('n0').touchable = false));
+    gameClock.once(untilTaps, this, () => (this.getControl('n0').touchable = false));
   }
 
   /** Some scenes begin without clouds, and some fail. */

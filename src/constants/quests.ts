@@ -40,12 +40,12 @@ export enum BountyState {
 }
 
 /** The second role's tasks. */
-export enum TrialRequest {
+export enum SecondRoleTaskRequest {
   look,
   claim,
 }
 
-export enum TrialState {
+export enum SecondRoleTaskState {
   underWay,
   done,
   claimed,

@@ -5,7 +5,7 @@ import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { Blossom } from './air';
-import { answered, awaitAnswer, enterGame, isSuccess } from './exchange';
+import { answered, awaitAnswer, isSuccess, playAs } from './exchange';
 import { FigureStage } from './figures';
 
 const jobButtons = { job1: Job.ZhanShi, job2: Job.SheShou, job3: Job.FaShi } as const;
@@ -85,7 +85,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     }
     answered(this, this.unlock);
     SDKHelper.Instance.createRole(this.asked.name, oid);
-    await enterGame({ ...this.asked, oid });
+    await playAs({ ...this.asked, oid });
     this.close();
   }
 

@@ -9,7 +9,7 @@ import { TipsManager } from '../framework/tips';
 import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { breathe } from './air';
-import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
+import { answered, awaitAnswer, isSuccess, playAs, sendPreLogin } from './exchange';
 import { ServerCfg, serverChoice } from './servers';
 
 /** Login without the publisher: an account and a password on one of the known servers. */
@@ -102,7 +102,7 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
       return;
     }
     show('DialogLoading');
-    void enterGame(role);
+    void playAs(role);
   }
 
   private refused(reason: string) {

@@ -31,7 +31,7 @@ export function sendPreLogin() {
 }
 
 /** Takes a role into the game; the answer leads to the first scene. */
-export async function enterGame(role: { name: string; sex: number; job: number; oid: string }) {
+export async function playAs(role: { name: string; sex: number; job: number; oid: string }) {
   model(DataChat).myName = role.name;
   model(DataPlayer).enterRole(role);
   const scene = SceneMgr.Instance.curScene!;

@@ -12,7 +12,7 @@ import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { breathe } from './air';
-import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
+import { answered, awaitAnswer, isSuccess, playAs, sendPreLogin } from './exchange';
 import { keepLastLogin, ServerSelector, stateOf } from './serverSelector';
 import { fetchNotices, fetchServers, type ServerInfo, type Title } from './services';
 
@@ -206,7 +206,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       return;
     }
     show('DialogLoading');
-    await enterGame(role);
+    await playAs(role);
     SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
   }
 

@@ -7,7 +7,7 @@ import { BasePanel } from '../framework/panel';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
-import { settle } from './settle';
+import { holdTaps } from './holdTaps';
 
 type Achievement = Msg.chengjiudb;
 
@@ -44,7 +44,7 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
     const rewards = sj.filter(isNew).flatMap(({ jl }) => jl);
     if (rewards.length === 0) return;
     GameCommonFunc.showRewardEffect(rewards);
-    settle(this.getControl('n0'));
+    holdTaps(this.getControl('n0'));
   }
 
   private render(row: Component<'Renwu.StepRow'>, one: Achievement) {

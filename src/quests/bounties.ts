@@ -10,7 +10,7 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
-import { settle } from './settle';
+import { holdTaps } from './holdTaps';
 
 type Bounty = Msg.xuanshangDB;
 
@@ -67,7 +67,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   private tellChange(now: Bounty[]) {
     const changed = now.filter(({ zhuangtai }, i) => this.bounties[i] && zhuangtai !== this.bounties[i].zhuangtai);
     this.bounties = now;
-    if (changed.length > 0) settle(this.getControl('n9'));
+    if (changed.length > 0) holdTaps(this.getControl('n9'));
     if (changed.some(({ zhuangtai }) => zhuangtai === BountyState.claimed)) raise(GameEventType.rewardFinishMovie);
   }
 

@@ -1,14 +1,14 @@
 import { showItem } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
-import { TrialRequest, TrialState } from '../constants/quests';
+import { SecondRoleTaskRequest, SecondRoleTaskState } from '../constants/quests';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { goTo } from './goTo';
 
-const { look, claim } = TrialRequest;
-const { underWay, done } = TrialState;
+const { look, claim } = SecondRoleTaskRequest;
+const { underWay, done } = SecondRoleTaskState;
 
 /** What the hero and his companion have to do together. */
 export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueserenwu'> {

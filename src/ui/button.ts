@@ -1,10 +1,10 @@
 import type { FederatedPointerEvent } from 'pixi.js';
 import { sound } from '../engine/sound';
 import { type Tween, tweenValue } from '../engine/tween';
+import { Callbacks } from './callbacks';
 import { Component } from './component';
 import { type ClickEvent, Control } from './control';
 import type { ButtonState } from './format';
-import { Handlers } from './handlers';
 import { Label } from './label';
 import { Loader } from './loader';
 import { liftEvents, press } from './touch';
@@ -22,7 +22,7 @@ export class Button<in out K extends string = string> extends Component<K> {
   sound?: string;
 
   private isOn = false;
-  private readonly changes = new Handlers();
+  private readonly changes = new Callbacks();
   private springing?: Tween;
 
   constructor(readonly kind: ButtonKind = 'button') {

@@ -1,7 +1,7 @@
 import { stage } from '../engine/stage';
+import { Callbacks } from './callbacks';
 import { Component } from './component';
 import type { Control } from './control';
-import { Handlers } from './handlers';
 import { Label } from './label';
 import type { Create } from './library';
 import { List } from './list';
@@ -13,7 +13,7 @@ const longestList = 300;
 export class ComboBox<in out K extends string = string> extends Component<K> {
   private entries: readonly string[] = [];
   private index = -1;
-  private readonly changes = new Handlers();
+  private readonly changes = new Callbacks();
   private veil?: Component;
 
   constructor(private readonly create: Create) {

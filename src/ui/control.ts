@@ -3,9 +3,9 @@ import { gameClock, plainClock } from '../engine/clock';
 import { grayMatrix } from '../engine/colorMatrix';
 import { Node, type PointerInfo } from '../engine/node';
 import { clearTweens } from '../engine/tween';
+import { Callbacks } from './callbacks';
 import type { AnyComponent } from './component';
 import type { ButtonState, StateData } from './format';
-import { Handlers } from './handlers';
 import { isScrolling } from './touch';
 
 export interface ClickEvent extends PointerInfo {
@@ -43,7 +43,7 @@ export class Control {
   private isSolid = false;
   private isGray = false;
   private order = 0;
-  private readonly clicks = new Handlers<ClickEvent>();
+  private readonly clicks = new Callbacks<ClickEvent>();
 
   get x(): number {
     return this.node.x;

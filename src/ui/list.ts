@@ -1,10 +1,10 @@
 import { Node } from '../engine/node';
 import { Button } from './button';
+import { Callbacks } from './callbacks';
 import { CellPool } from './cellPool';
 import { Component } from './component';
 import type { ClickEvent, Control } from './control';
 import type { Four, ListData } from './format';
-import { Handlers } from './handlers';
 import { type Create, findComponent } from './library';
 import { Lines } from './lines';
 import { Scroller } from './scroller';
@@ -43,7 +43,7 @@ export class List<C extends string = string> extends Component {
   /** The item of the first cell; a virtual list starts in the middle. */
   private first = 0;
   private selected = -1;
-  private readonly itemClicks = new Handlers<ItemClick<C>>();
+  private readonly itemClicks = new Callbacks<ItemClick<C>>();
   private untidy = false;
   private arranging = false;
 

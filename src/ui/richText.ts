@@ -1,6 +1,6 @@
 import { Picture } from '../engine/picture';
+import { Callbacks } from './callbacks';
 import type { ClickEvent } from './control';
-import { Handlers } from './handlers';
 import { Label } from './label';
 import { type Piece, parseMarkup } from './text/markup';
 import type { Span } from './text/typeset';
@@ -13,7 +13,7 @@ export { escapeText } from './text/markup';
  */
 export class RichText extends Label {
   private readonly pictures: Picture[] = [];
-  private readonly links = new Handlers<string>();
+  private readonly links = new Callbacks<string>();
 
   /** Runs with the link's target. The tap goes no further. */
   onLink(fn: (target: string) => void, owner: object): this {

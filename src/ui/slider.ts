@@ -1,12 +1,12 @@
 import type { FederatedPointerEvent } from 'pixi.js';
-import { Handlers } from './handlers';
+import { Callbacks } from './callbacks';
 import { ProgressBar } from './progressBar';
 import { liftEvents } from './touch';
 
 /** A bar whose value the player sets with the child "grip", or by a touch anywhere on it. */
 export class Slider<in out K extends string = string> extends ProgressBar<K> {
   private finger?: number;
-  private readonly changes = new Handlers();
+  private readonly changes = new Callbacks();
 
   constructor() {
     super();

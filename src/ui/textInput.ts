@@ -1,8 +1,8 @@
 import { plainClock } from '../engine/clock';
 import { stage } from '../engine/stage';
+import { Callbacks } from './callbacks';
 import { Control } from './control';
 import type { InputData, TextLook } from './format';
-import { Handlers } from './handlers';
 import { Label } from './label';
 
 /**
@@ -16,7 +16,7 @@ export class TextInput extends Control {
   private readonly label: Label;
   private readonly hint: Label;
   private content = '';
-  private readonly changes = new Handlers();
+  private readonly changes = new Callbacks();
   private field?: HTMLInputElement | HTMLTextAreaElement;
 
   constructor(

@@ -7,7 +7,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { giver, offer } from './offer';
+import { giver, offerId } from './offer';
 
 /** The last steps of a ring, which end where it began. */
 const ends = [19001, 19002, 19003, 19004];
@@ -30,7 +30,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
       this.thanks = thanks;
     });
     this.on(GameEventType.huanrenwu, (quest: Msg.questhuanrenwu) => {
-      if (ID === offer) this.tellFirst(quest);
+      if (ID === offerId) this.tellFirst(quest);
     });
     // Else she would stand behind herself.
     DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
@@ -46,7 +46,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
   }
 
   private report(id: number, npcid: number) {
-    const isStep = npcid === giver ? ends.includes(id) : id !== offer;
+    const isStep = npcid === giver ? ends.includes(id) : id !== offerId;
     if (isStep) send(new Msg.npcduihua({ npcid }));
     send(new Msg.questmianban(isStep ? { type: QuestRequest.reportRing, id } : { type: QuestRequest.takeRing }));
   }

@@ -6,7 +6,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 
 /** What she says to whoever has no errand. */
-export const offer = 10001;
+export const offerId = 10001;
 export const giver = 10003;
 
 /** She always has errands to run. */
@@ -15,7 +15,7 @@ export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu
     super.onInit();
     this.getControl('n1').url = bustOfNpc(giver);
     this.getControl('n3').text = '阿丝娜';
-    this.getControl('n9').onClick(() => show('DialogNPCduihua', { ID: offer, NPCID: giver }), this);
+    this.getControl('n9').onClick(() => show('DialogNPCduihua', { ID: offerId, NPCID: giver }), this);
     this.getControl('n10').onClick(this.close, this);
     this.getControl('n14').onClick(this.goToLottery, this);
   }
@@ -26,7 +26,7 @@ export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu
     this.getControl('n9').visible = !isHeld;
     this.getControl('n4').text = isHeld
       ? '快去完成环任务吧'
-      : (GameDBCfg.Instance.getHuanRenwuCfg(offer)?.dialogue ?? '');
+      : (GameDBCfg.Instance.getHuanRenwuCfg(offerId)?.dialogue ?? '');
   }
 
   private goToLottery() {

@@ -4,7 +4,7 @@ import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { timeLeft } from './letter';
+import { daysLeft } from './letter';
 
 /** All letters, the newest first. */
 export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
@@ -42,7 +42,7 @@ export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
 function showRow(row: Component<'youxiang.LetterRow'>, { bq, name, chakan, sfyitem }: Msg.youjianchakandb) {
   row.getChild('n2').text = bq;
   row.getChild('n3').text = `发件人:${name}`;
-  row.getChild('n5').text = timeLeft;
+  row.getChild('n5').text = daysLeft;
   row.getChild('n7').visible = false;
   const state = chakan === 0 ? 'youjian' : sfyitem === 0 ? 'youjianan' : 'youjianan1';
   row.getChild('n8').url = `ui://youxiang/${state}`;

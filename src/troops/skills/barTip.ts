@@ -4,7 +4,7 @@ import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
-import { showRage } from './words';
+import { showRage } from './rage';
 
 /** The skill in a place on the bar, and the way to take it off. */
 export class DialogXiexia extends BaseDialog<'TIPS.DialogXiexia'> {

@@ -9,7 +9,7 @@ import { raise } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { fitsBar, missingFor, nextLevelOf } from './needs';
-import { showRage } from './words';
+import { showRage } from './rage';
 
 /** A skill of the tree with its next level: learns it, raises it, and puts it on the bar. */
 export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {

@@ -4,7 +4,7 @@ import type { Control } from '../ui/control';
 const secondTap = 400;
 
 /** After a list has changed under the finger: the second of two quick taps was meant for what stood there before. */
-export function settle(list: Control) {
+export function holdTaps(list: Control) {
   list.touchable = false;
   const takeTaps = () => {
     list.touchable = true;

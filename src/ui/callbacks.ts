@@ -1,5 +1,5 @@
 /** Functions that want to hear of something, each with its owner. The same pair is kept once. */
-export class Handlers<Event = void> {
+export class Callbacks<Event = void> {
   private list: readonly { fn: (event: Event) => void; owner: object }[] = [];
 
   get any(): boolean {
