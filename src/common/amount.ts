@@ -1,17 +1,23 @@
 import type { Control } from '../ui/control';
 
-/** How many of something: from one, or from none, to as many as there can be. */
+/** What each button adds to the number. */
+const steps = { least: -Infinity, tenLess: -10, less: -1, more: 1, tenMore: 10, most: Infinity };
+
+type Buttons = { readonly [Name in keyof typeof steps]?: Control };
+
+/** How many of something: from one, or from none, to as many as there can be. A button that leads nowhere is off. */
 export class Amount {
+  private readonly buttons: readonly { button: Control; by: number }[];
   private most = 0;
   private least = 0;
 
-  /** Each button changes the number by its step, `Infinity` for all; where that leads nowhere it is off. */
   constructor(
     private readonly field: { text: string | number },
-    private readonly steps: readonly (readonly [button: Control, by: number])[],
+    buttons: Buttons,
     private readonly onChange: () => void = () => {},
   ) {
-    for (const [button, by] of steps) button.onClick(() => this.change(by), this);
+    this.buttons = Object.entries(buttons).map(([name, button]) => ({ button, by: steps[name as keyof Buttons] }));
+    for (const { button, by } of this.buttons) button.onClick(() => this.change(by), this);
   }
 
   /** Also what the player has typed. */
@@ -27,7 +33,7 @@ export class Amount {
   }
 
   refresh(): void {
-    for (const [button, by] of this.steps) {
+    for (const { button, by } of this.buttons) {
       button.enabled = by < 0 ? this.value > this.least : this.value < this.most;
     }
   }

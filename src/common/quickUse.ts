@@ -14,12 +14,12 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
     super.onInit();
     this.getControl('n5').visible = false;
     this.getControl('n4').onClick(this.close, this);
-    this.amount = new Amount(this.getControl('n13'), [
-      [this.getControl('n20'), -Infinity],
-      [this.getControl('n16'), -1],
-      [this.getControl('n14'), 1],
-      [this.getControl('n18'), Infinity],
-    ]);
+    this.amount = new Amount(this.getControl('n13'), {
+      least: this.getControl('n20'),
+      less: this.getControl('n16'),
+      more: this.getControl('n14'),
+      most: this.getControl('n18'),
+    });
     this.getControl('n17').onClick(this.confirm, this);
   }
 

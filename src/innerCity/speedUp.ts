@@ -33,13 +33,9 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
     super.onInit();
     this.getControl('n7').onClick(this.close, this);
     this.getControl('n4').onClick(this.askForDiamonds, this);
-    const steps = [
-      [this.getControl('n24'), -Infinity],
-      [this.getControl('n22'), -1],
-      [this.getControl('n21'), 1],
-      [this.getControl('n23'), Infinity],
-    ] as const;
-    this.amount = new Amount(this.getControl('n17'), steps, () => this.showGain());
+    const [least, less] = [this.getControl('n24'), this.getControl('n22')];
+    const [more, most] = [this.getControl('n21'), this.getControl('n23')];
+    this.amount = new Amount(this.getControl('n17'), { least, less, more, most }, () => this.showGain());
     this.getControl('n1').onClick(this.useCards, this);
     this.getControl('n3').itemRenderer = (index, cell) => {
       showItem(cell, this.cards[index]);

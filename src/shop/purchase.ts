@@ -20,13 +20,9 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   onInit() {
     super.onInit();
     this.getControl('costIcon').url = GameCommonFunc.getItemIconURL(4);
-    const steps = [
-      [this.getControl('tenLess'), -10],
-      [this.getControl('less'), -1],
-      [this.getControl('more'), 1],
-      [this.getControl('tenMore'), 10],
-    ] as const;
-    this.amount = new Amount(this.getControl('count'), steps, () => this.showCost());
+    const [tenLess, less] = [this.getControl('tenLess'), this.getControl('less')];
+    const [more, tenMore] = [this.getControl('more'), this.getControl('tenMore')];
+    this.amount = new Amount(this.getControl('count'), { tenLess, less, more, tenMore }, () => this.showCost());
     this.getControl('count').onChange(this.onType, this);
     this.getControl('buy').onClick(this.buy, this);
     this.getControl('close').onClick(this.hide, this);

@@ -23,11 +23,8 @@ export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
     });
     star.getChild('n8').text = '';
     star.onClick(() => showOffered(this.offer.id), this);
-    const steps = [
-      [this.getControl('n16'), -1],
-      [this.getControl('n14'), 1],
-    ] as const;
-    this.amount = new Amount(this.getControl('n13'), steps, () => this.showPrice());
+    const [less, more] = [this.getControl('n16'), this.getControl('n14')];
+    this.amount = new Amount(this.getControl('n13'), { less, more }, () => this.showPrice());
     this.getControl('n17').onClick(this.confirm, this);
     this.getControl('n4').onClick(this.close, this);
   }

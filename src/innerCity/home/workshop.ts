@@ -35,11 +35,8 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     this.getControl('n4').onClick(() => this.listKind(), this);
     this.getControl('n5').onClick(() => this.listKind(ComposeType.magicWorkShopMilkTea), this);
     this.getControl('n6').onClick(() => this.listKind(ComposeType.magicWorkShopBox), this);
-    const steps = [
-      [this.getControl('n22'), -1],
-      [this.getControl('n23'), 1],
-    ] as const;
-    this.amount = new Amount(this.getControl('n18'), steps, () => this.showPrice());
+    const [less, more] = [this.getControl('n22'), this.getControl('n23')];
+    this.amount = new Amount(this.getControl('n18'), { less, more }, () => this.showPrice());
     this.getControl('n21').onClick(this.make, this);
     this.getControl('n2').onClick(this.close, this);
     this.listKind();

@@ -3,11 +3,7 @@ import type { Component } from '../../ui/component';
 
 /** How many things are made at once. */
 export function quantityOf(view: Component<'Duanzao.Quantity'>, onChange: () => void): Amount {
-  const steps = [
-    [view.getChild('min'), -Infinity],
-    [view.getChild('less'), -1],
-    [view.getChild('more'), 1],
-    [view.getChild('max'), Infinity],
-  ] as const;
-  return new Amount(view.getChild('count'), steps, onChange);
+  const [least, less] = [view.getChild('min'), view.getChild('less')];
+  const [more, most] = [view.getChild('more'), view.getChild('max')];
+  return new Amount(view.getChild('count'), { least, less, more, most }, onChange);
 }
