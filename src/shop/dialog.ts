@@ -6,14 +6,12 @@ import { ShopTab } from '../constants/shop';
 import { DataMoney } from '../data/player/money';
 import { DataPlayer } from '../data/player/player';
 import { model } from '../framework/data';
-import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
-import { raise } from '../framework/events';
 import { PanelHot } from './hot';
-import { showLeaf } from './leaves';
 import { moneyIcons } from './money';
 import { PanelYueKa } from './monthCards';
 import { PanelFriend, PanelItem, PanelJJC, PanelMaze, PanelOther } from './pages';
+import { ShopDialog } from './shopDialog';
 
 /** In the order by which tables name them. */
 const tabs = [
@@ -26,19 +24,15 @@ const tabs = [
   { button: 'tab6', panel: 'PanelYueKa', component: 'Com04', cls: PanelYueKa },
 ] as const;
 
-/** The shop. Whatever page is open tells its money and its leaves, and hears when they are turned. */
-export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
+/** Everything that is always for sale. */
+export class DialogShop extends ShopDialog<'Shangdian.Dialogshangcheng'> {
   private readonly money = model(DataMoney);
 
   onInit() {
     super.onInit();
-    this.getControl('moneyIcon').url = moneyIcons.zuanshi;
-    this.getControl('page').text = '';
     this.getControl('colourDiamonds').text = '';
     this.getControl('recharge').visible = model(DataPlayer).shifoukaichongzhi !== 0;
     this.addTabs('Shangdian', tabs, this.getControl('pages'));
-    this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
-    this.getControl('next').onClick(() => raise(GameEventType.addShopPage), this);
     this.getControl('recharge').onClick(() => show('Dialogchongzhi'), this);
     this.getControl('privilege').onClick(() => show('Dialogstequanshangdian'), this);
     this.getControl('mystery').onClick(this.goToMysteryShop, this);
@@ -48,13 +42,6 @@ export class DialogShop extends BaseDialog<'Shangdian.Dialogshangcheng'> {
   onResume(tab: ShopTab = ShopTab.hot) {
     super.onResume(tab);
     this.onDiamonds();
-    this.on(GameEventType.refreshShopPageNum, ({ currentPage, maxPage }) => {
-      showLeaf(this.root!, currentPage, maxPage);
-    });
-    this.on(GameEventType.refreshShopMoneyIcon, ({ currentIcon, currentMoney }) => {
-      this.getControl('moneyIcon').url = currentIcon;
-      this.getControl('money').text = currentMoney;
-    });
     this.on(GameEventType.diamondChange, this.onDiamonds);
     this.on(GameEventType.caiseChange, this.onColourDiamonds);
     followRedPoints(this, [[this.getControlByPath('mystery.n1'), RedPoint.mysteryShop]]);

@@ -1,14 +1,11 @@
-import { GameEventType } from '../constants/events';
 import { GoodsPage } from '../constants/shop';
 import { DataMoney } from '../data/player/money';
 import { model } from '../framework/data';
-import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
-import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
 import { diamonds, GoodsPanel } from './goodsPanel';
-import { showLeaf } from './leaves';
 import { moneyIcons } from './money';
+import { ShopDialog } from './shopDialog';
 
 const perPage = 8;
 
@@ -32,27 +29,16 @@ const tabs = [
 ] as const;
 
 /** What lies here changes all the time. It takes the shop's place, and gives way to it again. */
-export class Dialogshenmishangdian extends BaseDialog<'Shangdian.Dialogshenmishangdian'> {
+export class Dialogshenmishangdian extends ShopDialog<'Shangdian.Dialogshenmishangdian'> {
   onInit() {
     super.onInit();
     this.addTabs('Shangdian', tabs, this.getControl('pages'));
-    this.getControl('page').text = '';
-    this.getControl('moneyIcon').url = moneyIcons.zuanshi;
-    this.getControl('prev').onClick(() => raise(GameEventType.reduceShopPage), this);
-    this.getControl('next').onClick(() => raise(GameEventType.addShopPage), this);
     this.getControl('close').onClick(this.backToShop, this);
   }
 
   onResume() {
     super.onResume();
     this.getControl('money').text = model(DataMoney).diamond;
-    this.on(GameEventType.refreshShopPageNum, ({ currentPage, maxPage }) => {
-      showLeaf(this.root!, currentPage, maxPage);
-    });
-    this.on(GameEventType.refreshShopMoneyIcon, ({ currentIcon, currentMoney }) => {
-      this.getControl('moneyIcon').url = currentIcon;
-      this.getControl('money').text = currentMoney;
-    });
     this.showTab();
   }
 
