@@ -10,36 +10,40 @@ import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-/** What happens when a step of the ring quest is done at an NPC. */
-type RingAction = 'none' | 'talk' | 'report' | 'report and talk' | 'gather';
-
-/** Whether the main quest has lines for him, his part in the ring quest, and the screen that he offers. */
-type Duty = [inStory: boolean, ring: RingAction, dialog?: ScreenName, func?: FuncOpen];
-
-const onlooker: Duty = [false, 'talk'];
-const storyteller: Duty = [true, 'report and talk'];
+/** What somebody of the main city is there for. */
+interface Duty {
+  /** The main quest has lines for him. */
+  readonly story?: true;
+  /** His part in the ring quest. */
+  readonly ring?: { readonly report?: true; readonly talk?: true; readonly gather?: true };
+  /** The screen that he offers, once its function is open. */
+  readonly dialog?: ScreenName;
+  readonly func?: FuncOpen;
+}
+const onlooker: Duty = { ring: { talk: true } };
+const storyteller: Duty = { story: true, ring: { report: true, talk: true } };
 
 const duties: Record<number, Duty> = {
-  10001: [true, 'report', 'DialogZhanyi', FuncOpen.campaign],
-  10002: [false, 'none', 'DialogReward', FuncOpen.rewardQuest],
-  10003: [false, 'talk', 'Dialogjieshourenwu'],
-  10004: [false, 'talk', 'DialogPetCopy', FuncOpen.abilityUnlock],
+  10001: { story: true, ring: { report: true }, dialog: 'DialogZhanyi', func: FuncOpen.campaign },
+  10002: { dialog: 'DialogReward', func: FuncOpen.rewardQuest },
+  10003: { ...onlooker, dialog: 'Dialogjieshourenwu' },
+  10004: { ...onlooker, dialog: 'DialogPetCopy', func: FuncOpen.abilityUnlock },
   10005: onlooker,
   10006: onlooker,
-  10007: [false, 'talk', 'DialogSoloArenaMain', FuncOpen.soloArena],
+  10007: { ...onlooker, dialog: 'DialogSoloArenaMain', func: FuncOpen.soloArena },
   10008: onlooker,
   10009: storyteller,
   10010: storyteller,
   10011: storyteller,
   10014: onlooker,
-  10015: [false, 'talk', 'Dialogbabieta', FuncOpen.babieta],
-  10016: [true, 'report and talk', 'DialogDailyCopy', FuncOpen.dailyCopy],
+  10015: { ...onlooker, dialog: 'Dialogbabieta', func: FuncOpen.babieta },
+  10016: { ...storyteller, dialog: 'DialogDailyCopy', func: FuncOpen.dailyCopy },
   10018: onlooker,
   10019: onlooker,
-  10020: [true, 'report and talk', 'DialogNvShenFuBen', FuncOpen.nvshenfuben],
-  10021: [false, 'talk', 'Dialogwabao', FuncOpen.ord],
-  10022: [true, 'report and talk', 'DialogGuaiGuaiForest', FuncOpen.guaiguaiForest],
-  10023: [true, 'report and talk', 'DialogSkyAdventureEnter', FuncOpen.skyAdventure],
+  10020: { ...storyteller, dialog: 'DialogNvShenFuBen', func: FuncOpen.nvshenfuben },
+  10021: { ...onlooker, dialog: 'Dialogwabao', func: FuncOpen.ord },
+  10022: { ...storyteller, dialog: 'DialogGuaiGuaiForest', func: FuncOpen.guaiguaiForest },
+  10023: { ...storyteller, dialog: 'DialogSkyAdventureEnter', func: FuncOpen.skyAdventure },
   10024: storyteller,
   10025: storyteller,
   10026: onlooker,
@@ -48,7 +52,7 @@ const duties: Record<number, Duty> = {
   10029: onlooker,
   10030: onlooker,
   10031: onlooker,
-  10032: [true, 'gather'],
+  10032: { story: true, ring: { gather: true } },
   10033: storyteller,
   10034: storyteller,
 };
@@ -62,11 +66,11 @@ export class NpcEvent {
       Log.error(`npc事件    ${npcID}`);
       return;
     }
-    const [inStory, ring, dialog, func] = duty;
-    if (inStory && tellStory(npcID)) return;
-    if (ring !== 'none' && goOnWithRing(npcID, ring)) return;
+    const { story, ring, dialog, func } = duty;
+    if (story && tellStory(npcID)) return;
+    if (ring && goOnWithRing(npcID, ring)) return;
     if (dialog && (!func || model(DataFunctionOpen).isFuncOpen(func))) void show(dialog);
-    else if (npc && (dialog || inStory)) TipsManager.Instance.addTips(npc.Dialog);
+    else if (npc && (dialog || story)) TipsManager.Instance.addTips(npc.Dialog);
   }
 }
 
@@ -80,13 +84,13 @@ function tellStory(npcid: number) {
 }
 
 /** Answers whether the ring quest does. */
-function goOnWithRing(NPCID: number, action: RingAction) {
+function goOnWithRing(NPCID: number, { report, talk, gather }: NonNullable<Duty['ring']>) {
   // With the number 0 none is taken.
   const { id = 0 } = model(DataRenWu).datahuanRenwu ?? {};
   const quest = id ? GameDBCfg.Instance.getHuanRenwuCfg(id) : undefined;
   if (!quest || Number(quest.proceed) !== NPCID) return false;
-  if (action.includes('report')) send(new Msg.questmianban({ type: QuestRequest.handInRing, id }));
-  if (action.includes('talk')) void show('DialogNPCduihua', { ID: quest.ID, NPCID });
-  if (action === 'gather') void show('Dialogcaijiloding');
+  if (report) send(new Msg.questmianban({ type: QuestRequest.handInRing, id }));
+  if (talk) void show('DialogNPCduihua', { ID: quest.ID, NPCID });
+  if (gather) void show('Dialogcaijiloding');
   return true;
 }

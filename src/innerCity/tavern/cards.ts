@@ -9,7 +9,6 @@ import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { Loader } from '../../ui/loader';
@@ -23,12 +22,13 @@ const sets = [
   { button: 'n22', label: 'n20', help: '此套卡牌效果只在世界BOSS的战斗中生效' },
 ] as const;
 
-/** Of each card: picture, name, effect, enlarge, upgrade, frame, and the price with its icon. */
+/** The price of a card's next level is paid in dust. */
+// biome-ignore format: a card a line
 const slots = [
-  ['n33', 'n37', 'n41', 'n45', 'n50', 'n54', 'n64', 'n65'],
-  ['n34', 'n38', 'n42', 'n46', 'n51', 'n55', 'n66', 'n67'],
-  ['n35', 'n39', 'n43', 'n48', 'n52', 'n56', 'n68', 'n69'],
-  ['n36', 'n40', 'n44', 'n47', 'n53', 'n57', 'n70', 'n71'],
+  { picture: 'n33', name: 'n37', effect: 'n41', enlarge: 'n45', upgrade: 'n50', frame: 'n54', dust: 'n64', price: 'n65' },
+  { picture: 'n34', name: 'n38', effect: 'n42', enlarge: 'n46', upgrade: 'n51', frame: 'n55', dust: 'n66', price: 'n67' },
+  { picture: 'n35', name: 'n39', effect: 'n43', enlarge: 'n48', upgrade: 'n52', frame: 'n56', dust: 'n68', price: 'n69' },
+  { picture: 'n36', name: 'n40', effect: 'n44', enlarge: 'n47', upgrade: 'n53', frame: 'n57', dust: 'n70', price: 'n71' },
 ] as const;
 
 const highest = 5;
@@ -44,7 +44,21 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
     this.getControl('n58').onClick(this.meetGuests, this);
     this.getControl('n230').onClick(() => tellTotal(Total.cards, this.getControl('n299')), this);
     sets.forEach(({ button }, i) => this.getControl(button).onClick(() => this.showSet(i), this));
-    this.cards = slots.map((names, i) => new CardItem(i, names.map((name) => this.getControl(name)) as CardControls));
+    this.cards = slots.map((slot, i) => new CardItem(i, this.controlsOf(slot)));
+  }
+
+  private controlsOf(slot: (typeof slots)[number]): CardControls {
+    return {
+      picture: this.getControl(slot.picture),
+      name: this.getControl(slot.name),
+      effect: this.getControl(slot.effect),
+      enlarge: this.getControl(slot.enlarge),
+      upgrade: this.getControl(slot.upgrade),
+      caption: this.getControlByPath(`${slot.upgrade}.n1`),
+      frame: this.getControl(slot.frame),
+      dust: this.getControl(slot.dust),
+      price: this.getControl(slot.price),
+    };
   }
 
   onResume() {
@@ -89,16 +103,18 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   }
 }
 
-type CardControls = [
-  picture: Loader,
-  name: Label,
-  effect: Label,
-  enlarge: Button,
-  upgrade: Button<'n1'>,
-  frame: Control,
-  dust: Control,
-  price: Label,
-];
+interface CardControls {
+  readonly picture: Loader;
+  readonly name: Label;
+  readonly effect: Label;
+  readonly enlarge: Control;
+  readonly upgrade: Control;
+  /** Of the button before. */
+  readonly caption: Label;
+  readonly frame: Control;
+  readonly dust: Control;
+  readonly price: Label;
+}
 
 /** A card on the table. */
 class CardItem {
@@ -109,44 +125,40 @@ class CardItem {
     index: number,
     private readonly controls: CardControls,
   ) {
-    const [, name, effect, enlarge, upgrade, frame] = controls;
-    this.upgradeText = this.caption.text;
+    const { name, effect, enlarge, upgrade, caption, frame } = controls;
+    this.upgradeText = caption.text;
     frame.visible = false;
     name.text = effect.text = '';
     enlarge.onClick(() => this.card && void show('DialogChaKan', index), this);
     upgrade.onClick(this.upgrade, this);
   }
 
-  private get caption() {
-    return this.controls[4].getChild('n1' as never) as Label;
-  }
-
   private upgrade() {
     if (!this.card) return;
-    ask(new Msg.jiuguankapaishengji({ kapaiid: this.card.id }), 'jiuguankapaishengjiRet', this.controls[4]);
+    ask(new Msg.jiuguankapaishengji({ kapaiid: this.card.id }), 'jiuguankapaishengjiRet', this.controls.upgrade);
   }
 
   refreshUI(card: Msg.jiuguankapaiDB) {
     this.card = card;
-    const [picture, name, effect, enlarge, upgrade] = this.controls;
+    const { picture, name, effect, enlarge, upgrade, caption } = this.controls;
     const isThere = card.lv > 0;
     const canGrow = isThere && card.lv < highest;
     for (const part of [picture, name, effect]) part.grayed = !isThere;
     picture.url = `ui://Jiuguan/${GameDBCfg.Instance.getCardCfg(card.id)?.SmallPicture}`;
     enlarge.enabled = isThere;
     upgrade.enabled = canGrow;
-    this.caption.text = card.lv === highest ? '满级' : this.upgradeText;
+    caption.text = card.lv === highest ? '满级' : this.upgradeText;
     this.write(card, canGrow);
   }
 
   refreshKaPaiShengji(card: Msg.jiuguankapaiDB) {
     const canGrow = card.xiaohao !== 0;
-    this.controls[4].enabled = canGrow;
+    this.controls.upgrade.enabled = canGrow;
     this.write(card, canGrow);
   }
 
   private write({ id, lv, xiaohao }: Msg.jiuguankapaiDB, hasPrice: boolean) {
-    const [, name, effect, , , , dust, price] = this.controls;
+    const { name, effect, dust, price } = this.controls;
     const row = GameDBCfg.Instance.getCardCfg(id);
     name.text = `Lv${lv}${row?.name ?? ''}`;
     effect.text = GameCommonFunc.getCardLevelDes(row, lv);
