@@ -14,8 +14,15 @@ import { FightDataCom, SpriteColorCom } from './records';
 import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
 
 const player = [
-  ...[FightDataCom, FightPlayerRenderCom, PlaySkillCom, SkillIconCom, BUffCom],
-  ...[PrepareEffectCom, HitEffectCom, ActionCom, FightPlayerCom],
+  FightDataCom,
+  FightPlayerRenderCom,
+  PlaySkillCom,
+  SkillIconCom,
+  BUffCom,
+  PrepareEffectCom,
+  HitEffectCom,
+  ActionCom,
+  FightPlayerCom,
 ];
 const monster = [FightDataCom, MonsterRenderCom, PlaySkillCom, HitEffectCom, ActionCom, MonsterCom];
 

@@ -17,11 +17,12 @@ import { NetEngine } from '../net/engine';
 import { uiRoot } from '../ui/root';
 
 /** For the browser's console: `GF.DialogMgr.Instance.showDialog('DialogBag')`. Code imports what it needs. */
+// biome-ignore format: what belongs together stands in a line
 const GF = {
-  ...{ EventSystem, GameEvent, BaseData, DataMgr, Log },
-  ...{ ResMgr, BaseScene, SceneMgr, CommonFunc },
-  ...{ DialogSetting, BaseDialog, BasePanel, DialogMgr },
-  ...{ NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock, plainClock, stage, uiRoot },
+  EventSystem, GameEvent, BaseData, DataMgr, Log,
+  ResMgr, BaseScene, SceneMgr, CommonFunc,
+  DialogSetting, BaseDialog, BasePanel, DialogMgr,
+  NetEngine, Com, Entity, Input, SoundMgr, TipsManager, gameClock, plainClock, stage, uiRoot,
 };
 
 export function openConsole(): void {

@@ -1,3 +1,4 @@
+import { Sex } from '../constants/figures';
 import { AttributeType, EquipPos } from '../constants/items';
 
 /** Names and colours that the player reads, by the numbers of messages and tables. */
@@ -39,6 +40,8 @@ export const equipPosNames: Names = {
   [EquipPos.petHtamulet]: '饰品',
   [EquipPos.petGodArtifact]: '神器',
 };
+
+export const sexName = (sex: number) => (sex === Sex.Male ? '男' : '女');
 
 export const jobNames = { 1: '剑士', 2: '射手', 3: '法师' };
 

@@ -17,8 +17,12 @@ import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
 const shops: ScreenName[] = [
-  ...(['DialogShop', 'Dialogshenmishangdian', 'Dialogstequanshangdian', 'DIaloggoumai1'] as const),
-  ...(['Dialogchongzhi', 'DialogVip'] as const),
+  'DialogShop',
+  'Dialogshenmishangdian',
+  'Dialogstequanshangdian',
+  'DIaloggoumai1',
+  'Dialogchongzhi',
+  'DialogVip',
 ];
 
 /** What a fight begins with, by where it was begun: its screens close, and some are fought at speed 1. */

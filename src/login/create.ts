@@ -1,3 +1,4 @@
+import { jobNames } from '../common/names';
 import { Job, Sex } from '../constants/figures';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
@@ -55,9 +56,8 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
 
   private showHero() {
     void this.figures.show(this.nowJob, this.nowSex);
-    const { name, text } = callings[this.nowJob];
-    this.getControlByPath('card.calling').text = name;
-    this.getControlByPath('card.story').text = text;
+    this.getControlByPath('card.calling').text = jobNames[this.nowJob];
+    this.getControlByPath('card.story').text = stories[this.nowJob];
   }
 
   /** Family name and given name may come from different rows. */
@@ -100,10 +100,10 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   }
 }
 
-const callings: Record<Job, { name: string; text: string }> = {
-  [Job.ZhanShi]: { name: '剑士', text: '冲锋在前，以剑护人。\n生命与防御出众，越战越勇。' },
-  [Job.SheShou]: { name: '射手', text: '百步之外，一箭定音。\n出手迅捷，暴击凌厉。' },
-  [Job.FaShi]: { name: '法师', text: '星辰低语，化作烈焰寒霜。\n魔法所至，众敌皆伏。' },
+const stories: Record<Job, string> = {
+  [Job.ZhanShi]: '冲锋在前，以剑护人。\n生命与防御出众，越战越勇。',
+  [Job.SheShou]: '百步之外，一箭定音。\n出手迅捷，暴击凌厉。',
+  [Job.FaShi]: '星辰低语，化作烈焰寒霜。\n魔法所至，众敌皆伏。',
 };
 
 function drawNameRow() {

@@ -16,7 +16,7 @@ export class DailyChest {
   onmeiribaoxiangRet() {
     const data = model(DataMeiRiBaoXiang).getData();
     const time = this.hub.getControlByPath('n18.n5');
-    clearTweens(time);
+    this.stop();
     this.updateVisibility();
     if (!data || data.bxnum === 0) return;
     time.alpha = 1;

@@ -3,8 +3,8 @@ import { showItems } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
 import { PrizeRequest } from '../constants/quests';
 import { DataMeiRiBaoXiang } from '../data/quests/quests';
-import { gameClock } from '../engine/clock';
 import { CommonFunc } from '../framework/common';
+import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
@@ -14,7 +14,10 @@ const { look, claim } = PrizeRequest;
 
 /** The chest of the day, and how long until it opens. */
 export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
-  private left = 0;
+  private readonly countdown = new Countdown(
+    (left) => this.showTime(left),
+    () => send(new Msg.meiribaoxiangtest({ type: look })),
+  );
 
   onInit() {
     super.onInit();
@@ -30,25 +33,19 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   }
 
   private refresh({ cd, item, bxnum }: Msg.meiribaoxiangRet) {
-    this.left = cd;
-    this.showTime();
     this.getControl('n20').enabled = cd === 0;
-    if (cd === 0) gameClock.clear(this, this.tick);
-    else gameClock.loop(1000, this, this.tick);
+    if (cd > 0) this.countdown.start(cd);
+    else {
+      this.countdown.stop();
+      this.showTime(0);
+    }
     const things = item.filter(({ num }) => num > 0);
     showItems(this.getControl('n19'), things);
     if (bxnum === 0) this.close();
   }
 
-  private readonly tick = () => {
-    this.left--;
-    if (this.left >= 0) return this.showTime();
-    gameClock.clear(this, this.tick);
-    send(new Msg.meiribaoxiangtest({ type: look }));
-  };
-
-  private showTime() {
-    this.getControl('n23').text = this.left > 0 ? CommonFunc.getTimeLeft2BySecond(this.left) : '可领取';
+  private showTime(left: number) {
+    this.getControl('n23').text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '可领取';
   }
 
   private claim() {
@@ -62,6 +59,6 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
 
   onDestroy() {
     super.onDestroy();
-    gameClock.clearAll(this);
+    this.countdown.stop();
   }
 }

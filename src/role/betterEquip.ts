@@ -3,7 +3,7 @@ import { showItem } from '../common/itemCell';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
 import { betterSlot } from '../data/bag/commands';
 import { GameDBCfg } from '../data/tables';
-import { gameClock } from '../engine/clock';
+import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
@@ -14,7 +14,13 @@ const patience = 10;
 /** Offers a better piece of equipment. Unless the player closes the offer, the hero soon puts it on by himself. */
 export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangzhuangbei'> {
   private offer?: BetterEquipData;
-  private secondsLeft = 0;
+  private readonly countdown = new Countdown(
+    (left) => {
+      this.getControlByPath('wear.count').text = left;
+    },
+    () => this.wear(),
+    1,
+  );
 
   onInit() {
     super.onInit();
@@ -37,18 +43,7 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     this.getControl('name').text = row.name;
     this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
     showItem(this.getControl('cell'), { id: row.ID });
-    this.countFrom(patience);
-    gameClock.loop(1000, this, this.tick);
-  }
-
-  private tick() {
-    this.countFrom(this.secondsLeft - 1);
-    if (this.secondsLeft === 0) this.wear();
-  }
-
-  private countFrom(seconds: number) {
-    this.secondsLeft = seconds;
-    this.getControlByPath('wear.count').text = seconds;
+    this.countdown.start(patience);
   }
 
   private wear() {
@@ -66,6 +61,6 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   onPause() {
     super.onPause();
-    gameClock.clearAll(this);
+    this.countdown.stop();
   }
 }

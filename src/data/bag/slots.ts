@@ -6,3 +6,10 @@ export function slotsOf(position: number): number[] {
   if (position === 6) return [EquipPos.leftamulet, EquipPos.rightamulet];
   return [position];
 }
+
+/** The position that goes with one of the hero's slots. */
+export function positionOf(slot: number): number {
+  if (slot === EquipPos.leftRing || slot === EquipPos.rightRing) return 5;
+  if (slot === EquipPos.leftamulet || slot === EquipPos.rightamulet) return 6;
+  return slot;
+}

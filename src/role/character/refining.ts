@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { RefineRequest } from '../../constants/forging';
+import { positionOf } from '../../data/bag/slots';
 import { DataPlayer } from '../../data/player/player';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
@@ -105,7 +106,7 @@ class RefiningCell {
     private readonly cell: Component<'BAG.RefiningSlot'>,
     private readonly pos: number,
   ) {
-    cell.getChild('name').text = GameCommonFunc.getEquipPosName(pos > 6 ? 6 : pos > 4 ? 5 : pos);
+    cell.getChild('name').text = GameCommonFunc.getEquipPosName(positionOf(pos));
     cell.getChild('effect').visible = false;
     this.setSelect(false);
     cell.onClick(this.onClick, this);

@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { positionOf } from '../../data/bag/slots';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
 
@@ -17,7 +18,7 @@ export class DialogJianLianTips extends BaseDialog<'BAG.ComjinglianTIPS'> {
     super.onResume(slot);
     const { pos, sx } = slot;
     const box = this.getControl('box');
-    box.getChild('name').text = GameCommonFunc.getEquipPosName(pos > 6 ? 6 : pos > 4 ? 5 : pos);
+    box.getChild('name').text = GameCommonFunc.getEquipPosName(positionOf(pos));
     for (const i of [0, 1]) {
       const line = box.getChild(`line${(i + 1) as 1}`);
       line.visible = !!sx[i];

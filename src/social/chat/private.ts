@@ -1,7 +1,7 @@
+import { sexName } from '../../common/names';
 import { headOf } from '../../common/portraits';
 import { ChatChannel } from '../../constants/chat';
 import { GameEventType } from '../../constants/events';
-import { Sex } from '../../constants/figures';
 import { DataChat } from '../../data/chat/chat';
 import { EmojiParser } from '../../data/chat/emoji';
 import type { PrivateChatGuys } from '../../data/chat/partners';
@@ -83,7 +83,7 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     row.getChild('n9').url = `ui://liaotian/${chatName === this.chatName ? 'lthyk' : 'haoyoukuang'}`;
     row.getChild('n3').url = headOf(partner);
     row.getChild('n4').text = chatName;
-    row.getChild('n5').text = sex === Sex.Male ? '男' : '女';
+    row.getChild('n5').text = sexName(sex);
     showOnline(row.getChild('n6'), onLineState);
     row.getChild('n7').onlyClick(() => this.select(chatName), this);
     row.getChild('n1').onlyClick(() => this.remove(chatName), this);

@@ -1,3 +1,4 @@
+import { sexName } from '../../common/names';
 import { headOf } from '../../common/portraits';
 import { Sex } from '../../constants/figures';
 import type { AnyComponent } from '../../ui/component';
@@ -15,7 +16,7 @@ export interface Person extends Portrait {
 }
 
 export function showSex(label: Label, sex: number) {
-  label.text = sex === Sex.Male ? '男' : '女';
+  label.text = sexName(sex);
   label.color = sex === Sex.Male ? '#0099FF' : '#FF00FF';
 }
 
