@@ -147,6 +147,15 @@ test('the client hears a step when it has played the one before, whatever its sp
   client.close();
 });
 
+test('a doubled challenge costs stamina once', async () => {
+  const client = await enter();
+  client.tell(new Msg.tiaozhanguanka(firstStage));
+  await client.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);
+  await stageOf(client);
+  expect(client.heard.filter((message) => message instanceof Msg.playtiligaibian)).toHaveLength(1);
+  client.close();
+});
+
 test('a fight ends with the login in which it began', async () => {
   const first = await enter();
   await first.ask(new Msg.tiaozhanguanka(firstStage), Msg.tiaozhanguankaRet);

@@ -12,7 +12,7 @@ import { ArtifactRequest as Ask } from '../../src/constants/collections';
 import { ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { attributeIds, strengthenBy, tellStrength } from '../data/hero';
-import { countOf, takeKinds, tellBag } from '../data/items';
+import { takeKinds, tellBag } from '../data/items';
 import { findArtifact, gainRelic, heldOf, levelOf, relics, tellRelicPoint } from '../data/relics';
 import { counted, type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
@@ -41,11 +41,7 @@ export default (game: Game) => {
   function dig(player: Player, siteId: number, times: number): void {
     const scroll = siteId - siteOffset;
     const site = sites[scroll - ItemId.powerScroll];
-    if (!site || !(times >= 1)) return;
-    if (
-      times * scrollsADig > countOf(player, scroll) ||
-      !takeKinds(player, [{ id: scroll, num: times * scrollsADig }])
-    ) {
+    if (!site || !(times >= 1) || !takeKinds(player, [{ id: scroll, num: times * scrollsADig }])) {
       player.tip('卷轴不够');
       return;
     }
@@ -118,7 +114,7 @@ export default (game: Game) => {
     if (type === Ask.dig) dig(player, id, num);
     else if (type === Ask.fragments) tellFragments(player);
     else if (type === Ask.all) tellAll(player);
-    else if (!artifact) return;
+    else if (!artifact) player.tip('没有这样的神器');
     else if (type === Ask.detail) tellOne(player, artifact);
     else if (type === Ask.preview) {
       const level = Math.min(Math.max(lv, 1), artifact.lastLevel);

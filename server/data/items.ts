@@ -71,6 +71,12 @@ export const findPiece = (player: Player, oid: string) => {
   const known = [inBag(player), worn(player), ...wardrobes.map((pieces) => pieces(player))];
   return known.flat().find((item) => item.oid === oid && isForged(item.id));
 };
+/** The piece that a request is about; whoever has it no more is told so. */
+export function pieceFor(player: Player, oid: string): Item | undefined {
+  const piece = findPiece(player, oid);
+  if (!piece) player.tip('这件装备已经不在了');
+  return piece;
+}
 export const countOf = (player: Player, id: number) =>
   things(player).bag.reduce((sum, item) => sum + (item.id === id ? item.num : 0), 0);
 

@@ -42,6 +42,12 @@ function kennel(player: Player) {
 
 export const petsOf = (player: Player): readonly Pet[] => kennel(player).list;
 export const findPet = (player: Player, oid: string) => kennel(player).list.find((pet) => pet.oid === oid);
+/** The one that a request is about; whoever has parted with it is told so. */
+export function petFor(player: Player, oid: string): Pet | undefined {
+  const pet = findPet(player, oid);
+  if (!pet) player.tip('它已经不在你身边了');
+  return pet;
+}
 export const slotsOf = (player: Player) => kennel(player).slots;
 export const openSlot = (player: Player) => void kennel(player).slots++;
 

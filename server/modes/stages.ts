@@ -4,7 +4,7 @@ import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/worl
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { startFight } from '../battle/battles';
+import { hasJustBegun, startFight } from '../battle/battles';
 import { gainStamina, staminaOf } from '../data/hero';
 import { clearedStage, clearStage } from '../data/progress';
 import { monstersFor } from '../data/recruits';
@@ -90,6 +90,7 @@ export default (game: Game) => {
   });
 
   game.on('tiaozhanguanka', (player, { guanka: stage, guankaleixing: kind }) => {
+    if (hasJustBegun(player)) return;
     const refusal = objectionTo(player, stage);
     if (refusal) player.tip(refusal);
     else if (kind === SceneType.autoFight) challenge(player, stage);

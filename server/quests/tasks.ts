@@ -87,7 +87,7 @@ export default (game: Game) => {
 
   function claim(player: Player, id: number) {
     const period = tasks.find((task) => task.id === id)?.period;
-    if (!period) return;
+    if (!period) return player.tip('没有这样的任务');
     const task = tasksOf(player, period).find((one) => one.id === id)!;
     const [item, num] = task.reward;
     const reward = [{ id: item, num }];

@@ -104,7 +104,10 @@ export default (game: Game) => {
   });
 
   game.on('buduishengji', (player, { buduiid }) => {
-    if (!isTroop(buduiid)) return;
+    if (!isTroop(buduiid)) {
+      player.tip('没有这样的部队');
+      return;
+    }
     const er = train(player, buduiid);
     player.send(new Msg.buduishengjiRet({ er, zhanhunnum: soulsOf(player), db: recordOf(player, buduiid) }));
     if (er === Trained.done) player.did('trainTroop');

@@ -106,6 +106,7 @@ export default (game: Game) => {
     (player, { oid }) => {
       const companion = findCompanion(player, oid);
       if (companion) tellCompanion(player, companion);
+      else player.tip('它已经离开了');
     },
     [Wish.getSingleAttribute],
   );

@@ -3,19 +3,19 @@ import { AdvanceRequest } from '../../../src/constants/pets';
 import { Msg } from '../../../src/net/messages';
 import { countOf, takeKinds, tellBag } from '../../data/items';
 import { tellLooks } from '../../data/looks';
-import { ceilingsOf, expFor, expOfBead, findPet, growthOf, nextForm, type Pet } from '../../data/pets';
+import { ceilingsOf, expFor, expOfBead, growthOf, nextForm, type Pet, petFor } from '../../data/pets';
 import type { Game, Player } from '../../framework/game';
 import { tellPet, tellPets } from './told';
 
 /** Beads bring a pet from star to star, and in the end to its next form. */
 export default (game: Game) => {
   game.on('yinglingshengxing', (player, { oid, type, itemid, itemnum }) => {
-    const pet = findPet(player, oid);
+    const pet = petFor(player, oid);
     if (!pet) return;
     if (type === AdvanceRequest.preview) tellPreview(player, pet);
-    if (type !== AdvanceRequest.advance || itemid !== ItemId.spiritBead || itemnum < 1) return;
+    if (type !== AdvanceRequest.advance) return;
     const { stars } = pet;
-    const refusal = feed(player, pet, itemnum);
+    const refusal = itemid === ItemId.spiritBead && itemnum >= 1 ? feed(player, pet, itemnum) : '请选择凝神珠的数量';
     if (refusal) {
       player.tip(refusal);
       return;

@@ -1,7 +1,7 @@
 import { tables } from '../../../content/tables/tables';
 import { StudyRequest } from '../../../src/constants/pets';
 import { hasRoom, takeKinds, tellBag } from '../../data/items';
-import { findPet, isActive, type Pet } from '../../data/pets';
+import { isActive, type Pet, petFor } from '../../data/pets';
 import { give } from '../../data/rewards';
 import { hour } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
@@ -16,7 +16,7 @@ const bookOf = (skill: number) => tables.skillJson[skill].study!;
 /** A book teaches a pet what it says; from time to time it picks something up by itself. */
 export default (game: Game) => {
   game.on('yinglingjienng', (player, { oid, jnid, type }) => {
-    const pet = findPet(player, oid);
+    const pet = petFor(player, oid);
     const change = { [StudyRequest.learn]: study, [StudyRequest.forget]: unlearn, [StudyRequest.anything]: pickUp }[
       type
     ];

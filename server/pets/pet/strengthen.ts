@@ -1,6 +1,6 @@
 import { ItemId } from '../../../src/constants/items';
 import { countOf, takeKinds, tellBag } from '../../data/items';
-import { ceilingsOf, findPet, type Pet } from '../../data/pets';
+import { ceilingsOf, type Pet, petFor } from '../../data/pets';
 import type { Game, Player } from '../../framework/game';
 import { draw } from '../../framework/random';
 import { tellPet } from './told';
@@ -10,9 +10,9 @@ const [least, most] = [6, 12];
 /** A fruit raises any of a pet's aptitudes that is not yet as high as its stars allow. */
 export default (game: Game) => {
   game.on('yinglingqianghua', (player, { oid, itemid, itemnum }) => {
-    const pet = findPet(player, oid);
-    if (!pet || itemid !== ItemId.beastFruit || itemnum < 1) return;
-    const refusal = feed(player, pet, itemnum);
+    const pet = petFor(player, oid);
+    if (!pet) return;
+    const refusal = itemid === ItemId.beastFruit && itemnum >= 1 ? feed(player, pet, itemnum) : '请选择灵兽果的数量';
     if (refusal) {
       player.tip(refusal);
       return;

@@ -21,10 +21,11 @@ const materialsOf = (row: ComposeRow) =>
 export default (game: Game) => {
   game.on('hechengfasong', (player, { type, id, num }) => {
     const recipe = recipeFor(id);
-    if (!recipe) return;
-    if (type === quote) player.send(new Msg.hechengmianban({ goldnum: recipe.NeedGold, xh: materialsOf(recipe) }));
-    if (type !== make) return;
-    const refusal = forge(player, recipe, num);
+    if (type === quote && recipe) {
+      player.send(new Msg.hechengmianban({ goldnum: recipe.NeedGold, xh: materialsOf(recipe) }));
+      return;
+    }
+    const refusal = recipe && type === make ? forge(player, recipe, num) : '没有这样的配方';
     if (refusal) {
       player.tip(refusal);
       return;

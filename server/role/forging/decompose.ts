@@ -19,9 +19,9 @@ export default (game: Game) => {
     const whole = pieces.map((item) => ({ item, num: item.num }));
     const materials = pieces.flatMap(materialsOf);
     if (type === preview) player.send(new Msg.fenjiemianban({ hq: sumUp([...materials, ...jewelsIn(whole)]) }));
-    if (type !== decompose || pieces.length === 0) return;
-    if (!exchange(player, whole, sumUp(materials))) {
-      player.tip('背包已满');
+    if (type !== decompose) return;
+    if (pieces.length === 0 || !exchange(player, whole, sumUp(materials))) {
+      player.tip(pieces.length === 0 ? '请先放入装备' : '背包已满');
       return;
     }
     tellBag(player);

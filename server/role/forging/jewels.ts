@@ -6,9 +6,9 @@ import { attributeIds, tellStrength } from '../../data/hero';
 import {
   addItem,
   findItem,
-  findPiece,
   hasRoom,
   type Item,
+  pieceFor,
   rowOf,
   takeItem,
   takeKinds,
@@ -29,10 +29,11 @@ const isForPet = (piece: Item) => rowOf(piece.id)!.Type === ItemBaseType.petEqui
 /** Sockets are opened with a drill, and jewels go in and out of them. */
 export default (game: Game) => {
   game.on('baoshi', (player, { id, weihziid: socket, baoshiid, typeb }) => {
-    const piece = findPiece(player, id);
-    if (!piece || !(socket >= 1 && socket <= fineSocket)) return;
+    const piece = pieceFor(player, id);
+    if (!piece) return;
     const change = { [punch]: open, [insert]: fill, [remove]: clear }[typeb];
-    const refusal = change?.(player, piece, socket, baoshiid);
+    const isSocket = socket >= 1 && socket <= fineSocket;
+    const refusal = isSocket ? change?.(player, piece, socket, baoshiid) : '没有这个孔位';
     if (refusal) {
       player.tip(refusal);
       return;

@@ -3,7 +3,7 @@ import { Currency, EquipStoneType, ItemBaseType, ItemId } from '../../../src/con
 import type { AttributeColumns, ItemRow } from '../../../src/data/rows';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, type Gain, tellStrength } from '../../data/hero';
-import { findItem, findPiece, type Item, rowOf, type Stack, takeItem, takeKinds, tellPieces } from '../../data/items';
+import { findItem, type Item, pieceFor, rowOf, type Stack, takeItem, takeKinds, tellPieces } from '../../data/items';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 
@@ -43,7 +43,7 @@ const bornWith = (row: ItemRow, column: keyof AttributeColumns) => row[column] ?
 /** Up to its highest level a piece grows by one at a time, with luck. */
 export default (game: Game) => {
   game.on('qianghua', (player, { type, itemid, ewaiitemid }) => {
-    const piece = findPiece(player, itemid);
+    const piece = pieceFor(player, itemid);
     if (!piece) return;
     const stone = luckyStone(player, ewaiitemid);
     if (type === preview) tellPreview(player, piece, stone);

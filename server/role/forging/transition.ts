@@ -18,7 +18,10 @@ export default (game: Game) => {
   game.on('zhuanhuan', (player, { type, id, biaoqian, zhnum }) => {
     const source = findItem(player, id);
     const row = source && rowOf(source.id);
-    if (!row?.Transform) return;
+    if (!row?.Transform) {
+      player.tip('这件物品不能转换');
+      return;
+    }
     const targets = targetsOf(row);
     if (type === preview) {
       const zh = targets.map(({ ID }, i) => ({ id: ID, num: 1, biaoqian: i + 1 }));

@@ -3,7 +3,7 @@ import { WashRequest } from '../../../src/constants/forging';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { tellStrength } from '../../data/hero';
-import { countOf, findPiece, type Item, rowOf, takeKinds, tellPieces } from '../../data/items';
+import { countOf, type Item, pieceFor, rowOf, takeKinds, tellPieces } from '../../data/items';
 import { type Attribute, locksOf, washing } from '../../data/locks';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
@@ -21,7 +21,7 @@ const linesFor = (piece: Item) => 1 + Math.ceil(rowOf(piece.id)!.Quality / 2);
 /** Washing a piece brings out other attributes; those that are locked stay. */
 export default (game: Game) => {
   game.on('xilianitem', (player, order) => {
-    const piece = findPiece(player, order.id);
+    const piece = pieceFor(player, order.id);
     if (!piece) return;
     if ((rowOf(piece.id)!.NeedLevel ?? 0) < lowestLevel) {
       player.tip(`${lowestLevel}级以上的装备才能洗炼`);
@@ -84,7 +84,10 @@ function tellCosts(player: Player, piece: Item, { sd }: Order) {
 
 function take(player: Player, piece: Item) {
   const { rolled } = washing(player);
-  if (!rolled[piece.oid]) return;
+  if (!rolled[piece.oid]) {
+    player.tip('先洗炼一次，再来替换');
+    return;
+  }
   piece.xilian = rolled[piece.oid];
   delete rolled[piece.oid];
   tellPieces(player);
