@@ -3,6 +3,7 @@ import { Currency } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import type { Message, MessageClass } from '../../src/net/schema';
+import { lettersOf } from '../data/letters';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
 import { BossRound, BossState } from './bossRound';
@@ -66,6 +67,20 @@ test('who falls before the boss has hurt him, waits or pays, and has his share w
   server.control.do('advance', 25 * minute);
   await panelOf(client);
   expect(diamonds()).toBeGreaterThan(before);
+});
+
+test('whoever has left when the boss falls finds his share in the mail', async () => {
+  const client = await TestClient.enter(server, 'anna', { lv: 30 });
+  await awaitBoss(client);
+  await arrive(client);
+  await fight(client);
+  client.close();
+  await expect.poll(() => server.players.size).toBe(0);
+  server.control.do('advance', 25 * minute);
+  await TestClient.enter(server, 'anna');
+  const [letter] = lettersOf([...server.players.values()][0]);
+  expect(letter.title).toBe('首领战的奖赏');
+  expect(letter.things).toContainEqual({ id: Currency.diamond, num: 10 });
 });
 
 test('all wear the boss down and inspire each other; the next one is as strong as they are', () => {

@@ -6,7 +6,9 @@ import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
+import { sendLetter } from '../data/letters';
 import { mapOf } from '../data/maps';
+import { personWithId } from '../data/people';
 import { award, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
@@ -54,8 +56,6 @@ const fallen = share('worldBoss', () => ({ until: 0 }));
 
 export default (game: Game) => {
   const random = seededRandom(MapId.bossCamp);
-  /** For those who had left when the boss fell. */
-  const owed = new Map<string, Reward[]>();
   let rounds = 0;
   let boss = new BossRound(rounds, BossState.killable);
   let changesAt = 0;
@@ -64,19 +64,13 @@ export default (game: Game) => {
   schedule();
   game.clock.once(betweenRivals, letRivalStrike);
 
-  game.onEnter((player) => {
-    player.send(new Msg.shijiebosskaiqzhuantai({ type: boss.state }));
-    const rewards = owed.get(player.role.oid);
-    if (!rewards) return;
-    owed.delete(player.role.oid);
-    award(player, rewards);
-  });
+  game.onEnter((player) => player.send(new Msg.shijiebosskaiqzhuantai({ type: boss.state })));
 
   game.on('shijiebossdandufasong', tell);
 
   game.on('shijiebossjinruzhnadou', (player) => {
-    if (mapOf(player)?.id !== MapId.bossCamp) return;
-    if (boss.state === BossState.away) player.tip('首领尚未到来，请稍后再来');
+    if (mapOf(player)?.id !== MapId.bossCamp) player.tip('先走到首领面前吧');
+    else if (boss.state === BossState.away) player.tip('首领尚未到来，请稍后再来');
     else if (restOf(player) > 0) player.send(new Msg.shijiebosssiwangcd({ cd: restOf(player) }));
     else challenge(player);
   });
@@ -181,9 +175,12 @@ export default (game: Game) => {
     goOn();
   }
 
+  /** Whoever had left when the boss fell finds it in the mail. */
   function reward(oid: string, rewards: Reward[]) {
-    const player = game.players.get(oid);
-    if (player) award(player, rewards);
-    else if (!oid.startsWith('rival')) owed.set(oid, [...(owed.get(oid) ?? []), ...rewards]);
+    const hero = personWithId(game, oid)?.player;
+    if (!hero) return;
+    if (game.players.has(oid)) award(hero, rewards);
+    else
+      sendLetter(game, hero.role, '首领战的奖赏', '首领倒下的时候，你已经走远了。你的那一份，大家给你留着。', rewards);
   }
 };

@@ -65,6 +65,13 @@ test('a guild is founded once for its price, outlasts the server, and goes to th
   await again.ask(apply, Msg.hanghuishengqingret);
 });
 
+test('a guild of any name can be renamed, unless it is one of the town', async () => {
+  const anna = await enter();
+  await found(anna, 'toString');
+  const rename = new Msg.hanghuigegnhuanmingcheng({ newname: '灯塔' });
+  expect((await anna.ask(rename, Msg.hanghuimianbandakairet)).name).toBe('灯塔');
+});
+
 test('whatever a member changes, the others hear of it without asking', async () => {
   const [anna, bert] = [await enter(), await enter('bert')];
   await found(anna);

@@ -9,11 +9,12 @@ export const expOfLevel = (lv: number) => 150 * lv * (lv + 1);
 
 const mostPlaces = 60;
 /** A bar with six chairs. */
-const fewest: Record<string, number> = { 深夜食堂: 6 };
-export const placesOf = ({ name, lv }: Guild) => fewest[name] ?? Math.min(16 + 4 * lv, mostPlaces);
+const smallest = { name: '深夜食堂', places: 6 };
+export const placesOf = ({ name, lv }: Guild) =>
+  name === smallest.name ? smallest.places : Math.min(16 + 4 * lv, mostPlaces);
 
 /** Those that were here before all players. */
-export const isOfTown = ({ name }: Guild) => name in townGuilds;
+export const isOfTown = ({ name }: Guild) => Object.hasOwn(townGuilds, name);
 
 export function learn(guild: Guild, exp: number): void {
   guild.exp += exp;
