@@ -1,11 +1,12 @@
 import { equipmentId, jewelId, tierFor } from '../../content/tables/items';
 import { Currency, ItemId } from '../../src/constants/items';
+import { RechargeGiftRequest } from '../../src/constants/welfare';
 import { Msg } from '../../src/net/messages';
 import { award, canTake, type Reward } from '../data/rewards';
 import { paidBy } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 
-const claim = 1;
+const { claim } = RechargeGiftRequest;
 
 const thanks = share('firstRecharge', () => ({ daysTaken: 0 }));
 const today = shareOfDay('firstRechargeToday', () => ({ isTaken: false }));

@@ -1,11 +1,12 @@
 import { showItem } from '../common/itemCell';
+import { RechargeGiftRequest } from '../constants/welfare';
 import { FrameAnimation } from '../engine/animation';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-const [look, claim] = [0, 1];
+const { look, claim } = RechargeGiftRequest;
 const showcase = 'actor/ZuoqiNG/400009/400009.atlas';
 
 /** What a first recharge brings, parcel by parcel. */

@@ -1,11 +1,12 @@
 import { rechargeGift } from '../../../content/tables/events';
+import { RechargeGiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake } from '../../data/rewards';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
 import { toRewards } from '../welfare/gifts';
 import { callToActivities, hasRecharged } from './recharges';
 
-const claim = 1;
+const { claim } = RechargeGiftRequest;
 const [notYet, taken, ready] = [-1, 0, 1];
 
 const today = shareOfDay('rechargeGift', () => ({ isTaken: false }));

@@ -1,12 +1,13 @@
 import { goddessPacks, openingDays, openingPacks, type Pack } from '../../../content/tables/events';
 import { Currency } from '../../../src/constants/items';
+import { PackRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake } from '../../data/rewards';
 import { type Money, pay } from '../../data/wealth';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../../framework/game';
 import { toRewards } from '../welfare/gifts';
 
-const buying = 2;
+const { buy } = PackRequest;
 
 type Bought = { bought: Record<number, number> };
 const week = shareOfWeek('goddessPacks', (): Bought => ({ bought: {} }));
@@ -28,7 +29,7 @@ export default (game: Game) => {
   game.on('tehuilibao', (player, { type, biaoqian }) => {
     const kept = week(player, game);
     const pack = goddessPacks[biaoqian - 1];
-    if (type === buying && pack) sell(player, kept, biaoqian, pack, Currency.colourDiamond);
+    if (type === buy && pack) sell(player, kept, biaoqian, pack, Currency.colourDiamond);
     const sj = goddessPacks.map(({ price, most, gifts }, i) => ({
       hq: toRewards(gifts),
       shengyugoumai: leftOf(kept, i + 1, most),
@@ -44,7 +45,7 @@ export default (game: Game) => {
     const kept = today(player, game);
     const isOpen = secondsLeft(player) > 0;
     const pack = openingPacks.find(({ id }) => id === biaoqian);
-    if (type === buying && pack && isOpen) sell(player, kept, pack.id, pack, Currency.diamond);
+    if (type === buy && pack && isOpen) sell(player, kept, pack.id, pack, Currency.diamond);
     const sj = openingPacks.map(({ id, price, most, gifts }) => ({
       zuanshi: price,
       hq: toRewards(gifts),

@@ -1,5 +1,6 @@
 import { customerGifts, parcels } from '../../../content/tables/events';
 import { Currency, ItemId } from '../../../src/constants/items';
+import { ParcelRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, hasRoomForAll } from '../../data/rewards';
 import { pay } from '../../data/wealth';
@@ -7,10 +8,6 @@ import { type Game, type Player, share, shareOfDay } from '../../framework/game'
 import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
-enum Wish {
-  claim = 1,
-  buy,
-}
 const [taken, ready, notYet] = [1, 0, -1];
 
 /** `waiting`: parcels that are paid and found no room yet. */
@@ -33,8 +30,8 @@ export default (game: Game) => {
     Math.max(most - (today(player, game).bought[id] ?? 0), 0);
 
   game.on('leijigoumai', (player, { type, dayNum, buyId }) => {
-    if (type === Wish.claim) claim(player, dayNum);
-    if (type === Wish.buy) buy(player, buyId);
+    if (type === ParcelRequest.claim) claim(player, dayNum);
+    if (type === ParcelRequest.buy) buy(player, buyId);
     tell(player);
   });
 

@@ -1,5 +1,6 @@
 import type { Doing } from '../../../content/tables/doings';
 import { goalsOfDay, raceGifts } from '../../../content/tables/events';
+import { RaceRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake } from '../../data/rewards';
 import { townspeople } from '../../data/townspeople';
@@ -8,10 +9,6 @@ import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
-enum Wish {
-  chooseDay = 1,
-  claim,
-}
 const [taken, ready, notYet] = [-1, 0, 1];
 const lastDay = goalsOfDay.length;
 const onBoard = 10;
@@ -79,11 +76,11 @@ export default (game: Game) => {
 
   game.on('huodong', (player, { type, getId }) => {
     const today = dayOf(player, game);
-    if (type === Wish.claim) claim(player, getId, today);
-    const chosen = type === Wish.chooseDay && getId >= 1 && getId <= today ? getId : 0;
+    if (type === RaceRequest.claim) claim(player, getId, today);
+    const chosen = type === RaceRequest.chooseDay && getId >= 1 && getId <= today ? getId : 0;
     // A claim leaves the day on which it was made.
     const kept =
-      type === Wish.claim ? goalsOfDay.findIndex((goals) => goals.some(({ id }) => id === getId)) + 1 : chosen;
+      type === RaceRequest.claim ? goalsOfDay.findIndex((goals) => goals.some(({ id }) => id === getId)) + 1 : chosen;
     tell(player, today, kept);
   });
 

@@ -1,4 +1,5 @@
 import { streakGifts } from '../../../content/tables/events';
+import { RechargeGiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake } from '../../data/rewards';
 import { day } from '../../framework/clock';
@@ -6,7 +7,7 @@ import { type Game, type Player, shareOfWeek } from '../../framework/game';
 import { toRewards } from '../welfare/gifts';
 import { callToActivities, longestStreak } from './recharges';
 
-const claim = 1;
+const { claim } = RechargeGiftRequest;
 const [taken, ready, notYet] = [-1, 0, 1];
 
 const week = shareOfWeek('rechargeStreak', () => ({ taken: [] as number[] }));

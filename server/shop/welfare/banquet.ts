@@ -1,5 +1,6 @@
 import { banquetGift, banquetHours } from '../../../content/tables/welfare';
 import { FuncOpen } from '../../../src/constants/functions';
+import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
@@ -7,7 +8,7 @@ import { hour } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
 
-const claim = 2;
+const { claim } = GiftRequest;
 const [shown, hidden] = [1, 2];
 const operational = [FuncOpen.weekSign, FuncOpen.levelGift, FuncOpen.shengYan];
 

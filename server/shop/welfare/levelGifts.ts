@@ -1,12 +1,13 @@
 import { levelGifts } from '../../../content/tables/welfare';
 import { RedPoint } from '../../../src/constants/functions';
+import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { award, canTake } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
 
-const claim = 2;
+const { claim } = GiftRequest;
 
 const taken = share('levelGifts', () => ({ levels: [] as number[] }));
 

@@ -1,5 +1,6 @@
 import { giftOfDay } from '../../../content/tables/welfare';
 import { FuncOpen, RedPoint } from '../../../src/constants/functions';
+import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { canTake, give } from '../../data/rewards';
@@ -7,7 +8,7 @@ import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
 
-const sign = 2;
+const { claim } = GiftRequest;
 const signed = 1;
 const due = 2;
 const canSign = 1;
@@ -34,7 +35,7 @@ export default (game: Game) => {
 
   game.on('monthsign', (player, { type }) => {
     const reward = toRewards(giftOfDay(today()));
-    if (type === sign && isDue(player) && canTake(player, reward)) {
+    if (type === claim && isDue(player) && canTake(player, reward)) {
       const kept = monthOf(player);
       kept.days = [...kept.days, today()];
       give(player, reward);

@@ -8,19 +8,12 @@ import {
   pointsFor,
 } from '../../../content/tables/welfare';
 import { Currency } from '../../../src/constants/items';
+import { PassRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, sumUp } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
 import { toRewards } from './gifts';
-
-enum Wish {
-  look = 1,
-  claim,
-  buyLevels,
-  preview,
-  buyGold,
-}
 
 const [taken, ready, notYet] = [1, 0, 2];
 const priceOfLevel = 10;
@@ -48,14 +41,14 @@ export default (game: Game) => {
   });
 
   game.on('zhanling', (player, { type, index }) => {
-    if (type === Wish.preview) {
+    if (type === PassRequest.preview) {
       const all = passTrack.flatMap(({ gold }) => toRewards(gold));
       player.send(new Msg.zhikanbulingRet({ rewardArr: sumUp(all) }));
       return;
     }
-    if (type === Wish.claim) claim(player);
-    if (type === Wish.buyLevels) buyLevels(player, index);
-    if (type === Wish.buyGold) buyGold(player);
+    if (type === PassRequest.claim) claim(player);
+    if (type === PassRequest.buyLevels) buyLevels(player, index);
+    if (type === PassRequest.buyGold) buyGold(player);
     tell(player);
   });
 

@@ -2,6 +2,7 @@ import type { Doing } from '../../../content/tables/doings';
 import { offersOfDay } from '../../../content/tables/welfare';
 import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { Currency } from '../../../src/constants/items';
+import { RecallRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { award, canTake, type Reward, sumUp } from '../../data/rewards';
@@ -10,12 +11,6 @@ import { pay } from '../../data/wealth';
 import { day } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
-
-enum Wish {
-  look = 1,
-  one,
-  all,
-}
 
 const forDiamonds = 1;
 /** Who was away for longer gets no more. */
@@ -64,8 +59,9 @@ export default (game: Game) => {
     });
 
   game.on('ziyuanzhaohui', (player, { type, id, zs }) => {
-    const entries = entriesOf(player).filter((entry) => type === Wish.all || entry.id === id);
-    if ((type === Wish.one || type === Wish.all) && entries.length > 0) recall(player, entries, zs === forDiamonds);
+    const entries = entriesOf(player).filter((entry) => type === RecallRequest.all || entry.id === id);
+    if ((type === RecallRequest.one || type === RecallRequest.all) && entries.length > 0)
+      recall(player, entries, zs === forDiamonds);
     const sj = entriesOf(player).map(({ items, does: _, ...entry }) => ({ ...entry, item: items }));
     player.send(new Msg.ziyuanzhaohuiret({ sj }));
   });

@@ -1,12 +1,13 @@
 import { type Gifts, luxuryGifts, weekGifts } from '../../../content/tables/welfare';
 import { RedPoint } from '../../../src/constants/functions';
+import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { canTake, give } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
 import { toRewards } from './gifts';
 
-const sign = 2;
+const { claim } = GiftRequest;
 
 /** How many of the seven days are signed, and on which midnight's day the last one was. Then it begins anew. */
 const weeks = share('weekSign', () => ({ signed: 0, last: 0 }));
@@ -21,7 +22,7 @@ export default (game: Game) => {
     const kept = weeks(player);
     const day = (kept.signed % weekGifts.length) + 1;
     const rewards = toRewards([weekGifts[day - 1], ...(luxuryGifts[day] ?? [])]);
-    if (type === sign && isDue(player) && canTake(player, rewards)) {
+    if (type === claim && isDue(player) && canTake(player, rewards)) {
       kept.signed = day;
       kept.last = game.clock.today();
       give(player, rewards);

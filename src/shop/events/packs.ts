@@ -1,5 +1,6 @@
 import { showItem } from '../../common/itemCell';
 import { timeLeft } from '../../common/timeLeft';
+import { PackRequest } from '../../constants/welfare';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { Countdown } from '../../framework/countdown';
@@ -9,7 +10,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [look, buy] = [1, 2];
+const { look, buy } = PackRequest;
 const packs = [
   ['pack1', '战争'],
   ['pack2', '命运'],

@@ -2,6 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { tellItem } from '../../common/itemTips';
 import { ItemId } from '../../constants/items';
+import { ParcelRequest } from '../../constants/welfare';
 import { GameDBCfg } from '../../data/tables';
 import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
@@ -9,7 +10,7 @@ import { Msg } from '../../net/messages';
 import { SDKHelper } from '../../shell/sdk';
 import type { Component } from '../../ui/component';
 
-const [look, claim, buy] = [0, 1, 2];
+const { look, claim, buy } = ParcelRequest;
 const [taken, ready] = [1, 0];
 
 /** Parcels at a fixed price, some for money, and thanks for the days on which one was bought. */

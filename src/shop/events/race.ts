@@ -1,10 +1,11 @@
 import { showItem } from '../../common/itemCell';
+import { RaceRequest } from '../../constants/welfare';
 import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { showClaim } from './recharges';
 
-const [look, chooseDay, claim] = [0, 1, 2];
+const { look, chooseDay, claim } = RaceRequest;
 const days = 7;
 const withPrize = 3;
 

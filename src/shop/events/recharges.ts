@@ -1,5 +1,6 @@
 import { showItem, showItems } from '../../common/itemCell';
 import { timeLeft } from '../../common/timeLeft';
+import { RechargeGiftRequest } from '../../constants/welfare';
 import { Countdown } from '../../framework/countdown';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
@@ -8,7 +9,7 @@ import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
 
-const [look, claim] = [0, 1];
+const { look, claim } = RechargeGiftRequest;
 
 /** For recharging on days in a row. */
 export class PanelContinuousRecharage extends BasePanel<'jingcaihuodong.Comlianchonghaoli'> {

@@ -1,9 +1,10 @@
+import { GiftRequest } from '../../constants/welfare';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-const [look, claim] = [1, 2];
+const { look, claim } = GiftRequest;
 
 /** Stamina for whoever comes to the table. */
 export class DialogShengYan extends BaseDialog<'shengyan.Dialogshengyan'> {

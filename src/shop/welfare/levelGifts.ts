@@ -1,5 +1,6 @@
 import { showItems } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
+import { GiftRequest } from '../../constants/welfare';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -7,7 +8,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [look, claim] = [1, 2];
+const { look, claim } = GiftRequest;
 
 /** A present for every few levels. */
 export class Dialogdengjijiangli extends BaseDialog<'dengjijiangli.Dialogdengjijiangli'> {

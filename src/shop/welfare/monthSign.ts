@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
+import { GiftRequest } from '../../constants/welfare';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -8,7 +9,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [look, sign] = [1, 2];
+const { look, claim } = GiftRequest;
 const [canSign, hasSigned] = [1, 2];
 const [signedDay, dueDay] = [1, 2];
 
@@ -36,7 +37,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 
   private sign() {
-    ask(new Msg.monthsign({ type: sign }), 'monthsignret', this.getControl('sign'));
+    ask(new Msg.monthsign({ type: claim }), 'monthsignret', this.getControl('sign'));
   }
 }
 

@@ -1,20 +1,13 @@
 import { showItem, showItems } from '../../common/itemCell';
 import { timeLeft } from '../../common/timeLeft';
 import { GameEventType } from '../../constants/events';
+import { PassRequest } from '../../constants/welfare';
 import { Countdown } from '../../framework/countdown';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-
-enum Wish {
-  look = 1,
-  claim,
-  buyLevels,
-  preview,
-  buyGold,
-}
 
 const [taken, ready] = [1, 0];
 
@@ -38,7 +31,7 @@ export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(GameEventType.refreshZhanLing, this.onRefreshUI);
-    send(new Msg.zhanling({ type: Wish.look }));
+    send(new Msg.zhanling({ type: PassRequest.look }));
   }
 
   private onRefreshUI(pass: Msg.zhanlingRet) {
@@ -67,7 +60,7 @@ export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
   }
 
   private claim() {
-    ask(new Msg.zhanling({ type: Wish.claim }), 'zhanlingRet', this.getControl('claim'));
+    ask(new Msg.zhanling({ type: PassRequest.claim }), 'zhanlingRet', this.getControl('claim'));
   }
 
   onPause() {
@@ -103,7 +96,7 @@ export class Dialogdengjimai extends BaseDialog<'Zhanling.Dialogdengjimai'> {
   }
 
   private buy() {
-    const request = new Msg.zhanling({ type: Wish.buyLevels, index: this.index + 1 });
+    const request = new Msg.zhanling({ type: PassRequest.buyLevels, index: this.index + 1 });
     ask(request, 'zhanlingRet', this.getControl('buy'));
   }
 }
@@ -122,11 +115,11 @@ export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinz
     super.onResume(data);
     this.hear('zhikanbulingRet', ({ rewardArr }) => showItems(this.getControl('rewards'), rewardArr, { tip: true }));
     this.on(GameEventType.refreshZhanLing, this.onAnswer);
-    send(new Msg.zhanling({ type: Wish.preview }));
+    send(new Msg.zhanling({ type: PassRequest.preview }));
   }
 
   private buy() {
-    ask(new Msg.zhanling({ type: Wish.buyGold }), 'zhanlingRet', this.getControl('buy'));
+    ask(new Msg.zhanling({ type: PassRequest.buyGold }), 'zhanlingRet', this.getControl('buy'));
   }
 
   private onAnswer({ goldState }: Msg.zhanlingRet) {

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItems } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
+import { RecallRequest } from '../../constants/welfare';
 import { DataMoney } from '../../data/player/money';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -8,11 +9,6 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-enum Wish {
-  look = 1,
-  one,
-  all,
-}
 const [free, forDiamonds] = [0, 1];
 
 /** What the last days have offered and the player has missed. */
@@ -38,7 +34,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     super.onResume(data);
     this.on(GameEventType.diamondChange, this.showDiamonds);
     this.hear('ziyuanzhaohuiret', this.onMsg);
-    send(new Msg.ziyuanzhaohui({ type: Wish.look }));
+    send(new Msg.ziyuanzhaohui({ type: RecallRequest.look }));
   }
 
   private showDiamonds() {
@@ -66,7 +62,8 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     row.getChild('cost').text = zsxh;
     for (const part of ['gem', 'cost', 'paid'] as const) row.getChild(part).visible = zsxh > 0;
     showItems(row.getChild('items'), item, { tip: true });
-    const recall = (zs: number) => ask(new Msg.ziyuanzhaohui({ type: Wish.one, id, zs }), 'ziyuanzhaohuiret', row);
+    const recall = (zs: number) =>
+      ask(new Msg.ziyuanzhaohui({ type: RecallRequest.one, id, zs }), 'ziyuanzhaohuiret', row);
     row.getChild('free').onlyClick(() => recall(free), this);
     row.getChild('paid').onlyClick(() => {
       if (this.money.diamond < zsxh) GameCommonFunc.confrimGoShop(() => this.close());
@@ -91,7 +88,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
   }
 
   private recallAll(zs: number) {
-    ask(new Msg.ziyuanzhaohui({ type: Wish.all, zs }), 'ziyuanzhaohuiret');
+    ask(new Msg.ziyuanzhaohui({ type: RecallRequest.all, zs }), 'ziyuanzhaohuiret');
     this.close();
   }
 }

@@ -1,4 +1,5 @@
 import { showItem } from '../../common/itemCell';
+import { GiftRequest } from '../../constants/welfare';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -8,7 +9,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const [look, sign] = [1, 2];
+const { look, claim } = GiftRequest;
 const canSign = 1;
 const days = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6', 'day7'] as const;
 /** On these days there is something fine on top. */
@@ -54,7 +55,7 @@ export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
   }
 
   private sign() {
-    ask(new Msg.ZQDmianban({ type: sign }), 'ZQDmianbanRet', this.getControl('sign'));
+    ask(new Msg.ZQDmianban({ type: claim }), 'ZQDmianbanRet', this.getControl('sign'));
   }
 }
 
