@@ -1,3 +1,4 @@
+import { TipsManager } from '../framework/tips';
 import type { Control } from '../ui/control';
 
 /** What each button adds to the number. */
@@ -32,13 +33,15 @@ export class Amount {
     this.refresh();
   }
 
+  /** Whoever has chosen more than there are left is told so when he asks for another one. */
   refresh(): void {
     for (const { button, by } of this.buttons) {
-      button.enabled = by < 0 ? this.value > this.least : this.value < this.most;
+      button.enabled = by < 0 ? this.value > this.least : this.value !== this.most;
     }
   }
 
   private change(by: number): void {
+    if (by > 0 && this.value > this.most) TipsManager.Instance.addTips('已到达最大数量');
     this.show(Math.min(Math.max(this.value + by, this.least), this.most), this.most, this.least);
     this.onChange();
   }

@@ -17,6 +17,12 @@ import { SortUIItem } from './rows';
 const strongerFrom = 20;
 const excavationItems = [3000, 3001, 3002, 3003, 3004, 3005, 3006, 3007];
 const enoughToExcavate = 40;
+/** From one entrance of the upper row to the next, and from the upper row to the lower one. */
+const [step, rowHeight] = [71, 88];
+/** More would reach the chest and what stands beside it. */
+const mostAbove = 10;
+/** The longest one over the hero in the middle of the screen, with a little air. */
+const halfName = 104;
 const cityRedPoints = [
   RedPoint.lab,
   RedPoint.maze,
@@ -138,5 +144,21 @@ export class EntranceRows {
 
   private sortFunctions() {
     for (const { row } of this.rows) row.sort();
+    this.clearName();
+  }
+
+  /** On a narrow screen the lower row would reach the hero's name: its last ones go on at the end of the upper row. */
+  private clearName() {
+    const shown = (path: 'n10.n22' | 'n10.n23') =>
+      this.hub.getControlByPath(path).controls.filter(({ visible }) => visible);
+    const [above, below] = [shown('n10.n22'), shown('n10.n23')];
+    const beside = Math.floor((this.hub.root!.width / 2 - halfName) / step);
+    const room = Math.max(beside, below.length + above.length - mostAbove);
+    const left = Math.min(...above.map(({ x }) => x));
+    for (const [i, control] of below.entries()) {
+      const surplus = Math.max(0, i - room + 1);
+      control.y = surplus > 0 ? -rowHeight : 0;
+      if (surplus > 0) control.x = left - surplus * step;
+    }
   }
 }

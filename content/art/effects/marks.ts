@@ -12,7 +12,7 @@ function popping(drawing: string): Effect {
       const size = easeOut(time * 5) * (1 + 0.3 * hump(during(time, 0.06, 0.26))) * (1 - during(time, 0.86, 1));
       const nod = 7 * Math.sin(during(time, 0.2, 0.7) * Math.PI * 4) * (1 - time);
       return size > 0.05
-        ? transform(drawing, `translate(-10 24) rotate(${round(nod)}) scale(${Math.round(size * 100) / 100})`)
+        ? transform(drawing, `translate(-10 42) rotate(${round(nod)}) scale(${Math.round(size * 100) / 100})`)
         : '';
     },
   };

@@ -50,6 +50,20 @@ test('a recipe costs what was quoted for it, and is made once a tap', async () =
   expect(sent).toEqual([{ type: 1, id: 21, num: 2 }]);
 });
 
+test('who has lost materials since he chose how many is told so, and led back to the most', async () => {
+  const made = { ...recipe, ID: 1, NewMaterial: 21, Material1: ore, Count1: 5 };
+  Object.assign(GameDBCfg.Instance, { compose: { 1: made } });
+  const control = await openForge(1, { [ore]: {}, 21: { name: '盐矿' } }, { id: ore, num: 20 });
+  control('props').click();
+  control('recipes').clickItem(0);
+  control('quantity.max').click();
+  carry({ id: ore, num: 10 });
+  expect([control('quantity.count').text, control('quantity.more').enabled]).toEqual(['4', true]);
+  control('quantity.more').click();
+  expect(tips).toHaveBeenLastCalledWith('已到达最大数量');
+  expect([control('quantity.count').text, control('quantity.more').enabled]).toEqual(['2', false]);
+});
+
 test('equipment stands under its level, for each calling that can wear it', async () => {
   const piece = (ID: number, NeedLevel: number) => ({ ...recipe, Type: 1, ID, NeedLevel, NewMaterial: ID });
   Object.assign(GameDBCfg.Instance, { compose: { 1: piece(1, 20), 2: piece(2, 10), 3: piece(3, 10) } });
