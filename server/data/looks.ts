@@ -31,7 +31,7 @@ const parts: ((player: Player) => Partial<Looks>)[] = [];
 export const dressBy = (part: (player: Player) => Partial<Looks>) => void parts.push(part);
 
 export function looksOf(player: Player): Looks {
-  return Object.assign({ ...bare, ...outfit(player, player.role.job) }, ...parts.map((part) => part(player)));
+  return Object.assign({ ...bare, ...outfitFor(player, player.role.job) }, ...parts.map((part) => part(player)));
 }
 
 /** As screens and fights show him: one message for all who see him. */
@@ -42,26 +42,24 @@ export function portraitOf(player: Player) {
   return { name, lv, sex, job, yifu, wuqi, ma, title, gname, ...(top && { top }) };
 }
 
-/** What he wears, or its like for another calling. */
-export const outfitFor = (player: Player, job: number) => outfit(player, job);
-
 /** As he has been chosen and dressed. */
 export function looksOfSecond(player: Player) {
   const { job, sex } = secondRole(player);
-  return job ? { job, sex, ...outfit(player, job, firstSlotOfSecond - 1) } : undefined;
+  return job ? { job, sex, ...outfitFor(player, job, firstSlotOfSecond - 1) } : undefined;
 }
 
-function outfit(player: Player, job: number, offset = 0) {
+/** What he wears, or its like for another calling; the second role's slots lie an offset further. */
+export function outfitFor(player: Player, job: number, offset = 0) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
     const item = worn(player).find(({ pos }) => pos === slot + offset);
     const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
-    return outfitOf(job, outfits, Math.floor((quality - 1) / kindsALook));
+    return pieceOf(job, outfits, Math.floor((quality - 1) / kindsALook));
   };
   return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
 }
 
 /** Outfits are numbered by thousands for each job. */
-function outfitOf(job: number, outfits: typeof clothes, index: number): number {
+function pieceOf(job: number, outfits: typeof clothes, index: number): number {
   return outfits.filter(({ id }) => Math.floor(id / 1000) === job)[index].id;
 }
 

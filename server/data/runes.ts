@@ -78,12 +78,16 @@ const changes: Record<number, (player: Player, wish: Wish) => string | undefined
   },
 };
 
-const done: Record<number, Doing> = { 2: 'learnRune', 3: 'feedRune', 5: 'wearRune' };
+const done: Record<number, Doing> = {
+  [RuneRequest.learn]: 'learnRune',
+  [RuneRequest.devour]: 'feedRune',
+  [RuneRequest.equip]: 'wearRune',
+};
 
 export function changeRunes(player: Player, type: number, wish: Wish): void {
   const refusal = changes[type]?.(player, wish);
   if (refusal) player.tip(refusal);
-  else if (type === 2 || type === 3) tellBag(player);
+  else if (type === RuneRequest.learn || type === RuneRequest.devour) tellBag(player);
   tellRunes(player);
   if (!refusal && done[type]) player.did(done[type]);
 }
