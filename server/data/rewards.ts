@@ -12,6 +12,10 @@ export interface Reward {
   num: number;
 }
 
+/** Tables list things as pairs of id and amount. */
+export const toRewards = (things: readonly (readonly [id: RewardId, num: number, ...rest: unknown[]])[]): Reward[] =>
+  things.map(([id, num]) => ({ id, num }));
+
 /** As some messages tell of it. */
 export const counted = ({ id, num }: Reward) => ({ id, n: num });
 

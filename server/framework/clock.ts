@@ -3,6 +3,19 @@ export const minute = 60 * second;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
+/** When the day began that a time belongs to, at midnight or at another hour. */
+export function dayOf(time: number, hour = 0): number {
+  const day = new Date(time);
+  if (day.getHours() < hour) day.setDate(day.getDate() - 1);
+  return day.setHours(hour, 0, 0, 0);
+}
+
+/** The same for its week: the first of its days is Monday. */
+export function weekOf(time: number, hour = 0): number {
+  const day = new Date(dayOf(time, hour));
+  return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
+}
+
 interface Entry {
   due: number;
   run(): void;
@@ -33,7 +46,7 @@ export class Clock {
 
   /** When the present day began. */
   today(): number {
-    return new Date(this.now()).setHours(0, 0, 0, 0);
+    return dayOf(this.now());
   }
 
   private passed(): number {

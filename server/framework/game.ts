@@ -4,7 +4,7 @@ import type { Handler, MessageName } from '../../src/net/dispatch';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import type { Role } from './accounts';
-import type { Clock } from './clock';
+import { type Clock, dayOf, weekOf } from './clock';
 
 type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
 
@@ -195,23 +195,12 @@ export function share<T extends object>(name: string, start: (role: Role) => T):
 
 /** The same for what begins anew each day, at midnight or at another hour. */
 export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0) {
-  return shareOfPeriod(name, start, (now) => dayOf(now, hour).getTime());
+  return shareOfPeriod(name, start, (now) => dayOf(now, hour));
 }
 
 /** The same for what begins anew on Mondays. */
 export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0) {
-  return shareOfPeriod(name, start, (now) => {
-    const day = dayOf(now, hour);
-    return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
-  });
-}
-
-/** When the day began that the hour belongs to. */
-function dayOf(now: number, hour: number): Date {
-  const day = new Date(now);
-  if (day.getHours() < hour) day.setDate(day.getDate() - 1);
-  day.setHours(hour, 0, 0, 0);
-  return day;
+  return shareOfPeriod(name, start, (now) => weekOf(now, hour));
 }
 
 /** When the period began in which each of them was written last. */

@@ -1,5 +1,6 @@
 import { activities } from '../../content/tables/activities';
 import { Msg } from '../../src/net/messages';
+import { toRewards } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
 
@@ -37,7 +38,7 @@ function tellDetail(player: Player, weekDay: number, hour: number) {
       name,
       timePhase: time,
       descrStr: text,
-      rewardAry: rewards.map(([id, num]) => ({ id, num })),
+      rewardAry: toRewards(rewards),
       isOpen: !func || isOpenTo(player, func) ? 1 : 0,
       interface: `openDialog\`${screen}`,
     }),

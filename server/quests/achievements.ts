@@ -4,7 +4,7 @@ import { RedPoint } from '../../src/constants/functions';
 import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
-import { canTake, give } from '../data/rewards';
+import { canTake, give, toRewards } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { type Game, type Player, share } from '../framework/game';
 import { reachedIn } from './quests';
@@ -38,7 +38,7 @@ export default (game: Game) => {
   });
 };
 
-const rewardsOf = ({ rewards }: Achievement) => rewards.map(([id, num]) => ({ id, num }));
+const rewardsOf = ({ rewards }: Achievement) => toRewards(rewards);
 
 /** What opens day by day may have led him further than his quests. */
 const knows = (player: Player, { does }: Achievement) =>

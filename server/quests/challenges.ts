@@ -3,7 +3,7 @@ import { RedPoint } from '../../src/constants/functions';
 import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
-import { canTake, give } from '../data/rewards';
+import { canTake, give, toRewards } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';
 import { timesDone } from './quests';
 
@@ -13,7 +13,7 @@ const { claim } = PrizeRequest;
 const shownAhead = 5;
 const chest = share('challenges', () => ({ opened: 0 }));
 
-const contentsOf = ({ reward: [id, num] }: Challenge) => [{ id, num }];
+const contentsOf = ({ reward }: Challenge) => toRewards([reward]);
 const currentOf = (player: Player): Challenge | undefined => challenges[chest(player).opened];
 const isMet = (player: Player, { does, times }: Challenge) => timesDone(player, does) >= times;
 

@@ -8,7 +8,7 @@ import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { guardsFor } from '../battle/guards';
 import { mapOf } from '../data/maps';
-import { give, type Reward } from '../data/rewards';
+import { give, type Reward, toRewards } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
@@ -114,15 +114,14 @@ export default (game: Game) => {
     if (type === LotteryRequest.draw && kept.draws === 0) return player.tip('跑完一圈环任务，就能抽一次奖');
     if (type === LotteryRequest.draw) kept.draws--;
     // First the wheel, then where it stops: the other way round it would begin anew.
-    player.send(new Msg.hrwchoujiangret({ cjnum: kept.draws, hq: ringPrizes.map(([id, num]) => ({ id, num })) }));
+    player.send(new Msg.hrwchoujiangret({ cjnum: kept.draws, hq: toRewards(ringPrizes) }));
     if (type === LotteryRequest.draw) spin(player);
   });
 
   function spin(player: Player) {
     let left = game.random() * 100;
     const bq = ringPrizes.findIndex(([, , chance]) => (left -= chance) < 0);
-    const [id, num] = ringPrizes[bq];
-    give(player, [{ id, num }]);
+    give(player, toRewards([ringPrizes[bq]]));
     player.send(new Msg.hrwchoujiang({ bq }));
   }
 };

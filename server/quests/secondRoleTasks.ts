@@ -2,7 +2,7 @@ import { trials } from '../../content/tables/tasks';
 import { SecondRoleTaskRequest, SecondRoleTaskState } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { secondRole } from '../data/hero';
-import { give } from '../data/rewards';
+import { give, toRewards } from '../data/rewards';
 import { type Game, type Player, share } from '../framework/game';
 import { isCleared } from '../modes/campaign/levels';
 import { timesDone } from './quests';
@@ -17,7 +17,7 @@ enum Place {
 const { claim } = SecondRoleTaskRequest;
 const known = share('trials', () => ({ claimed: [] as number[] }));
 
-const rewardsOf = ({ reward: [id, num] }: Trial) => [{ id, num }];
+const rewardsOf = ({ reward }: Trial) => toRewards([reward]);
 
 function stateOf(player: Player, { id, floors, level = 0 }: Trial): SecondRoleTaskState {
   if (known(player).claimed.includes(id)) return SecondRoleTaskState.claimed;

@@ -20,7 +20,7 @@ import {
   worn,
 } from '../data/items';
 import { tellLooks } from '../data/looks';
-import { award, type Reward } from '../data/rewards';
+import { award, type Reward, sumUp, toRewards } from '../data/rewards';
 import { pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
@@ -51,8 +51,8 @@ const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
   ],
   [ItemId.milkTea]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
   [ItemId.berryTea]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
-  [ItemId.magicBox]: () => boxContents[ItemId.magicBox].map(([id, num]) => ({ id, num })),
-  [ItemId.moonBox]: () => boxContents[ItemId.moonBox].map(([id, num]) => ({ id, num })),
+  [ItemId.magicBox]: () => toRewards(boxContents[ItemId.magicBox]),
+  [ItemId.moonBox]: () => toRewards(boxContents[ItemId.moonBox]),
   [ItemId.mysteryChest]: (_, { random }) => [{ id: draw(surprises, random), num: 1 }],
 };
 
@@ -138,10 +138,4 @@ function undress(player: Player, oid: string): string | undefined {
   const item = worn(player).find((piece: Item) => piece.oid === oid);
   if (!item) return '你没有穿着这件装备';
   return takeOff(player, item) ? undefined : '背包已满';
-}
-
-function sumUp(rewards: Reward[]): Reward[] {
-  const sums = new Map<number, number>();
-  for (const { id, num } of rewards) sums.set(id, (sums.get(id) ?? 0) + num);
-  return [...sums].map(([id, num]) => ({ id, num }));
 }

@@ -37,7 +37,7 @@ export default (game: Game) => {
   /** Also for the days on which he was away. */
   function payDue(player: Player) {
     const kept = cards(player);
-    const today = new Date(game.clock.now()).setHours(0, 0, 0, 0);
+    const today = game.clock.today();
     const passed = Math.round((today - kept.paidUntil) / day);
     kept.paidUntil = today;
     let num = 0;

@@ -1,7 +1,7 @@
 import { vipLevels } from '../../content/tables/vip';
 import { VipRequest } from '../../src/constants/shop';
 import { Msg } from '../../src/net/messages';
-import { award, canTake, type Reward } from '../data/rewards';
+import { award, canTake, toRewards } from '../data/rewards';
 import { levelFor, paidBy, vipLevelOf } from '../data/vip';
 import { type Game, type Player, share, shareOfDay } from '../framework/game';
 
@@ -26,7 +26,7 @@ export default (game: Game) => {
 
   function claim(player: Player, lv: number) {
     const kept = gifts(player);
-    const gift = toRewards(vipLevels[lv]?.gift);
+    const gift = toRewards(vipLevels[lv]?.gift ?? []);
     if (!vipLevels[lv] || lv > vipLevelOf(player)) player.tip(`成为VIP${lv}后才能领取`);
     else if (kept.taken.includes(lv)) player.tip('这份礼包已经领过了');
     else if (canTake(player, gift)) {
@@ -37,7 +37,7 @@ export default (game: Game) => {
 
   function claimDaily(player: Player, lv: number) {
     const kept = today(player, game);
-    const gift = toRewards(vipLevels[lv]?.daily);
+    const gift = toRewards(vipLevels[lv]?.daily ?? []);
     if (lv !== vipLevelOf(player)) player.tip('只能领取自己等级的每日礼包');
     else if (kept.isTaken) player.tip('今天已经领过了，明天再来吧');
     else if (canTake(player, gift)) {
@@ -67,5 +67,3 @@ export default (game: Game) => {
     );
   }
 };
-
-const toRewards = (things: Things = []): Reward[] => things.map(([id, num]) => ({ id, num }));

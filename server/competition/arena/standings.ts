@@ -2,7 +2,7 @@ import { Ranking } from '../../../src/constants/competition';
 import { type Person, personWithId } from '../../data/people';
 import { type Townsperson, townspeople } from '../../data/townspeople';
 import type { Role } from '../../framework/accounts';
-import { minute } from '../../framework/clock';
+import { dayOf, minute } from '../../framework/clock';
 import { type Game, share } from '../../framework/game';
 import { seededRandom } from '../../framework/random';
 import { shareOfWorld } from '../../framework/store';
@@ -158,6 +158,5 @@ function firstPlaces(): Place[] {
   return ranked.map(({ oid }, i) => ({ oid, points: pointsOfLast + pointsAPlace * (ranked.length - 1 - i) }));
 }
 
-const dayOf = (time: number) => new Date(time).setHours(0, 0, 0, 0);
 /** One begins at midnight: the day's prizes go by the places of that moment. */
 const beginOfDuel = (time: number) => time - ((time - dayOf(time)) % betweenDuels);

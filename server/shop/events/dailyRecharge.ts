@@ -1,9 +1,8 @@
 import { rechargeGift } from '../../../content/tables/events';
 import { RechargeGiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award, canTake } from '../../data/rewards';
+import { award, canTake, toRewards } from '../../data/rewards';
 import { type Game, type Player, shareOfDay } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
 import { callToActivities, hasRecharged } from './recharges';
 
 const { claim } = RechargeGiftRequest;

@@ -2,10 +2,9 @@ import { goddessPacks, openingDays, openingPacks, type Pack } from '../../../con
 import { Currency } from '../../../src/constants/items';
 import { PackRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award, canTake } from '../../data/rewards';
+import { award, canTake, toRewards } from '../../data/rewards';
 import { type Money, pay } from '../../data/wealth';
 import { type Game, type Player, shareOfDay, shareOfWeek } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
 
 const { buy } = PackRequest;
 

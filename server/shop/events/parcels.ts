@@ -2,10 +2,9 @@ import { customerGifts, parcels } from '../../../content/tables/events';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { ParcelRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award, canTake, hasRoomForAll } from '../../data/rewards';
+import { award, canTake, hasRoomForAll, toRewards } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
 const [taken, ready, notYet] = [1, 0, -1];

@@ -2,11 +2,10 @@ import type { Doing } from '../../../content/tables/doings';
 import { goalsOfDay, raceGifts } from '../../../content/tables/events';
 import { RaceRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award, canTake } from '../../data/rewards';
+import { award, canTake, toRewards } from '../../data/rewards';
 import { townspeople } from '../../data/townspeople';
-import { day } from '../../framework/clock';
+import { day, dayOf } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
 import { callToActivities } from './recharges';
 
 const [taken, ready, notYet] = [-1, 0, 1];
@@ -23,9 +22,8 @@ interface Race {
 }
 const races = share('race', (): Race => ({ counts: {}, taken: [], levels: {}, paid: 0 }));
 
-const realDay = ({ role }: Player, { clock }: Game) =>
-  Math.round((clock.today() - new Date(role.created).setHours(0, 0, 0, 0)) / day) + 1;
-const dayOf = (player: Player, game: Game) => Math.min(realDay(player, game), lastDay);
+const realDay = ({ role }: Player, { clock }: Game) => Math.round((clock.today() - dayOf(role.created)) / day) + 1;
+const dayOfRace = (player: Player, game: Game) => Math.min(realDay(player, game), lastDay);
 
 /** Others who began on the same day, each at a pace of his own. */
 const rivals = townspeople
@@ -46,7 +44,7 @@ const stateOf = (player: Player, { id, does, times }: (typeof goalsOfDay)[number
 };
 
 callToActivities((player, game) =>
-  goalsOfDay.slice(0, dayOf(player, game)).some((goals) => goals.some((goal) => stateOf(player, goal) === ready)),
+  goalsOfDay.slice(0, dayOfRace(player, game)).some((goals) => goals.some((goal) => stateOf(player, goal) === ready)),
 );
 
 /** Who gets furthest in each of his first seven days, and what there is to do on them. */
@@ -75,7 +73,7 @@ export default (game: Game) => {
   }
 
   game.on('huodong', (player, { type, getId }) => {
-    const today = dayOf(player, game);
+    const today = dayOfRace(player, game);
     if (type === RaceRequest.claim) claim(player, getId, today);
     const chosen = type === RaceRequest.chooseDay && getId >= 1 && getId <= today ? getId : 0;
     // A claim leaves the day on which it was made.

@@ -1,6 +1,6 @@
 import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
-import { day } from '../../framework/clock';
+import { day, dayOf } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
 
 const mostKept = 14;
@@ -14,7 +14,7 @@ export const hasRecharged = (player: Player, midnight: number) => recharges(play
 export function longestStreak(player: Player, monday: number): number {
   let [longest, run] = [0, 0];
   for (let i = 0; i < 7; i++) {
-    run = hasRecharged(player, new Date(monday + i * day + day / 2).setHours(0, 0, 0, 0)) ? run + 1 : 0;
+    run = hasRecharged(player, dayOf(monday + i * day + day / 2)) ? run + 1 : 0;
     longest = Math.max(longest, run);
   }
   return longest;

@@ -1,10 +1,9 @@
 import { streakGifts } from '../../../content/tables/events';
 import { RechargeGiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award, canTake } from '../../data/rewards';
-import { day } from '../../framework/clock';
+import { award, canTake, toRewards } from '../../data/rewards';
+import { day, weekOf } from '../../framework/clock';
 import { type Game, type Player, shareOfWeek } from '../../framework/game';
-import { toRewards } from '../welfare/gifts';
 import { callToActivities, longestStreak } from './recharges';
 
 const { claim } = RechargeGiftRequest;
@@ -12,10 +11,7 @@ const [taken, ready, notYet] = [-1, 0, 1];
 
 const week = shareOfWeek('rechargeStreak', () => ({ taken: [] as number[] }));
 
-function mondayOf({ clock }: Game) {
-  const today = new Date(clock.today());
-  return today.setDate(today.getDate() - ((today.getDay() + 6) % 7));
-}
+const mondayOf = ({ clock }: Game) => weekOf(clock.now());
 
 const stateOf = (player: Player, game: Game, days: number) => {
   if (week(player, game).taken.includes(days)) return taken;

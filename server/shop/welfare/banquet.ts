@@ -2,11 +2,10 @@ import { banquetGift, banquetHours } from '../../../content/tables/welfare';
 import { FuncOpen } from '../../../src/constants/functions';
 import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award } from '../../data/rewards';
+import { award, toRewards } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { hour } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
 
 const { claim } = GiftRequest;
 const [shown, hidden] = [1, 2];

@@ -1,9 +1,8 @@
 import { followersCode, giftCodes } from '../../../content/tables/welfare';
 import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
-import { award, canTake } from '../../data/rewards';
+import { award, canTake, toRewards } from '../../data/rewards';
 import { type Game, share } from '../../framework/game';
-import { toRewards } from './gifts';
 
 const used = share('giftCodes', () => ({ codes: [] as string[] }));
 

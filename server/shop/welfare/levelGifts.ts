@@ -3,9 +3,8 @@ import { RedPoint } from '../../../src/constants/functions';
 import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { award, canTake } from '../../data/rewards';
+import { award, canTake, toRewards } from '../../data/rewards';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
 
 const { claim } = GiftRequest;
 

@@ -3,10 +3,9 @@ import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { canTake, give } from '../../data/rewards';
+import { canTake, give, toRewards } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
 
 const { claim } = GiftRequest;
 const signed = 1;

@@ -10,10 +10,9 @@ import {
 import { Currency } from '../../../src/constants/items';
 import { PassRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
-import { award, canTake, sumUp } from '../../data/rewards';
+import { award, canTake, sumUp, toRewards } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import { type Game, type Player, share, shareOfDay } from '../../framework/game';
-import { toRewards } from './gifts';
 
 const [taken, ready, notYet] = [1, 0, 2];
 const priceOfLevel = 10;

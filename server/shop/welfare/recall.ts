@@ -5,12 +5,11 @@ import { Currency } from '../../../src/constants/items';
 import { RecallRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
-import { award, canTake, type Reward, sumUp } from '../../data/rewards';
+import { award, canTake, type Reward, sumUp, toRewards } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { day } from '../../framework/clock';
 import { type Game, type Player, share } from '../../framework/game';
-import { toRewards } from './gifts';
 
 const forDiamonds = 1;
 /** Who was away for longer gets no more. */
