@@ -25,7 +25,7 @@ interface Made {
  * Cuts each font to the characters of the game's own texts: one file for the way into the game, one for the rest. What
  * players write may need further ones, which are named in a style sheet of their own, since that is long.
  */
-export async function cutFonts({ all, first, logo }: Characters): Promise<Files> {
+export async function cutFonts({ all, first }: Characters): Promise<Files> {
   const others = [...all].filter((character) => !first.includes(character)).join('');
   const body = { family: 'Noto Sans SC', weight: 700, source: 'noto-sans-sc' };
   const title = { family: 'ZCOOL KuaiLe', weight: 400, source: 'zcool-kuaile' };
@@ -35,9 +35,8 @@ export async function cutFonts({ all, first, logo }: Characters): Promise<Files>
     { ...title, file: 'title-first', characters: withoutLatin(first) },
     { ...title, file: 'title', characters: withoutLatin(others) },
     { family: 'Noto Digits', weight: 900, source: 'noto-sans-sc', file: 'digits', characters: digits },
-    { family: 'Ma Shan Zheng', weight: 400, source: 'ma-shan-zheng', file: 'logo', characters: logo },
   ];
-  const own = await Promise.all(fonts.filter(({ characters }) => characters).map(cut));
+  const own = await Promise.all(fonts.map(cut));
   const known = new Set([...all, ...first]);
   const further = [...slicesOf({ ...body, file: 'body' }, known), ...slicesOf({ ...title, file: 'title' }, known)];
   return {

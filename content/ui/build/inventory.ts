@@ -5,8 +5,6 @@ export interface Characters {
   all: string;
   /** Those that a player may see before he is in the game. */
   first: string;
-  /** Those of the game's name. */
-  logo: string;
 }
 
 /** What a player sees before he is in the game. */
@@ -31,13 +29,11 @@ const firstTexts = [
  */
 export function takeInventory(): void {
   const texts = textFolders.filter(existsSync).flatMap(textsIn);
-  const logo = texts.flatMap((text) => [...text.matchAll(/s="logo"[^>]*>([^<]*)</g)].map(([, words]) => words));
   const glyphs = texts.flatMap((text) => text.match(new RegExp(glyphAddress, 'g')) ?? []);
   mkdirSync(folder, { recursive: true });
   write(charactersFile, {
     all: each([...texts, printable].join('')),
     first: each([...firstTexts.filter(existsSync).flatMap(textsIn), printable].join('')),
-    logo: each(logo.join('')),
   });
   write(glyphsFile, [...new Set(glyphs)].sort());
 }

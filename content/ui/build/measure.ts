@@ -34,7 +34,7 @@ function plain(text: string) {
 /** Shares of the font's size, measured once in a browser. Digits and Latin letters are the body font's in all looks. */
 function widthOf(line: string, look: string) {
   const { font } = looks[look];
-  const { cjk } = font.includes('Ma Shan') ? advances.logo : font.includes('KuaiLe') ? advances.title : advances.body;
+  const { cjk } = font.includes('KuaiLe') ? advances.title : advances.body;
   let width = 0;
   for (const character of line)
     width += character < '\x7f' ? (advances.body.a[character.charCodeAt(0) - 32] ?? 0) : cjk;

@@ -61,8 +61,6 @@ export const looks: Record<string, TextLook> = {
   hit: { ...number, size: 40, fill: ['#ffffff', '#fff0d2', '#ffb866'], stroke: '#6d190b' },
   crit: { ...number, size: 56, fill: ['#fff7b8', '#ffcf33', '#ff6a1f'], stroke: '#7d0d0a', strokeWidth: 5.5 },
   cure: { ...number, size: 38, fill: ['#faffdf', '#b4f36e', '#43b13c'], stroke: '#0f4519' },
-  reflect: { ...number, size: 36, fill: ['#ffffff', '#e3c0ff', '#a86be6'], stroke: '#37135c' },
-  logo: { font: `"Ma Shan Zheng", ${title}`, size: 104, fill: shine, stroke: colors.rose4, strokeWidth: 7 },
 };
 
 /** Short tags of rich texts, with their colour on parchment and on dark grounds. */
