@@ -14,7 +14,7 @@ import { launchBrowser } from './browser';
 const [words, picture, ...rest] = process.argv.slice(2);
 if (!words || !picture || rest.length % 2 === 1) {
   console.error(
-    'usage: shot.ts WORDS PICTURE [--width N] [--scale N] [--wait MS | --tap X,Y | --eval JS | --shot PATH]…',
+    'usage: shot.ts WORDS PICTURE [--width N] [--scale N] [--wait MS | --tap X,Y | --drag X,Y,X,Y | --eval JS | --shot PATH]…',
   );
   process.exit(2);
 }

@@ -4,7 +4,7 @@ import { type JobName, jobs, type Sex } from './human/people';
 import { bosses } from './monsters/monsters';
 import type { Steed } from './mounts/mounts';
 import { steeds } from './mounts/steeds';
-import { townspeople } from './townsfolk/looks';
+import { townsfolk } from './townsfolk/looks';
 
 /** Every look that the art draws, under the id that tables and messages call it by. */
 export interface LookEntry {
@@ -97,7 +97,7 @@ export const goddesses = Object.entries({
 /** Bosses that stand on a map, by the folder of their animation. */
 export const mapBosses = monsters.filter(({ art }) => bosses.includes(art));
 
-export const npcs: MonsterEntry[] = Object.keys(townspeople).map((art, i) => ({
+export const npcs: MonsterEntry[] = Object.keys(townsfolk).map((art, i) => ({
   id: 700001 + i,
   name: '',
   art,

@@ -8,11 +8,11 @@ import { armoury, jobs as callings, heroLook } from './human/people';
 import { job } from './job';
 import { pets } from './pets';
 import { newHero, paperDoll, skillShows } from './showpieces';
-import { type Townsman, townspeople } from './townsfolk/looks';
+import { type Townsman, townsfolk } from './townsfolk/looks';
 import { townsman } from './townsfolk/townsfolk';
 
 /** Everybody who moves. */
-export const figureJobs = () => [...heroes(), ...fashionJobs(), ...showpieces(), ...townsfolk(), ...othersOnFeet()];
+export const figureJobs = () => [...heroes(), ...fashionJobs(), ...showpieces(), ...peopleOfTown(), ...othersOnFeet()];
 
 /** Clothes and weapons for the map and for battle, for both sexes. A weapon fits whoever carries it. */
 function heroes(): Job[] {
@@ -48,8 +48,8 @@ function showpieces(): Job[] {
   ];
 }
 
-function townsfolk(): Job[] {
-  return Object.entries<Townsman>(townspeople).map(([name, man]) => {
+function peopleOfTown(): Job[] {
+  return Object.entries<Townsman>(townsfolk).map(([name, man]) => {
     const address = `sceneactor/npc/${name}/${name}.json`;
     return job(address, 'townsfolk/townsfolk', townsman, address, man);
   });

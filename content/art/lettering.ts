@@ -10,19 +10,19 @@ const brush = '@fontsource/ma-shan-zheng/files/ma-shan-zheng-chinese-simplified-
 
 /** Words in brush letters, centred on the origin, from a golden top to a darker foot. */
 export async function paintWords(text: string, size: number, color: string): Promise<string> {
-  const letters = await outline(text, size);
+  const letters = await lettersAt(text, size, 500, 500 + size * 0.34, 'middle');
   const id = newId();
   const painted = stroke(letters, outlineColor, size * 0.2) + fill(letters, `url(#${id})`);
   return gradient(id, [lighter(color, 0.8), color, darker(color, 0.2)]) + transform(painted, 'translate(-500 -500)');
 }
 
-/** The rasteriser turns letters into paths, but reads fonts from files only. */
-async function outline(text: string, size: number): Promise<string> {
+/** Their paths, in brush letters. The rasteriser knows these, but reads fonts from files only. */
+export async function lettersAt(text: string, size: number, x: number, y: number, anchor = 'start'): Promise<string> {
   const folder = mkdtempSync(join(tmpdir(), 'letters-'));
   const file = join(folder, 'brush.ttf');
   const font = readFileSync(createRequire(import.meta.url).resolve(brush));
   writeFileSync(file, await subsetFont(font, text, { targetFormat: 'sfnt' }));
-  const words = `<text x="500" y="${500 + size * 0.34}" text-anchor="middle" font-size="${size}" font-family="Ma Shan Zheng">${text}</text>`;
+  const words = `<text x="${x}" y="${y}" text-anchor="${anchor}" font-size="${size}" font-family="Ma Shan Zheng">${text}</text>`;
   const page = `<svg xmlns="http://www.w3.org/2000/svg" width="1000" height="1000">${words}</svg>`;
   const paths = new Resvg(page, { font: { fontFiles: [file], loadSystemFonts: false } }).toString();
   rmSync(folder, { recursive: true });

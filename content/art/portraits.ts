@@ -1,5 +1,5 @@
 import { companionKinds, portraitOf } from '../tables/companions';
-import { townspeople as npcRows } from '../tables/townspeople';
+import { npcRows } from '../tables/npcs';
 import { npcs, sexes } from './catalogue';
 import { fill, light, lighter, newId, oval, type Point, range, round, stroke, transform } from './draw';
 import { drawHuman } from './human/human';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { townspeople } from '../tables/townspeople';
+import { npcRows } from '../tables/npcs';
 
 import './jobs';
 import { boardCells, walkable } from './layout';
@@ -20,7 +20,7 @@ test('players arrive in the town and reach its people', () => {
     [61, 24],
     [75, 61],
   ].flatMap(([column, row]) => around(column, row));
-  const people = Object.values(townspeople).flatMap(({ PositionX, PositionY }) => [
+  const people = Object.values(npcRows).flatMap(({ PositionX, PositionY }) => [
     [PositionX, PositionY],
     [PositionX, PositionY - 1],
   ]);

@@ -1,8 +1,8 @@
 import { camps, mines } from '../../src/constants/battleground';
 import { MapId } from '../../src/constants/maps';
 import type { Point } from '../art/draw';
+import { npcRows } from '../tables/npcs';
 import { plainCamp, resourceSites } from '../tables/plunder';
-import { townspeople } from '../tables/townspeople';
 import type { Air } from './air';
 import { townPlaces } from './townPlaces';
 
@@ -140,7 +140,7 @@ const treasures: Point[] = [
   [100, 129], [114, 134], [120, 140], [74, 135], [55, 120], [39, 112], [48, 103], [34, 100],
 ];
 /** Everybody, and the cell behind him. */
-const meetings = Object.values(townspeople).flatMap(({ PositionX, PositionY }): Point[] => [
+const meetings = Object.values(npcRows).flatMap(({ PositionX, PositionY }): Point[] => [
   [PositionX, PositionY],
   [PositionX, PositionY - 1],
 ]);

@@ -1,7 +1,7 @@
 import type { PlotRow, QuizRow, Table } from '../../src/data/rows';
+import { npcRows } from './npcs';
 import { rows } from './rows';
 import { bustOf, Speaker, talkWith } from './talks';
-import { townspeople } from './townspeople';
 
 const { hero, other, hint } = Speaker;
 
@@ -43,7 +43,7 @@ const questions: Question[] = [
 
 export const quiz: Table<QuizRow> = rows(
   questions.map(([asker, content, [anwser1, anwser2, anwser3, anwser4], correctanwser], i) => ({
-    ...{ ID: i + 1, name: townspeople[asker].Name, content, lujing: bustOf(asker) },
+    ...{ ID: i + 1, name: npcRows[asker].Name, content, lujing: bustOf(asker) },
     ...{ anwser1, anwser2, anwser3, anwser4, correctanwser },
   })),
 );

@@ -20,6 +20,7 @@ import { catRows, homeStoreRows } from './home';
 import { actors, features, music, robots } from './looks';
 import { mountRows } from './mounts';
 import { randomNames } from './names';
+import { mapRedPoints, npcRows } from './npcs';
 import { pets } from './pets';
 import { questPlots, quests } from './quests';
 import { monthCards, products, recharges } from './recharge';
@@ -32,7 +33,6 @@ import { starRows } from './stars';
 import { guide, plots } from './story';
 import { bountyRows, challengeRows, taskRows } from './tasks';
 import { cardRows, guestRows } from './tavern';
-import { mapRedPoints, townspeople } from './townspeople';
 import { traits, troops } from './troops';
 import { vipRows } from './vip';
 import { idleMaps, idleStages, maps, statuePlaces } from './world';
@@ -56,7 +56,7 @@ export const tables = {
   stringJson: strings,
   autoFightJson: idleMaps,
   robotJson: robots,
-  npcJson: townspeople,
+  npcJson: npcRows,
   smallMapRedPointJson: mapRedPoints,
   PHBshixiangZuobiaoCfg: statuePlaces,
   buff: buffs,

@@ -1,5 +1,5 @@
 import type { PlotRow } from '../../src/data/rows';
-import { townspeople } from './townspeople';
+import { npcRows } from './npcs';
 
 export enum Speaker {
   hero = 1,
@@ -19,6 +19,6 @@ export const talk = (name: string, bust: number | string, lines: Spoken[]): Plot
   Rightname: `${name}:`,
 });
 
-export const talkWith = (npc: number, lines: Spoken[]) => talk(townspeople[npc].Name, npc, lines);
+export const talkWith = (npc: number, lines: Spoken[]) => talk(npcRows[npc].Name, npc, lines);
 
 export const bustOf = (name: number | string) => `sprites/Bust/bust_${name}.png`;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { npcRows } from '../../content/tables/npcs';
 import { mainQuests, quests } from '../../content/tables/quests';
 import { ringQuests } from '../../content/tables/ringQuests';
-import { townspeople } from '../../content/tables/townspeople';
 import type { ScreenName } from '../../src/framework/dialogs';
 import type { EventSystem } from '../../src/framework/events';
 import type { SceneMgr } from '../../src/framework/scenes';
@@ -39,7 +39,7 @@ beforeEach(async () => {
 test('everybody in the city has something for the hero, or an errand that ends with him', async () => {
   // It leads to nobody.
   setOn(mainQuests.find(({ does }) => does === 'wear')!);
-  for (const [id, { Name, Function: trade }] of Object.entries(townspeople)) {
+  for (const [id, { Name, Function: trade }] of Object.entries(npcRows)) {
     const errand = Object.values(ringQuests).find(({ proceed }) => proceed === id);
     if (!trade && !errand) continue;
     const [hero] = server.players.values();
@@ -52,7 +52,7 @@ test('everybody in the city has something for the hero, or an errand that ends w
 
 test('whoever is named by a main quest has something to say, or the trade that it is about', async () => {
   for (const quest of mainQuests.filter(({ npc }) => npc)) {
-    const { Name, Function: trade } = townspeople[quest.npc];
+    const { Name, Function: trade } = npcRows[quest.npc];
     setOn(quest);
     const screen = quests[quest.id].dialogID ? 'DialogNpcDuihua' : trades[trade];
     await doors.lead(`${Name} for "${quest.name}"`, () => tapOn(quest.npc), { screen });
@@ -61,7 +61,7 @@ test('whoever is named by a main quest has something to say, or the trade that i
 });
 
 async function tapOn(id: number | string) {
-  const { Name, PositionX, PositionY } = townspeople[id];
+  const { Name, PositionX, PositionY } = npcRows[id];
   const { x, y } = await player.until(Name, stepBeside, [Number(id), PositionX, PositionY]);
   await player.page.mouse.click(x, y, { delay: 50 });
 }

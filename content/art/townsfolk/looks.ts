@@ -25,7 +25,7 @@ const raised = { rightArm: 28, rightElbow: 46 };
 const planted = { rightArm: -6, rightElbow: 14, rightOut: 62 };
 
 /** Those who stand about the town and talk. New ones come last: their numbers follow from the order. */
-export const townspeople = {
+export const townsfolk = {
   elder: { look: { ...plain, ...long, hair: '#e9e6ee', eyes: '#6a5a4a', style: 'knot', robe: '#8a7f6a', trim: '#f4ecd8', accent: '#b0713f', beard: true }, holds: 'cane', pose: planted },
   merchant: { look: { ...plain, hair: '#3f3540', eyes: '#7a4a2a', style: 'knot', robe: '#e0a23a', trim: '#8a3f34', accent: '#4f8f6a', hem: -20, flare: 27, sleeve: 18, beard: true }, holds: 'purse', pose: raised, works: { rightElbow: 64 } },
   healer: { look: { ...plain, ...long, hair: '#3f4a5a', eyes: '#3f8fa8', style: 'long', robe: '#f7f0f4', trim: '#f7a8b4', accent: '#7fc4b0', lashes: true }, holds: 'herbs', pose: { rightArm: 26, rightElbow: 50 } },
@@ -56,5 +56,5 @@ export const townspeople = {
   seer: { look: { ...plain, ...long, hair: '#d8d0e6', eyes: '#8a5ad0', style: 'buns', robe: '#5a4a8f', trim: '#ffd98a', accent: '#c98ae0', lashes: true }, holds: 'crystal', pose: raised, works: { rightElbow: 56 } },
 } satisfies Record<string, Townsman>;
 
-export type Townsfolk = keyof typeof townspeople;
-export const townsmanOf = (name: string): Townsman => townspeople[name as Townsfolk];
+export type Townsfolk = keyof typeof townsfolk;
+export const townsmanOf = (name: string): Townsman => townsfolk[name as Townsfolk];

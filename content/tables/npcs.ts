@@ -45,7 +45,7 @@ const people: Person[] = [
   [10034, '占星婆婆', 'seer', 0, 48, 84, '', '孩子，你的星星今晚格外亮。'],
 ];
 
-export const townspeople: Table<NpcRow> = rows(
+export const npcRows: Table<NpcRow> = rows(
   people.map(([ID, Name, look, sign, PositionX, PositionY, trade, Dialog]) => ({
     ID,
     Name,
