@@ -1,8 +1,8 @@
+import { afterFight } from '../common/afterFight';
 import { GameCommonFunc } from '../common/game';
 import { DialogMgr, show } from '../framework/dialogs';
 import type { Handlers } from '../net/dispatch';
 import type { Msg } from '../net/messages';
-import { afterFight } from './results';
 import { showTreasure } from './treasure/found';
 
 const fought = 1;

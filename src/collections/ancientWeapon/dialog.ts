@@ -1,3 +1,4 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { ArmsPanel, ArmsRequest } from '../../constants/ancientWeapons';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -6,7 +7,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { PaperDoll } from '../../role/character/doll';
 
 const nearer = 1.08;
 

@@ -1,3 +1,4 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { FashionRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
@@ -5,7 +6,6 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { PaperDoll } from '../../role/character/doll';
 import type { Component } from '../../ui/component';
 import { itemShizhuang } from './cell';
 import { askTailor } from './requests';

@@ -1,6 +1,6 @@
+import { afterFight } from '../../common/afterFight';
 import { LadderNews } from '../../constants/ladder';
 import { show } from '../../framework/dialogs';
-import { afterFight } from '../../modes/results';
 import type { Msg } from '../../net/messages';
 
 /** When a fight's end has been seen and the town is there again. */

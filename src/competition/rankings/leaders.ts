@@ -1,9 +1,9 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { GameEventType } from '../../constants/events';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { PaperDoll } from '../../role/character/doll';
 import type { Component } from '../../ui/component';
 
 const places = ['place1', 'place2', 'place3', 'place4', 'place5'] as const;

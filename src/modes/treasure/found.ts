@@ -1,9 +1,9 @@
+import { afterFight } from '../../common/afterFight';
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
-import { afterFight } from '../results';
 
 const dug = 1;
 const foughtFor = 2;

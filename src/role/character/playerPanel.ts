@@ -1,10 +1,10 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { followRedPoints } from '../../common/redPoints';
 import { RedPoint } from '../../constants/functions';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
-import { PaperDoll } from './doll';
 import { EquipItem } from './slots';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;

@@ -1,3 +1,4 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { GameCommonFunc } from '../../common/game';
 import { RefineRequest } from '../../constants/forging';
 import { positionOf } from '../../data/bag/slots';
@@ -9,7 +10,6 @@ import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { PaperDoll } from './doll';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const { look, raise } = RefineRequest;

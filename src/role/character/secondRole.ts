@@ -1,10 +1,10 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { PaperDoll } from './doll';
 import { EquipItem } from './slots';
 
 const slots = [9, 10, 11, 12, 13, 14, 15, 16] as const;

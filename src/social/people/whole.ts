@@ -1,10 +1,10 @@
+import { PaperDoll } from '../../actors/paperDoll';
 import { showItem } from '../../common/itemCell';
 import { ItemTipsManager } from '../../common/itemTips';
 import { EquipPos, ViewEquipType } from '../../constants/items';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { PaperDoll } from '../../role/character/doll';
 
 const slots = [
   ['n12', EquipPos.weapon],

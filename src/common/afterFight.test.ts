@@ -3,7 +3,7 @@ import { DataBattle } from '../data/battle';
 import { gameClock } from '../engine/clock';
 import { DataMgr, model } from '../framework/data';
 import { Msg } from '../net/messages';
-import { afterFight } from './results';
+import { afterFight } from './afterFight';
 
 test('a result is shown after its own fight, never during the next one or at the login', () => {
   const battle = model(DataBattle);

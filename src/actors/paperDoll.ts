@@ -1,7 +1,7 @@
-import { Job, Sex } from '../../constants/figures';
-import { GameDBCfg } from '../../data/tables';
-import { FrameAnimation } from '../../engine/animation';
-import type { Control } from '../../ui/control';
+import { Job, Sex } from '../constants/figures';
+import { GameDBCfg } from '../data/tables';
+import { FrameAnimation } from '../engine/animation';
+import type { Control } from '../ui/control';
 
 export interface DollLooks {
   readonly job: number;
