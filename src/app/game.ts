@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../common/game';
+import { ShowRewardEffectMgr } from '../common/lateRewards';
 import { loadGame } from '../common/packages';
-import { ShowRewardEffectMgr } from '../common/rewards';
 import { isUnderWay } from '../common/travel';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';

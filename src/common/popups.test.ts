@@ -8,7 +8,8 @@ import { pass, registerScreen } from '../framework/testScreens';
 import { loadPackage } from '../ui/packages';
 import { DialogAlert, DialogdanxuanAlert } from './alert';
 import { GameCommonFunc } from './game';
-import { Dialogtongyonghuode, ShowRewardEffectMgr } from './rewards';
+import { ShowRewardEffectMgr } from './lateRewards';
+import { Dialogtongyonghuode } from './obtainedDialog';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DialogAlert', 'Alert.DialogAlert', DialogAlert);

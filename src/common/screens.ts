@@ -8,7 +8,7 @@ export {
 } from './alert';
 export { Dialogshuxingjiacheng } from './attributeBonus';
 export { DialogFightValue } from './fightValue';
-export { DialogObtainMaterial } from './obtain';
+export { DialogObtainMaterial } from './itemSources';
+export { Dialogtongyonghuode } from './obtainedDialog';
 export { DialogQuickUse } from './quickUse';
-export { Dialogtongyonghuode } from './rewards';
 export { DialogTransition } from './transition';

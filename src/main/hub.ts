@@ -1,8 +1,8 @@
 import type { Reward } from '../common/game';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
+import { DataMain } from '../data/functions/cityNews';
 import { DataFunctionOpen } from '../data/functions/functions';
-import { DataMain } from '../data/functions/main';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { DataAutoFight } from '../data/idle/idle';
 import { DataGuaiGuai } from '../data/pets/companions';

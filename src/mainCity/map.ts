@@ -1,5 +1,5 @@
 import { GameEventType } from '../constants/events';
-import { DataMain } from '../data/functions/main';
+import { DataMain } from '../data/functions/cityNews';
 import type { NpcRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';

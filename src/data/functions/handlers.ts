@@ -1,8 +1,8 @@
 import { model } from '../../framework/data';
 import type { Handlers } from '../../net/dispatch';
 import { DataHuoDongRili } from './calendar';
+import { DataMain } from './cityNews';
 import { DataFunctionOpen } from './functions';
-import { DataMain } from './main';
 import { DataRedPoint } from './redPoints';
 
 export const handlers: Handlers = {

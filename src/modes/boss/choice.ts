@@ -1,6 +1,6 @@
 import { travel } from '../../common/travel';
 import { MapId } from '../../constants/maps';
-import { DataMain } from '../../data/functions/main';
+import { DataMain } from '../../data/functions/cityNews';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import type { Control } from '../../ui/control';

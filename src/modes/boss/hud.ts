@@ -2,7 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { travel } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { MapId } from '../../constants/maps';
-import { DataMain } from '../../data/functions/main';
+import { DataMain } from '../../data/functions/cityNews';
 import { DataBoss } from '../../data/modes/boss';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';

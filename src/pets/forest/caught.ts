@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { ObtainedDialog } from '../../common/rewards';
+import { ObtainedDialog } from '../../common/obtainedDialog';
 import { GameDBCfg } from '../../data/tables';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';

@@ -1,33 +1,9 @@
-import { DataRewardCache } from '../data/rewardCache';
 import { gameClock } from '../engine/clock';
 import { tween } from '../engine/tween';
-import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { EventSystem, SystemEventType } from '../framework/events';
 import type { Component } from '../ui/component';
-import { GameCommonFunc, type Reward as RewardEntry } from './game';
+import type { Reward as RewardEntry } from './game';
 import { showItem } from './itemCell';
-
-/** Shows what was obtained during a battle or a scene change, once the next scene is there. */
-export class ShowRewardEffectMgr {
-  private static instance?: ShowRewardEffectMgr;
-
-  static get Instance() {
-    ShowRewardEffectMgr.instance ??= new ShowRewardEffectMgr();
-    return ShowRewardEffectMgr.instance;
-  }
-
-  init() {
-    EventSystem.Instance.GameEvent.addListener(SystemEventType.sceneChanged, this.onSceneChanged, this);
-  }
-
-  onSceneChanged() {
-    const cache = model(DataRewardCache);
-    if (!cache.items) return;
-    GameCommonFunc.showRewardEffectInternal(cache.items);
-    cache.items = undefined;
-  }
-}
 
 type Obtained = 'Common.Dialogtongyonghuode' | 'Common.Dialogguaiguaihuode';
 

@@ -1,0 +1,25 @@
+import { DataRewardCache } from '../data/rewardCache';
+import { model } from '../framework/data';
+import { EventSystem, SystemEventType } from '../framework/events';
+import { GameCommonFunc } from './game';
+
+/** Shows what was obtained during a battle or a scene change, once the next scene is there. */
+export class ShowRewardEffectMgr {
+  private static instance?: ShowRewardEffectMgr;
+
+  static get Instance() {
+    ShowRewardEffectMgr.instance ??= new ShowRewardEffectMgr();
+    return ShowRewardEffectMgr.instance;
+  }
+
+  init() {
+    EventSystem.Instance.GameEvent.addListener(SystemEventType.sceneChanged, this.onSceneChanged, this);
+  }
+
+  onSceneChanged() {
+    const cache = model(DataRewardCache);
+    if (!cache.items) return;
+    GameCommonFunc.showRewardEffectInternal(cache.items);
+    cache.items = undefined;
+  }
+}
