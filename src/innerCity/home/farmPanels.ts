@@ -1,43 +1,24 @@
-import { showItem } from '../../common/itemCell';
 import { affords } from '../../common/spending';
 import { FarmRequest } from '../../constants/home';
 import { Currency, ItemBaseType } from '../../constants/items';
-import { DataBag } from '../../data/bag/bag';
 import { DataFarm } from '../../data/innerCity/home';
 import { DataMoney } from '../../data/player/money';
 import { model } from '../../framework/data';
-import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
+import type { Msg } from '../../net/messages';
 import { askFarm } from './land';
+import { StockPanel } from './stock';
 
 /** The seeds in the bag; the guide taps them by their place. */
-export class PanelFarmBag extends BasePanel<'nongchang.PanlCangku'> {
-  private seeds = model(DataBag).getItemsByType(ItemBaseType.farmGoods);
+export class PanelFarmBag extends StockPanel<'nongchang.PanlCangku'> {
+  protected readonly kind = ItemBaseType.farmGoods;
 
-  onInit() {
-    this.root.fullScreen();
-    this.getControl('n4').itemRenderer = (index, cell) => showItem(cell, this.seeds[index]);
-    this.getControl('n4').onItemClick(({ index }) => this.choose(index), this);
-    this.getControl('n6').onClick(this.hide, this);
-    this.getControl('n7').onClick(this.goToStore, this);
-  }
-
-  onResume() {
-    this.seeds = model(DataBag).getItemsByType(ItemBaseType.farmGoods);
-    this.getControl('n4').numItems = this.seeds.length;
-  }
-
-  private choose(index: number) {
+  protected choose(seed: Msg.itemdb) {
     const farm = model(DataFarm);
-    farm.nowSelectSeed = this.seeds[index];
+    farm.nowSelectSeed = seed;
     this.hide();
     farm.event.dispatch(DataFarm.selectSeed);
     globalThis.checkGuide?.();
-  }
-
-  private goToStore() {
-    this.hide();
-    show('DialogHomeStore');
   }
 }
 

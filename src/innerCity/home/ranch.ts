@@ -1,5 +1,4 @@
 import { tellTotal } from '../../common/attributeBonus';
-import { showItem } from '../../common/itemCell';
 import { Total } from '../../constants/buildings';
 import { RanchRequest } from '../../constants/home';
 import { ItemBaseType } from '../../constants/items';
@@ -15,6 +14,7 @@ import type { Component } from '../../ui/component';
 import { createFromUrl } from '../../ui/packages';
 import { showHead, showOwner } from './owner';
 import { askRanch, RanchAnimal } from './pen';
+import { StockPanel } from './stock';
 
 // biome-ignore format: places belong in pairs
 const pens = [[4, 237], [113, 310], [219, 381], [308, 337], [423, 268], [297, 182], [207, 119], [130, 174]];
@@ -110,32 +110,14 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
 }
 
 /** The animals in the bag. */
-class PanelRanchBag extends BasePanel<'muchang.PanlCangku'> {
-  private animals = model(DataBag).getItemsByType(ItemBaseType.pastureGoods);
+class PanelRanchBag extends StockPanel<'muchang.PanlCangku'> {
+  protected readonly kind = ItemBaseType.pastureGoods;
 
-  onInit() {
-    this.root.fullScreen();
-    this.getControl('n4').itemRenderer = (index, cell) => showItem(cell, this.animals[index]);
-    this.getControl('n4').onItemClick(({ index }) => this.choose(index), this);
-    this.getControl('n6').onClick(this.hide, this);
-    this.getControl('n7').onClick(this.goToStore, this);
-  }
-
-  onResume() {
-    this.animals = model(DataBag).getItemsByType(ItemBaseType.pastureGoods);
-    this.getControl('n4').numItems = this.animals.length;
-  }
-
-  private choose(index: number) {
+  protected choose(animal: Msg.itemdb) {
     const ranch = model(DataRanch);
-    ranch.nowSelectAnimal = this.animals[index];
+    ranch.nowSelectAnimal = animal;
     ranch.event.dispatch(DataRanch.selectAnimal);
     this.hide();
-  }
-
-  private goToStore() {
-    this.hide();
-    show('DialogHomeStore');
   }
 }
 
