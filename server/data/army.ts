@@ -1,6 +1,7 @@
 import { tables } from '../../content/tables/tables';
 import { arms, traitId, traitKinds, traitOf } from '../../content/tables/troops';
 import { buildingType } from '../../src/constants/buildings';
+import { traitLevel } from '../../src/constants/troops';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
 import { type Player, share } from '../framework/game';
@@ -19,7 +20,6 @@ export interface Troop {
 }
 
 export const fullBlessing = 100;
-const traitLevel = 10;
 /** Of those who fall most are only wounded. */
 const dead = 1 / 3;
 const soulsOfSoldier = 2;

@@ -22,6 +22,9 @@ export enum SceneType {
   zhanchang = 20,
 }
 
+/** Places up to this one are on the left. */
+export const lastLeftPlace = 8;
+
 /** How a battle ended. */
 export enum Result {
   won = 1,

@@ -1,3 +1,6 @@
+/** With this level a troop gets its trait. */
+export const traitLevel = 10;
+
 /** What the client asks of runes, by the number of the request. */
 export enum RuneRequest {
   look = 1,

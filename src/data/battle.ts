@@ -1,12 +1,10 @@
+import { lastLeftPlace } from '../constants/battles';
 import { GameEventType } from '../constants/events';
 import { BaseData, model } from '../framework/data';
 import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
 import { ClientData } from './clientData';
 import { DataPlayer } from './player/player';
-
-/** Places up to this one are on the left, where the player stands, unless he fights from the other side. */
-const lastLeftPlace = 8;
 
 /** The fight under way, and what the player has set for fights. */
 export class DataBattle extends BaseData {
@@ -18,7 +16,7 @@ export class DataBattle extends BaseData {
   isCanAutoBattle = 0;
   currentAutoBattleState = false;
 
-  /** Which side the player fights from: 1 the left, 2 the right. */
+  /** Which side the player fights from: 1 the left, as most do, 2 the right. */
   positionType = 1;
   myZhenYing?: number;
   isNvshenBattle = false;

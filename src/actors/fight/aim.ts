@@ -1,3 +1,4 @@
+import { lastLeftPlace } from '../../constants/battles';
 import { DataBattle } from '../../data/battle';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
@@ -17,7 +18,6 @@ export interface Aim {
 /** The middle of each side, for skills that strike all who stand there. */
 const leftSide = { x: 341, y: 397 };
 const rightSide = { x: 795, y: 397 };
-const lastLeftPlace = 8;
 /** Places beyond the line-up that also belong to the left. */
 const furtherLeftPlaces = [99, 200];
 

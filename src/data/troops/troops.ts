@@ -1,9 +1,8 @@
 import { GameEventType } from '../../constants/events';
+import { traitLevel } from '../../constants/troops';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
-
-const traitLevel = 10;
 
 /** The player's troops as the server reports them. */
 export class DataBuDui extends BaseData {

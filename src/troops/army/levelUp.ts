@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { showCost } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
+import { traitLevel } from '../../constants/troops';
 import type { SkillRow, TroopsRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { DataBuDui } from '../../data/troops/troops';
@@ -16,7 +17,6 @@ import { Msg } from '../../net/messages';
 /** By the answer's number. */
 const results = ['已满级', '升级成功', '战魂不足', '兵营等级不足', '玩家等级不足'];
 const done = 1;
-const traitLevel = 10;
 const fade = 800;
 const gainParts = ['arrow1', 'arrow2', 'arrow3', 'arrow4', 'gains'] as const;
 
