@@ -143,5 +143,5 @@ export function ask(message: Message, answer: MessageName | MessageName[], butto
   return isNew;
 }
 
-/** What a client has kept on the server is told whatever the key. */
+/** Asks for what the client keeps on the server under a key. Since any key has an answer, silence means a dead line. */
 const callOut = () => ask(new Msg.qianduanshujuqu({ id: 'echo' }), echo);

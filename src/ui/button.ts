@@ -124,12 +124,12 @@ export class Button<in out K extends string = string> extends Component<K> {
   }
 
   private get titleLabel(): Label | undefined {
-    const title = this.getChild('title' as never) as Control | undefined;
+    const title = this.findChild('title');
     return title instanceof Label ? title : undefined;
   }
 
   private get iconLoader(): Loader | undefined {
-    const icon = this.getChild('icon' as never) as Control | undefined;
+    const icon = this.findChild('icon');
     return icon instanceof Loader ? icon : undefined;
   }
 

@@ -38,7 +38,7 @@ export class ComboBox<in out K extends string = string> extends Component<K> {
 
   set selectedIndex(index: number) {
     this.index = index;
-    const title = this.getChild('title' as never) as Control | undefined;
+    const title = this.findChild('title');
     if (title instanceof Label) title.text = this.text;
   }
 

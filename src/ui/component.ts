@@ -129,7 +129,8 @@ export class Component<in out K extends string = string> extends Control {
     for (const child of this.children) if (child instanceof Control && child.grow) stretch(child, wider, higher);
   }
 
-  private findChild(name: string): Control | undefined {
+  /** A child whose name the kit itself knows, such as "title". */
+  protected findChild(name: string): Control | undefined {
     return this.children.find((child) => child instanceof Control && child.name === name) as Control | undefined;
   }
 

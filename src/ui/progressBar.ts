@@ -1,6 +1,5 @@
 import { type Tween, tweenValue } from '../engine/tween';
 import { Component } from './component';
-import type { Control } from './control';
 import { Image } from './image';
 
 /** Its child "bar" shows how far `value` is on the way from `min` to `max`. A title in it belongs to the code. */
@@ -69,11 +68,7 @@ export class ProgressBar<in out K extends string = string> extends Component<K> 
   }
 
   protected showValue(): void {
-    const bar = this.part('bar');
+    const bar = this.findChild('bar');
     if (bar instanceof Image) bar.fillAmount = this.share;
-  }
-
-  protected part(name: string): Control | undefined {
-    return this.getChild(name as never) as Control | undefined;
   }
 }

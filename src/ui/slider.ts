@@ -42,7 +42,7 @@ export class Slider<in out K extends string = string> extends ProgressBar<K> {
 
   protected showValue(): void {
     super.showValue();
-    const grip = this.part('grip');
+    const grip = this.findChild('grip');
     if (grip) grip.x = this.share * (this.width - grip.width);
   }
 
@@ -55,7 +55,7 @@ export class Slider<in out K extends string = string> extends ProgressBar<K> {
 
   private readonly onDrag = (event: FederatedPointerEvent): void => {
     if (event.pointerId !== this.finger) return;
-    const grip = this.part('grip')?.width ?? 0;
+    const grip = this.findChild('grip')?.width ?? 0;
     const { x } = this.stageToLocal(event.global.x, event.global.y);
     const before = this.value;
     this.fraction = Math.min(Math.max((x - grip / 2) / (this.width - grip), 0), 1);

@@ -66,8 +66,7 @@ export class Transition {
 /** One control on its way through key frames at equal distances. */
 class Track {
   /** The part of the control's place that comes from here; code may move the control meanwhile. */
-  private shiftX = 0;
-  private shiftY = 0;
+  private readonly shifted = { x: 0, y: 0 };
 
   constructor(
     private readonly owner: AnyComponent,
@@ -83,11 +82,16 @@ class Track {
     if (scale || angle) growFromMiddle(target);
     const [from, to] = time;
     const at = eases[ease](Math.min(Math.max((seconds - from) / (to - from || 1), 0), 1));
-    if (x) target.x += -this.shiftX + (this.shiftX = between(x, at));
-    if (y) target.y += -this.shiftY + (this.shiftY = between(y, at));
+    if (x) this.shift(target, 'x', between(x, at));
+    if (y) this.shift(target, 'y', between(y, at));
     if (scale && !this.waits(seconds, 'scale')) target.setScale(between(scale, at));
     if (alpha && !this.waits(seconds, 'alpha')) target.alpha = between(alpha, at);
     if (angle && !this.waits(seconds, 'angle')) target.rotation = between(angle, at);
+  }
+
+  private shift(target: Control, axis: 'x' | 'y', distance: number): void {
+    target[axis] += distance - this.shifted[axis];
+    this.shifted[axis] = distance;
   }
 
   /** Until its time comes, it leaves alone what an earlier one changes. */

@@ -99,3 +99,6 @@ export abstract class PetBench<K extends string = string> extends Hearing {
     this.grid.numItems = rows * cellsARow;
   }
 }
+
+// biome-ignore lint/suspicious/noExplicitAny: of whatever component
+export type AnyBench = PetBench<any>;

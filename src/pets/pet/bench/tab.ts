@@ -1,21 +1,21 @@
 import { BasePanel } from '../../../framework/panel';
 import { createComponent } from '../../../ui/packages';
 import { PetEquipEnterGrade } from './advance';
-import type { PetBench } from './bench';
+import type { AnyBench } from './bench';
 import { PetEquipRefining } from './refining';
 import { PetEquipGodHeadSoul } from './sockets';
 import { PetEquipStrength } from './strengthen';
 
 const tabs = [
-  { button: 'n26', component: 'Comzhuangbeiqianghua', Bench: PetEquipStrength },
-  { button: 'n27', component: 'Comlianhua', Bench: PetEquipRefining },
-  { button: 'n28', component: 'Comzhuangbeishengezhihun', Bench: PetEquipGodHeadSoul },
-  { button: 'n52', component: 'Comzhuangbeijinjie', Bench: PetEquipEnterGrade },
+  { button: 'n26', make: () => new PetEquipStrength(createComponent('yingling', 'Comzhuangbeiqianghua')) },
+  { button: 'n27', make: () => new PetEquipRefining(createComponent('yingling', 'Comlianhua')) },
+  { button: 'n28', make: () => new PetEquipGodHeadSoul(createComponent('yingling', 'Comzhuangbeishengezhihun')) },
+  { button: 'n52', make: () => new PetEquipEnterGrade(createComponent('yingling', 'Comzhuangbeijinjie')) },
 ] as const;
 
 /** Work on what pets wear. Two of the benches are still closed. */
 export class PanelEquipOp extends BasePanel<'yingling.Panlzhuangbei'> {
-  private readonly benches = new Map<number, PetBench>();
+  private readonly benches = new Map<number, AnyBench>();
 
   onInit() {
     for (const [i, { button }] of tabs.entries())
@@ -33,13 +33,11 @@ export class PanelEquipOp extends BasePanel<'yingling.Panlzhuangbei'> {
     this.getChildPanel(index).showPanel(true);
   }
 
-  private getChildPanel(index: number): PetBench {
+  private getChildPanel(index: number): AnyBench {
     const known = this.benches.get(index);
     if (known) return known;
-    const { component, Bench } = tabs[index];
-    const root = createComponent('yingling', component);
-    root.name = component;
-    const bench = new Bench(root as never) as unknown as PetBench;
+    const bench: AnyBench = tabs[index].make();
+    bench.root.name = bench.root.address.split('/')[1];
     const { x, y } = this.getControl('n37');
     bench.root.setPosition(x, y);
     this.root.addChild(bench.root);
