@@ -350,33 +350,36 @@ export const withered = () =>
       stroke(`M${32 + i * 22} 88q-2 -16 6 -24q8 -6 10 2`, '#8a7a4a', 4) + leaf(34 + i * 22, 76, -80, 0.6, '#b09a5a'),
   ).join('');
 
-/** Tilled earth, or grass that nobody has touched. */
+/** Tilled earth in ridges, or grass that nobody has touched. */
 export function plot(isOwned: boolean): string {
-  const shape = polygon([
+  const [top, right, bottom, left]: Point[] = [
     [56, 50],
     [110, 78],
     [56, 106],
     [2, 78],
-  ]);
-  const furrows = range(4, (i) => stroke(`M${16 + i * 12} ${72 - i * 6}l46 24`, '#6a3f22', 3, 0.55)).join('');
-  return (
-    fill(
-      polygon([
-        [2, 78],
-        [56, 106],
-        [110, 78],
-        [110, 86],
-        [56, 114],
-        [2, 86],
-      ]),
-      isOwned ? '#5a341c' : '#4a7a34',
-    ) +
-    line(shape, isOwned ? '#a8693a' : '#8fc45a', 2.2) +
-    (isOwned
-      ? furrows
-      : range(5, (i) => stroke(`M${30 + i * 12} ${80 + (i % 3) * 5}l-2 -7m2 7l3 -6`, '#5a9a3a', 2)).join(''))
-  );
+  ];
+  const edge = polygon([left, bottom, right, [110, 86], [56, 114], [2, 86]]);
+  const ground = line(polygon([top, right, bottom, left]), isOwned ? '#6a4429' : '#8fc45a', 2.2);
+  return fill(edge, isOwned ? '#452a1a' : '#4a7a34') + ground + (isOwned ? ridges() : blades());
 }
+
+/** Four rows of crumbs, and grass that grows in from the edge. */
+function ridges(): string {
+  const ridge = (i: number) => {
+    const crumbs = range(6, (k): Point => [18 + i * 13.2 + k * 8, 76.5 - i * 6.9 + k * 4.1]);
+    const heap = (size: number, lift: number) =>
+      crumbs.map(([x, y], k) => oval(x, y - lift, size + (k % 2), size * 0.62)).join('');
+    return fill(heap(7, -1.5), '#4a2c1a') + fill(heap(6, 1), '#8f6040') + fill(heap(3, 3), '#b98a5e');
+  };
+  const tufts = [10, 34, 78, 102].map((x) => {
+    const y = 87 + (x < 56 ? x - 2 : 110 - x) * 0.52;
+    return stroke(`M${x} ${y + 1}l-4 -7m4 7l0 -9m0 9l4 -7`, '#5fa83e', 2.4);
+  });
+  return range(4, ridge).join('') + tufts.join('');
+}
+
+const blades = () =>
+  range(5, (i) => stroke(`M${30 + i * 12} ${80 + (i % 3) * 5}l-2 -7m2 7l3 -6`, '#5a9a3a', 2)).join('');
 
 /** Charged day by day until it gives what it has gathered. */
 export function wishingTree(isFull: boolean): string {

@@ -4,7 +4,7 @@ import { idleMaps, stagesPerMap } from '../../content/tables/world';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { clearedStage } from '../data/progress';
-import { give, type Reward } from '../data/rewards';
+import { give, type Reward, sumUp } from '../data/rewards';
 import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
@@ -45,12 +45,13 @@ const crystalsFor = (minutes: number): Reward => ({ id: ItemId.lightCrystal, num
 export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
   const useful = [ItemId.staminaPotion, ItemId.goldBag, ItemId.ore, ItemId.herb, jewelId(0, 1), shardOf(3), shardOf(4)];
   const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
-  return Array.from({ length: count }, () => {
+  const found = Array.from({ length: count }, () => {
     const isEquipment = random() < 0.2;
     const slot = 1 + Math.floor(random() * 6);
     const id = isEquipment ? equipmentId(role.job, slot, tier) : draw(useful, random);
     return { id, num: 1 };
   });
+  return sumUp(found);
 }
 
 export default (game: Game) => {

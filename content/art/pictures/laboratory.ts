@@ -110,3 +110,28 @@ export const stills = [
   () => table + retorts('#a86ae0') + steam('#a86ae0'),
   () => table + mill('#3fb0a0') + steam('#3fb0a0'),
 ];
+
+export const roomSize = { width: 660, height: 264 };
+
+/** Tiles that are easy to wipe, and a lamp over each device. */
+export function room(): string {
+  const tiles = range(6, (row) =>
+    range(16, (i) =>
+      fill(`M${i * 44 - (row % 2) * 22 + 2} ${row * 38 + 2}h40v34h-40z`, (i * 3 + row) % 5 ? '#b4dcd2' : '#c6e8de'),
+    ),
+  );
+  const lamp = (x: number) =>
+    light(x, 62, 90, '#fff2b8', 0.85) +
+    stroke(`M${x} 0v30`, outlineColor, 4) +
+    fill(oval(x, 52, 11), '#fff6cc') +
+    fill(`M${x - 26} 50q4-24 26-24t26 24z`, copper) +
+    stroke(`M${x - 26} 50q4-24 26-24t26 24z`, outlineColor, 3);
+  return [
+    fill('M0 0h660v264H0z', '#9ccabf'),
+    ...tiles.flat(),
+    fill('M0 226h660v38H0z', '#8a5a3a'),
+    fill('M0 226h660v7H0z', '#b57a4a'),
+    stroke('M0 226h660', outlineColor, 3),
+    ...[118, 330, 542].map(lamp),
+  ].join('');
+}

@@ -1,5 +1,6 @@
 import { tellTotal } from '../../common/attributeBonus';
 import { tellObtained } from '../../common/obtained';
+import { showProgress } from '../../common/progress';
 import { Total } from '../../constants/buildings';
 import { FarmRequest } from '../../constants/home';
 import { DataBag } from '../../data/bag/bag';
@@ -106,8 +107,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
 
   private showTree(info: Msg.nongchangmianbanRet) {
     const { sschongnengnum, sszuidacishu, datechongnengnum, chongnengcd } = info;
-    this.getControl('n51').max = sszuidacishu;
-    this.getControl('n51').value = sschongnengnum;
+    showProgress(this.getControl('n51'), sschongnengnum, sszuidacishu);
     this.getControl('n48').url = `ui://nongchang/${sschongnengnum < sszuidacishu ? 'icon1' : 'icon1.1'}`;
     const canCharge = datechongnengnum > 0 && chongnengcd === 0;
     this.getControl('n43').getChild('n1').visible = canCharge;
