@@ -1,3 +1,4 @@
+import type { Container, WebGLRenderer } from 'pixi.js';
 import { type Browser, errors, type Page, type Request } from 'playwright-core';
 import { inject } from 'vitest';
 import type { Clock } from '../src/engine/clock';
@@ -7,9 +8,16 @@ import type { Button } from '../src/ui/button';
 import type { AnyComponent, Component } from '../src/ui/component';
 import type { Label } from '../src/ui/label';
 import type { List } from '../src/ui/list';
+import type { uiRoot } from '../src/ui/root';
 import { launchBrowser } from '../tools/browser';
 
-declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; gameClock: Clock };
+declare const GF: {
+  DialogMgr: typeof DialogMgr;
+  SceneMgr: typeof SceneMgr;
+  gameClock: Clock;
+  stage: { renderer: WebGLRenderer };
+  uiRoot: typeof uiRoot;
+};
 
 /** Only what never comes takes so long, also on a busy machine. */
 const patience = 90_000;
@@ -118,7 +126,7 @@ export class Player {
     await this.browser.close();
   }
 
-  /** The middle of a control, once it has come to rest there and nothing that loads keeps the taps away. */
+  /** The middle of a control, once it has come to rest there and no other screen takes the taps. */
   async find(dialog: string, path: string, panel?: string) {
     const place = ([dialog, path, panel]: (string | undefined)[]) => {
       const { Instance } = GF.DialogMgr;
@@ -131,13 +139,15 @@ export class Player {
         control = (list?.reveal ? list.reveal(index) : list?.controls[index]) as AnyComponent | undefined;
         if (steps[i + 1]) control = control?.getChildByPath(steps[i + 1]) as AnyComponent | undefined;
       }
-      const isCovered =
-        ['DialogLoading', 'DialogLoadingDlg'].some((veil) => Instance.dialogVisiable(veil)) ||
-        Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable;
-      if (!control?.enabled || isCovered) return;
+      if (!control?.enabled) return;
       for (let box: typeof control | undefined = control; box; box = box.parent)
         if (!box.visible || !box.touchable) return;
       const { x, y } = control.localToStage(control.width / 2, control.height / 2);
+      const { lastObjectRendered, events } = GF.stage.renderer;
+      events.rootBoundary.rootTarget = lastObjectRendered;
+      let top: Container | null = events.rootBoundary.hitTest(x, y);
+      while (top && top.parent !== GF.uiRoot.node) top = top.parent;
+      if (top && top !== Instance.getDlg(dialog!)!.root!.node) return;
       const picture = document.querySelector('canvas')!.getBoundingClientRect();
       const scale = picture.height / 640;
       return { x: picture.left + x * scale, y: picture.top + y * scale };
@@ -204,8 +214,7 @@ export class Player {
 
 /** Everything that the player sees, in words. */
 export function look() {
-  const stage = GF.DialogMgr.Instance.getDlg('DialogPlayerInfo')?.root?.parent;
-  const shown = (stage?.controls ?? []).filter(({ visible }) => visible).map(({ name }) => name);
+  const shown = GF.uiRoot.controls.filter(({ visible }) => visible).map(({ name }) => name);
   return [GF.SceneMgr.Instance.curSceneName, ...shown].join(' ');
 }
 

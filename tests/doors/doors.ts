@@ -5,10 +5,11 @@ import type { SceneMgr, SceneName } from '../../src/framework/scenes';
 import type { Component } from '../../src/ui/component';
 import type { Label } from '../../src/ui/label';
 import type { List } from '../../src/ui/list';
+import type { uiRoot } from '../../src/ui/root';
 import { player, server, share } from '../journey';
 import { look } from '../player';
 
-declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
+declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; uiRoot: typeof uiRoot };
 
 /** Where a way ends: in a scene, with a screen over it, or both. */
 export interface Place {
@@ -112,8 +113,7 @@ export const sceneByScene = <T>(all: readonly T[], sceneOf: (one: T) => string |
 function clear() {
   const stays = ['DialogMain', 'DialogFight', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity'];
   stays.push('DialogTransition', 'TipsRoot');
-  const stage = GF.DialogMgr.Instance.getDlg('DialogPlayerInfo')?.root?.parent;
-  for (const { name } of [...(stage?.controls ?? [])]) {
+  for (const { name } of [...GF.uiRoot.controls]) {
     if (!stays.includes(name)) GF.DialogMgr.Instance.destroyDialog(name);
   }
 }
