@@ -109,10 +109,10 @@ export const sceneByScene = <T>(all: readonly T[], sceneOf: (one: T) => string |
   return [...all].sort((a, b) => rank(a) - rank(b));
 };
 
-/** Only the main screen stays, or that of a fight. */
+/** Only the main screen stays, or that of a fight, and what covers the way elsewhere: the server may lead him there a moment later. */
 function clear() {
   const stays = ['DialogMain', 'DialogFight', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity'];
-  stays.push('DialogTransition', 'TipsRoot');
+  stays.push('DialogTransition', 'DialogLoading', 'DialogLoadingDlg', 'TipsRoot');
   for (const { name } of [...GF.uiRoot.controls]) {
     if (!stays.includes(name)) GF.DialogMgr.Instance.destroyDialog(name);
   }
