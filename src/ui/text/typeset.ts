@@ -72,13 +72,32 @@ interface Word {
 }
 
 function breakLines(pieces: readonly Piece[], style: TextStyle): Word[][] {
+  const words = [...wordsOf(pieces, style)];
+  const { wrapAt, align } = style;
+  const lines = linesOf(words, wrapAt);
+  return wrapAt && align === 'center' && lines.length > 1 ? evenLines(words, wrapAt, lines) : lines;
+}
+
+/** Lines in the middle are as narrow as their number allows: a single word under a long line looks forgotten. */
+function evenLines(words: readonly Word[], wrapAt: number, lines: Word[][]): Word[][] {
+  let width = wrapAt;
+  for (let step = wrapAt / 4; step > 8; step /= 2) {
+    const narrower = linesOf(words, width - step);
+    if (narrower.length > lines.length) continue;
+    lines = narrower;
+    width -= step;
+  }
+  return lines;
+}
+
+function linesOf(words: readonly Word[], wrapAt = Infinity): Word[][] {
   const lines: Word[][] = [[]];
   let used = 0;
   const startLine = (words: Word[]) => {
     lines.push(words);
     used = words.reduce((sum, word) => sum + word.width, 0);
   };
-  for (const word of wordsOf(pieces, style)) {
+  for (const word of words) {
     if (word.text === '\n') {
       startLine([]);
       continue;
@@ -86,7 +105,7 @@ function breakLines(pieces: readonly Piece[], style: TextStyle): Word[][] {
     const line = lines[lines.length - 1];
     line.push(word);
     used += word.width;
-    const overflows = style.wrapAt !== undefined && used > style.wrapAt && word.text !== ' ';
+    const overflows = used > wrapAt && word.text !== ' ';
     if (overflows && line.length > 1) startLine(line.splice(lastBreak(line)));
   }
   return lines;
