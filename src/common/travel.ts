@@ -41,6 +41,15 @@ export function goToFight(request: Message, ...refusals: MessageName[]): void {
   if (!isUnderWay()) ask(request, ['tiaozhanguankaRet', ...refusals]);
 }
 
+/** Back into the main city from a map of its own. */
+export function goToCityCentre(): void {
+  travel({ mapid: MapId.mainCity, x: 61, y: 47 });
+}
+
+export function goToBossCamp(): void {
+  travel({ mapid: MapId.bossCamp, x: 22, y: 44 });
+}
+
 export function goToTown(): void {
   if (!isUnderWay()) void SceneMgr.Instance.changeScene('InnerScene');
 }

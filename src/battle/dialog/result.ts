@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { travel } from '../../common/travel';
+import { goToBossCamp, travel } from '../../common/travel';
 import { Result, SceneType } from '../../constants/battles';
 import { MapId } from '../../constants/maps';
 import { QuestRequest } from '../../constants/quests';
@@ -57,7 +57,7 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
     if (GuideMgr.Instance.isArriving) GameCommonFunc.goToMainCityRandom();
     else SceneMgr.Instance.changeScene('PlotScene');
   },
-  [SceneType.boss]: () => travel({ mapid: MapId.bossCamp, x: 22, y: 44 }),
+  [SceneType.boss]: goToBossCamp,
   [SceneType.wabao]: () => city(79, 63, 'Dialogwabao'),
   [SceneType.dailyCopy]: () => city(85, 80),
   [SceneType.petCopy]: () => city(152, 58),

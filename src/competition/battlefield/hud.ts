@@ -1,8 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
-import { travel } from '../../common/travel';
+import { goToCityCentre } from '../../common/travel';
 import { BattlegroundRequest } from '../../constants/battleground';
 import { GameEventType } from '../../constants/events';
-import { MapId } from '../../constants/maps';
 import { DataZhanchang } from '../../data/mainCity/battlefield';
 import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
@@ -87,6 +86,6 @@ export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMi
 
 /** The buttons stay until the map has been left: without an answer the player tries again. */
 function leave() {
-  travel({ mapid: MapId.mainCity, x: 61, y: 47 });
+  goToCityCentre();
   send(new Msg.ZC_click({ type: BattlegroundRequest.leave }));
 }

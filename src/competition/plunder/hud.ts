@@ -1,8 +1,7 @@
 import { ResourcePointCom } from '../../actors/points';
-import { travel } from '../../common/travel';
+import { goToCityCentre } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { FuncOpen, FuncOpenByDay } from '../../constants/functions';
-import { MapId } from '../../constants/maps';
 import { DataResBattle } from '../../data/competition/resBattle';
 import { DataFunctionOpen } from '../../data/functions/functions';
 import { CommonFunc } from '../../framework/common';
@@ -29,7 +28,7 @@ export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderM
   onInit() {
     super.onInit();
     // The plain closes this screen when it is left: an answer that is lost leaves the way open.
-    this.getControl('back').onClick(() => travel({ mapid: MapId.mainCity, x: 61, y: 47 }), this);
+    this.getControl('back').onClick(goToCityCentre, this);
     this.getControl('map').onClick(() => this.openPanel('PanelResMap'), this);
     this.getControl('bag').onClick(() => show('DialogBag'), this);
     for (const { button, dialog } of features) {

@@ -1,5 +1,4 @@
-import { travel } from '../../common/travel';
-import { MapId } from '../../constants/maps';
+import { goToBossCamp } from '../../common/travel';
 import { DataMain } from '../../data/functions/cityNews';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -40,7 +39,7 @@ export class DialogWorldBossInfo extends BaseDialog<'worldBossTishi.Dialogxuanze
   }
 
   private onBtnEnterClick() {
-    travel({ mapid: MapId.bossCamp, x: 22, y: 44 });
+    goToBossCamp();
     this.close();
   }
 }

@@ -1,7 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
-import { travel } from '../../common/travel';
+import { goToCityCentre } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
-import { MapId } from '../../constants/maps';
 import { DataMain } from '../../data/functions/cityNews';
 import { DataBoss } from '../../data/modes/boss';
 import { GameDBCfg } from '../../data/tables';
@@ -142,7 +141,7 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
 
   /** The buttons stay until the map has been left: without an answer the player tries again. */
   private onBtnBackClick() {
-    travel({ mapid: MapId.mainCity, x: 61, y: 47 });
+    goToCityCentre();
   }
 
   onPause() {
