@@ -22,6 +22,9 @@ export enum SceneType {
   zhanchang = 20,
 }
 
+/** Places of the line-up are counted on a field of this middle. On a wider stage the whole field moves. */
+export const fieldCentre = { x: 568, y: 320 };
+
 /** Places up to this one are on the left. */
 export const lastLeftPlace = 8;
 

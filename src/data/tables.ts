@@ -1,3 +1,4 @@
+import { fieldCentre } from '../constants/battles';
 import { GameEventType } from '../constants/events';
 import { raise } from '../framework/events';
 import { Log } from '../framework/log';
@@ -9,8 +10,6 @@ import { tableList } from './tableList';
 const progressBefore = 10;
 /** Layout 2 of the battle slots has its rows this much higher. */
 const secondLayout = 1000;
-/** Places of the table count from the middle of a stage of this size. */
-const battleCentre = { x: 568, y: 320 };
 
 /** A fighter's place on the stage, in points. */
 export interface BattlePosition {
@@ -91,7 +90,7 @@ export class GameDBCfg extends ListedTables {
   /** The place of a slot; layout 2 is the one for a player who fights from the right-hand side. */
   getBattlePosition(id: number, type: number): Partial<BattlePosition> {
     const row = this.battlePosJson[type === 2 ? id + secondLayout : id];
-    return row ? { ID: row.ID, DIR: row.DIR, X: row.X + battleCentre.x, Y: row.Y + battleCentre.y } : {};
+    return row ? { ID: row.ID, DIR: row.DIR, X: row.X + fieldCentre.x, Y: row.Y + fieldCentre.y } : {};
   }
 
   /** Without `conditions` when they can't be read. */

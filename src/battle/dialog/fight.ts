@@ -1,4 +1,5 @@
 import type { DamageData, FightDataCom } from '../../actors/records';
+import { fieldCentre } from '../../constants/battles';
 import { CommonCfg, GameConfig } from '../../constants/config';
 import { GameEventType, GuideEventType } from '../../constants/events';
 import { EntityType } from '../../constants/figures';
@@ -29,8 +30,6 @@ import { Vitals } from './vitals';
 const { BattleEvent, GuideEvent } = EventSystem.Instance;
 const mainRole = 1;
 const secondRole = 2;
-/** The middle of the field, from which the places of fighters count. */
-const fieldCentre = 568;
 
 const atLeft = ['n83', 'n24', 'n25', 'n27', 'n28', 'n82', 'n42', 'heart', 'flame', 'n108', 'n116', 'n117'] as const;
 const atRight = ['n85', 'n86', 'n0', 'n1', 'n2', 'n3', 'n4', 'n115', 'n40', 'n90', 'n101', 'n102', 'n88'] as const;
@@ -88,7 +87,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
       component.node.isRenderGroup = true;
       return this.overField.addChild(component);
     };
-    this.overField.x = CommonCfg.halfScreenWidth - fieldCentre;
+    this.overField.x = CommonCfg.halfScreenWidth - fieldCentre.x;
     this.overField.touchable = false;
     this.root!.addChild(this.overField);
     this.huds = new Huds(layer('RootHud'));

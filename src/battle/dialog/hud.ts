@@ -7,10 +7,10 @@ import type { AnyComponent } from '../../ui/component';
 import type { Image } from '../../ui/image';
 import type { Label } from '../../ui/label';
 import { createComponent } from '../../ui/packages';
+import { fullAwakening } from './vitals';
 
 const own = '#ffffff';
 const hostile = '#de1616';
-const fullAwakening = 3000;
 const trailDelay = 500;
 const trailOfFullBar = 500;
 const helpful = 1;

@@ -1,3 +1,4 @@
+import { fieldCentre } from '../../constants/battles';
 import { CommonCfg } from '../../constants/config';
 import { GameEventType } from '../../constants/events';
 import { gameClock } from '../../engine/clock';
@@ -5,7 +6,6 @@ import { Picture } from '../../engine/picture';
 import { CommonFunc } from '../../framework/common';
 import { EventSystem } from '../../framework/events';
 import { ResMgr } from '../../framework/resources';
-import { fieldCentre } from './field';
 
 /** Larger than the stage, so that no shaking shows its edge. */
 const scale = 1.4;

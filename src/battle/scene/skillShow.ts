@@ -1,11 +1,11 @@
 import { Effect } from '../../actors/fight/effect';
+import { fieldCentre } from '../../constants/battles';
 import { CommonCfg } from '../../constants/config';
 import { DataPlayer } from '../../data/player/player';
 import type { Node } from '../../engine/node';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { ResMgr } from '../../framework/resources';
-import { fieldCentre } from './field';
 
 const atlas = 'res/atlas/sprites/texie.atlas';
 
