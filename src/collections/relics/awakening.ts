@@ -11,6 +11,9 @@ import type { Msg } from '../../net/messages';
 import { showFace, showName } from './relicCell';
 import { askRelics, countIn } from './requests';
 
+/** Of fragments that serve every artifact, by their quality. */
+const pictures: Record<number, number> = { 3: 1, 4: 2, 5: 3 };
+
 interface Asleep {
   id: number;
   /** Its last one. */
@@ -53,7 +56,7 @@ export class DialogshengqiJX extends BaseDialog<'Kaogu.DialogshengqiJX'> {
     const list = this.getControl('n83');
     list.itemRenderer = (_, cell) => {
       const quality = tables.getItemCfg(row?.xiaohaoID7 ?? 0)?.Quality ?? 5;
-      cell.getChild('icon').url = `ui://Kaogu/tongyong_${{ 3: 1, 4: 2 }[quality] ?? 3}`;
+      cell.getChild('icon').url = `ui://Kaogu/tongyong_${pictures[quality] ?? pictures[5]}`;
       cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(quality);
       cell.getChild('n9').visible = false;
       showCost(cell.getChild('n8'), `${total}/${needed}`, total >= needed);

@@ -1,14 +1,10 @@
 import { FrameAnimation } from '../../engine/animation';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
+import type { Point } from '../../engine/point';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-
-interface Spot {
-  x: number;
-  y: number;
-}
 
 const square = 64;
 const pictures: Record<number, string> = {
@@ -22,7 +18,7 @@ export class TreasureBoxes {
 
   constructor(
     private readonly layer: Node,
-    private readonly freePos: Spot[],
+    private readonly freePos: Point[],
   ) {}
 
   enter() {
@@ -61,7 +57,7 @@ export class TreasureBoxes {
     this.layer.addChild(box);
   }
 
-  private claim(oid: string, spot: Spot) {
+  private claim(oid: string, spot: Point) {
     send(new Msg.guajibaoxianglingqu({ oid }));
     this.freePos.push(spot);
     this.boxes.get(oid)?.destroy();

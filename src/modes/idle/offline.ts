@@ -1,5 +1,6 @@
 import { comeInTurn, showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
+import { Currency, ItemId } from '../../constants/items';
 import { DataLiXianJiangLi } from '../../data/idle/idle';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
@@ -7,7 +8,13 @@ import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
 
 /** The label of each resource, by its item id. */
-const amounts = { 2: 'gold', 1: 'exp', 10: 'crystal', 14: 'wood', 15: 'stone' } as const;
+const amounts = {
+  [Currency.gold]: 'gold',
+  [Currency.experience]: 'exp',
+  [ItemId.lightCrystal]: 'crystal',
+  [Currency.wood]: 'wood',
+  [Currency.stone]: 'stone',
+} as const;
 
 /** What the hero has earned while the player was away. */
 export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'> {

@@ -2,7 +2,7 @@ import { showItem } from '../../common/itemCell';
 import { tellItem } from '../../common/itemTips';
 import { affords } from '../../common/spending';
 import { GameEventType } from '../../constants/events';
-import { Currency } from '../../constants/items';
+import { Currency, ItemId } from '../../constants/items';
 import { DataAutoFight } from '../../data/idle/idle';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -62,7 +62,13 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
 }
 
 /** The label of each resource, by its item id. */
-const amounts = { 2: 'n3', 1: 'n10', 10: 'n14', 14: 'n17', 15: 'n18' } as const;
+const amounts = {
+  [Currency.gold]: 'n3',
+  [Currency.experience]: 'n10',
+  [ItemId.lightCrystal]: 'n14',
+  [Currency.wood]: 'n17',
+  [Currency.stone]: 'n18',
+} as const;
 
 /** What a quick battle has brought. */
 export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuaisujiesuan'> {

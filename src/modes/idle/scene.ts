@@ -15,6 +15,7 @@ import type { RobotRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { Node } from '../../engine/node';
+import type { Point } from '../../engine/point';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
@@ -29,17 +30,12 @@ import { TreasureBoxes } from './boxes';
 import { Encounters } from './monsters';
 import { AIItem } from './walkers';
 
-interface Spot {
-  x: number;
-  y: number;
-}
-
 /** A map's routes; points are counted in squares of 64 points, the size in tiles. */
 interface PathFile {
-  size: Spot;
-  path: Spot[][];
-  botpath: Spot[][];
-  box: Spot[];
+  size: Point;
+  path: Point[][];
+  botpath: Point[][];
+  box: Point[];
 }
 
 const square = 64;
@@ -210,7 +206,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   /** At the end of a route the hero takes up any other. */
-  private nextPoint(): Spot | undefined {
+  private nextPoint(): Point | undefined {
     const { path } = this.movePath;
     this.nowGridIndex++;
     if (this.nowGridIndex >= (path[this.nowPathIndex]?.length ?? 0)) {
@@ -248,7 +244,7 @@ export class AutoFightScene extends BaseScene {
   }
 
   /** One leg of another adventurer; his monsters come only where the player may see them. */
-  private async beginAIAutoFight(walker: AIItem, route: Spot[], nowNode: number): Promise<void> {
+  private async beginAIAutoFight(walker: AIItem, route: Point[], nowNode: number): Promise<void> {
     const next = (nowNode + 1) % route.length;
     await walker.walkTo(route[next].x * square, route[next].y * square, legTime, this);
     const { dir, side } = drawApproach();
