@@ -1,5 +1,5 @@
 import { attributeLines } from '../../common/attributeLines';
-import { TitleKind, TitleRequest, TitleState } from '../../constants/collections';
+import { TitleKind, TitleRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
@@ -70,12 +70,11 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
   }
 
   private select(cell: itemChenghao) {
-    const { id, text, atr, sytime, state } = cell.entry!;
+    const { id, text, atr, sytime } = cell.entry!;
     send(new Msg.title_func({ type: TitleRequest.select, order: this.order, id }));
     this.selected?.leave();
     this.selected = cell;
     cell.isSelected = true;
-    this.getControl('n29').enabled = state >= TitleState.active;
     this.getControl('n26').text = text;
     this.getControl('n27').text = attributeLines(atr, (name, value) => `${indent}${name}${indent}+ ${value}`);
     this.showTimeLeft(sytime);

@@ -58,6 +58,11 @@ test('the worn title comes first and is chosen, each attribute counts once, and 
   expect([time.visible, sent.length]).toEqual([false, 2]);
   const isNew = (cell: { getChild(name: string): { visible: boolean } }) => cell.getChild('n5').visible;
   expect(at('DIalogChenghao', 'n33').controls.map(isNew)).toEqual([false, true, true, true]);
+
+  // Whether he may wear it is the server's to say.
+  at('DIalogChenghao', 'n33').clickItem(3);
+  at('DIalogChenghao', 'n29').click();
+  expect(sent.at(-1)).toMatchObject({ type: 1, order: 1, id: 80001 });
 });
 
 test('a fashion offers what its state allows, whatever its cell showed before', async () => {

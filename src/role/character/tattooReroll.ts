@@ -6,6 +6,7 @@ import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Label } from '../../ui/label';
 
 const names = ['', '力量雕文', '护甲雕文', '智力雕文', '体力雕文', '统率雕文'];
 const { reroll, replace } = TattooRequest;
@@ -65,8 +66,8 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   }
 
   private refreshInk() {
-    this.getControl('ink').text = inkText(ItemId.ink);
-    this.getControl('goldenInk').text = inkText(ItemId.goldenInk);
+    showInk(this.getControl('ink'), ItemId.ink);
+    showInk(this.getControl('goldenInk'), ItemId.goldenInk);
   }
 
   private get locks() {
@@ -91,7 +92,8 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   }
 }
 
-function inkText(id: number) {
+function showInk(label: Label, id: ItemId) {
   const held = model(DataBag).getItemNumByBaseId(id);
-  return `[color=${held < inkNeeded ? '#de1616' : '#1bd103'}]${inkNeeded}/${held}[/color]`;
+  label.text = `${inkNeeded}/${held}`;
+  label.color = held < inkNeeded ? '#de1616' : '#1bd103';
 }
