@@ -74,7 +74,7 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   Dialogfuwentips1: rune,
   DIalogfuwenshengji: rune,
   Dialogfuwenzhuangbei: 1,
-  DialogbuduiJNtips: 9201,
+  DialogbuduiJNtips: 630_002,
   DialogtexingZhuanHuan: troop,
   Dialogtexing: troop,
   TroopCharacterTips: 101,

@@ -28,7 +28,7 @@ const percents = [2, 4, 6, 9, 12];
 const sharper = 2;
 /** Criticals are rare: they grow faster. */
 export const percentOf = (gift: CardGift, lv: number) => (percents[lv - 1] ?? 0) * (gift === 'luck' ? sharper : 1);
-const effects: Record<CardGift, string> = { attack: '攻击', defence: '防御', health: '生命', luck: '暴击的机会' };
+const effects: Record<CardGift, string> = { attack: '攻击', defence: '防御', health: '生命', luck: '暴击率' };
 
 type Line = [name: string, art: string, gift: CardGift];
 

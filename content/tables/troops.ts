@@ -41,7 +41,7 @@ export const traitKinds = [
   { name: '坚韧', text: '生命', glyph: 'heart-shield.jade', gift: 'health', percent: 5 },
   { name: '铁壁', text: '防御', glyph: 'bordered-shield.steel', gift: 'defence', percent: 6 },
   { name: '疾行', text: '出手速度', glyph: 'wingfoot.sky', gift: 'speed', percent: 2 },
-  { name: '鹰眼', text: '暴击的机会', glyph: 'bullseye.amber', gift: 'luck', percent: 15 },
+  { name: '鹰眼', text: '暴击率', glyph: 'bullseye.amber', gift: 'luck', percent: 15 },
 ] as const;
 
 /** The number of its kind, from 1, then two digits for its level. */

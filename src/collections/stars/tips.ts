@@ -1,12 +1,12 @@
 import { GameCommonFunc } from '../../common/game';
 import { AstrologSendMsgType as Ask, StarLock } from '../../constants/collections';
 import { AstrologTipsType as Action, DataAstrolog } from '../../data/collections/astrolog';
-import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import { askSky, type StarTips } from './requests';
+import { StarView } from './starView';
 
 const actions: Record<Action, (star: Msg.zhanxingxinghunDB) => void> = {
   [Action.sell]: ({ oid }) => askSky(Ask.aKeySale, { ida: oid }),
@@ -24,14 +24,17 @@ const actions: Record<Action, (star: Msg.zhanxingxinghunDB) => void> = {
 
 /** One star, and what can be done with it where it was tapped. */
 export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
+  private view!: StarView;
+
   onInit() {
     super.onInit();
+    this.view = new StarView(this.getControl('star'));
     this.getControl('n30').onClick(this.close, this);
   }
 
   onResume({ starData, arrayType, isCanSell }: StarTips) {
     super.onResume(starData);
-    const row = GameDBCfg.Instance.getStarItemCfg(starData.id);
+    const row = this.view.show(starData.id);
     const name = this.getControl('n33');
     name.text = row ? `${row.TemplateName}  LV.${row.Level}` : '';
     name.color = GameCommonFunc.getQualityColorStr(row?.Profile ?? 0);

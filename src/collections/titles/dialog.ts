@@ -1,4 +1,3 @@
-import { attributeLines } from '../../common/attributeLines';
 import { TitleKind, TitleRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { CommonFunc } from '../../framework/common';
@@ -9,8 +8,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { itemChenghao } from './cell';
-
-const indent = '&nbsp;'.repeat(6);
+import { linesOf } from './total';
 
 /** The name plates that a hero has won, or may still win. He wears one of them. */
 export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
@@ -76,7 +74,7 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     this.selected = cell;
     cell.isSelected = true;
     this.getControl('n26').text = text;
-    this.getControl('n27').text = attributeLines(atr, (name, value) => `${indent}${name}${indent}+ ${value}`);
+    this.getControl('n27').text = linesOf(atr);
     this.showTimeLeft(sytime);
   }
 

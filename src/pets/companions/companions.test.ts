@@ -154,6 +154,8 @@ test('training costs gold by the stars of those who help, and a new level is sho
   listOf([monster('a'), monster('b'), monster('c', { xlv: 3 }), monster('d', { chuzhan: 1 })]);
   choose('a');
   at('n5').click();
+  // With one star it knows the first of its three skills.
+  expect(at('later', skills).controls).toHaveLength(2);
   at('n33', skills).controls[0].getChild('n9').click();
   await isOpen(training);
   const cells = () => at('n19', undefined, training).controls;

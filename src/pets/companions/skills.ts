@@ -1,13 +1,16 @@
 import { GameEventType } from '../../constants/events';
 import { DataGuaiGuai } from '../../data/pets/companions';
+import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { listedSkills, skillIcon } from './views';
+import { listedSkills, previewSkills, skillIcon } from './views';
 
 const levels = 10;
+/** Of the list, with the gap to the next one. */
+const rowHeight = 128;
 
 /** What a monster has learned, and the way to more of it. */
 export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
@@ -36,8 +39,26 @@ export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
         void show('DialogSkillTransform', entry);
       }, this);
     });
+    this.showLater(monster, skills.length);
     const trained = skills.find(({ row }) => this.star && row.starLevel === this.star);
     if (trained) raise(GameEventType.refreshMonsterSkillTransform, trained.entry);
+  }
+
+  /** Below what it knows: what comes with its next stars. */
+  private showLater({ id, xlv }: Msg.guaiguaidb, known: number) {
+    const row = GameDBCfg.Instance.getGuaiGuaiCfg(id);
+    const later = row
+      ? previewSkills(row).flatMap((skill, i) => (skill && i >= xlv ? { skill, star: i + 1 } : []))
+      : [];
+    const list = this.getControl('later');
+    list.y = this.getControl('n33').y + known * rowHeight;
+    list.fill(later, (cell, { skill, star }) => {
+      cell.getChild('icon').url = skillIcon(skill);
+      cell.getChild('name').text = skill.Name;
+      cell.getChild('about').text = skill.Discription;
+      cell.getChild('star').text = star;
+      cell.onlyClick(() => show('DialogbuduiJNtips', skill.id), this);
+    });
   }
 
   onPause() {

@@ -6,9 +6,11 @@ import { BaseDialog } from '../../framework/dialog';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { escapeText } from '../../ui/richText';
+import { inkOf } from '../../ui/text/ink';
 
 /** The post office keeps whatever it has; no letter says when it goes. */
 export const daysLeft = '99天';
+const green = inkOf('#1bd103');
 
 /** One letter, and what lies in it. */
 export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
@@ -40,7 +42,7 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
     const { biaoqian, name, text, item, lqitem } = letter;
     this.letter = letter;
     this.getControl('n24').text = biaoqian;
-    this.getControl('n27').text = `发件人:${escapeText(name)}<br/>剩余时间:[color=#1bd103]${daysLeft}[/color]`;
+    this.getControl('n27').text = `发件人:${escapeText(name)}<br/>剩余时间:[color=${green}]${daysLeft}[/color]`;
     const words = this.getControl('n26');
     words.itemRenderer = (_, row) => {
       row.getChild('text').text = text;

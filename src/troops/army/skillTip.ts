@@ -1,5 +1,9 @@
 import { GameDBCfg } from '../../data/tables';
+import { DataSkill } from '../../data/troops/skills';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+
+const firstOfCompanions = 660_000;
 
 /** What a skill of a troop or of a companion does. */
 export class DialogbuduiJNtips extends BaseDialog<'budui.DialogbuduiJNtips'> {
@@ -12,7 +16,10 @@ export class DialogbuduiJNtips extends BaseDialog<'budui.DialogbuduiJNtips'> {
     super.onResume(skill);
     const row = GameDBCfg.Instance.getSkillCfg(skill);
     if (!row) return;
+    const folder = skill < firstOfCompanions ? 'budui' : 'guaiguai';
+    this.getControl('icon').url = `res/Skillicon/${folder}/${row.ICON}.png`;
     this.getControl('name').text = row.Name;
+    this.getControl('type').text = model(DataSkill).getSkillTypeDisplay(row.AcceptObject);
     this.getControl('text').text = row.Discription;
   }
 }

@@ -6,14 +6,15 @@ export class TroopCharacterTips extends BaseDialog<'Common.DialogTeXingTIPS'> {
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    for (const name of ['level', 'name', 'content'] as const) this.getControl(name).text = '';
+    for (const name of ['type', 'name', 'content'] as const) this.getControl(name).text = '';
   }
 
   onResume(trait: number) {
     super.onResume(trait);
     const row = GameDBCfg.Instance.getTroopsCharacterCfg(trait);
     if (!row) return;
-    this.getControl('level').text = `Lv.${row.lv}`;
+    this.getControl('icon').url = row.Icon;
+    this.getControl('type').text = `Lv.${row.lv}`;
     this.getControl('name').text = row.Name;
     this.getControl('content').text = row.describe;
   }

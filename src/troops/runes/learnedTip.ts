@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../../common/game';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
@@ -17,8 +18,12 @@ export class Dialogfuwentips1 extends BaseDialog<'budui.Dialogfuwentips1'> {
     super.onResume(rune);
     this.rune = rune;
     const row = GameDBCfg.Instance.getSkillCfg(rune.fuwenSkillID);
-    this.getControl('now').text = row?.Discription ?? '';
-    this.getControl('next').text = (row && nextLevelOf(row)?.Discription) ?? '符文已经满级';
+    if (!row) return;
+    this.getControl('icon').url = GameCommonFunc.getItemIconURL(row.ICON);
+    this.getControl('name').text = row.Name;
+    this.getControl('type').text = `Lv.${row.Grades}`;
+    this.getControl('now').text = row.Discription;
+    this.getControl('next').text = nextLevelOf(row)?.Discription ?? '符文已经满级';
   }
 
   private upgrade() {

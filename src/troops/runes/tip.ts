@@ -1,4 +1,7 @@
+import { GameCommonFunc } from '../../common/game';
 import { GameDBCfg } from '../../data/tables';
+import { DataSkill } from '../../data/troops/skills';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
 /** What a rune does that is not learned yet. */
@@ -11,7 +14,10 @@ export class Dialogfuwentips extends BaseDialog<'budui.Dialogfuwentips'> {
   onResume(id: number) {
     super.onResume(id);
     const row = GameDBCfg.Instance.getSkillCfg(id);
-    this.getControl('name').text = row?.Name ?? '';
-    this.getControl('description').text = row?.Discription ?? '';
+    if (!row) return;
+    this.getControl('icon').url = GameCommonFunc.getItemIconURL(row.ICON);
+    this.getControl('name').text = row.Name;
+    this.getControl('type').text = model(DataSkill).getSkillTypeDisplay(row.AcceptObject);
+    this.getControl('description').text = row.Discription;
   }
 }

@@ -77,6 +77,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
   protected draw() {
     const { root, piece, next, rowOfPiece: row } = this;
     const isHighest = !!piece && piece.qhlv === next?.qhsx;
+    root.getChild('idle').visible = !piece;
     showFace(root.getChildByPath('n0.n2'), root.getChildByPath('n0.n9'), piece?.id);
     showFace(root.getChildByPath('n1.n2'), root.getChildByPath('n1.n9'), next && piece?.id);
     root.getChild('n11').text = row?.name ?? '';
