@@ -98,6 +98,7 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
     if (!trait) return;
     this.getControlByPath('trait.tip.traitIcon').url = trait.Icon;
     this.getControlByPath('trait.tip.traitText').text = `${trait.Name}LV.${trait.lv}`;
+    this.getControlByPath('trait.about').text = trait.describe;
   }
 
   private levelUp() {
