@@ -1,7 +1,5 @@
 import { beforeEach, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
-import type { Component } from '../src/ui/component';
-import type { List } from '../src/ui/list';
 import { begin, fight, player, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
@@ -32,6 +30,8 @@ test('the maze is entered by its door, and floor follows floor until one is lost
   await player.isIn('MainCityScene');
 });
 
+const challengeCopy = () => player.tap('DialogDailyCopy', 'n43[0].n5');
+
 test('the copies of the day are won and lost, and one more is bought when none is left', async () => {
   await player.tap('DialogMain', 'n14.n1');
   await player.isIn('MainCityScene');
@@ -48,21 +48,3 @@ test('the copies of the day are won and lost, and one more is bought when none i
   await player.tap('DialogAlert', 'n8');
   await player.reads('DialogDailyCopy', 'n44', '挑战次数:1/3');
 });
-
-async function challengeCopy() {
-  const { x, y } = await player.until('a copy', firstChallenge, undefined);
-  await player.page.mouse.click(x, y, { delay: 50 });
-}
-
-function firstChallenge() {
-  const { Instance } = GF.DialogMgr;
-  if (
-    Instance.dialogVisiable('DialogLoadingDlg') ||
-    Instance.getElemenmt('DialogTransition', undefined, 'n0')?.touchable
-  )
-    return;
-  const [row] = ((Instance.getElemenmt('DialogDailyCopy', undefined, 'n43') as List<string> | null)?.controls ??
-    []) as Component[];
-  const button = row?.getChild('n5');
-  return button?.localToStage(button.width / 2, button.height / 2);
-}

@@ -6,7 +6,6 @@ import { give } from '../server/data/rewards';
 import type { Player as Hero } from '../server/framework/game';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
-import type { List } from '../src/ui/list';
 import { begin, player, server } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
@@ -23,16 +22,7 @@ beforeEach(async () => {
   [hero] = server.players.values();
 });
 
-/** A cell with something in it. */
-async function tapCell(panel: string, list: string, index = 0) {
-  const place = ([dialog, panel, list, index]: [string, string, string, number]) => {
-    const cells = (GF.DialogMgr.Instance.getElemenmt(dialog, panel, list) as List | null)?.controls;
-    const cell = cells?.filter(({ touchable }) => touchable)[index];
-    return cell?.localToStage(cell.width / 2, cell.height / 2);
-  };
-  const { x, y } = await player.until(`cell ${index} of ${list}`, place, [forge, panel, list, index]);
-  await player.page.mouse.click(x, y, { delay: 50 });
-}
+const tapCell = (panel: string, list: string, index = 0) => player.tap(forge, `${list}[${index}]`, panel);
 
 const swordOf = () => worn(hero).find(({ id }) => id === sword);
 

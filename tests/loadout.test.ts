@@ -2,8 +2,6 @@ import { expect, test } from 'vitest';
 import { TestClient } from '../server/testing/testClient';
 import type { DialogMgr } from '../src/framework/dialogs';
 import { Msg } from '../src/net/messages';
-import type { Control } from '../src/ui/control';
-import type { List } from '../src/ui/list';
 import type { Loader } from '../src/ui/loader';
 import { begin, enter, makeHero, openGame, player, server } from './journey';
 
@@ -13,19 +11,6 @@ const loadout = 'DIalogzhandouMian';
 const openLoadout = () => player.tap('DialogMain', 'n9.n27.n4');
 const tapSkills = (path: string) => player.tap(loadout, path, 'DialogJineng');
 const tapRunes = (path: string) => player.tap(loadout, path, 'DialogFuWen');
-
-async function tapFirst(dialog: string, list: string) {
-  await player.find(dialog, list);
-  const { x, y } = await player.until(
-    `the first of ${list}`,
-    ([dialog, list]) => {
-      const cell = (GF.DialogMgr.Instance.getElemenmt(dialog, undefined, list) as List).getChildAt(0) as Control;
-      return cell?.localToStage(cell.width / 2, cell.height / 2);
-    },
-    [dialog, list],
-  );
-  await player.page.mouse.click(x, y, { delay: 50 });
-}
 
 test('a skill and a rune are learned and taken into battle', async () => {
   await begin({ lv: 30, job: 1 });
@@ -42,7 +27,7 @@ test('a skill and a rune are learned and taken into battle', async () => {
   await player.tapAway('Dialogtongyonghuode');
   await tapRunes('rune1.learn');
   await tapRunes('slot1.equip');
-  await tapFirst('Dialogfuwenzhuangbei', 'runes');
+  await player.tap('Dialogfuwenzhuangbei', 'runes[0]');
   await player.find(loadout, 'slot1.remove', 'DialogFuWen');
   await player.tap(loadout, 'close');
 

@@ -2,9 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { buildingType } from '../src/constants/buildings';
 import { Currency, ItemId } from '../src/constants/items';
 import type { DialogMgr } from '../src/framework/dialogs';
-import type { Component } from '../src/ui/component';
 import type { Label } from '../src/ui/label';
-import type { List } from '../src/ui/list';
 import { begin, fight, player, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
@@ -20,20 +18,6 @@ beforeEach(async () => {
   await player.tap('DialogMain', 'n14.n0');
   await player.isIn('InnerScene');
 });
-
-/** What stands in a row of a list, by the row's place. */
-async function tapIn(dialog: string, path: string, row: number, button: string) {
-  const place = ([dialog, path, row, button]: [string, string, number, string]) => {
-    const { Instance } = GF.DialogMgr;
-    const list = Instance.getElemenmt(dialog, undefined, path) as List<string> | null;
-    const control = (list?.controls as Component[] | undefined)?.[row]?.getChild(button);
-    const isCovered = Instance.dialogVisiable('DialogLoadingDlg');
-    if (isCovered || !control?.enabled) return undefined;
-    return control.localToStage(control.width / 2, control.height / 2);
-  };
-  const { x, y } = await player.until(`${button} in row ${row} of ${dialog}`, place, [dialog, path, row, button]);
-  await player.page.mouse.click(x, y, { delay: 50 });
-}
 
 /** As the main screen tells it. */
 const power = () =>
@@ -51,9 +35,9 @@ test('houses are built, hurried and upgraded, taxes come in, and what is researc
   await player.tap('DialogInnerCity', 'n43.n0');
   await player.tap('DialogOffice', 'n37');
   await player.reads('DialogOffice', 'n33', '4/5');
-  await tapIn('DialogOffice', 'n45', 0, 'n5');
+  await player.tap('DialogOffice', 'n45[0].n5');
   await player.tap('DialogInnerCity', 'n43.n9.n3');
-  await tapIn('DialogBuildSpeedUp', 'n3', 0, 'n8');
+  await player.tap('DialogBuildSpeedUp', 'n3[0].n8');
   await player.tap('DialogBuildSpeedUp', 'n21');
   await player.reads('DialogBuildSpeedUp', 'n20', '01:00:00');
   await player.tap('DialogBuildSpeedUp', 'n1');
@@ -65,7 +49,7 @@ test('houses are built, hurried and upgraded, taxes come in, and what is researc
 
   const before = await power();
   await player.tap('DialogInnerCity', 'n44.n0');
-  await tapIn('DialogSeminary', 'n20', 1, 'n19');
+  await player.tap('DialogSeminary', 'n20[1].n19');
   await player.reads('DialogSeminary', 'n19', '45');
   await player.tap('DialogSeminary', 'n16');
   expect(await power()).toBeGreaterThan(before);

@@ -2,7 +2,6 @@ import { beforeEach, expect, test } from 'vitest';
 import { quiz } from '../content/tables/digging';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
-import type { List } from '../src/ui/list';
 import { begin, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
@@ -22,12 +21,7 @@ async function answer() {
   };
   const question = await player.until('the riddle', textOf, undefined);
   const { correctanwser } = Object.values(quiz).find(({ content }) => content === question)!;
-  const place = (index: number) => {
-    const list = GF.DialogMgr.Instance.getElemenmt('Dialogdati', undefined, 'n10') as List;
-    return list.controls[index].localToStage(100, 30);
-  };
-  const { x, y } = await player.page.evaluate(place, correctanwser - 1);
-  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.tap('Dialogdati', `n10[${correctanwser - 1}]`);
 }
 
 test('a hero digs, answers a riddle, and fights for the next finds, to a win and to a loss', async () => {
