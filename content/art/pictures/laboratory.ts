@@ -111,14 +111,15 @@ export const stills = [
   () => table + mill('#3fb0a0') + steam('#3fb0a0'),
 ];
 
-export const roomSize = { width: 660, height: 264 };
-
-/** Tiles that are easy to wipe, and a lamp over each device. */
-export function room(): string {
-  const tiles = range(6, (row) =>
-    range(16, (i) =>
-      fill(`M${i * 44 - (row % 2) * 22 + 2} ${row * 38 + 2}h40v34h-40z`, (i * 3 + row) % 5 ? '#b4dcd2' : '#c6e8de'),
-    ),
+/** Tiles that are easy to wipe, and a lamp on either side of each device. */
+export function room({ width, height }: { width: number; height: number }, devices: number): string {
+  const floor = height - 38;
+  const lamps = range(devices + 1, (i) => Math.min(Math.max((i * width) / devices, 34), width - 34));
+  const tiles = range(Math.ceil(floor / 38), (row) =>
+    range(Math.ceil(width / 44) + 1, (i) => {
+      const path = `M${i * 44 - (row % 2) * 22 + 2} ${row * 38 + 2}h40v34h-40z`;
+      return fill(path, (i * 3 + row) % 5 ? '#b4dcd2' : '#c6e8de');
+    }),
   );
   const lamp = (x: number) =>
     light(x, 62, 90, '#fff2b8', 0.85) +
@@ -127,11 +128,11 @@ export function room(): string {
     fill(`M${x - 26} 50q4-24 26-24t26 24z`, copper) +
     stroke(`M${x - 26} 50q4-24 26-24t26 24z`, outlineColor, 3);
   return [
-    fill('M0 0h660v264H0z', '#9ccabf'),
+    fill(`M0 0h${width}v${height}H0z`, '#9ccabf'),
     ...tiles.flat(),
-    fill('M0 226h660v38H0z', '#8a5a3a'),
-    fill('M0 226h660v7H0z', '#b57a4a'),
-    stroke('M0 226h660', outlineColor, 3),
-    ...[118, 330, 542].map(lamp),
+    fill(`M0 ${floor}h${width}v38H0z`, '#8a5a3a'),
+    fill(`M0 ${floor}h${width}v7H0z`, '#b57a4a'),
+    stroke(`M0 ${floor}h${width}`, outlineColor, 3),
+    ...lamps.map(lamp),
   ].join('');
 }

@@ -1,10 +1,16 @@
 import { houses, plot } from '../../art/pictures/homeTown';
-import { room, roomSize, stillSize, stills } from '../../art/pictures/laboratory';
+import { room, stillSize, stills } from '../../art/pictures/laboratory';
 import type { Named } from '../build/fromLists';
 import { painting } from '../build/painted';
 
+const view = (name: string, size: { width: number; height: number }, devices: number): Named => [
+  name,
+  painting(size.width, size.height, () => room(size, devices), 1.5),
+];
+
 export const pictures = (): Named[] => [
   ...stills.map((paint, i): Named => [`shiyan_${i + 1}`, painting(stillSize.width, stillSize.height, paint, 2)]),
-  ['room', painting(roomSize.width, roomSize.height, room, 1.5)],
+  view('room', { width: 660, height: 264 }, 3),
+  view('bay', { width: 262, height: 188 }, 1),
   ['house', painting(plot.width, plot.height, houses[6], 2)],
 ];
