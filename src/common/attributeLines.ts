@@ -1,3 +1,4 @@
+import { GameDBCfg } from '../data/tables';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 
@@ -16,4 +17,10 @@ export function attributeLines(
   const values = new Map(attributes.map(({ shuxingid, shuxingnum }) => [shuxingid, shuxingnum]));
   const lines = [...values].map(([id, value]) => write(attributeName(id, colon), value));
   return lines.reverse().join('<br/>');
+}
+
+/** What washing gave a piece of equipment, with its stars; nothing for a place that is still empty. */
+export function washedLine({ sxid, sxnum, sxlv }: Msg.xilianxingji): string {
+  const row = sxid ? GameDBCfg.Instance.getPurifyCfg(sxid) : undefined;
+  return row ? `${row.Name}+${sxnum}(${sxlv}星)` : '';
 }

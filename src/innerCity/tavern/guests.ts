@@ -11,13 +11,12 @@ import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { ProgressBar } from '../../ui/progressBar';
 
-/** Of each guest: portrait, name, level, mark, favour and button. */
 const slots = [
-  ['n65', 'n67', 'n70', 'n108', 'n68', 'n100'],
-  ['n96', 'n73', 'n76', 'n109', 'n74', 'n101'],
-  ['n97', 'n79', 'n82', 'n110', 'n80', 'n102'],
-  ['n98', 'n85', 'n88', 'n111', 'n86', 'n103'],
-  ['n99', 'n91', 'n94', 'n112', 'n92', 'n104'],
+  { face: 'n65', name: 'n67', level: 'n70', mark: 'n108', favour: 'n68', talk: 'n100' },
+  { face: 'n96', name: 'n73', level: 'n76', mark: 'n109', favour: 'n74', talk: 'n101' },
+  { face: 'n97', name: 'n79', level: 'n82', mark: 'n110', favour: 'n80', talk: 'n102' },
+  { face: 'n98', name: 'n85', level: 'n88', mark: 'n111', favour: 'n86', talk: 'n103' },
+  { face: 'n99', name: 'n91', level: 'n94', mark: 'n112', favour: 'n92', talk: 'n104' },
 ] as const;
 
 /** Who sits in the tavern, and how well the player knows each of them. */
@@ -29,7 +28,18 @@ export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
     super.onInit();
     this.getControl('n2').onClick(this.leave, this);
     this.getControl('n230').onClick(() => tellTotal(Total.guests, this.getControl('n299')), this);
-    this.guests = slots.map((names) => new NPCItem(names.map((name) => this.getControl(name)) as GuestControls));
+    this.guests = slots.map((slot) => new NPCItem(this.controlsOf(slot)));
+  }
+
+  private controlsOf(slot: (typeof slots)[number]): GuestControls {
+    return {
+      face: this.getControl(slot.face),
+      name: this.getControl(slot.name),
+      level: this.getControl(slot.level),
+      mark: this.getControl(slot.mark),
+      favour: this.getControl(slot.favour),
+      talk: this.getControl(slot.talk),
+    };
   }
 
   onResume() {
@@ -50,19 +60,25 @@ export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
   }
 }
 
-type GuestControls = [face: Control, name: Control, level: Label, mark: Control, favour: ProgressBar, talk: Button];
+interface GuestControls {
+  face: Control;
+  name: Control;
+  level: Label;
+  mark: Control;
+  favour: ProgressBar<'Common.ProgressRose'>;
+  talk: Button<'Common.ButtonBare'>;
+}
 
 class NPCItem {
   private guest?: Msg.jiuguannpcDB;
 
   constructor(private readonly controls: GuestControls) {
-    const [, , , , , talk] = controls;
-    talk.onClick(this.talk, this).enabled = false;
+    controls.talk.onClick(this.talk, this).enabled = false;
   }
 
   refreshUI(guest: Msg.jiuguannpcDB) {
     this.guest = guest;
-    const [face, name, level, mark, favour, talk] = this.controls;
+    const { face, name, level, mark, favour, talk } = this.controls;
     const isOpen = guest.openFlag === 1;
     talk.enabled = isOpen;
     mark.visible = isOpen;

@@ -1,3 +1,4 @@
+import { washedLine } from '../../common/attributeLines';
 import { GameCommonFunc } from '../../common/game';
 import { tellItem } from '../../common/itemTips';
 import { affords, showCost } from '../../common/spending';
@@ -164,7 +165,7 @@ export class ForgingEquipEquipXiLian implements Bench {
   private renderNow(index: number, row: Component<'Duanzao.WashRow'>) {
     const attribute = this.equip!.xilian[index];
     const isLocked = this.locked.has(index);
-    row.getChild('words').text = wordsOf(attribute);
+    row.getChild('words').text = washedLine(attribute);
     row.getChild('words').color = isLocked ? '#1bd103' : '#FFFFFF';
     const button = row.getChild('lock');
     button.visible = !!attribute.sxid;
@@ -174,12 +175,7 @@ export class ForgingEquipEquipXiLian implements Bench {
   }
 
   private renderRolled(index: number, row: Component<'Duanzao.RolledRow'>) {
-    row.getChild('words').text = wordsOf(this.rolled[index]);
+    row.getChild('words').text = washedLine(this.rolled[index]);
     row.getChild('words').color = '#f49111';
   }
-}
-
-function wordsOf({ sxid, sxnum, sxlv }: Msg.xilianxingji) {
-  const row = sxid ? GameDBCfg.Instance.getPurifyCfg(sxid) : undefined;
-  return row ? `${row.Name}+${sxnum}(${sxlv}星)` : '';
 }

@@ -1,9 +1,9 @@
+import { washedLine } from '../../../common/attributeLines';
 import { GameCommonFunc } from '../../../common/game';
 import { showFace } from '../../../common/itemCell';
 import { tellItem } from '../../../common/itemTips';
 import { WashRequest } from '../../../constants/forging';
 import { DataManufacture } from '../../../data/bag/manufacture';
-import { GameDBCfg } from '../../../data/tables';
 import { model } from '../../../framework/data';
 import { ask } from '../../../net/engine';
 import { Msg } from '../../../net/messages';
@@ -107,7 +107,7 @@ export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
     const own = root.getChild('n48');
     own.itemRenderer = (index, line) => {
       const isLocked = this.locks.has(index);
-      line.getChild('n2').text = wordsOf(piece!.xilian[index]);
+      line.getChild('n2').text = washedLine(piece!.xilian[index]);
       line.getChild('n2').color = isLocked ? green : white;
       line.getChildByPath('n3.n1').visible = isLocked;
       line.getChildByPath('n3.n0').visible = !isLocked;
@@ -115,7 +115,7 @@ export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
     };
     own.numItems = piece?.xilian.length ?? 0;
     root.getChild('n58').fill(proposed, (line, attribute) => {
-      line.getChild('n2').text = wordsOf(attribute);
+      line.getChild('n2').text = washedLine(attribute);
       line.getChild('n2').color = orange;
     });
     this.drawCosts();
@@ -134,9 +134,4 @@ export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
     root.getChild('n28').text = this.currentTotalCost;
     root.getChild('n29').enabled = !!costs && (buysStones || stones === 0);
   }
-}
-
-function wordsOf({ sxid, sxnum, sxlv }: Msg.xilianxingji) {
-  const row = GameDBCfg.Instance.getPurifyCfg(sxid);
-  return row ? `${row.Name}+${sxnum}(${sxlv}星)` : '';
 }
