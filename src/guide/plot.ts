@@ -3,7 +3,7 @@ import { GuideEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
 import { EventSystem } from '../framework/events';
 
-/** People of the story talk. */
+/** A conversation of the story. A step of the guide may wait for its end. */
 export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
   private talk?: Talk;
   private step?: number;

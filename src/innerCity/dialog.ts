@@ -28,7 +28,7 @@ const redPoints = [
   ['n52.n33', undefined, [RedPoint.abilityUnlock]],
 ] as const;
 
-/** The hero's own town, seen from the hill across. */
+/** The hero's own town: its buildings, and a red point on each that calls the player. */
 export class DialogInnerCity extends BaseDialog<'NeiCheng.DiaglogNeiCheng'> {
   private readonly functions = model(DataFunctionOpen);
   private readonly redPoint = model(DataRedPoint);

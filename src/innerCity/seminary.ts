@@ -15,7 +15,7 @@ const short = '#ff0000';
 /** Wood and stone come by the hour. */
 const hourly = [1, 13];
 
-/** Where light crystals become knowledge. */
+/** The seminary: technologies, which are learned for light crystals. */
 export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'> {
   private readonly seminary = model(DataSeminary);
   private cells: BtnSeminaryItem[] = [];

@@ -97,7 +97,7 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
   }
 }
 
-/** A lock springs open. */
+/** Plays a lock that springs open, when the player has opened a function. */
 export class DialogAbilityUnlock extends BaseDialog<'gongnengjiefang.Component2'> {
   onResume() {
     super.onResume();

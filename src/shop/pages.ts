@@ -8,7 +8,7 @@ import type { Msg } from '../net/messages';
 import { diamonds, GoodsPanel } from './goodsPanel';
 import { moneyIcons } from './money';
 
-/** One of the townspeople keeps the counter. */
+/** A page of goods, with one of the townspeople who says a word about them. */
 abstract class Counter extends GoodsPanel {
   protected abstract readonly keeper: number;
   protected abstract readonly words: string;

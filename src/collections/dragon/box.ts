@@ -8,7 +8,7 @@ import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 
 const cells = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14', 'n15', 'n16'] as const;
 
-/** A dragon sleeps on its chest. Whoever can pay may wake it, and then looks inside. */
+/** The dragon's chest: one draw or ten, for tickets or diamonds. What it gives is shown on a screen of its own. */
 export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
   onInit() {
     super.onInit();

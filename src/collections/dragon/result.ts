@@ -17,7 +17,7 @@ const betweenTaps = 300;
 
 type Result = 'Molongbaoxiang.Dialoghuojiang' | 'Molongbaoxiang.Dialoghuojiang1';
 
-/** Looks into the chest, once for each time it is opened and once for each tap on "again". */
+/** What the chest gives. It draws when the screen is first shown, and again at each tap on "again". */
 abstract class BoxResult<K extends Result> extends BaseDialog<K> {
   protected abstract readonly type: BoxDraw;
   protected abstract readonly price: Price;

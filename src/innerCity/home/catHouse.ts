@@ -35,7 +35,7 @@ interface Standing {
 
 const now = () => Math.floor(plainClock.now / 1000);
 
-/** Five corners for whoever purrs. */
+/** The cat house. Furniture in its five corners draws cats, which leave gold and materials. */
 export class DialogCatHome extends BaseDialog<'cathome.Dialogmaowu'> {
   private data?: Msg.maozhiwumianbanRet;
   private orTime = 0;

@@ -14,11 +14,10 @@ import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import { showRules, wish } from './wishes';
 
-/** Of each lab: harvest, time, output, ground, the pictures of both, and the device. */
 const labs = [
-  ['n26', 'n16', 'n17', 'n9', 'n14', 'n15', 'n4'],
-  ['n27', 'n20', 'n21', 'n8', 'n18', 'n19', 'n5'],
-  ['n28', 'n24', 'n25', 'n10', 'n22', 'n23', 'n6'],
+  { harvest: 'n26', time: 'n16', output: 'n17', ground: 'n9', clock: 'n14', dish: 'n15', device: 'n4' },
+  { harvest: 'n27', time: 'n20', output: 'n21', ground: 'n8', clock: 'n18', dish: 'n19', device: 'n5' },
+  { harvest: 'n28', time: 'n24', output: 'n25', ground: 'n10', clock: 'n22', dish: 'n23', device: 'n6' },
 ] as const;
 
 /** Three labs that fill up with dye by themselves. */
@@ -33,9 +32,19 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
     this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
     this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
     this.getControl('n230').onClick(() => tellTotal(Total.laboratory, this.getControl('n299')), this);
-    this.laboratories = labs.map((names, i) => {
-      return new Laboratory(i + 1, names.map((name) => this.getControl(name)) as LabControls);
-    });
+    this.laboratories = labs.map((lab, i) => new Laboratory(i + 1, this.controlsOf(lab)));
+  }
+
+  private controlsOf(lab: (typeof labs)[number]): LabControls {
+    return {
+      harvest: this.getControl(lab.harvest),
+      time: this.getControl(lab.time),
+      output: this.getControl(lab.output),
+      ground: this.getControl(lab.ground),
+      clock: this.getControl(lab.clock),
+      dish: this.getControl(lab.dish),
+      device: this.getControl(lab.device),
+    };
   }
 
   onResume() {
@@ -64,32 +73,32 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
   }
 }
 
-type LabControls = [
-  harvest: Button,
-  time: Label,
-  output: Label,
-  ground: Control,
-  clock: Control,
-  dish: Control,
-  device: Control,
-];
+interface LabControls {
+  harvest: Button<'Common.ButtonAmber'>;
+  time: Label;
+  output: Label;
+  ground: Control;
+  clock: Control;
+  dish: Control;
+  device: Control;
+}
 
 class Laboratory {
   private readonly countdown = new Countdown((left) => {
-    this.controls[1].text = CommonFunc.getTimeLeft2BySecond(left);
+    this.controls.time.text = CommonFunc.getTimeLeft2BySecond(left);
   });
 
   constructor(
     index: number,
     private readonly controls: LabControls,
   ) {
-    const [harvest, time, output] = controls;
+    const { harvest, time, output } = controls;
     harvest.onClick(() => wish(LaboratoryRequest.harvest, harvest, index), this).visible = false;
     time.text = output.text = '';
   }
 
   refreshUI({ openFlag, cd, jiangli }: Msg.bojingshiyanshiDB) {
-    const [harvest, time, output, ground, clock, dish, device] = this.controls;
+    const { harvest, time, output, ground, clock, dish, device } = this.controls;
     const isOpen = openFlag !== 0;
     for (const part of [ground, clock, dish]) part.visible = isOpen;
     device.grayed = !isOpen;

@@ -17,17 +17,16 @@ import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import { showRules, wish } from './wishes';
 
-/** Of each target: rob, look, loot, owner, and the mark of what is robbed already. */
 const rows = [
-  ['n37', 'n54', 'n57', 'n55', 'n68'],
-  ['n38', 'n48', 'n51', 'n49', 'n67'],
-  ['n39', 'n60', 'n63', 'n61', 'n69'],
+  { rob: 'n37', look: 'n54', loot: 'n57', owner: 'n55', mark: 'n68' },
+  { rob: 'n38', look: 'n48', loot: 'n51', owner: 'n49', mark: 'n67' },
+  { rob: 'n39', look: 'n60', loot: 'n63', owner: 'n61', mark: 'n69' },
 ] as const;
 
 const robbed = 1;
 const lootPercent = 35;
 
-/** Three laboratories of others. Their owners are at home. */
+/** Three laboratories of other players, which the player can rob of their dye. */
 export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqiangduo'> {
   private readonly lab = model(DataLab);
   private targets: RobLaboratory[] = [];
@@ -48,9 +47,17 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.offer('n71', '立刻刷新需要消费50钻石', LaboratoryRequest.calmDown);
     this.offer('n31', '立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther);
     this.getControl('n36').text = this.getControl('n70').text = '';
-    this.targets = rows.map((names, i) => {
-      return new RobLaboratory(i + 1, names.map((name) => this.getControl(name)) as RowControls);
-    });
+    this.targets = rows.map((row, i) => new RobLaboratory(i + 1, this.controlsOf(row)));
+  }
+
+  private controlsOf(row: (typeof rows)[number]): RowControls {
+    return {
+      rob: this.getControl(row.rob),
+      look: this.getControl(row.look),
+      loot: this.getControl(row.loot),
+      owner: this.getControl(row.owner),
+      mark: this.getControl(row.mark),
+    };
   }
 
   onResume() {
@@ -113,7 +120,14 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
   }
 }
 
-type RowControls = [rob: Button, look: Button, loot: Label, owner: Label, mark: Control];
+interface RowControls {
+  rob: Button<'Common.ButtonSmall'>;
+  look: Button<'Common.ButtonBare'>;
+  loot: Label;
+  owner: Label;
+  /** Says that this one is robbed already. */
+  mark: Control;
+}
 
 /** A laboratory that could be robbed. */
 class RobLaboratory {
@@ -121,7 +135,7 @@ class RobLaboratory {
     index: number,
     private readonly controls: RowControls,
   ) {
-    const [rob, look, loot, owner, mark] = controls;
+    const { rob, look, loot, owner, mark } = controls;
     rob.onClick(() => goToFight(new Msg.bojignshiyanshijinruld({ biaoqian: index })), this);
     look.onClick(() => model(DataOtherPlayerInfo).toViewNetPlayerInfo(owner.text), this);
     rob.enabled = mark.visible = false;
@@ -129,7 +143,7 @@ class RobLaboratory {
   }
 
   refreshUI({ name, lddengji, type }: Msg.bojingshiyanshildDB, canRob: boolean, isCooling: boolean) {
-    const [rob, , loot, owner, mark] = this.controls;
+    const { rob, loot, owner, mark } = this.controls;
     const { currentPT = 0 } = GameDBCfg.Instance.getPlatiniumLabCfg(lddengji) ?? {};
     const isRobbed = canRob && type === robbed;
     owner.text = name;

@@ -21,7 +21,7 @@ export class DialogShiYanShiTips extends BaseDialog<'Bojinshiyanshi.Dialogbojint
   }
 }
 
-/** Who was here. */
+/** The log of robberies. The buttons that lead here are hidden. */
 export class DialogShiYanShiRiZhi extends BaseDialog<'Bojinshiyanshi.Dialogrizhi'> {
   onInit() {
     super.onInit();

@@ -8,7 +8,7 @@ import { CopyBoard, showResult } from './board';
 /** From Monday on. */
 const days = ['n46', 'n47', 'n48', 'n49', 'n50', 'n51', 'n52'] as const;
 
-/** Each day of the week has copies of its own. */
+/** Today's copies. Each day of the week has its own, and only today's tab is open. */
 export class DialogDailyCopy extends BaseDialog<'MeiRi.Dialogmeiri'> {
   private board!: CopyBoard;
 

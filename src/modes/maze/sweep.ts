@@ -3,7 +3,7 @@ import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
 import { wish } from './wishes';
 
-/** Down to where the hero has been before, for gold. */
+/** Sweeps the floors that the hero has reached before, one by one or all at once. */
 export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
   private run?: Msg.dixiamigongmianbanDB;
 

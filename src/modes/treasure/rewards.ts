@@ -9,7 +9,7 @@ import { Msg } from '../../net/messages';
 
 const treasures = [...keepsakes, Currency.gold, Currency.diamond, Currency.soul];
 
-/** What may lie in the ground. */
+/** All that digging can bring. */
 export class Dialogjiangliyulan extends BaseDialog<'wabao.Dialogjiangliyulan'> {
   onInit() {
     super.onInit();

@@ -10,7 +10,7 @@ import { previewSkills, showName, skillIcon } from './views';
 const perPage = 8;
 const skillButtons = ['n1', 'n4', 'n5'] as const;
 
-/** Everybody who lives in the forest. */
+/** The picture book of all monsters, with the skills that each can have. */
 export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
   private readonly figures = new CompanionFigures(1);
   private pages!: Pages<CompanionRow>;

@@ -4,7 +4,7 @@ import { GameDBCfg } from '../../data/tables';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-/** Who has come along from the forest. */
+/** The monsters that the player has caught in the forest. */
 export class DialogGuaiGuaiHuode extends ObtainedDialog<'Common.Dialogguaiguaihuode', Msg.guaiguaisenlindb> {
   protected readonly delay = 700;
 

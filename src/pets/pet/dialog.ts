@@ -14,7 +14,7 @@ import { PanelPetSkill } from './skills';
 import { drawSlot, drawStars } from './slot';
 import { PanelPetStrength } from './strengthen';
 
-/** Their buttons never let them be shown. */
+/** Tabs that are closed to everybody: their buttons stay off. */
 class PanelGodHead extends BasePanel<'yingling.Panlshenge'> {}
 class PanelPetMerge extends BasePanel<'yingling.Panlronghe'> {}
 

@@ -6,7 +6,7 @@ import { Msg } from '../../net/messages';
 const gatherer = 10032;
 const seconds = 5;
 
-/** A basket of herbs takes its time. */
+/** Gathers herbs, a step of the ring quest: once the bar is full, the server is told. */
 export class Dialogcaijiloding extends BaseDialog<'Huanrenwu.Dialogcaijiloding'> {
   private gathering?: Tween;
 

@@ -9,7 +9,7 @@ import { show } from '../../framework/dialogs';
 export const offerId = 10001;
 export const giver = 10003;
 
-/** She always has errands to run. */
+/** Offers the ring quest to whoever has none, and the draw that it earns. */
 export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu'> {
   onInit() {
     super.onInit();

@@ -3,7 +3,7 @@ import { DataGuild } from '../../data/guild/guild';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
-/** What hangs on the guild's door. The text stays here until it hangs there. */
+/** Changes the guild's notice. It stays open until the server has taken the text, so that nothing written is lost. */
 export class DialogGaigonggao extends BaseDialog<'gonghui.DialogGaigonggao'> {
   private isSent = false;
 

@@ -20,7 +20,7 @@ const done = 1;
 const fade = 800;
 const gainParts = ['arrow1', 'arrow2', 'arrow3', 'arrow4', 'gains'] as const;
 
-/** Trains a troop with the courage of the fallen. */
+/** Raises the level of a troop, for battle souls. */
 export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   private readonly data = model(DataBuDui);
   private readonly rows: TroopsRow[] = [...GameDBCfg.Instance.getAllTroopsCfg().values()];
