@@ -34,6 +34,7 @@ test('a car is robbed on its way to the harbour, and its owner robs another', as
   await player.reads('DialogResourcesTransport', 'robberies', '2');
 
   server.control.do('advance', 40 * minute);
+  await player.tapAway('Dialogtongyonghuode');
   await player.find('DialogResourcesTransport', 'call.choose');
   expect(share<{ letters: { title: string }[] }>('letters').letters[0].title).toBe('货物已送达');
   bert.close();
