@@ -9,13 +9,10 @@ async function beginAt(cleared: number) {
   await player.isOffered(cleared + 1);
 }
 
-/** What a won stage brings is told in windows that come one after the other. */
+/** What a won stage brings, and by how much more comes in from now on. */
 async function putRewardsAway() {
-  await player.sees('DialogRewardUp');
-  await player.wait(3000);
-  await player.page.evaluate(() => {
-    for (const name of ['DialogRewardUp', 'Dialogtongyonghuode']) GF.DialogMgr.Instance.destroyDialog(name);
-  });
+  await player.tapAway('Dialogtongyonghuode');
+  await player.tap('DialogRewardUp', 'panel.close');
 }
 
 test('stage after stage is won, by hand and by itself, at each speed', async () => {

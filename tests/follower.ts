@@ -70,6 +70,7 @@ function look() {
   /** What leads on from screens without a control called "close". */
   const exits: Record<string, string | undefined> = {
     Dialogtongyonghuode: 'n10',
+    DialogRewardUp: 'panel.close',
     DialogNewFuncAni: 'n4',
     DialogQuickBattleResult: 'n18.n5',
     DialogQuickBattle: 'n11',

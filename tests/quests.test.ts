@@ -52,7 +52,7 @@ test('the line on the main screen leads a new hero from quest to quest', async (
   await player.tap('DialogChallenge', 'n22');
   await player.sees('DialogFight');
   await player.isOffered(2);
-  await putAway('DialogRewardUp', 'Dialogtongyonghuode');
+  await putAway('Dialogtongyonghuode', 'DialogRewardUp');
   await claim('像个冒险者');
 
   await go();

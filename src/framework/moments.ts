@@ -8,6 +8,7 @@ import { SceneMgr } from './scenes';
 export enum Moment {
   done,
   obtained,
+  improved,
   opened,
   levelUp,
 }

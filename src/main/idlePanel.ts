@@ -8,6 +8,7 @@ import { DataAutoFight } from '../data/idle/idle';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { show } from '../framework/dialogs';
+import { Moment, showInTurn } from '../framework/moments';
 import type { DialogMain } from './hub';
 
 /** The idle battle's stage and income, and the two ways to get more out of it. */
@@ -43,7 +44,7 @@ export class IdlePanel {
       (id === Currency.experience ? exp : gold).text = `${GameCommonFunc.getShowNumber(num * 60)}/小时`;
     }
     if (!rose || this.idle.isAutoEnterFight || !GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) return;
-    show('DialogRewardUp', { ...before, nowGold: gold.text, nowExp: exp.text });
+    showInTurn(Moment.improved, 'DialogRewardUp', { ...before, nowGold: gold.text, nowExp: exp.text });
   }
 
   /** Grey until the function opens. */

@@ -72,6 +72,7 @@ const ways: Record<string, () => Promise<unknown>> = {
   'a stage that was won': async () => {
     await challenge();
     await fight();
+    await player.tapAway('Dialogtongyonghuode');
     await player.tap('DialogRewardUp', 'panel.close');
   },
   'a stage that was lost': async () => {
