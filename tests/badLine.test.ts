@@ -27,7 +27,10 @@ async function play(name: string, isPhone: boolean, lose?: (path: string) => Los
   return { isIn, asked: [...line.asked], problems: player.problems };
 }
 
-test.each([
+/** The sources come in hundreds of files, of which a browser asks for none twice. */
+const withBuiltClient = test.runIf(process.env.BUILT_CLIENT);
+
+withBuiltClient.each([
   ['every request breaks off', 'ben', (): Loss => 'breaks off'],
   [
     'code and services hang',
@@ -38,7 +41,7 @@ test.each([
   expect(await play(name, true, lose)).toMatchObject({ isIn: true, problems: [] });
 });
 
-test.runIf(process.env.BUILT_CLIENT)('a page that a new version has replaced asks to be loaded anew', async () => {
+withBuiltClient('a page that a new version has replaced asks to be loaded anew', async () => {
   const line = await openBadLine(inject('client'), (path) => (/\/screens-.*\.js$/.test(path) ? 'is gone' : undefined));
   const player = await open(line.address);
   await player.page.getByText('重新进入', { exact: true }).click();
