@@ -7,8 +7,9 @@ import { Fighter, fullRage, type Recruit } from '../data/fighter';
 import { leaveMap } from '../data/maps';
 import { changeRunes, tellRunes } from '../data/runes';
 import { isOpenTo } from '../data/unlocking';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { seededRandom } from '../framework/random';
+import { share } from '../framework/shares';
 import { companyOf, ownSide } from './company';
 import { Answer, Fight } from './fight';
 

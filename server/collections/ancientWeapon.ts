@@ -9,7 +9,8 @@ import { countOf, takeKinds, tellBag } from '../data/items';
 import { dressBy, tellLooks } from '../data/looks';
 import { callWhile } from '../data/redPoints';
 import { isOpenTo } from '../data/unlocking';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 const bonds = { [ArmsPanel.parts]: weaponParts, [ArmsPanel.stars]: weaponStars };
 type Side = keyof typeof bonds;

@@ -6,7 +6,8 @@ import { Msg } from '../../src/net/messages';
 import { attributeIds, strengthenBy, tellStrength } from '../data/hero';
 import { canPay, earn, pay } from '../data/wealth';
 import { day } from '../framework/clock';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfDay } from '../framework/shares';
 
 interface Star {
   id: number;

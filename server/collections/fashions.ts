@@ -8,7 +8,8 @@ import { strengthenBy, tellStrength } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
 import { dressBy, tellLooks } from '../data/looks';
 import { callWhile } from '../data/redPoints';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { reachedIn } from '../quests/quests';
 
 const wardrobe = share('wardrobe', () => ({ worn: 0, owned: [] as number[] }));

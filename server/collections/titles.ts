@@ -5,7 +5,8 @@ import { Msg } from '../../src/net/messages';
 import { addUp, attributesOf, powerOf, strengthenBy, tellStrength } from '../data/hero';
 import { dressBy, tellLooks } from '../data/looks';
 import { hour } from '../framework/clock';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfDay } from '../framework/shares';
 import { reachedIn } from '../quests/quests';
 
 const highest = { id: 88001, name: '破晓之光' };

@@ -1,7 +1,8 @@
 import { Currency } from '../../src/constants/items';
 import { sendLetter } from '../data/letters';
 import { type Reward, sumUp } from '../data/rewards';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { type BattlefieldRound, type Digger, honourOf, otherSide } from './battlefieldRound';
 
 const title = '坠星战场的奖赏';

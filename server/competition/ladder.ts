@@ -15,7 +15,8 @@ import { tellRedPoint } from '../data/redPoints';
 import { canTake, give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { minute } from '../framework/clock';
-import { type Game, type Player, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { shareOfDay } from '../framework/shares';
 import { beat, findRivals, letOthersMove, mostTries, service, standingOf } from './ladderStandings';
 
 const untilNextTry = 20 * minute;

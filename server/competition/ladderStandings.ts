@@ -2,8 +2,8 @@ import { militaryRanks, pointsForRank } from '../../content/tables/militaryRanks
 import { everybody, type Person } from '../data/people';
 import { townspeople } from '../data/townspeople';
 import { hour } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
-import { shareOfWorld } from '../framework/store';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfWorld } from '../framework/shares';
 
 export const mostTries = 8;
 

@@ -15,7 +15,8 @@ import { award, give, type Reward, sumUp } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
 import { isOpenTo } from '../data/unlocking';
 import { minute, second } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { gatheringTime, type Holder, type Pack, PlunderField, type Site, secondsFrom } from './plunderField';
 import { PlunderRivals } from './plunderRivals';
 

@@ -15,8 +15,9 @@ import { findPerson } from '../data/people';
 import { award, type Reward } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
 import { isOpenTo } from '../data/unlocking';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 import { alike, arrivalOf, type Carrier, lastsFor, neighboursOnRoad, type Trip } from './traffic';
 
 const tripsADay = 3;

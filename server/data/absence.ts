@@ -1,6 +1,7 @@
 import type { Role } from '../framework/accounts';
 import { day, hour } from '../framework/clock';
-import { type Game, share } from '../framework/game';
+import type { Game } from '../framework/game';
+import { share } from '../framework/shares';
 import { hoursAsleep } from './people';
 
 const left = share('absence', () => ({ since: 0 }));

@@ -2,7 +2,8 @@ import { type Building, buildings } from '../../content/tables/buildings';
 import { mainQuests } from '../../content/tables/quests';
 import { buildingType } from '../../src/constants/buildings';
 import type { Role } from '../framework/accounts';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 /** A building that is being built or upgraded. */
 export interface Work {

@@ -1,7 +1,8 @@
 import { type Card, type CardGift, cardSets, percentOf } from '../../content/tables/tavern';
 import type { SceneType } from '../../src/constants/battles';
 import { buildingType } from '../../src/constants/buildings';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { levelOf } from './buildings';
 
 /** How often each card was upgraded. The tavern brings it at level 1. */

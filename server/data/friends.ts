@@ -1,4 +1,5 @@
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import type { Person } from './people';
 
 const mostFriends = 100;

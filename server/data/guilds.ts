@@ -1,7 +1,7 @@
 import { EmOfficialRank } from '../../src/constants/guild';
 import type { Role } from '../framework/accounts';
 import type { Game, Player } from '../framework/game';
-import { shareOfWorld } from '../framework/store';
+import { shareOfWorld } from '../framework/shares';
 import { tellStrength } from './hero';
 import { dressBy, tellLooks } from './looks';
 import { townspeople } from './townspeople';

@@ -2,7 +2,8 @@ import { effectsOfPieces } from '../../content/tables/forging';
 import type { Total } from '../../src/constants/buildings';
 import type { AttributeColumns } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfDay } from '../framework/shares';
 import { type Item, rowOf, worn } from './items';
 import { locksOf } from './locks';
 

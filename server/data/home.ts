@@ -1,5 +1,6 @@
 import { highestHome, homeExp } from '../../content/tables/home';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 const levelsBefore = 14;
 const levelsEach = 4;

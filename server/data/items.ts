@@ -5,7 +5,8 @@ import { EquipPos, ItemBaseType, ItemId } from '../../src/constants/items';
 import type { ItemRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { tellRedPoint } from './redPoints';
 
 /** An item as it is kept and sent; forging adds what else its message has. */

@@ -1,5 +1,6 @@
 import type { Role } from '../framework/accounts';
-import { type Game, share } from '../framework/game';
+import type { Game } from '../framework/game';
+import { share } from '../framework/shares';
 import type { Reward } from './rewards';
 
 export interface Letter {

@@ -1,6 +1,7 @@
 import type { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 export type Attribute = Fields<Msg.xilianxingji>;
 

@@ -4,7 +4,8 @@ import { deeds } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
 import { none } from '../../src/constants/pets';
 import type { AttributeColumns } from '../../src/data/rows';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { dressed } from './hero';
 import { type Item, wornByOthers } from './items';
 

@@ -1,7 +1,8 @@
 import { mainQuests } from '../../content/tables/quests';
 import { idleStages } from '../../content/tables/world';
 import type { Role } from '../framework/accounts';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 const stagesALevel = 2;
 const lastStage = Object.keys(idleStages).length - 1;

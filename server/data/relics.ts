@@ -1,6 +1,7 @@
 import { type Artifact, artifacts, fragmentsFor } from '../../content/tables/collectibles';
 import { RedPoint } from '../../src/constants/functions';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { tellRedPoint } from './redPoints';
 
 /** The levels of the hero's artifacts, and the fragments that he has; these lie in a bag of their own. */

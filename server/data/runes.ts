@@ -4,7 +4,8 @@ import { tables } from '../../content/tables/tables';
 import { ItemBaseType } from '../../src/constants/items';
 import { RuneRequest } from '../../src/constants/troops';
 import { Msg } from '../../src/net/messages';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { findItem, rowOf, takeItem, takeKinds, tellBag } from './items';
 
 interface Rune {

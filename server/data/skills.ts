@@ -4,7 +4,8 @@ import { RedPoint } from '../../src/constants/functions';
 import type { SkillRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { secondRole } from './hero';
 import { tellRedPoint } from './redPoints';
 

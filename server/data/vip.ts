@@ -1,5 +1,6 @@
 import { type PrivilegeName, privileges, vipLevels } from '../../content/tables/vip';
-import { type Player, share } from '../framework/game';
+import type { Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 /** In yuan. */
 const paid = share('vip', () => ({ yuan: 0 }));

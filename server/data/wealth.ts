@@ -1,6 +1,7 @@
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 /** What the purse holds. */
 export type Money = Exclude<Currency, Currency.experience | Currency.stamina | Currency.soul>;

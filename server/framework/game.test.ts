@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { createPlayer } from '../testing/testGame';
 import { Clock } from './clock';
-import { Game, share, shareOfDay } from './game';
+import { Game } from './game';
 import { seededRandom } from './random';
+import { share, shareOfDay } from './shares';
 
 const day = 86_400_000;
 

@@ -4,7 +4,7 @@ import type { Handler, MessageName } from '../../src/net/dispatch';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import type { Role } from './accounts';
-import { type Clock, dayOf, weekOf } from './clock';
+import type { Clock } from './clock';
 
 type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler<Name>>[0]) => unknown;
 
@@ -171,54 +171,3 @@ export class Game {
 }
 
 const ignore = () => {};
-
-const names = new Set<string>();
-
-/**
- * What a feature keeps about each hero, under a name of its own; it is saved with his account. What an older save does not
- * hold yet starts as for a new hero.
- */
-export function share<T extends object>(name: string, start: (role: Role) => T): (player: Pick<Player, 'role'>) => T {
-  if (names.has(name)) throw new Error(`Two features share "${name}"`);
-  names.add(name);
-  const known = new WeakMap<Role, T>();
-  return ({ role }) => {
-    let kept = known.get(role);
-    if (!kept) {
-      kept = { ...start(role), ...role.shares[name] };
-      role.shares[name] = kept;
-      known.set(role, kept);
-    }
-    return kept;
-  };
-}
-
-/** The same for what begins anew each day, at midnight or at another hour. */
-export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0) {
-  return shareOfPeriod(name, start, (now) => dayOf(now, hour));
-}
-
-/** The same for what begins anew on Mondays. */
-export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0) {
-  return shareOfPeriod(name, start, (now) => weekOf(now, hour));
-}
-
-/** When the period began in which each of them was written last. */
-const periods = share('periods', (): Record<string, number> => ({}));
-
-function shareOfPeriod<T extends object>(name: string, start: () => T, beginOf: (now: number) => number) {
-  const fields = share(name, start);
-  return (player: Player, { clock }: Game): T => {
-    const kept: T & { day?: number } = fields(player);
-    const begun = periods(player);
-    if (!(name in begun)) {
-      // Older saves have it among the feature's own fields.
-      begun[name] = kept.day ?? 0;
-      delete kept.day;
-    }
-    const present = beginOf(clock.now());
-    if (begun[name] === present) return kept;
-    begun[name] = present;
-    return Object.assign(kept, start());
-  };
-}

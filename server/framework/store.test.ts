@@ -5,7 +5,8 @@ import { expect, test, vi } from 'vitest';
 import { Clock } from './clock';
 import { Game } from './game';
 import { seededRandom } from './random';
-import { Store, shareOfWorld } from './store';
+import { shareOfWorld } from './shares';
+import { Store } from './store';
 
 const towers = shareOfWorld('towers', () => ({ built: 0, names: [] as string[] }));
 

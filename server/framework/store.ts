@@ -1,6 +1,5 @@
 import { open, readFile, rename } from 'node:fs/promises';
 import { join } from 'node:path';
-import type { Game } from './game';
 
 /** What belongs to no single hero, such as guilds and ranks: one file for the whole world. */
 export class Store {
@@ -61,25 +60,4 @@ export async function replaceFile(path: string, text: string): Promise<void> {
     await file.close();
   }
   await rename(`${path}.new`, path);
-}
-
-const names = new Set<string>();
-
-/**
- * What a feature keeps about the whole world, under a name of its own. It is saved after each answer to a player; what
- * changes by itself asks for it with `game.keepWorld()`.
- */
-export function shareOfWorld<T extends object>(name: string, start: (game: Game) => T): (game: Game) => T {
-  if (names.has(name)) throw new Error(`Two features share "${name}" with the world`);
-  names.add(name);
-  const known = new WeakMap<Game, T>();
-  return (game) => {
-    let kept = known.get(game);
-    if (!kept) {
-      kept = { ...start(game), ...game.world[name] };
-      game.world[name] = kept;
-      known.set(game, kept);
-    }
-    return kept;
-  };
 }

@@ -12,7 +12,8 @@ import type { Recruit } from '../data/fighter';
 import { finishedQuests } from '../data/progress';
 import { monstersFor } from '../data/recruits';
 import type { Role } from '../framework/accounts';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 const steps = Object.keys(tables.guideJson).map(Number);
 

@@ -9,8 +9,9 @@ import { strengthenBy, tellStrength } from '../data/hero';
 import { addItem, hasRoom, inBag, rowOf, takeKinds, tellBag } from '../data/items';
 import { callWhile } from '../data/redPoints';
 import { canTake, type Reward } from '../data/rewards';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 
 const giftsADay = 10;
 const highestFriendship = 50;

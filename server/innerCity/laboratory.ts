@@ -9,7 +9,8 @@ import { strengthenBy, tellStrength } from '../data/hero';
 import { tellRedPoint } from '../data/redPoints';
 import { award, canTake, type Reward } from '../data/rewards';
 import { hour } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { Robberies } from './robberies';
 
 const hoursUntilFull = 4;

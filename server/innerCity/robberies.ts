@@ -13,8 +13,9 @@ import { award } from '../data/rewards';
 import { rivalFrom, type Townsperson, townspeople } from '../data/townspeople';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 
 const robsADay = 5;
 const pause = 10 * minute;

@@ -10,7 +10,8 @@ import { countOf, takeKinds, tellBag } from '../data/items';
 import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
 import { hour, minute } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 /** In this time each level of a technology that yields a material brings one. */
 const piece = hour / materialsAnHour;

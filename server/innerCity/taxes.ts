@@ -6,7 +6,8 @@ import { levelOf } from '../data/buildings';
 import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
 import { minute } from '../framework/clock';
-import { type Game, type Player, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { shareOfDay } from '../framework/shares';
 
 const pause = 30 * minute;
 

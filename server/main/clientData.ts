@@ -1,6 +1,7 @@
 import { Msg } from '../../src/net/messages';
 import { barOf } from '../data/skills';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { isInStory } from '../guide/guide';
 
 const mostTexts = 100;

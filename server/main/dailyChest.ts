@@ -4,7 +4,8 @@ import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
 import { minute } from '../framework/clock';
-import { type Game, type Player, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { shareOfDay } from '../framework/shares';
 
 const claim = 2;
 /** How long each of a day's chests takes after the one before it. */

@@ -9,8 +9,9 @@ import { rivalsFor } from '../battle/guards';
 import { give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 
 /** What lies in the ground. */
 enum Find {

@@ -8,8 +8,9 @@ import { give, type Reward, sumUp } from '../data/rewards';
 import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 import { isInStory } from '../guide/guide';
 
 /** The rates are multiples of six, so that each pay is a whole number and nothing is lost between two. */

@@ -14,8 +14,9 @@ import { award, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 
 /** What waits on a cell; the client shows its sign there. */
 enum Cell {

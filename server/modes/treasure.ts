@@ -2,7 +2,8 @@ import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { award } from '../data/rewards';
 import { hour } from '../framework/clock';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfDay } from '../framework/shares';
 import { findings } from './idle';
 
 const small = 1;

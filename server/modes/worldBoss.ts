@@ -12,8 +12,9 @@ import { personWithId } from '../data/people';
 import { award, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { seededRandom } from '../framework/random';
+import { share } from '../framework/shares';
 import { BossRound, BossState } from './bossRound';
 
 const lasts = { [BossState.away]: minute, [BossState.killable]: 25 * minute, [BossState.invincible]: 5 * minute };

@@ -6,7 +6,8 @@ import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { canTake, give, toRewards } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { reachedIn } from './quests';
 
 type Achievement = (typeof achievements)[number];

@@ -4,8 +4,9 @@ import { BountyRequest, BountyState } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { give, type Reward } from '../data/rewards';
 import { pay } from '../data/wealth';
-import { type Game, type Player, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { shareOfDay } from '../framework/shares';
 import { onNewDay } from './newDay';
 
 interface Bounty {

@@ -4,7 +4,8 @@ import { PrizeRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { canTake, give, toRewards } from '../data/rewards';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { timesDone } from './quests';
 
 type Challenge = (typeof challenges)[number];

@@ -9,7 +9,8 @@ import { clearedStage, finishedQuests, finishQuest } from '../data/progress';
 import { tellRedPoint } from '../data/redPoints';
 import { canTake, give, type Reward } from '../data/rewards';
 import { hasOpened, isDayOf, tellFunctions } from '../data/unlocking';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 type Quest = (typeof mainQuests)[number];
 

@@ -11,8 +11,9 @@ import { mapOf } from '../data/maps';
 import { give, type Reward, toRewards } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { share, shareOfDay } from '../framework/shares';
 
 const stepsOfRing = 8;
 const ringsADay = 3;

@@ -3,7 +3,8 @@ import { SecondRoleTaskRequest, SecondRoleTaskState } from '../../src/constants/
 import { Msg } from '../../src/net/messages';
 import { secondRole } from '../data/hero';
 import { give, toRewards } from '../data/rewards';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { isCleared } from '../modes/campaign/levels';
 import { timesDone } from './quests';
 

@@ -7,7 +7,8 @@ import { Msg } from '../../src/net/messages';
 import { tellRedPoint } from '../data/redPoints';
 import { canTake, give } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
-import { type Game, type Player, shareOfDay, shareOfWeek } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { shareOfDay, shareOfWeek } from '../framework/shares';
 import { onNewDay } from './newDay';
 
 const newDay = 6;

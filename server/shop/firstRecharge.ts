@@ -4,7 +4,8 @@ import { RechargeGiftRequest } from '../../src/constants/welfare';
 import { Msg } from '../../src/net/messages';
 import { award, canTake, type Reward } from '../data/rewards';
 import { paidBy } from '../data/vip';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfDay } from '../framework/shares';
 
 const { claim } = RechargeGiftRequest;
 

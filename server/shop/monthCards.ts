@@ -4,7 +4,8 @@ import { Msg } from '../../src/net/messages';
 import { award, give } from '../data/rewards';
 import { pay } from '../data/wealth';
 import { day } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 /** The cards by the type that buys them. */
 const cardOf: Record<number, number> = { 1: 1901, 2: 1902 };

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { tables } from '../../content/tables/tables';
 import { addPayment } from '../data/vip';
 import type { Accounts } from '../framework/accounts';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 interface Order {
   id: string;

@@ -2,7 +2,8 @@ import { packs } from '../../content/tables/recharge';
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { award } from '../data/rewards';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 const known = share('packs', () => ({ bought: [] as number[] }));
 

@@ -9,7 +9,8 @@ import { hasRoom, takeKinds, tellBag } from '../data/items';
 import { tellRedPoint } from '../data/redPoints';
 import { award, liesInBag } from '../data/rewards';
 import { amountOf, earn, pay } from '../data/wealth';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 import { lyingOn, recordOf, shelves, turnOf, untilRestocked } from './shelves';
 
 const mostAtOnce = 999;

@@ -3,7 +3,8 @@ import { VipRequest } from '../../src/constants/shop';
 import { Msg } from '../../src/net/messages';
 import { award, canTake, toRewards } from '../data/rewards';
 import { levelFor, paidBy, vipLevelOf } from '../data/vip';
-import { type Game, type Player, share, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share, shareOfDay } from '../framework/shares';
 
 type Things = (typeof vipLevels)[number]['gift'];
 

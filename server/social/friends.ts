@@ -6,7 +6,8 @@ import * as circle from '../data/friends';
 import { everybody, findPerson, isAbout, type Person, personWithId } from '../data/people';
 import { callWhile } from '../data/redPoints';
 import { amountOf, earn } from '../data/wealth';
-import { type Game, type Player, shareOfDay } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { shareOfDay } from '../framework/shares';
 import { isPlanned, plan } from './plans';
 
 const giftsADay = 20;

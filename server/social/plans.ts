@@ -1,5 +1,6 @@
 import { minute } from '../framework/clock';
-import { type Game, type Player, share } from '../framework/game';
+import type { Game, Player } from '../framework/game';
+import { share } from '../framework/shares';
 
 /** What one of the townspeople may do for a player. */
 export type Deed = 'accept' | 'apply' | 'give' | 'write';

@@ -12,7 +12,8 @@ import { personOf } from '../../data/people';
 import { counted } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 import { prizeOfDay, prizeOfWeek } from './prizes';
 import { duelsOf, type Ranked, Standings } from './standings';
 

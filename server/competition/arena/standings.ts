@@ -3,9 +3,9 @@ import { type Person, personWithId } from '../../data/people';
 import { type Townsperson, townspeople } from '../../data/townspeople';
 import type { Role } from '../../framework/accounts';
 import { dayOf, minute } from '../../framework/clock';
-import { type Game, share } from '../../framework/game';
+import type { Game } from '../../framework/game';
 import { seededRandom } from '../../framework/random';
-import { shareOfWorld } from '../../framework/store';
+import { share, shareOfWorld } from '../../framework/shares';
 import { talentOf } from '../talents';
 
 interface Place {

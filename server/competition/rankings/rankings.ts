@@ -6,7 +6,8 @@ import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { canTake, give, type Reward } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 import { boardOf } from './boards';
 
 const onBoard = 30;

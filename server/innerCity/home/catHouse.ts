@@ -7,7 +7,8 @@ import { callWhile } from '../../data/redPoints';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
 import { minute } from '../../framework/clock';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 interface Corner {
   thing: number;

@@ -10,7 +10,8 @@ import { canTake, give, type Reward, sumUp } from '../../data/rewards';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
 import { hour, minute } from '../../framework/clock';
-import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share, shareOfDay } from '../../framework/shares';
 import { begin, type Growing, growsFor, hasten, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
 
 type Crop = Growing & { id: number };

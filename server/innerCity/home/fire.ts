@@ -3,7 +3,8 @@ import { FireRequest } from '../../../src/constants/home';
 import { Msg } from '../../../src/net/messages';
 import { expOfLevel, gainExp } from '../../data/hero';
 import { second } from '../../framework/clock';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 
 /** Of a level's experience for a whole evening. */
 const worthOfEvening = 0.12;

@@ -5,8 +5,9 @@ import { Difficulty } from '../../../src/constants/modes';
 import type { ChapterRow } from '../../../src/data/rows';
 import { guardsFor } from '../../battle/guards';
 import type { Reward } from '../../data/rewards';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
 import { draw } from '../../framework/random';
+import { share } from '../../framework/shares';
 
 export interface Dungeon {
   level: number;

@@ -13,7 +13,8 @@ import { give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { privilegeOf } from '../../data/vip';
 import { pay } from '../../data/wealth';
-import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share, shareOfDay } from '../../framework/shares';
 
 const perDay = 3;
 const purchasesADay = 3;

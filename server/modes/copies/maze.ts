@@ -13,7 +13,8 @@ import { takeKinds, tellBag } from '../../data/items';
 import { award, give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { canPay, pay } from '../../data/wealth';
-import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share, shareOfDay } from '../../framework/shares';
 
 const floors = 30;
 /** The next difficulty opens to who has come this far in the one before. */

@@ -12,7 +12,8 @@ import { startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
-import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share, shareOfDay } from '../../framework/shares';
 
 const dayBegins = 5;
 const aboveClouds = 8;

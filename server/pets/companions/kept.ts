@@ -2,7 +2,8 @@ import { companionSkillLevels } from '../../../content/tables/companionSkills';
 import { type CompanionKind, companionKinds } from '../../../content/tables/companions';
 import { BattleSlot, canStarUpLevel, mostCompanionStars, mostCompanions } from '../../../src/constants/companions';
 import { AttributeType } from '../../../src/constants/items';
-import { type Player, share } from '../../framework/game';
+import type { Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 export interface Companion {
   readonly oid: string;

@@ -10,7 +10,8 @@ import { award, canTake, type Reward } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { day } from '../../framework/clock';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 import { hasRoomForCompanion, kindOf, tame } from '../companions/kept';
 
 interface Wild {

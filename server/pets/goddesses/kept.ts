@@ -6,7 +6,8 @@ import {
   kindOfGoddess,
 } from '../../../content/tables/goddesses';
 import { mostGoddessStars } from '../../../src/constants/goddesses';
-import { type Player, share } from '../../framework/game';
+import type { Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 export interface Goddess {
   readonly id: number;

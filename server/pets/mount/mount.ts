@@ -8,7 +8,8 @@ import { countOf, takeKinds, tellBag } from '../../data/items';
 import { dressBy, onFoot, tellLooks } from '../../data/looks';
 import { callWhile } from '../../data/redPoints';
 import { isOpenTo } from '../../data/unlocking';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 import { whenUsed } from '../../role/bag';
 
 const mount = share('mount', () => ({

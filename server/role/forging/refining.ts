@@ -4,7 +4,8 @@ import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { type Gain, strengthenBy, tellStrength } from '../../data/hero';
 import { callWhen, countOf, takeKinds, tellBag } from '../../data/items';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 const { look, raise } = RefineRequest;
 const highestLevel = 60;

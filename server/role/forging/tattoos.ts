@@ -5,8 +5,9 @@ import type { Fields } from '../../../src/net/schema';
 import { strengthenBy, tellStrength } from '../../data/hero';
 import { takeKinds, tellBag } from '../../data/items';
 import { canPay, pay } from '../../data/wealth';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
 import { draw } from '../../framework/random';
+import { share } from '../../framework/shares';
 
 const { look, reroll, replace } = TattooRequest;
 const inks: Record<number, { id: number; strength: number }> = {

@@ -2,7 +2,8 @@ import { rechargeGift } from '../../../content/tables/events';
 import { RechargeGiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, toRewards } from '../../data/rewards';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 import { callToActivities, hasRecharged } from './recharges';
 
 const { claim } = RechargeGiftRequest;

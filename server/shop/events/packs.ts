@@ -4,7 +4,8 @@ import { PackRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, toRewards } from '../../data/rewards';
 import { type Money, pay } from '../../data/wealth';
-import { type Game, type Player, shareOfDay, shareOfWeek } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay, shareOfWeek } from '../../framework/shares';
 
 const { buy } = PackRequest;
 

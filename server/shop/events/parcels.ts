@@ -4,7 +4,8 @@ import { ParcelRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, hasRoomForAll, toRewards } from '../../data/rewards';
 import { pay } from '../../data/wealth';
-import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share, shareOfDay } from '../../framework/shares';
 import { callToActivities } from './recharges';
 
 const [taken, ready, notYet] = [1, 0, -1];

@@ -5,7 +5,8 @@ import { Msg } from '../../../src/net/messages';
 import { award, canTake, toRewards } from '../../data/rewards';
 import { townspeople } from '../../data/townspeople';
 import { day, dayOf } from '../../framework/clock';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 import { callToActivities } from './recharges';
 
 const [taken, ready, notYet] = [-1, 0, 1];

@@ -1,7 +1,8 @@
 import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
 import { day, dayOf } from '../../framework/clock';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 const mostKept = 14;
 

@@ -3,7 +3,8 @@ import { RechargeGiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, toRewards } from '../../data/rewards';
 import { day, weekOf } from '../../framework/clock';
-import { type Game, type Player, shareOfWeek } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfWeek } from '../../framework/shares';
 import { callToActivities, longestStreak } from './recharges';
 
 const { claim } = RechargeGiftRequest;

@@ -5,7 +5,8 @@ import { Msg } from '../../../src/net/messages';
 import { award, toRewards } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { hour } from '../../framework/clock';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 const { claim } = GiftRequest;
 const [shown, hidden] = [1, 2];

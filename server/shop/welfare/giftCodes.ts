@@ -2,7 +2,8 @@ import { followersCode, giftCodes } from '../../../content/tables/welfare';
 import { RedPoint } from '../../../src/constants/functions';
 import { callWhile } from '../../data/redPoints';
 import { award, canTake, toRewards } from '../../data/rewards';
-import { type Game, share } from '../../framework/game';
+import type { Game } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 const used = share('giftCodes', () => ({ codes: [] as string[] }));
 

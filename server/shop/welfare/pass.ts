@@ -12,7 +12,8 @@ import { PassRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, sumUp, toRewards } from '../../data/rewards';
 import { pay } from '../../data/wealth';
-import { type Game, type Player, share, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share, shareOfDay } from '../../framework/shares';
 
 const [taken, ready, notYet] = [1, 0, 2];
 const priceOfLevel = 10;

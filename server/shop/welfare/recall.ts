@@ -9,7 +9,8 @@ import { award, canTake, type Reward, sumUp, toRewards } from '../../data/reward
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { day } from '../../framework/clock';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 const forDiamonds = 1;
 /** Who was away for longer gets no more. */

@@ -4,7 +4,8 @@ import { GiftRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { canTake, give, toRewards } from '../../data/rewards';
-import { type Game, type Player, share } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { share } from '../../framework/shares';
 
 const { claim } = GiftRequest;
 

@@ -21,7 +21,8 @@ import { sendLetter } from '../../data/letters';
 import { personOf } from '../../data/people';
 import { strengthOf } from '../../data/recruits';
 import { award, counted, type Reward } from '../../data/rewards';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 import { asMember } from './members';
 import { learn, mayEnter, sleepingBoss } from './rules';
 

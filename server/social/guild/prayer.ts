@@ -4,7 +4,8 @@ import { firstOdds, GuildActivity, tiersOfPrayer } from '../../../src/constants/
 import { Msg } from '../../../src/net/messages';
 import type { Member } from '../../data/guilds';
 import { award, sumUp } from '../../data/rewards';
-import { type Game, type Player, shareOfDay } from '../../framework/game';
+import type { Game, Player } from '../../framework/game';
+import { shareOfDay } from '../../framework/shares';
 import { asMember } from './members';
 import { mayEnter } from './rules';
 
