@@ -18,6 +18,7 @@ import { EventSystem, raise, SystemEventType } from '../framework/events';
 import { Input } from '../framework/input';
 import { ResMgr } from '../framework/resources';
 import { SceneMgr } from '../framework/scenes';
+import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { uiRoot } from '../ui/root';
 import { openConsole } from './console';
@@ -65,6 +66,8 @@ export async function enterGame(): Promise<void> {
   await CommonFunc.wait(20, SceneMgr.Instance);
   DialogMgr.Instance.hideDialog('DialogLoading');
 
+  // From now on it counts how long it has been quiet: the first tip must not wait.
+  void TipsManager.Instance;
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
   plainClock.once(pause, enterGame, loadRest);

@@ -1,7 +1,9 @@
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
+import { tween } from '../engine/tween';
 import { model } from '../framework/data';
 import { Log } from '../framework/log';
+import type { AnyComponent } from '../ui/component';
 import type { Label } from '../ui/label';
 import type { Loader } from '../ui/loader';
 import { Patience } from './patience';
@@ -53,7 +55,7 @@ export class Talk {
 
   /** A tap. Two quick ones must not pass over a line. */
   next() {
-    if (!this.patience.accepts()) return;
+    if (this.index >= this.lines.length || !this.patience.accepts()) return;
     this.index++;
     this.showLine();
     if (this.index >= this.lines.length) this.onEnd();
@@ -74,6 +76,11 @@ export class Talk {
   private get playersBust() {
     return this.row?.LeftRes ? stranger : bustOf(model(DataPlayer));
   }
+}
+
+/** The screen of a talk goes slowly: a tap too many must not hit what lies below. */
+export function fadeAway(screen: AnyComponent, onGone: () => void) {
+  tween(screen, { alpha: 0 }, 300, { onEnd: onGone });
 }
 
 function readLines(plotid: number, text?: string): Line[] | undefined {

@@ -1,5 +1,5 @@
 import { BaseDialog } from '../framework/dialog';
-import { Talk } from './talk';
+import { fadeAway, Talk } from './talk';
 
 /** A talk with somebody of the town; a tap anywhere leads on. */
 export abstract class TalkDialog extends BaseDialog<'wabao.Dialogduihua'> {
@@ -13,5 +13,9 @@ export abstract class TalkDialog extends BaseDialog<'wabao.Dialogduihua'> {
   protected tell(plotid: number, onEnd: () => void) {
     const busts = { left: this.getControl('n1'), right: this.getControl('n2') };
     this.talk = new Talk(plotid, { ...busts, name: this.getControl('n3'), text: this.getControl('n4') }, onEnd);
+  }
+
+  protected leave() {
+    fadeAway(this.root!, () => this.close());
   }
 }

@@ -8,6 +8,7 @@ import { DataPlayer } from '../data/player/player';
 import { DataZhuXianRenWu } from '../data/quests/quests';
 import type { GuideConditions, GuideRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
+import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
@@ -161,6 +162,7 @@ test('what nobody can read counts as done, and the steps behind it go on', async
   });
   tables.guideJson[1].Condition = '{"Lv":';
   await vi.waitUntil(() => {
+    gameClock.advance(100);
     guide.triggerGudide();
     return pointers().length > 0;
   });

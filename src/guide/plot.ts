@@ -1,4 +1,4 @@
-import { Talk } from '../common/talk';
+import { fadeAway, Talk } from '../common/talk';
 import { GuideEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
 import { EventSystem } from '../framework/events';
@@ -23,7 +23,10 @@ export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
   }
 
   private end() {
-    this.close();
-    if (this.step) EventSystem.Instance.GuideEvent.dispatch(GuideEventType.OneGuideComplete, { guideid: this.step });
+    this.getControl('n9').enabled = false;
+    fadeAway(this.root!, () => {
+      this.close();
+      if (this.step) EventSystem.Instance.GuideEvent.dispatch(GuideEventType.OneGuideComplete, { guideid: this.step });
+    });
   }
 }

@@ -85,8 +85,8 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     }
     answered(this, this.unlock);
     SDKHelper.Instance.createRole(this.asked.name, oid);
+    // The next scene takes this screen away: without it the login would show once more.
     await playAs({ ...this.asked, oid });
-    this.close();
   }
 
   private readonly unlock = () => {

@@ -132,6 +132,7 @@ export class Ending {
   private readonly isLedOn = () => !!this.follower && DialogMgr.Instance.dialogVisiable(this.follower);
 
   private show({ guanka, num1, num2 }: Toll) {
+    this.dialog.hidePanel('PanelBuff');
     const name = banners[guanka];
     if (name) {
       const banner = createComponent('Zhandou', name as 'shengli');
