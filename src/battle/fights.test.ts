@@ -15,6 +15,8 @@ const fights = Number(import.meta.env.VITE_FIGHTS ?? 4);
 /** Of real time, since files may be slow to come. */
 const longestFight = 60_000;
 const tick = 50;
+/** So many ticks pass at a time while files are slow to come. */
+const slowness = 12;
 
 const cfg = GameDBCfg.Instance;
 const { dispatcher } = NetEngine.Instance;
@@ -167,9 +169,12 @@ test(`${fights} fights that make no sense all end outside the fight`, {
     expect(SceneMgr.Instance.curSceneName).toBe('BattleScene');
     const latest = performance.now() + longestFight;
     while (SceneMgr.Instance.curSceneName === 'BattleScene' && performance.now() < latest) {
-      server.pass(tick);
-      gameClock.advance(tick);
-      plainClock.advance(tick);
+      const isSlow = seed % 2 === 0 && SceneMgr.Instance.loading;
+      for (let i = 0; i < (isSlow ? slowness : 1); i++) {
+        server.pass(tick);
+        gameClock.advance(tick);
+        plainClock.advance(tick);
+      }
       await turn();
     }
     expect(SceneMgr.Instance.curSceneName, `fight ${seed}`).not.toBe('BattleScene');

@@ -85,10 +85,14 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
 function leaveFight(result: Report, isLedOn = () => false): void {
   const field = SceneMgr.Instance.curScene;
   routes[result.guankaleixing]?.(result);
-  plainClock.once(patience, leaveFight, () => {
+  const goOn = () => {
     const { curScene, loading } = SceneMgr.Instance;
-    if (curScene === field && !loading && !isLedOn()) ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
-  });
+    if (curScene !== field) return;
+    // A fight may be decided before its field has come.
+    if (loading) plainClock.once(patience, leaveFight, goOn);
+    else if (!isLedOn()) ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
+  };
+  plainClock.once(patience, leaveFight, goOn);
 }
 
 interface Toll {
