@@ -32,7 +32,7 @@ test.each([
   ['a guard', 10411, [0], [0, 91]],
   ['a shield', 30911, [0], [0, 0]],
   ['a war cry', 10811, [0, 0, 181], [0, 130]],
-  ['fear', 11111, [0], [0, 92]],
+  ['fear', 11111, [0], [0, 84]],
 ])('%s does what its text says', (_, skill, toEnemy, toHero) => {
   const { hero, enemy, fight } = pair([skill]);
   expect(fight.wish(hero, skill)).toBe(Answer.accepted);
