@@ -17,16 +17,8 @@ import { mapOf } from './idle';
 const stamina = 2;
 const lastStage = Math.max(...Object.keys(idleStages).map(Number));
 const stagesUntilBoss = 10;
-/** One for each land, with his share of the worth asked for: the first are harder to beat than others, the last easier. */
-const lords: [art: string, share: number][] = [
-  ['slimeKing', 0.97],
-  ['foxSpirit', 0.97],
-  ['boneGeneral', 0.97],
-  ['lavaGolem', 0.97],
-  ['sandKing', 0.97],
-  ['moonFox', 1.03],
-  ['fireBeast', 1.03],
-];
+const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
+const lastOfHardLords = 100;
 const isLords = (stage: number) => stage % stagesUntilBoss === 0;
 
 /**
@@ -47,15 +39,16 @@ export function enemiesOf(stage: number): string[] {
   const within = (stage - 1) % stagesPerMap;
   const first = Math.floor(within / 5);
   const pick = (i: number) => names[(first + i) % names.length];
-  if (isLords(stage)) return [lords[map - 1][0], pick(0), pick(1)];
+  if (isLords(stage)) return [lords[map - 1], pick(0), pick(1)];
   return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
 }
 
-/** Four are harder to beat than three of the same worth: nobody is held up by them for days. */
-const shareOf = (stage: number) =>
-  isLords(stage) ? lords[mapOf(stage) - 1][1] : enemiesOf(stage).length > 3 ? 0.97 : 1;
+/** Four are harder to beat than three of the same worth, and so are most lords: nobody is held up by them for days. */
+const isHard = (stage: number) =>
+  isLords(stage) ? stage <= lastOfHardLords || stage === lastStage : enemiesOf(stage).length > 3;
+const worthAt = (stage: number) => powerFor(stage) * (isHard(stage) ? 0.97 : 1);
 
-export const recruitsAt = (stage: number) => monstersFor(powerFor(stage) * shareOf(stage), enemiesOf(stage), stage);
+export const recruitsAt = (stage: number) => monstersFor(worthAt(stage), enemiesOf(stage), stage);
 
 const fightAt = (stage: number) => ({ stage, map: mapOf(stage), enemies: recruitsAt(stage) });
 
