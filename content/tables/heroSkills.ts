@@ -34,10 +34,10 @@ export const trees: HeroSkill[][] = [
     ['捕兽夹', '夹住一名敌人，造成{harm}物理伤害，使其1回合无法行动。', 20, { on: 'enemy', harm: [110, 11], leaves: 'stunned', turns: 1 }],
     ['轻羽', '被动：攻击提升{amount}。', 0, { gift: 'attack', amount: [6, 2] }],
     ['猎鹰突袭', '唤来猎鹰，造成{harm}物理伤害。', 22, { on: 'enemy', harm: [240, 22] }, 300],
-    ['箭雨', '箭如雨下，分三次对所有敌人共造成{harm}物理伤害，使其攻击降低{amount}，持续2回合。', 20, { on: 'enemies', harm: [100, 10], blows: 3, leaves: 'weak', amount: [15, 2], turns: 2 }],
+    ['箭雨', '箭如雨下，对所有敌人共造成{harm}物理伤害，使其攻击降低{amount}，持续2回合。', 20, { on: 'enemies', harm: [100, 10], blows: 3, leaves: 'weak', amount: [15, 2], turns: 2 }],
     ['疾行', '疾步绕到敌人侧翼，攻击提升{amount}，持续3回合。', 28, { on: 'self', leaves: 'strong', amount: [25, 4], turns: 3 }],
     ['雷鸣矢', '雷光缠绕的一箭，造成{harm}物理伤害，使敌人眩晕1回合。', 24, { on: 'enemy', harm: [300, 28], leaves: 'stunned', turns: 1 }, 400],
-    ['自然之息', '林间清风拂过，全体同伴恢复相当于攻击{heal}的生命，受到的伤害降低{amount}，持续3回合。', 24, { on: 'friends', heal: [110, 13], leaves: 'guarded', amount: [16, 3], turns: 3 }],
+    ['自然之息', '全体同伴恢复相当于攻击{heal}的生命，受到的伤害降低{amount}，持续3回合。', 24, { on: 'friends', heal: [110, 13], leaves: 'guarded', amount: [16, 3], turns: 3 }],
     ['流星坠', '召来流星，对所有敌人造成{harm}毁灭伤害。', 40, { on: 'enemies', harm: [250, 25] }, 800],
   ],
   [
