@@ -18,6 +18,7 @@ import { SceneMgr } from '../framework/scenes';
 import { registerScreen } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Button } from '../ui/button';
 import type { AnyComponent } from '../ui/component';
 import { loadPackage } from '../ui/packages';
 import './handlers';
@@ -179,6 +180,19 @@ test.each([
   done(step);
   const requests = sent.mock.calls.map(([message]) => `${message.$type.name} ${(message as Msg.xinshouzhandou).id}`);
   expect(requests).toEqual(told);
+});
+
+test('a skipped talk keeps the next taps from what lies below, and then counts', async () => {
+  const [plotid] = Object.keys(tables.poltJson).map(Number);
+  await dialogs.showDialog('DialogPlot', undefined, { plotid, guideid: 17 });
+  const skip = dialogs.getDlg('DialogPlot')!.getControl('n9') as Button;
+  skip.click();
+  gameClock.advance(250);
+  expect(dialogs.dialogVisiable('DialogPlot')).toBe(true);
+  expect(guide.guideComplete(17)).toBe(false);
+  gameClock.advance(50);
+  expect(dialogs.dialogVisiable('DialogPlot')).toBe(false);
+  expect(guide.guideComplete(17)).toBe(true);
 });
 
 test('after a relogin nothing of the former hero is left', () => {
