@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { Label } from '../src/ui/label';
-import { begin, player, server, share } from './journey';
+import { begin, player, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
@@ -18,11 +18,7 @@ async function challenge() {
   await player.tap('DialogWorldBoss', 'fight');
   await player.isIn('BattleScene');
   await player.sees('DialogFight');
-  const rests = () => {
-    server.control.do('advance', 5000);
-    return share('worldBoss').until > 0;
-  };
-  await expect.poll(rests).toBe(true);
+  while (!share('worldBoss').until) await player.wait();
   await player.isIn('BossScene');
   await player.tapAway('Dialogtongyonghuode');
 }

@@ -6,6 +6,9 @@ import { BaseDialog, DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
 import { EventSystem, SystemEventType } from './events';
 import { Log } from './log';
+import { TipsManager } from './tips';
+
+vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
 
 const log: string[] = [];
 let dialogs: DialogMgr;
