@@ -1,3 +1,4 @@
+import { clearTweens } from '../engine/tween';
 import { BaseDialog } from '../framework/dialog';
 import { fadeAway, Talk } from './talk';
 
@@ -11,6 +12,9 @@ export abstract class TalkDialog extends BaseDialog<'wabao.Dialogduihua'> {
   }
 
   protected tell(plotid: number, onEnd: () => void) {
+    // The last words may still be fading away.
+    clearTweens(this.root!);
+    this.root!.alpha = 1;
     const busts = { left: this.getControl('n1'), right: this.getControl('n2') };
     this.talk = new Talk(plotid, { ...busts, name: this.getControl('n3'), text: this.getControl('n4') }, onEnd);
   }

@@ -1,4 +1,5 @@
 import type { Point } from '../../engine/point';
+
 /** Which cells of a map can be walked on, and between which two of them a route is sought. All are walkable at first. */
 export class Grid {
   /** Column by column: cell (x, y) is at x * numRows + y. */
