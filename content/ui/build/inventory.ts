@@ -15,7 +15,7 @@ export const charactersFile = `${folder}/characters.json`;
 export const glyphsFile = `${folder}/glyphs.json`;
 
 /** Where the game's own texts stand. */
-const textFolders = ['content/ui', 'content/tables', 'src', 'server'];
+const textFolders = ['content/ui', 'content/tables', 'content/art', 'content/maps', 'src', 'server'];
 const firstTexts = [
   ...firstPackages.map((name) => `content/ui/${name}`),
   ...['src/login', 'src/app', 'src/shell', 'server/login'],
