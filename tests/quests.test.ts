@@ -16,13 +16,8 @@ async function putAway(...names: string[]) {
   }
 }
 
-const until = (id: number) =>
-  mainQuests
-    .slice(
-      0,
-      mainQuests.findIndex((quest) => quest.id === id),
-    )
-    .map(({ id }) => id);
+const questIds = mainQuests.map(({ id }) => id);
+const questsBefore = (id: number) => questIds.slice(0, questIds.indexOf(id));
 
 /** He walks there, and is spoken to. */
 async function hearsOut() {
@@ -79,7 +74,7 @@ test('a bounty is taken from the board, done where its line leads, and paid out 
   await begin({
     lv: 11,
     things: [{ id: 3501, num: 10 }],
-    shares: { progress: { quests: until(44) } },
+    shares: { progress: { quests: questsBefore(44) } },
   });
   await isSetOn('榜上有名');
   await go();

@@ -82,6 +82,12 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     return this.root!.needChild(name);
   }
 
+  /** Several at once, each by what it is for: `{ name: 'n37', price: 'n65' }`. */
+  getControls<Names extends Record<string, NameOf<K>>>(names: Names) {
+    const controls = Object.entries(names).map(([use, name]) => [use, this.getControl(name)]);
+    return Object.fromEntries(controls) as { [Use in keyof Names]: Controls<K>[Names[Use]] };
+  }
+
   /** Names from the outside in: "n9.n27.n4". */
   getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
     return this.root!.needChild(path);

@@ -111,8 +111,11 @@ export const sceneByScene = <T>(all: readonly T[], sceneOf: (one: T) => string |
 
 /** Only the main screen stays, or that of a fight, and what covers the way elsewhere: the server may lead him there a moment later. */
 function clear() {
-  const stays = ['DialogMain', 'DialogFight', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity'];
-  stays.push('DialogTransition', 'DialogLoading', 'DialogLoadingDlg', 'TipsRoot');
+  // biome-ignore format: what belongs together stands in a line
+  const stays = [
+    'DialogMain', 'DialogFight', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity',
+    'DialogTransition', 'DialogLoading', 'DialogLoadingDlg', 'TipsRoot',
+  ];
   for (const { name } of [...GF.uiRoot.controls]) {
     if (!stays.includes(name)) GF.DialogMgr.Instance.destroyDialog(name);
   }

@@ -32,19 +32,7 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
     this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
     this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
     this.getControl('n230').onClick(() => tellTotal(Total.laboratory, this.getControl('n299')), this);
-    this.laboratories = labs.map((lab, i) => new Laboratory(i + 1, this.controlsOf(lab)));
-  }
-
-  private controlsOf(lab: (typeof labs)[number]): LabControls {
-    return {
-      harvest: this.getControl(lab.harvest),
-      time: this.getControl(lab.time),
-      output: this.getControl(lab.output),
-      ground: this.getControl(lab.ground),
-      clock: this.getControl(lab.clock),
-      dish: this.getControl(lab.dish),
-      device: this.getControl(lab.device),
-    };
+    this.laboratories = labs.map((lab, i) => new Laboratory(i + 1, this.getControls(lab)));
   }
 
   onResume() {

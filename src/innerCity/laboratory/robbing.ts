@@ -47,17 +47,7 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.offer('n71', '立刻刷新需要消费50钻石', LaboratoryRequest.calmDown);
     this.offer('n31', '立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther);
     this.getControl('n36').text = this.getControl('n70').text = '';
-    this.targets = rows.map((row, i) => new RobLaboratory(i + 1, this.controlsOf(row)));
-  }
-
-  private controlsOf(row: (typeof rows)[number]): RowControls {
-    return {
-      rob: this.getControl(row.rob),
-      look: this.getControl(row.look),
-      loot: this.getControl(row.loot),
-      owner: this.getControl(row.owner),
-      mark: this.getControl(row.mark),
-    };
+    this.targets = rows.map((row, i) => new RobLaboratory(i + 1, this.getControls(row)));
   }
 
   onResume() {

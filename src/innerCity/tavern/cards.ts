@@ -44,21 +44,9 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
     this.getControl('n58').onClick(this.meetGuests, this);
     this.getControl('n230').onClick(() => tellTotal(Total.cards, this.getControl('n299')), this);
     sets.forEach(({ button }, i) => this.getControl(button).onClick(() => this.showSet(i), this));
-    this.cards = slots.map((slot, i) => new CardItem(i, this.controlsOf(slot)));
-  }
-
-  private controlsOf(slot: (typeof slots)[number]): CardControls {
-    return {
-      picture: this.getControl(slot.picture),
-      name: this.getControl(slot.name),
-      effect: this.getControl(slot.effect),
-      enlarge: this.getControl(slot.enlarge),
-      upgrade: this.getControl(slot.upgrade),
-      caption: this.getControlByPath(`${slot.upgrade}.n1`),
-      frame: this.getControl(slot.frame),
-      dust: this.getControl(slot.dust),
-      price: this.getControl(slot.price),
-    };
+    this.cards = slots.map(
+      (slot, i) => new CardItem(i, { ...this.getControls(slot), caption: this.getControlByPath(`${slot.upgrade}.n1`) }),
+    );
   }
 
   onResume() {

@@ -28,18 +28,7 @@ export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
     super.onInit();
     this.getControl('n2').onClick(this.leave, this);
     this.getControl('n230').onClick(() => tellTotal(Total.guests, this.getControl('n299')), this);
-    this.guests = slots.map((slot) => new NPCItem(this.controlsOf(slot)));
-  }
-
-  private controlsOf(slot: (typeof slots)[number]): GuestControls {
-    return {
-      face: this.getControl(slot.face),
-      name: this.getControl(slot.name),
-      level: this.getControl(slot.level),
-      mark: this.getControl(slot.mark),
-      favour: this.getControl(slot.favour),
-      talk: this.getControl(slot.talk),
-    };
+    this.guests = slots.map((slot) => new NPCItem(this.getControls(slot)));
   }
 
   onResume() {
