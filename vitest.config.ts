@@ -17,8 +17,8 @@ const patience = { testTimeout: 200_000, hookTimeout: 200_000 };
 
 /** Those that take more than a minute, the longest first: none of them should run on alone when all others are done. */
 const longest = [
-  ...['tour', 'newcomer', 'newcomerCutOff', 'restless', 'longPlay', 'firstUses', 'treasure', 'play', 'companions'],
-  ...['adventures', 'arena', 'tasks', 'badLine', 'errands', 'townspeople', 'fight', 'city', 'campaign', 'growth'],
+  ...['tour', 'newcomer', 'newcomerCutOff', 'restless', 'longPlay', 'firstUses', 'digging', 'play', 'companions'],
+  ...['adventures', 'arena', 'tasks', 'badLine', 'errands', 'npcs', 'fight', 'city', 'campaign', 'growth'],
   ...['loadout', 'guild', 'town'],
 ];
 

@@ -1,9 +1,9 @@
 import battles from '../battle/battles';
 import ancientWeapon from '../collections/ancientWeapon';
-import archaeology from '../collections/archaeology';
 import astrology from '../collections/astrology';
 import dragonBox from '../collections/dragonBox';
 import fashions from '../collections/fashions';
+import relics from '../collections/relics';
 import titles from '../collections/titles';
 import arena from '../competition/arena/arena';
 import battlefield from '../competition/battlefield';
@@ -32,6 +32,7 @@ import clientData from '../main/clientData';
 import dailyChest from '../main/dailyChest';
 import previews from '../main/previews';
 import world from '../mainCity/world';
+import boxes from '../modes/boxes';
 import chapters from '../modes/campaign/chapters';
 import dungeons from '../modes/campaign/dungeons';
 import copies from '../modes/copies/copies';
@@ -41,7 +42,6 @@ import digging from '../modes/digging';
 import idle from '../modes/idle';
 import sky from '../modes/sky';
 import stages from '../modes/stages';
-import treasure from '../modes/treasure';
 import worldBoss from '../modes/worldBoss';
 import companions from '../pets/companions/companions';
 import '../pets/companions/escort';
@@ -113,7 +113,10 @@ import people from '../social/people';
 import traits from '../troops/traits';
 import troops from '../troops/troops';
 
-/** A player who enters hears from them in this order. */
+/**
+ * In this order they greet whoever enters, and learn that his next scene is there: only below `world` is it known which map
+ * he is on.
+ */
 export const features: ((game: Game) => void)[] = [
   guide,
   guildRoll,
@@ -151,7 +154,7 @@ export const features: ((game: Game) => void)[] = [
   stages,
   chapters,
   dungeons,
-  treasure,
+  boxes,
   digging,
   sky,
   dailyChest,
@@ -186,7 +189,7 @@ export const features: ((game: Game) => void)[] = [
   goddesses,
   goddessTrials,
   astrology,
-  archaeology,
+  relics,
   dragonBox,
   titles,
   fashions,

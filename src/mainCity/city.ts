@@ -20,8 +20,8 @@ import type { Entity } from '../framework/entity';
 import { EventSystem, raise } from '../framework/events';
 import type { Msg } from '../net/messages';
 import { NpcEvent } from './npcEvent';
+import { createNpc } from './npcs';
 import { Statues } from './statues';
-import { createNpc } from './townspeople';
 
 const guildHeight = -150;
 const titleHeight = -222;

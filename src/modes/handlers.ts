@@ -3,7 +3,7 @@ import { GameCommonFunc } from '../common/game';
 import { DialogMgr, show } from '../framework/dialogs';
 import type { Handlers } from '../net/dispatch';
 import type { Msg } from '../net/messages';
-import { showTreasure } from './treasure/found';
+import { showTreasure } from './digging/found';
 
 const fought = 1;
 const swept = 2;

@@ -2,7 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { showCost } from '../../common/spending';
 import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
-import { DataKaoGu } from '../../data/collections/artifacts';
+import { DataKaoGu } from '../../data/collections/relics';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';

@@ -1,9 +1,9 @@
 import { model } from '../../framework/data';
 import type { Handlers } from '../../net/dispatch';
-import { DataKaoGu } from './artifacts';
 import { DataAstrolog } from './astrolog';
 import { DataChouJiang } from './dragonBox';
 import { DataShiZhuang } from './fashion';
+import { DataKaoGu } from './relics';
 import { DataChenghao } from './titles';
 
 export const handlers: Handlers = {
