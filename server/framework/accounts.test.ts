@@ -12,7 +12,7 @@ const saveForever = (folder: string) => `
   import { Accounts } from ${JSON.stringify(new URL('./accounts.ts', import.meta.url).href)};
   const accounts = await Accounts.open(${JSON.stringify(folder)});
   const account = accounts.find('anna') ?? accounts.add('anna');
-  account.role ??= { oid: '0', name: 'x'.repeat(3_000_000) };
+  account.role ??= { oid: '0', name: 'x'.repeat(3_000_000), shares: {} };
   for (;;) {
     account.role.oid = String(Number(account.role.oid) + 1);
     await accounts.save(account);
@@ -55,19 +55,25 @@ test('a broken account is set aside, and the id of its hero is not given again',
   const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
   const accounts = await Accounts.open(folder);
   const ids: string[] = [];
-  for (const name of ['anna', 'bert']) {
+  for (const name of ['anna', 'bert', 'dora']) {
     const account = accounts.add(name);
     account.role = { oid: accounts.nextRoleId(), name, job: 1, sex: 1, lv: 1, created: 0, shares: {} };
     ids.push(account.role.oid);
     await accounts.save(account);
   }
   const files = (await readdir(folder)).filter((name) => name.endsWith('.json'));
-  const broken = files.find((name) => readFileSync(join(folder, name), 'utf8').includes('bert'))!;
-  await writeFile(join(folder, broken), '{"id":"ber');
+  const fileOf = (name: string) => files.find((file) => readFileSync(join(folder, file), 'utf8').includes(name))!;
+  const broken = [fileOf('bert'), fileOf('dora')];
+  await writeFile(join(folder, broken[0]), '{"id":"ber');
+  await writeFile(join(folder, broken[1]), '{"id":"dora","role":{"oid":"1"}}');
 
   const again = await Accounts.open(folder);
-  expect([again.find('anna')?.role?.name, again.find('bert')]).toEqual(['anna', undefined]);
-  expect(warn.mock.calls.join()).toContain(broken);
+  expect(ids.map((_, i) => again.find(['anna', 'bert', 'dora'][i])?.role?.name)).toEqual([
+    'anna',
+    undefined,
+    undefined,
+  ]);
+  for (const file of broken) expect(warn.mock.calls.join()).toContain(file);
   expect(ids).not.toContain(again.nextRoleId());
   await again.save(again.add('carl'));
   await rm(folder, { recursive: true });

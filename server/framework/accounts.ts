@@ -64,6 +64,7 @@ export class Accounts {
     try {
       const account: Account = JSON.parse(await readFile(path, 'utf8'));
       if (typeof account.id !== 'string') throw new Error('It names no account');
+      if (account.role && !account.role.shares) throw new Error('Its hero has nothing that he could go on with');
       this.accounts.set(account.id, account);
       this.latest = Math.max(this.latest, account.savedAt ?? 0);
       this.lastRole = Math.max(this.lastRole, Number(account.role?.oid ?? 0));

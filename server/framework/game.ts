@@ -150,8 +150,13 @@ export class Game {
     this.awaitMidnight();
   }
 
+  /** Not any more once his hero has come in by another line: what the former one still brings counts no longer. */
+  has(player: Player): boolean {
+    return this.players.get(player.role.oid) === player;
+  }
+
   leave(player: Player): void {
-    if (this.players.get(player.role.oid) !== player) return;
+    if (!this.has(player)) return;
     this.players.delete(player.role.oid);
     for (const part of this.farewells) part(player);
   }

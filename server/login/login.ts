@@ -89,6 +89,7 @@ export class Session {
   ) {}
 
   async answer(message: Message): Promise<void> {
+    if (this.player && !this.services.game.has(this.player)) return;
     if (message instanceof Msg.gamepulse) {
       if (this.player) this.services.game.look(this.player);
     } else if (this.player) await this.play(this.player, message);

@@ -81,6 +81,21 @@ test('a wrong password and a taken name are refused', async () => {
   expect(client.heard.at(-2)).toBeInstanceOf(Msg.cuowutishi);
 });
 
+test('whoever is thrown out by a second login is heard no more', async () => {
+  const former = await TestClient.enter(server);
+  const [player] = server.players.values();
+  const present = new TestClient(server.port);
+  await present.logIn('anna');
+  // The former line stays open for a moment yet.
+  server.control.do('delay', 200);
+  present.tell(new Msg.gameready());
+  await vi.waitFor(() => expect([...server.players.values()]).not.toContain(player));
+  former.tell(new Msg.liaotianfasong({ type: ChatChannel.worldChat, text: '还在吗' }));
+  await present.ask(new Msg.mapmove({ mapid: MapId.mainCity }), Msg.mapmoveRet);
+  const lines = present.heard.filter((message) => message instanceof Msg.liaotianfasongRET);
+  expect(lines.map(({ text }) => text)).not.toContain('还在吗');
+});
+
 test('of twenty thousand lines at once only a few are said', async () => {
   const { client } = await byPassword('anna');
   await client.ask(new Msg.createPlayer(hero), Msg.createPlayerRet);

@@ -21,7 +21,8 @@ interface Wild {
 
 interface Stay {
   endsAt: number;
-  hasArrived: boolean;
+  /** As whom he came, if he has: cut off and back again he is another one, and may go on. */
+  visitor?: Player;
   catches: number;
   bags: number;
   free: Wild[];
@@ -56,15 +57,15 @@ const finds: Reward[] = [
 
 /** For three minutes the player is among wild monsters, who are others each time. */
 export default (game: Game) => {
-  const stays = new WeakMap<Player, Stay>();
+  /** By the ids of their roles. */
+  const stays = new Map<string, Stay>();
   const pick = <T>(list: readonly T[]) => list[Math.floor(game.random() * list.length)];
 
   /** Who has left the forest, or stayed too long, has to come again. */
   function stayOf(player: Player): Stay | undefined {
-    const stay = stays.get(player);
-    const isOver =
-      !stay || game.clock.now() >= stay.endsAt || (stay.hasArrived && !isOnMap(player, MapId.monsterForest));
-    return isOver ? undefined : stay;
+    const stay = stays.get(player.role.oid);
+    const hasLeft = stay?.visitor === player && !isOnMap(player, MapId.monsterForest);
+    return stay && !hasLeft && game.clock.now() < stay.endsAt ? stay : undefined;
   }
 
   /** Everybody talks about another one each day, and it is there. */
@@ -75,7 +76,7 @@ export default (game: Game) => {
     const others = Array.from({ length: monstersAStay - 1 }, () => drawFrom(kinds, game.random));
     const free = [seenToday(), ...others].map(({ id }, i) => ({ id, oid: String(i + 1) }));
     const endsAt = game.clock.now() + lasts;
-    return { endsAt, hasArrived: false, catches: catchesAStay, bags: bagsAStay, free, caught: [] };
+    return { endsAt, catches: catchesAStay, bags: bagsAStay, free, caught: [] };
   }
 
   function tell(player: Player, { endsAt, catches, bags, free, caught }: Stay): void {
@@ -91,7 +92,9 @@ export default (game: Game) => {
     'guaiguai',
     (player) => {
       const zhanshi = [{ id: seenToday().id }];
-      player.send(new Msg.guaiguaisenlinmianban({ num: visits(player, game).free, zhanshi }));
+      player.send(
+        new Msg.guaiguaisenlinmianban({ num: visits(player, game).free || Number(!!stayOf(player)), zhanshi }),
+      );
     },
     [Wish.OpenGuaiGuaiForest],
   );
@@ -105,7 +108,7 @@ export default (game: Game) => {
       else if (!stay && (today.free > 0 || pay(player, Currency.diamond, diamondsForForest))) {
         today.free = Math.max(today.free - 1, 0);
         stay = begin();
-        stays.set(player, stay);
+        stays.set(player.role.oid, stay);
       }
       // Whoever has paid already and asks again goes on where he was.
       if (stay) tell(player, stay);
@@ -116,9 +119,9 @@ export default (game: Game) => {
   /** The way there costs no time. */
   game.onSceneReady((player) => {
     const stay = stayOf(player);
-    if (!stay || stay.hasArrived || !isOnMap(player, MapId.monsterForest)) return;
-    stay.hasArrived = true;
-    stay.endsAt = game.clock.now() + lasts;
+    if (!stay || !isOnMap(player, MapId.monsterForest)) return;
+    if (!stay.visitor) stay.endsAt = game.clock.now() + lasts;
+    stay.visitor = player;
   });
 
   function tryToCatch(player: Player, stay: Stay, oid: string): void {

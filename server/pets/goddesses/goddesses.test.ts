@@ -89,4 +89,12 @@ test('trials open one after the other; the day has three, and more for diamonds'
   clock.advance(10 * 60_000);
   expect(countOf(player, shardOfGoddess(1))).toBe(15);
   expect(await state()).toMatchObject({ surplusNum: 3, surplusBuyNum: 3 });
+
+  for (let i = 0; i < 2; i++) await ask(TrialRequest.sweep);
+  await ask(TrialRequest.challenge);
+  await game.answer(player, new Msg.sceneready());
+  await ask(TrialRequest.sweep);
+  clock.advance(10 * 60_000);
+  expect(countOf(player, shardOfGoddess(1))).toBe(24);
+  expect(await state()).toMatchObject({ surplusNum: 0, surplusBuyNum: 3 });
 });

@@ -103,10 +103,13 @@ export default (game: Game) => {
     });
   }
 
-  /** Only what was won counts, against the day on which it began. */
+  /** Only what was won counts, against the day on which it began. While he fought, he may have swept the last one away. */
   function reward(player: Player, goddess: number, level: number, day = game.clock.today()) {
     const kept = career(player);
-    if (day === game.clock.today()) today(player, game).used++;
+    if (day === game.clock.today()) {
+      if (chancesOf(player).surplusNum <= 0) return;
+      today(player, game).used++;
+    }
     kept.won = Math.max(kept.won, level);
     award(player, rewardsOf(goddess, level));
     player.did('goddessTrial');

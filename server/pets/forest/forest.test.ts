@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { GuaiGuaiSendMsgType as Wish } from '../../../src/constants/companions';
+import { MapId } from '../../../src/constants/maps';
+import { Msg } from '../../../src/net/messages';
+import { begin, clock, enter, game, last, player } from '../../testing/soloGame';
+
+const ask = (type: Wish) => game.answer(player, new Msg.guaiguai({ type }));
+const goTo = async (mapid: MapId) => {
+  await game.answer(player, new Msg.mapmove({ mapid }));
+  await game.answer(player, new Msg.sceneready());
+};
+const freeVisits = async () => {
+  await ask(Wish.OpenGuaiGuaiForest);
+  return last(Msg.guaiguaisenlinmianban).num;
+};
+
+test('whoever is cut off on his way into the forest, or in it, goes on with the visit that he began', async () => {
+  begin({ lv: 60, shares: { unlocking: { byDay: [4] } } });
+  const before = await freeVisits();
+  await ask(Wish.EnterGuaiGuaiForest);
+  for (const seconds of [60, 0]) {
+    enter(player.role);
+    await ask(Wish.EnterGuaiGuaiForest);
+    await goTo(MapId.monsterForest);
+    await ask(Wish.GetBagReward);
+    clock.advance(seconds * 1000);
+  }
+  await ask(Wish.EnterGuaiGuaiForest);
+  expect(last(Msg.guaiguaisenlinjinruret)).toMatchObject({ baoxiangshuliang: 3, cd: 120 });
+  expect(await freeVisits()).toBe(before - 1);
+
+  await goTo(MapId.mainCity);
+  await ask(Wish.EnterGuaiGuaiForest);
+  expect(last(Msg.guaiguaisenlinjinruret).baoxiangshuliang).toBe(5);
+});
