@@ -64,6 +64,12 @@ describe('mistakes are told with their line and the word that was meant', () => 
       '<screen><image pic="sing" w="9" h="9"/></screen>',
       '1: There is no picture "sing", did you mean "sign"?',
     ],
+    ['words of a button', '<screen>\n<button>去</button></screen>', '2: "去" belongs into an attribute, or a <text>'],
+    [
+      'attributes without double quotes',
+      `<screen><text s='head' grow=1>a</text></screen>`,
+      `1: <text> has s='head' grow=1, where only name="value" is read`,
+    ],
     ['a component', '<screen><ButonX/></screen>', '1: There is no component "ButonX", did you mean "ButtonX"?'],
     [
       'a control inside one',
