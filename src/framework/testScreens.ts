@@ -1,10 +1,39 @@
+/** The bench for tests of a screen alone: what it sends and says is caught, and the test speaks for the server. */
+import { beforeEach, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import type { Handlers } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
+import { ProtobufMsg } from '../net/protobufMsg';
+import type { Message } from '../net/schema';
 import { DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
+import { TipsManager } from './tips';
 
-/** For tests of a screen alone; what it looks like is named as in the list of all screens: "Package.Component". */
+/** What went to the server in this test. */
+// biome-ignore lint/suspicious/noExplicitAny: messages of every kind
+export const sent: any[] = [];
+/** What floated up the screen in this test. */
+export const tips: string[] = [];
+
+vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
+beforeEach(() => {
+  sent.length = 0;
+  tips.length = 0;
+});
+
+/** As it comes over the line, with every list in its place. */
+export function hear(message: Message): void {
+  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
+}
+
+/** A control of a screen that is shown, or of one of its panels. */
+// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
+export function control(screen: string, path: string, panel?: string): any {
+  return DialogMgr.Instance.getElemenmt(screen, panel, path);
+}
+
+/** What a screen looks like is named as in the list of all screens: "Package.Component". */
 export function registerScreen(name: string, look: string, Cls: ScreenClass): void {
   const [pack, component] = look.split('.');
   DialogMgr.Instance.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, () => Cls, 30, false));

@@ -10,12 +10,8 @@ import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
-import { registerHandlers, registerScreen } from '../framework/testScreens';
-import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { control, hear, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
 import { Msg } from '../net/messages';
-import { ProtobufMsg } from '../net/protobufMsg';
-import type { Message } from '../net/schema';
 import { loadPackage } from '../ui/packages';
 import { DialogInnerCity } from './dialog';
 import { DialogOffice } from './office';
@@ -23,16 +19,6 @@ import { DialogBuildSpeedUp } from './speedUp';
 import { Dialogjiuguanduihua } from './tavern/talk';
 
 const dialogs = DialogMgr.Instance;
-const sent: Message[] = [];
-const tips: string[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation((text) => void tips.push(text ?? ''));
-/** As it comes over the line, with every list in its place. */
-const hear = (message: Message) =>
-  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
-const control = (name: string, path: string) =>
-  // biome-ignore lint/suspicious/noExplicitAny: of any kind
-  dialogs.getElemenmt(name, undefined, path) as any;
 const pass = (seconds: number) => {
   for (let i = 0; i < seconds * 10; i++) for (const clock of [plainClock, gameClock]) clock.advance(100);
 };
@@ -51,7 +37,6 @@ beforeAll(async () => {
 beforeEach(() => {
   dialogs.destroyAll();
   DataMgr.Instance.clear();
-  sent.length = tips.length = 0;
 });
 
 const bar = buildingType.bar;

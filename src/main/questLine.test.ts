@@ -10,24 +10,16 @@ import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
-import { pass, registerHandlers, registerScreen } from '../framework/testScreens';
-import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { control, hear, pass, registerHandlers, registerScreen, sent } from '../framework/testScreens';
 import { Msg } from '../net/messages';
-import type { Message } from '../net/schema';
 import { loadPackage } from '../ui/packages';
 import { DialogMain } from './hub';
 
 const dialogs = DialogMgr.Instance;
-const sent: Message[] = [];
 const opened: string[] = [];
 const completed: number[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 EventSystem.Instance.GameEvent.addListener(GameEventType.completeMainQuest, (id) => completed.push(id), completed);
-vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: of any kind
-const control = (path: string) => dialogs.getElemenmt('DialogMain', undefined, path) as any;
+const at = (path: string) => control('DialogMain', path);
 const quest = (id: number, wc: number) =>
   hear(new Msg.zhuxianrenwuRet({ sj: [{ id, wc, wcn: 3, item: [{ id: 2, num: 300 }] }] }));
 
@@ -52,17 +44,17 @@ beforeEach(() => {
 
 test('the line leads on until the quest is done, and its reward shows when the server has paid', async () => {
   hear(new Msg.zhuxianrenwuRet());
-  expect(control('n5.tracker').visible).toBe(false);
+  expect(at('n5.tracker').visible).toBe(false);
   quest(1, 2);
-  expect([control('n5.tracker').visible, control('n5.tracker.finish').visible]).toEqual([true, false]);
-  control('n5.tracker.go').click();
+  expect([at('n5.tracker').visible, at('n5.tracker.finish').visible]).toEqual([true, false]);
+  at('n5.tracker.go').click();
   plainClock.advance(299);
-  control('n5.tracker.go').click();
+  at('n5.tracker.go').click();
   expect(opened).toEqual(['DialogBag']);
 
   quest(1, 3);
-  expect([control('n5.tracker.go').visible, control('n5.tracker.finish').visible]).toEqual([false, true]);
-  control('n5.tracker.finish').click();
+  expect([at('n5.tracker.go').visible, at('n5.tracker.finish').visible]).toEqual([false, true]);
+  at('n5.tracker.finish').click();
   expect(sent).toEqual([new Msg.zhuxianrenwuwancheng({ id: 1 })]);
   // Refused, so nothing was earned.
   quest(1, 3);
@@ -71,28 +63,28 @@ test('the line leads on until the quest is done, and its reward shows when the s
   quest(2, 1);
   await pass(1500);
   expect([completed, opened]).toEqual([[1], ['DialogBag', 'Dialogtongyonghuode']]);
-  expect(control('n5.tracker.name').text).toBe('归途');
+  expect(at('n5.tracker.name').text).toBe('归途');
 });
 
 test('a hand points at the line after 21 seconds without a step', () => {
   quest(2, 1);
   gameClock.advance(20_000);
-  expect(control('n5.tracker.hand').visible).toBe(false);
+  expect(at('n5.tracker.hand').visible).toBe(false);
   gameClock.advance(1000);
-  expect(control('n5.tracker.hand').visible).toBe(true);
+  expect(at('n5.tracker.hand').visible).toBe(true);
   quest(2, 2);
-  expect(control('n5.tracker.hand').visible).toBe(false);
+  expect(at('n5.tracker.hand').visible).toBe(false);
 });
 
 test('the ring quest has its line in the main city, as long as one is taken', async () => {
   const ring = (id: number, num = 0, huanshu = 1) =>
     hear(new Msg.questhuanrenwu({ id, num, maxnum: 2, huanshu, zonghuanshu: 10, jl: [{ id: 2, num: 1 }] }));
   ring(0);
-  expect(control('n5.ring').visible).toBe(false);
+  expect(at('n5.ring').visible).toBe(false);
   ring(9);
-  expect(control('n5.ring.name').text).toBe('送信(1/10)');
+  expect(at('n5.ring.name').text).toBe('送信(1/10)');
   ring(9, 2);
-  control('n5.ring.finish').click();
+  at('n5.ring.finish').click();
   expect([sent, opened]).toEqual([[new Msg.questmianban({ type: 8, id: 9 })], []]);
   ring(9, 0, 2);
   await pass(100);
@@ -103,7 +95,7 @@ test('a double tap upgrades one building, though the next is on offer at once', 
   SceneMgr.Instance.curSceneName = 'InnerScene';
   const offer = (buildId: number) =>
     model(DataOffice).refreshCanLevelUpData(new Msg.oneKeyUpgradeBuild({ buildId, str: '' }));
-  const tap = () => control('n5.upgrade.go').click();
+  const tap = () => at('n5.upgrade.go').click();
   offer(1);
   tap();
   offer(2);

@@ -1,28 +1,19 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { pass, registerHandlers, registerScreen } from '../framework/testScreens';
-import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { control, hear, pass, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
 import { Msg } from '../net/messages';
-import type { Message } from '../net/schema';
 import { loadPackage } from '../ui/packages';
 import { DialogRenwuMian } from './book';
 
 const dialogs = DialogMgr.Instance;
-const sent: Message[] = [];
-const tips: string[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
 const tab = 'PanelZhuXian';
-// biome-ignore lint/suspicious/noExplicitAny: of any kind
-const control = (path: string) => dialogs.getElemenmt('DialogRenwuMian', tab, path) as any;
-const row = () => control('n0').controls[0];
+const at = (path: string) => control('DialogRenwuMian', path, tab);
+const row = () => at('n0').controls[0];
 
 const item = [{ id: 2, num: 300 }];
-const hear = (id: number, wc: number) =>
-  NetEngine.Instance.dispatcher.dispatch(new Msg.zhuxianrenwuRet({ sj: id ? [{ id, wc, wcn: 5, item }] : [] }));
+const tell = (id: number, wc: number) => hear(new Msg.zhuxianrenwuRet({ sj: id ? [{ id, wc, wcn: 5, item }] : [] }));
 
 beforeAll(async () => {
   registerHandlers(handlers);
@@ -33,11 +24,7 @@ beforeAll(async () => {
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
   registerScreen('DialogRenwuMian', 'Renwu.DialogRenwuMian', DialogRenwuMian);
   await dialogs.showDialog('DialogRenwuMian');
-  dialogs.getElemenmt('DialogRenwuMian', undefined, 'n16')!.click();
-});
-beforeEach(() => {
-  sent.length = 0;
-  tips.length = 0;
+  control('DialogRenwuMian', 'n16').click();
 });
 
 test.each([
@@ -46,9 +33,9 @@ test.each([
   [2, 0, '0/1', false],
   [2, 1, '1/1', true],
 ])('quest %i with %i done reads %s', (id, wc, count, isDone) => {
-  hear(0, 0);
-  expect(control('n0').numItems).toBe(0);
-  hear(id, wc);
+  tell(0, 0);
+  expect(at('n0').numItems).toBe(0);
+  tell(id, wc);
   expect(row().getChildByPath('n1.title').text).toBe(count);
   expect([row().getChild('n8').visible, row().getChild('n5').visible]).toEqual([!isDone, isDone]);
 });
@@ -58,17 +45,17 @@ test.each([
   [2, '远路', '阿丝娜在等你'],
   [0, '未完待续', '灯还亮着，故事先讲到这里。'],
 ])('the story beside quest %i is %s: %s', (id, name, words) => {
-  hear(id, 0);
-  expect([control('story.name').text, control('story.words').text]).toEqual([name, words]);
+  tell(id, 0);
+  expect([at('story.name').text, at('story.words').text]).toEqual([name, words]);
 });
 
 test('a claim is sent once, and tells what it brought when the server has paid', async () => {
-  hear(1, 5);
+  tell(1, 5);
   row().getChild('n5').click();
   expect(row().getChild('n5').enabled).toBe(false);
   expect(sent).toEqual([new Msg.zhuxianrenwuwancheng({ id: 1 })]);
   expect(tips).toEqual([]);
-  hear(2, 0);
+  tell(2, 0);
   await pass(1500);
   expect(tips).toEqual(['获得物品：[color=#f49111]金币x300[/color]']);
 });

@@ -3,31 +3,23 @@ import { GameCommonFunc } from '../common/game';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { pass, registerHandlers, registerScreen } from '../framework/testScreens';
-import { TipsManager } from '../framework/tips';
-import { NetEngine } from '../net/engine';
+import { control, hear, pass, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
 import { Msg } from '../net/messages';
-import type { Message } from '../net/schema';
 import { loadPackage } from '../ui/packages';
 import { DialogRenwuMian } from './book';
 
 const dialogs = DialogMgr.Instance;
-const sent: Message[] = [];
-const tips: string[] = [];
 const shown: unknown[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
 vi.spyOn(GameCommonFunc, 'showRewardEffect').mockImplementation((rewards) => void shown.push(rewards));
-// biome-ignore lint/suspicious/noExplicitAny: of any kind
-const control = (path: string) => dialogs.getElemenmt('DialogRenwuMian', 'PanelRiChang', path) as any;
-const row = (at = 0) => control('n0').controls[at];
+const at = (path: string) => control('DialogRenwuMian', path, 'PanelRiChang');
+const row = (index = 0) => at('n0').controls[index];
 const sees = (parts: string[]) => parts.filter((name) => row().getChild(name).visible);
 
 const jl = [{ id: 2, num: 300 }];
 const task = { id: 1, jihuo: 1, num: 3, maxnum: 3, type: 0, quanzhong: 1, jl };
 const chest = { biaoqian: 1, lingqu: 0, jl };
-const hear = (qs: object[], huoyuedu = 0, hyd = [chest]) =>
-  NetEngine.Instance.dispatcher.dispatch(new Msg.questmianbanret({ qs, huoyuedu, hyd } as never));
+const tell = (qs: object[], huoyuedu = 0, hyd = [chest]) =>
+  hear(new Msg.questmianbanret({ qs, huoyuedu, hyd } as never));
 
 beforeAll(async () => {
   registerHandlers(handlers);
@@ -39,7 +31,7 @@ beforeAll(async () => {
   await dialogs.showDialog('DialogRenwuMian');
 });
 beforeEach(() => {
-  for (const list of [sent, tips, shown]) list.length = 0;
+  shown.length = 0;
 });
 
 const [go, claim, highlight, mark, locked] = ['n8', 'n5', 'n7', 'n6', 'n13'];
@@ -50,45 +42,45 @@ test.each([
   ['claimed', { type: 1 }, '3/3', [go, mark]],
   ['not open yet', { jihuo: 0 }, '3/3', [locked]],
 ])('a task that is %s', (_, state, count, parts) => {
-  hear([{ ...task, ...state }]);
+  tell([{ ...task, ...state }]);
   expect(row().getChildByPath('n1.title').text).toBe(count);
   expect(sees([go, claim, highlight, mark, locked])).toEqual(parts);
 });
 
 test('what can be claimed stands first, and the other tab keeps its own tasks', () => {
-  hear([
+  tell([
     { ...task, type: 1 },
     { ...task, id: 2, num: 1 },
     { ...task, id: 3 },
     { ...task, id: 9 },
   ]);
-  expect(control('n0').numItems).toBe(3);
+  expect(at('n0').numItems).toBe(3);
   row().getChild(claim).click();
   expect(sent).toEqual([new Msg.questmianban({ type: 1, id: 3 })]);
 });
 
 test('each reward is told once, when the server has given it, and a second tap reaches nothing new', async () => {
   const both = [task, { ...task, id: 2 }];
-  hear(both);
+  tell(both);
   // What the tests before have earned.
   await pass(3000);
   tips.length = 0;
   for (const at of [0, 1]) row(at).getChild(claim).click();
   expect(tips).toEqual([]);
-  hear([{ ...task, type: 1 }, both[1]]);
-  hear(both.map((one) => ({ ...one, type: 1 })));
-  hear(both.map((one) => ({ ...one, type: 1 })));
-  expect(control('n0').touchable).toBe(false);
+  tell([{ ...task, type: 1 }, both[1]]);
+  tell(both.map((one) => ({ ...one, type: 1 })));
+  tell(both.map((one) => ({ ...one, type: 1 })));
+  expect(at('n0').touchable).toBe(false);
   await pass(3000);
   expect(tips).toEqual(Array(2).fill('获得物品：[color=#f49111]金币x300[/color]'));
 });
 
 test('a chest opens at exactly its points, once', () => {
-  hear([task], 20);
-  control('n6').click();
-  expect(control('n6').touchable).toBe(false);
+  tell([task], 20);
+  at('n6').click();
+  expect(at('n6').touchable).toBe(false);
   expect([sent, shown]).toEqual([[new Msg.questmianban({ type: 5, id: 1 })], []]);
-  hear([task], 20, [{ ...chest, lingqu: 1 }]);
+  tell([task], 20, [{ ...chest, lingqu: 1 }]);
   expect(shown).toEqual([[expect.objectContaining(jl[0])]]);
-  expect(control('n6').touchable).toBe(false);
+  expect(at('n6').touchable).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { DataBetterEquip } from '../data/bag/betterEquip';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
@@ -6,8 +6,7 @@ import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
-import { registerScreen } from '../framework/testScreens';
-import { NetEngine } from '../net/engine';
+import { registerScreen, sent } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
 import { DialogBetterEquip } from './betterEquip';
@@ -17,8 +16,6 @@ const dialogs = DialogMgr.Instance;
 registerScreen('DialogEquipTips', 'TIPS.DialogZhuangbeiTIPS1', DialogEquipTips);
 registerScreen('DialogBetterEquip', 'haozhuangbei.Dialoggengqiangzhuangbei', DialogBetterEquip);
 
-const sent: object[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 const player = model(DataPlayer);
 const control = (name: string, path: string) => (dialogs.getDlg(name) as AnyDialog).getControlByPath(path)!;
 

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { handlers } from '../data/recharge/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { registerHandlers, registerScreen } from '../framework/testScreens';
+import { registerHandlers, registerScreen, sent } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
@@ -14,8 +14,6 @@ import { DialogVip } from './vip';
 
 const { Instance: dialogs } = DialogMgr;
 const hear = NetEngine.Instance.dispatcher;
-const sent: unknown[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 const pay = vi.spyOn(SDKHelper.Instance, 'pay').mockResolvedValue();
 
 beforeAll(async () => {

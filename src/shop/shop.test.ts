@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GameEventType } from '../constants/events';
 import { GoodsPage, ShopTab } from '../constants/shop';
 import { DataMoney } from '../data/player/money';
@@ -7,7 +7,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
-import { registerScreen } from '../framework/testScreens';
+import { registerScreen, sent } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
@@ -18,14 +18,11 @@ import { DIaloggoumai1 } from './purchase';
 
 registerScreen('DialogShop', 'Shangdian.Dialogshangcheng', DialogShop);
 registerScreen('DIaloggoumai1', 'goumai.DIaloggoumai1', DIaloggoumai1);
-const sent: object[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
   NetEngine.Instance.close();
-  sent.length = 0;
   model(DataMoney).diamond = 250;
   Object.assign(GameDBCfg.Instance, { itemJson: { 7: { ID: 7, name: '精铁矿', Icon: 7, Quality: 2 } }, npcJson: {} });
 });

@@ -1,19 +1,14 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { DataChat } from '../data/chat/chat';
 import { handlers } from '../data/chat/handlers';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
-import { registerHandlers, registerScreen } from '../framework/testScreens';
-import { TipsManager } from '../framework/tips';
+import { control, hear, registerHandlers, registerScreen, sent } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
-import type { Message } from '../net/schema';
-import type { Button } from '../ui/button';
 import type { Component } from '../ui/component';
-import type { List } from '../ui/list';
 import { loadPackage } from '../ui/packages';
-import type { TextInput } from '../ui/textInput';
 import { DialogChat } from './chat/dialog';
 import { DialogPrivateChat } from './chat/private';
 import { DialogGetMail } from './mail/letter';
@@ -21,11 +16,6 @@ import { DialogMail } from './mail/mailbox';
 
 const dialogs = DialogMgr.Instance;
 const net = NetEngine.Instance;
-const sent: Message[] = [];
-vi.spyOn(net, 'sendMsg').mockImplementation((message) => void sent.push(message));
-vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
-const hear = (message: Message) => net.dispatcher.dispatch(message);
-const control = <C>(dialog: string, path: string) => dialogs.getElemenmt(dialog, undefined, path) as unknown as C;
 
 beforeAll(async () => {
   registerHandlers(handlers);
@@ -46,7 +36,7 @@ const say = (text: string, type = 1) => hear(new Msg.liaotianfasongRET({ name: '
 test('a reader of older lines stays where he is, and the last line is followed', async () => {
   for (let i = 0; i < 20; i++) say(`${i} ${'长'.repeat((i * 17) % 60)}`);
   await dialogs.showDialog('DialogChat');
-  const list = control<List>('DialogChat', 'n14');
+  const list = control('DialogChat', 'n14');
   expect(list.atBottom).toBe(true);
   say('短');
   expect(list.atBottom).toBe(true);
@@ -57,8 +47,8 @@ test('a reader of older lines stays where he is, and the last line is followed',
 
 test('a line stays in its field while there is no connection, comes back when nobody got it, and takes faces whole', async () => {
   await dialogs.showDialog('DialogChat');
-  const input = control<TextInput>('DialogChat', 'n11');
-  const send = control<Button>('DialogChat', 'n9');
+  const input = control('DialogChat', 'n11');
+  const send = control('DialogChat', 'n9');
   input.text = '你好';
   net.connected = false;
   send.click();
@@ -69,8 +59,8 @@ test('a line stays in its field while there is no connection, comes back when no
   hear(new Msg.cuowutishi({ text: '说得太快了' }));
   expect(input.text).toBe('你好');
 
-  control<Button>('DialogChat', 'n15').click();
-  const face = control<List>('DialogChat', 'n19.n1').controls[0];
+  control('DialogChat', 'n15').click();
+  const face = control('DialogChat', 'n19.n1').controls[0];
   for (let i = 0; i < 9; i++) face.click();
   expect(input.text).toBe(`你好${'[:3]'.repeat(7)}`);
   dialogs.destroyDialog('DialogChat');
@@ -85,22 +75,22 @@ test('a talk in private shows what was typed as typed, on the side of who said i
   whisper('ben', 'anna', "<img src='x'/>[color=#ff0000]");
   whisper('anna', 'ben', '嗯');
   await dialogs.showDialog('DialogPrivateChat', undefined, 'ben');
-  const rows = control<List>('DialogPrivateChat', 'n11').controls as Component<'liaotian.Comyou'>[];
+  const rows = control('DialogPrivateChat', 'n11').controls as Component<'liaotian.Comyou'>[];
   expect(rows.map(({ address }) => address)).toEqual(['liaotian/Comyou', 'liaotian/Comme']);
   expect(rows[0].getChild('n3').text).not.toMatch(/<img|\[color/);
-  const partners = control<List>('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
+  const partners = control('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
   partners[0].getChild('n1').click();
-  expect(control<Button>('DialogPrivateChat', 'n15').enabled).toBe(false);
+  expect(control('DialogPrivateChat', 'n15').enabled).toBe(false);
 });
 
 test('a line that a partner cannot hear comes back to its writer, but never beside another partner', async () => {
   for (const name of ['ben', 'cleo']) whisper(name, 'anna', '在吗');
   await dialogs.showDialog('DialogPrivateChat', undefined, 'ben');
-  const input = control<TextInput>('DialogPrivateChat', 'n17');
-  const rows = () => control<List>('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
+  const input = control('DialogPrivateChat', 'n17');
+  const rows = () => control('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
   const write = () => {
     input.text = '悄悄话';
-    control<Button>('DialogPrivateChat', 'n15').click();
+    control('DialogPrivateChat', 'n15').click();
   };
   write();
   hear(new Msg.liaotianfasongRET({ name: 'ben', type: 100 }));
@@ -124,12 +114,12 @@ test('200 letters open at once, the newest first, and only a letter that is empt
     chakan: 0,
   }));
   hear(new Msg.youjianhuibao({ sj }));
-  const list = control<List>('DialogMail', 'n11');
+  const list = control('DialogMail', 'n11');
   expect((list.controls as Component<'youxiang.LetterRow'>[])[0].getChild('n2').text).toBe('第200封');
   expect(list.controls.length).toBeLessThan(10);
 
   await dialogs.showDialog('DialogGetMail', undefined, 7);
-  const canDo = () => ['n25', 'n9'].map((name) => control<Button>('DialogGetMail', name).enabled);
+  const canDo = () => ['n25', 'n9'].map((name) => control('DialogGetMail', name).enabled);
   const letter = { id: 7, name: 'ben', text: '你好' };
   expect(canDo()).toEqual([false, false]);
   hear(new Msg.youjianjutineirong({ ...letter, item: [{ id: 2, n: 5 }] }));

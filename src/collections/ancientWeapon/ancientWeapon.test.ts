@@ -4,10 +4,8 @@ import { GameDBCfg } from '../../data/tables';
 import { plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { control, hear, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogGuDaiBingZhuang } from './dialog';
 import { DialogPartPos } from './parts';
@@ -17,11 +15,7 @@ const dialogs = DialogMgr.Instance;
 registerScreen(weapon, 'Gudaibingzhuang.DialogGudaibingzhuang', DialogGuDaiBingZhuang);
 registerScreen(parts, 'Gudaibingzhuang.Dialogbujian', DialogPartPos);
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (path: string, screen = weapon): any => dialogs.getElemenmt(screen, undefined, path);
+const at = (path: string, screen = weapon) => control(screen, path);
 
 beforeAll(async () => {
   Object.assign(model(DataPlayer), { job: 1, sex: 1 });

@@ -1,14 +1,12 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { handlers } from '../../data/collections/handlers';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogMolong } from './box';
 import { Dialoghuojiang1 } from './result';
@@ -17,8 +15,6 @@ const name = 'Dialoghuojiang1';
 registerScreen(name, `Molongbaoxiang.${name}`, Dialoghuojiang1);
 registerScreen('DialogMolong', 'Molongbaoxiang.DialogMolong', DialogMolong);
 registerHandlers(handlers);
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 
 beforeAll(async () => {
   await loadPackage('res/ui/Common');
@@ -36,7 +32,7 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   };
   const answer = async () => {
     const legend = { id: 65014, num: 1 };
-    NetEngine.Instance.dispatcher.dispatch(new Msg.molongbaoxiangret({ hq: Array(10).fill(legend) }));
+    hear(new Msg.molongbaoxiangret({ hq: Array(10).fill(legend) }));
     pass(400);
     await Promise.resolve();
   };

@@ -2,10 +2,9 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { Dialoghecheng } from './compose';
 import { DialogZhanShi } from './hall';
@@ -17,13 +16,8 @@ const screens = { DialogZhanShi, Dialoghecheng, DialogshengqiSJ, DialogshengqiTI
 for (const [name, Cls] of Object.entries(screens)) registerScreen(name, `Kaogu.${name}`, Cls);
 registerHandlers(handlers);
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
 const asked = (wanted: number) =>
   sent.filter((message) => message instanceof Msg.shenqimianban && message.type === wanted).length;
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
 
 const [hammer, fragment] = [65011, 66011];
 const list = (lv: number) =>
@@ -38,23 +32,22 @@ beforeAll(async () => {
 beforeEach(() => {
   NetEngine.Instance.close();
   dialogs.destroyAll();
-  sent.length = 0;
 });
 
 test('an artifact comes together once, and is raised by nothing but the button, once for each answer', async () => {
   await dialogs.showDialog('DialogZhanShi');
   for (const reply of [fragments(90), list(0)]) hear(reply);
   for (const _ of [1, 2]) {
-    at('DialogZhanShi', 'n13').clickItem(0);
-    await vi.waitUntil(() => at('Dialoghecheng', 'n13'));
-    at('Dialoghecheng', 'n13').click();
+    control('DialogZhanShi', 'n13').clickItem(0);
+    await vi.waitUntil(() => control('Dialoghecheng', 'n13'));
+    control('Dialoghecheng', 'n13').click();
   }
   expect(asked(5)).toBe(1);
 
   for (const reply of [fragments(80), list(1)]) hear(reply);
-  at('DialogZhanShi', 'n13').clickItem(0);
-  await vi.waitUntil(() => at('DialogshengqiSJ', 'n67'));
-  const raise = at('DialogshengqiSJ', 'n67');
+  control('DialogZhanShi', 'n13').clickItem(0);
+  await vi.waitUntil(() => control('DialogshengqiSJ', 'n67'));
+  const raise = control('DialogshengqiSJ', 'n67');
   for (const reply of [fragments(80), detail(1)]) hear(reply);
   raise.click();
   hear(fragments(70));
@@ -68,7 +61,7 @@ test('an artifact comes together once, and is raised by nothing but the button, 
 
 test('a preview shows nothing of the one before, whose answer came late', async () => {
   const gains = (shuxingnum: number) => hear(new Msg.shengqizuizhongshuxing({ dqsx: [{ shuxingid: 1, shuxingnum }] }));
-  const text = () => at('DialogshengqiTIPS1', 'n54').text;
+  const text = () => control('DialogshengqiTIPS1', 'n54').text;
   for (const id of [hammer, 65012]) await dialogs.showDialog('DialogshengqiTIPS1', undefined, id);
   gains(111);
   expect(text()).toBe('');

@@ -4,11 +4,9 @@ import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
-import { TipsManager } from '../../framework/tips';
+import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogStarEat } from './devour';
 import { DialogStarExChange } from './exchange';
@@ -18,14 +16,6 @@ registerScreen('DialogStarEat', 'Zhanxing.Dialogxingyuntunshi', DialogStarEat);
 registerScreen('DialogStarExChange', 'Zhanxing.Dialogzhanxingduihua', DialogStarExChange);
 registerHandlers(handlers);
 const opened = vi.spyOn(dialogs, 'showDialog');
-const tips = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
-
-// biome-ignore lint/suspicious/noExplicitAny: messages of every kind
-const sent: any[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
 
 beforeAll(async () => {
   await loadPackage('res/ui/Common');
@@ -35,8 +25,6 @@ beforeEach(() => {
   NetEngine.Instance.close();
   dialogs.destroyAll();
   model(DataAstrolog).clear();
-  sent.length = 0;
-  tips.mockClear();
 });
 
 const [ember, bell, mill] = [1, 10, 5];
@@ -50,13 +38,13 @@ test.each(['its place', 'the bag'])(
     hear(bagOf(star(101, ember), star(102, ember, { exp: 5 }), fed, star(104, bell, { sd: 1 }), star(105, ember)));
     model(DataAstrolog).currentEatingStar = new Msg.zhanxingxinghunDB(fed);
     await dialogs.showDialog('DialogStarEat');
-    const control = (path: string) => at('DialogStarEat', path);
-    const tap = (cell: number) => control('n80').clickItem(cell);
+    const inside = (path: string) => control('DialogStarEat', path);
+    const tap = (cell: number) => inside('n80').clickItem(cell);
     for (const cell of [0, 1, 2, 3, 0, 0, 9, 11]) tap(cell);
-    expect(tips.mock.calls).toEqual([['已锁定不可选中']]);
-    expect(control('n102').text).toBe('可获得经验：25');
-    control('n96').click();
-    expect(control('n96').enabled).toBe(false);
+    expect(tips).toEqual(['已锁定不可选中']);
+    expect(inside('n102').text).toBe('可获得经验：25');
+    inside('n96').click();
+    expect(inside('n96').enabled).toBe(false);
     expect(sent).toMatchObject([{ type: 17, ida: 103, lianxutunshi: [102, 101] }]);
 
     // The cells have moved up: another star lies where the fed one was.
@@ -65,9 +53,9 @@ test.each(['its place', 'the bag'])(
       bagOf(star(1, 200 + mill), star(103, bell), star(105, ember)),
     ];
     for (const reply of first === 'its place' ? replies : replies.reverse()) hear(reply);
-    expect([control('n101').text, control('n102').text]).toEqual(['LV.2', '可获得经验：0']);
-    control('n83').click();
-    control('n96').click();
+    expect([inside('n101').text, inside('n102').text]).toEqual(['LV.2', '可获得经验：0']);
+    inside('n83').click();
+    inside('n96').click();
     expect(sent.at(-1)).toMatchObject({ ida: 1, lianxutunshi: [103, 105] });
   },
 );
@@ -76,9 +64,9 @@ test('the finest are offered first, and a page that is gone by now is not shown'
   const offers = (...ids: number[]) =>
     hear(new Msg.zhanxingjifenduihuanRet({ jifen: 99, sj: ids.map((id) => ({ id, oid: id + 500, jifen: 8 })) }));
   await dialogs.showDialog('DialogStarExChange');
-  const control = (path: string) => at('DialogStarExChange', path);
-  const seen = () => [control('n14').text, control('n10').numItems, control('n11').enabled, control('n12').enabled];
-  const buy = (row: number) => control('n10').controls[row].getChild('n4').click();
+  const inside = (path: string) => control('DialogStarExChange', path);
+  const seen = () => [inside('n14').text, inside('n10').numItems, inside('n11').enabled, inside('n12').enabled];
+  const buy = (row: number) => inside('n10').controls[row].getChild('n4').click();
   offers(9999, 1, 2, 3, 4, 5, 40);
   expect(seen()).toEqual(['1/2', 6, false, true]);
   buy(0);
@@ -87,7 +75,7 @@ test('the finest are offered first, and a page that is gone by now is not shown'
   alert.callBack();
   expect(sent.at(-1)).toMatchObject({ type: 13, ida: 540, idb: 1 });
 
-  control('n12').click();
+  inside('n12').click();
   expect(seen()).toEqual(['2/2', 1, true, false]);
   opened.mockClear();
   buy(0);

@@ -1,14 +1,12 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import { GameEventType } from '../../constants/events';
 import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { DialogMgr } from '../../framework/dialogs';
 import { EventSystem } from '../../framework/events';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogShiZhuang } from '../fashion/dialog';
 import { DIalogChenghao } from './dialog';
@@ -17,12 +15,6 @@ const dialogs = DialogMgr.Instance;
 registerScreen('DIalogChenghao', 'chenghao.DIalogChenghao', DIalogChenghao);
 registerScreen('DialogShiZhuang', 'shizhuang.DialogShiZhuang', DialogShiZhuang);
 registerHandlers(handlers);
-
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
 
 beforeAll(async () => {
   await loadPackage('res/ui/Common');
@@ -46,22 +38,24 @@ test('the worn title comes first and is chosen, each attribute counts once, and 
   hear(new Msg.title_ret({ ce: 700, dataTab: states }));
   expect(sent).toMatchObject([{ type: 2, order: 1, id: 80003 }]);
   expect(worn).toEqual([80003]);
-  expect(at('DIalogChenghao', 'n33').controls.map((cell: { alpha: number }) => cell.alpha)).toEqual([1, 1, 1, 0.3]);
-  const lines = at('DIalogChenghao', 'n27').text.split('<br/>');
+  expect(control('DIalogChenghao', 'n33').controls.map((cell: { alpha: number }) => cell.alpha)).toEqual([
+    1, 1, 1, 0.3,
+  ]);
+  const lines = control('DIalogChenghao', 'n27').text.split('<br/>');
   expect(lines.map((line: string) => line.slice(-4))).toEqual(['+ 20', '+ 30']);
 
-  const time = at('DIalogChenghao', 'n30');
+  const time = control('DIalogChenghao', 'n30');
   expect([time.visible, time.text]).toEqual([true, '00:00:05']);
   for (let second = 0; second < 7; second++) gameClock.advance(1000);
   expect(time.text).toBe('00:00:00');
-  at('DIalogChenghao', 'n33').clickItem(1);
+  control('DIalogChenghao', 'n33').clickItem(1);
   expect([time.visible, sent.length]).toEqual([false, 2]);
   const isNew = (cell: { getChild(name: string): { visible: boolean } }) => cell.getChild('n5').visible;
-  expect(at('DIalogChenghao', 'n33').controls.map(isNew)).toEqual([false, true, true, true]);
+  expect(control('DIalogChenghao', 'n33').controls.map(isNew)).toEqual([false, true, true, true]);
 
   // Whether he may wear it is the server's to say.
-  at('DIalogChenghao', 'n33').clickItem(3);
-  at('DIalogChenghao', 'n29').click();
+  control('DIalogChenghao', 'n33').clickItem(3);
+  control('DIalogChenghao', 'n29').click();
   expect(sent.at(-1)).toMatchObject({ type: 1, order: 1, id: 80001 });
 });
 
@@ -69,8 +63,8 @@ test('a fashion offers what its state allows, whatever its cell showed before', 
   await dialogs.showDialog('DialogShiZhuang');
   const show = (state: number) => {
     hear(new Msg.shizhuangRet({ fashionTab: [{ fashionId: 1, iconId: 690001, state }] }));
-    const offered = ['n4', 'n3'].filter((name) => at('DialogShiZhuang', 'n7').controls[0].getChild(name).enabled);
-    return [offered.join(), at('DialogShiZhuang', 'n7').controls[0].getChildByPath('n1.n11').visible];
+    const offered = ['n4', 'n3'].filter((name) => control('DialogShiZhuang', 'n7').controls[0].getChild(name).enabled);
+    return [offered.join(), control('DialogShiZhuang', 'n7').controls[0].getChildByPath('n1.n11').visible];
   };
   const seen = [4, 1, 2, 3, 9].map(show);
   expect(seen).toEqual([

@@ -4,7 +4,7 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { pass, registerScreen } from '../../framework/testScreens';
+import { hear, pass, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
@@ -14,14 +14,11 @@ import { DialogSoloResult } from './result';
 
 registerScreen('DialogSoloArenaMain', 'JJCDanren.DialogDanRenJJC', DialogSoloArenaMain);
 registerScreen('DialogSoloResult', 'JJCDanren.Dialogbifen', DialogSoloResult);
-const sent: object[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
   NetEngine.Instance.close();
-  sent.length = 0;
   Object.assign(model(DataPlayer), { roleName: '小满', job: 2, sex: 2 });
   Object.assign(GameDBCfg.Instance, { npcJson: {} });
 });
@@ -45,7 +42,7 @@ test.each([
   const hub = await open<DialogSoloArenaMain>('DialogSoloArenaMain');
   const duishou = [rival(7, challenged), rival(3, challenged), rival(5, challenged)];
   const panel = { mingci: 6, jifen: 100, jinrucishu: free, tiaozhanxh: cost, duishou, xhzuanshi: 20 };
-  NetEngine.Instance.dispatcher.dispatch(new Msg.jingjichangmianbanfanhui(panel));
+  hear(new Msg.jingjichangmianbanfanhui(panel));
 
   const rows = hub.getControl('rivals').controls as Component<'JJCDanren.Rival'>[];
   expect(rows.map((row) => row.getChild('rank').text)).toEqual(['3', '5', '7']);

@@ -6,19 +6,14 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { Dialogqianrendi } from './dialog';
 import { DialogPKqianzou } from './prelude';
 import { Dialogjunxiatisheng } from './promotion';
 
 const { Instance: dialogs } = DialogMgr;
-const { dispatcher } = NetEngine.Instance;
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
@@ -43,14 +38,14 @@ async function open() {
 
 test('five rivals are shown, and the time until the next try runs down', async () => {
   const { screen, names, time } = await open();
-  dispatcher.dispatch(new Msg.QRZopenRet({ enemyTab: people('a', 'b', 'c', 'd', 'e', 'f', 'g'), secNum: 65 }));
+  hear(new Msg.QRZopenRet({ enemyTab: people('a', 'b', 'c', 'd', 'e', 'f', 'g'), secNum: 65 }));
   expect(names()).toEqual(['a', 'b', 'c', 'd', 'e']);
   expect(time()).toBe('00:01:05');
   gameClock.advance(1000);
   expect(time()).toBe('00:01:04');
   gameClock.advance(100_000);
   expect(time()).toBe('00:00:00');
-  dispatcher.dispatch(new Msg.QRZopenRet({ enemyTab: people('x', 'y', 'z') }));
+  hear(new Msg.QRZopenRet({ enemyTab: people('x', 'y', 'z') }));
   expect(names()).toEqual(['x', 'y', 'z', 'd', 'e']);
   expect(screen.getControl('waiting').visible).toBe(false);
 });
@@ -59,7 +54,7 @@ test('a challenge goes out when the two have met, also if the screen is closed, 
   const challenges = () => sent.filter((one) => one instanceof Msg.QRZopen && one.type === LadderRequest.challenge);
   const tap = async () => {
     const { screen } = await open();
-    dispatcher.dispatch(new Msg.QRZopenRet({ enemyTab: people('a', 'b', 'c', 'd') }));
+    hear(new Msg.QRZopenRet({ enemyTab: people('a', 'b', 'c', 'd') }));
     screen.getControl('rival4').getChild('challenge').click();
     screen.getControl('rival4').getChild('challenge').click();
     screen.close();
@@ -76,7 +71,7 @@ test('a challenge goes out when the two have met, also if the screen is closed, 
 });
 
 test('a promotion is celebrated once, when the ladder is next seen', async () => {
-  dispatcher.dispatch(new Msg.QRZsj({ lv: 3 }));
+  hear(new Msg.QRZsj({ lv: 3 }));
   await open();
   await vi.waitFor(() => expect(dialogs.dialogVisiable('Dialogjunxiatisheng')).toBe(true));
   gameClock.advance(2100);

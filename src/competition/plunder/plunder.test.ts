@@ -8,13 +8,9 @@ import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
-import { registerScreen } from '../../framework/testScreens';
-import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
+import { control, hear, registerScreen, sent, tips } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import type { Component } from '../../ui/component';
-import type { Control } from '../../ui/control';
 import type { List } from '../../ui/list';
 import { loadPackage } from '../../ui/packages';
 import { DialogEnterResBattle } from './entry';
@@ -24,13 +20,9 @@ import { ResBattleScene } from './scene';
 const dialogs = DialogMgr.Instance;
 const hud = 'DialogResBattle';
 registerScreen(hud, 'PlunderResources.DialogPlunderMian', DialogResBattle);
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const tips = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
 const asked = () => sent.flatMap((message) => (message instanceof Msg.ziyuanzhanlingduizhanjinru ? [message.oid] : []));
 const givenUp = () => sent.flatMap((message) => (message instanceof Msg.ziyuanqiangduofangqi ? [message.oid] : []));
 
-const tell = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
 const pass = (ms: number) => {
   for (let time = 0; time < ms; time += 20) for (const clock of [plainClock, gameClock]) clock.advance(20);
 };
@@ -40,7 +32,7 @@ const points = [
   { oid: 'far', type: 6, x: 22, y: 55 },
 ];
 const state = (fields: object, changed: object = {}) =>
-  tell(new Msg.ziyuanqiangduorun({ sj: points.map((point) => ({ ...point, ...changed })), ...fields }));
+  hear(new Msg.ziyuanqiangduorun({ sj: points.map((point) => ({ ...point, ...changed })), ...fields }));
 
 beforeAll(async () => {
   await Promise.all([
@@ -52,12 +44,11 @@ beforeEach(() => {
   model(DataPlayer).onlyID = 'me';
   model(DataResBattle).clear();
   vi.clearAllMocks();
-  sent.length = 0;
 });
 afterEach(() => dialogs.destroyAll());
 
 const own = () =>
-  tell(
+  hear(
     new Msg.playmoveRet({ leixing: 1, mubiao: { oid: 'me', name: '我', sudu: 80, x: 17, y: 55 } as Msg.fanweimubiao }),
   );
 
@@ -83,13 +74,13 @@ test('the hero walks to a point and asks for it, unless he is dead or busy', asy
   state({ qdcd: 5 });
   tap(points[0]);
   raise(GameEventType.moveToPos, { perX: 0.2, perY: 0.5 });
-  expect(tips.mock.calls).toEqual([['您已死亡，请等待00:00:05'], ['您已死亡，请等待00:00:05']]);
+  expect(tips).toEqual(['您已死亡，请等待00:00:05', '您已死亡，请等待00:00:05']);
   state({}, { caijicd: 9, poid: 'me' });
   tap(points[0]);
   pass(3000);
-  expect([asked().length, tips.mock.calls.length]).toEqual([2, 2]);
+  expect([asked().length, tips.length]).toEqual([2, 2]);
 
-  tell(new Msg.ziyuanqiangduoshanchucailiao({ oid: ['far', 'unknown'] }));
+  hear(new Msg.ziyuanqiangduoshanchucailiao({ oid: ['far', 'unknown'] }));
   state({ sj: [points[0]] });
   tap(points[1]);
   expect(asked().length).toBe(2);
@@ -101,10 +92,9 @@ test('the hero walks to a point and asks for it, unless he is dead or busy', asy
 const held = (...times: number[]) => times.map((cd, i) => ({ oid: i % 2 ? 'far' : 'near', cd }));
 const refresh = (fields: object) =>
   model(DataResBattle).refreshData(new Msg.ziyuanqiangduorun({ sj: points, ...fields }));
-const control = (name: string, panel?: string) =>
-  dialogs.getElemenmt(hud, panel, name) as unknown as Control & { text: string };
+const at = (name: string, panel?: string) => control(hud, name, panel);
 const rows = () =>
-  (control('teams') as unknown as List).controls.map((row) =>
+  (at('teams') as unknown as List).controls.map((row) =>
     ['name', 'time'].map((name) => ((row as Component).getChild(name) as unknown as { text: string }).text),
   );
 
@@ -116,9 +106,9 @@ test('the strip tells of three teams, and of the wind', async () => {
     ['高级采石场', '00:01:00'],
     ['采集队3', '空闲中'],
   ]);
-  expect([control('caption').text, control('value').text]).toEqual(['距离资源暴增', '01:02:05']);
+  expect([at('caption').text, at('value').text]).toEqual(['距离资源暴增', '01:02:05']);
   refresh({ clnum: 12 });
-  expect([control('caption').text, String(control('value').text)]).toEqual(['散落资源', '12']);
+  expect([at('caption').text, String(at('value').text)]).toEqual(['散落资源', '12']);
 });
 
 test('no screen that was opened over the plain covers the fight to which the hero has walked on', async () => {
@@ -137,7 +127,7 @@ test('whoever holds four chooses within twenty seconds, each time anew; else wha
   const isAsked = () => dialogs.getDlg(hud)!.isPanelShow(panel);
   const zl = () => [...held(300, 100, 200), { oid: 'last', cd: 50 }];
   refresh({ zl: zl() });
-  expect([isAsked(), control('countdown', panel).text, rows()[1][1]]).toEqual([true, '00:00:20', '00:01:40']);
+  expect([isAsked(), at('countdown', panel).text, rows()[1][1]]).toEqual([true, '00:00:20', '00:01:40']);
   gameClock.advance(15_000);
   refresh({ zl: held(300) });
   expect(isAsked()).toBe(false);

@@ -1,8 +1,7 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { handlers } from '../../data/competition/handlers';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
@@ -11,13 +10,10 @@ import type { PanelGeren } from './pages';
 
 registerScreen('Diaglogzongbang', 'Paihangbang.Diaglogzongbang', Diaglogzongbang);
 registerHandlers(handlers);
-const sent: object[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
-  sent.length = 0;
 });
 
 async function open(): Promise<Diaglogzongbang> {
@@ -25,7 +21,7 @@ async function open(): Promise<Diaglogzongbang> {
   return DialogMgr.Instance.getDlg('Diaglogzongbang') as Diaglogzongbang;
 }
 
-const reply = (msg: object) => NetEngine.Instance.dispatcher.dispatch(new Msg.rankingTotalRet(msg));
+const reply = (msg: object) => hear(new Msg.rankingTotalRet(msg));
 const people = (count: number) =>
   Array.from({ length: count }, (_, i) => ({ playerName: `${i}`, job: 1, sex: 1, value: 100 - i }));
 

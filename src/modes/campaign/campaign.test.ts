@@ -5,11 +5,9 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
+import { hear, registerScreen, sent } from '../../framework/testScreens';
 import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
@@ -18,11 +16,8 @@ import { DialogZhanyi } from './chapter';
 import { DIalogguanka } from './stages';
 import { Dialogsaodang } from './sweep';
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 const campaign = model(DataCampaign);
 const dialogs = DialogMgr.Instance;
-const told = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
 const pass = (ms: number) => {
   for (const clock of [plainClock, gameClock]) clock.advance(ms);
 };
@@ -37,7 +32,6 @@ beforeAll(async () => {
 });
 beforeEach(() => {
   dialogs.destroyAll();
-  sent.length = 0;
 });
 
 const record = (guanka: number, pingjipt: number, pingjiyx = 0) => ({ guanka, pingjipt, pingjiyx });
@@ -45,8 +39,8 @@ const record = (guanka: number, pingjipt: number, pingjiyx = 0) => ({ guanka, pi
 test('a level that the server leaves out is hidden, and hero sweeps ask for a hero clear', async () => {
   const tip = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
   await dialogs.showDialog('DialogZhanyi');
-  told(new Msg.zhanyizuigaoguankaRet({ idpt: 10203, idyx: 10201 }));
-  told(new Msg.zhanyizhangjieRet({ zhangjie: 102, sj: [record(10201, 90, 200), record(10202, 90), record(10204, 0)] }));
+  hear(new Msg.zhanyizuigaoguankaRet({ idpt: 10203, idyx: 10201 }));
+  hear(new Msg.zhanyizhangjieRet({ zhangjie: 102, sj: [record(10201, 90, 200), record(10202, 90), record(10204, 0)] }));
   const nodes = (dialogs.getDlg('DialogZhanyi')!.root!.getChildAt(5) as Component).controls as Component[];
   expect(nodes.map(({ visible }) => visible)).toEqual([true, true, false, true, false, false]);
 
@@ -65,9 +59,9 @@ test('a level that the server leaves out is hidden, and hero sweeps ask for a he
 
 test('a level that another screen leads to is offered at once', async () => {
   await dialogs.showDialog('DialogZhanyi', undefined, { chapterId: 101, guanKaId: 10102 });
-  told(new Msg.zhanyizuigaoguankaRet({ idpt: 10106 }));
+  hear(new Msg.zhanyizuigaoguankaRet({ idpt: 10106 }));
   expect(sent.at(-1)).toMatchObject({ zhangjie: 101 });
-  told(new Msg.zhanyizhangjieRet({ zhangjie: 101, sj: [record(10101, 90), record(10102, 90)] }));
+  hear(new Msg.zhanyizhangjieRet({ zhangjie: 101, sj: [record(10101, 90), record(10102, 90)] }));
   button('DialogZhanyi', 'jinruguanka.n11').click();
   expect(sent.at(-1)).toMatchObject({ guanka: 10102, leixing: 1 });
 });
@@ -112,7 +106,7 @@ test('who can not decide gets a card, and who has left is in peace', async () =>
   pass(500);
   for (let i = 0; i < 11; i++) pass(1000);
   expect(sent).toHaveLength(1);
-  told(new Msg.zhanyifankapianRet({ id: 3501, num: 2 }));
+  hear(new Msg.zhanyifankapianRet({ id: 3501, num: 2 }));
   button('Dialogfanpai', 'n43').click();
   expect(campaign.isBattling).toBe(false);
   campaign.isBattling = true;

@@ -1,21 +1,16 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { hear, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
 import { DialogPetCopy } from './pets';
 import { Dialogbabieta } from './tower';
 
 const { Instance: dialogs } = DialogMgr;
-const { dispatcher } = NetEngine.Instance;
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
@@ -30,7 +25,7 @@ test('each tab has its companion and its copies, and a fight is for the tab that
   await dialogs.showDialog('DialogPetCopy', undefined, 0);
   const screen = dialogs.getDlg('DialogPetCopy') as DialogPetCopy;
   const tell = (order: number, fbid: number) =>
-    dispatcher.dispatch(new Msg.ylfbret_panel({ order, num: 1, data_tab: [{ fbid, jl: [], state1: 1 }, { fbid: 1 }] }));
+    hear(new Msg.ylfbret_panel({ order, num: 1, data_tab: [{ fbid, jl: [], state1: 1 }, { fbid: 1 }] }));
   const before = screen.root!.children.length;
   tell(1, 211);
   screen.getControl('n48').click();
@@ -62,7 +57,7 @@ test('the tower opens where the hero stands, and marks what is taken, next and c
       );
       return isNext ? 'next' : isLocked ? 'locked' : isTaken ? 'taken' : 'open';
     });
-  dispatcher.dispatch(new Msg.openbabietaRet({ lvNum: 6, tab: floors }));
+  hear(new Msg.openbabietaRet({ lvNum: 6, tab: floors }));
   expect(rows()).toEqual(['next', 'locked', 'locked', 'locked', 'locked']);
   expect(screen.getControl('n52').enabled).toBe(false);
   for (const _ of [1, 2]) screen.getControl('n48').click();

@@ -4,14 +4,10 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
-import type { Message } from '../../net/schema';
+import { registerScreen, sent } from '../../framework/testScreens';
 import { loadPackage } from '../../ui/packages';
 import { Dialogdati } from './quiz';
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 const draw = vi.spyOn(CommonFunc, 'randomInt');
 const dialogs = DialogMgr.Instance;
 let box: Dialogdati;
@@ -24,7 +20,6 @@ beforeAll(async () => {
 beforeEach(async () => {
   let drawn = 0;
   draw.mockImplementation(() => (drawn++ % 6) + 1);
-  sent.length = 0;
   await dialogs.showDialog('Dialogdati');
   box = dialogs.getDlg('Dialogdati') as Dialogdati;
 });

@@ -6,7 +6,7 @@ import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
+import { hear, registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -23,7 +23,7 @@ const pass = (ms: number) => {
   for (const clock of [plainClock, gameClock]) clock.advance(ms);
 };
 
-const refuse = () => NetEngine.Instance.dispatcher.dispatch(new Msg.cuowutishi());
+const refuse = () => hear(new Msg.cuowutishi());
 
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
@@ -50,7 +50,7 @@ test('quick taps mean one fight, and a refused one can be asked for again', () =
 test('stages are challenged by themselves for the hero who wants it, and not for the next one', () => {
   enter('anna');
   idle.isAutoEnterFight = true;
-  const told = () => NetEngine.Instance.dispatcher.dispatch(new Msg.guajiguankahuoqshujuRet());
+  const told = () => hear(new Msg.guajiguankahuoqshujuRet());
   told();
   pass(5000);
   expect(challenges.splice(0)).toEqual([5]);

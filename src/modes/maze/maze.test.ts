@@ -6,14 +6,13 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
+import { hear, registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogMaze } from './dialog';
 
 const { Instance: dialogs } = DialogMgr;
-const { dispatcher } = NetEngine.Instance;
 const asked: number[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => {
   if (message instanceof Msg.dixiamigongmianban) asked.push(message.type);
@@ -50,7 +49,7 @@ function tell(run: Partial<Msg.dixiamigongmianbanDB>, shangcinandu = 1) {
     { nandu: 1, maxcnegshu: 30, cengshu: 4, ...run },
     { nandu: 2, cengshu: 0, maxcnegshu: 30 },
   ];
-  dispatcher.dispatch(new Msg.dixiamigongmianbanRet({ sj, shangcinandu }));
+  hear(new Msg.dixiamigongmianbanRet({ sj, shangcinandu }));
 }
 
 test.each([
@@ -74,7 +73,7 @@ test('the first floor is begun once, with double experience or without', async (
     dialogs.getDlg('DialogAlert')!.getControl(answer)!.click();
     pass(3000);
     expect(asked.splice(0)).toEqual([kind]);
-    dispatcher.dispatch(new Msg.cuowutishi());
+    hear(new Msg.cuowutishi());
     expect(maze().getControl('n46').visible).toBe(false);
   }
 });

@@ -6,10 +6,8 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { control, hear, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogGuaiGuaiMain } from './dialog';
 import { DialogGuaiGuaiStarUp } from './starUp';
@@ -22,11 +20,7 @@ registerScreen(main, 'Guaiguai.DialogGuaiguaimian', DialogGuaiGuaiMain);
 registerScreen(training, 'Guaiguai.Dialogxunlian', DialogSkillTransform);
 registerScreen(starUp, 'Guaiguai.Dialogjinhua', DialogGuaiGuaiStarUp);
 
-const sent: Msg.guaiguai[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message as Msg.guaiguai));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (path: string, panel?: string, screen = main): any => dialogs.getElemenmt(screen, panel, path);
+const at = (path: string, panel?: string, screen = main) => control(screen, path, panel);
 const isOpen = (name: string) => vi.waitUntil(() => dialogs.dialogVisiable(name));
 
 const [slime, fox] = [660001, 660005];

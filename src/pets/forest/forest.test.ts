@@ -7,10 +7,8 @@ import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { SceneMgr } from '../../framework/scenes';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { control, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogGuaiGuaiCatch } from './hud';
 import { MonsterForestScene } from './scene';
@@ -18,8 +16,6 @@ import { MonsterForestScene } from './scene';
 const hud = 'DialogGuaiGuaiCatch';
 const dialogs = DialogMgr.Instance;
 registerScreen(hud, 'Guaiguaisenlin.Dialogguaiguaisenlin', DialogGuaiGuaiCatch);
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 const moves = () => sent.filter((message) => message instanceof Msg.mapmove);
 const companions = model(DataGuaiGuai);
 const state = (fields: object) => new Msg.guaiguaisenlinjinruret({ syshuliang: 5, cd: 180, ...fields });
@@ -34,7 +30,6 @@ beforeAll(async () => {
 beforeEach(() => {
   plainClock.advance(9000);
   companions.clear();
-  sent.length = 0;
 });
 afterEach(() => dialogs.destroyAll());
 
@@ -55,14 +50,14 @@ test.each([
     companions.dataForest = state({ cd });
     void dialogs.showDialog(hud);
     await vi.waitUntil(() => dialogs.dialogVisiable(hud));
-    const text = (name: string) => (dialogs.getElemenmt(hud, undefined, name) as unknown as { text: string }).text;
+    const text = (name: string) => control(hud, name).text;
     const warned = [text('n21')];
     expect(text('n20')).toBe(first);
     gameClock.advance(1000);
     gameClock.advance(1000);
     expect([...warned, text('n21')]).toEqual(warns);
     for (let left = cd - 2; left >= 0; left--) gameClock.advance(1000);
-    (dialogs.getElemenmt(hud, undefined, 'n6') as unknown as { click(): void }).click();
+    control(hud, 'n6').click();
     expect(moves()).toMatchObject([{ mapid: MapId.mainCity, x: 37, y: 56 }]);
   },
 );

@@ -1,12 +1,9 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { GoddessRequest, TrialRequest } from '../../constants/goddesses';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
+import { hear, registerScreen, sent, tips } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
@@ -17,10 +14,6 @@ import { DialogNvShenFuBen } from './trials';
 import { attributeText } from './views';
 
 const { Instance: dialogs } = DialogMgr;
-const { dispatcher } = NetEngine.Instance;
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const tips = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
 
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
@@ -49,9 +42,7 @@ async function open() {
   await dialogs.showDialog('DialogNvShen');
   const screen = dialogs.getDlg('DialogNvShen') as DialogNvShen;
   const tell = (xlv: number, more: object = {}) =>
-    dispatcher.dispatch(
-      new Msg.nvshenmianbanret({ nvshen: [{ ...record, xlv }], item: [{ id: 5811, n: 20 }], ...more }),
-    );
+    hear(new Msg.nvshenmianbanret({ nvshen: [{ ...record, xlv }], item: [{ id: 5811, n: 20 }], ...more }));
   const growth = () => screen.getPanel('PanelNvShenLvUp') as PanelNvShenLvUp;
   const cells = () => screen.getControl('n14').controls as Button<'nvshen.GoddessCell'>[];
   return { screen, tell, growth, cells };
@@ -89,7 +80,7 @@ test('a goddess who sleeps is shown as she can be, and has no stars to raise', a
   growth().getControlByPath('n8.n1').click();
   expect(sent.at(-1)).toMatchObject({ type: GoddessRequest.wake, id: moon });
   screen.getControl('n12').click();
-  expect(tips).toHaveBeenLastCalledWith('当前女神未激活');
+  expect(tips.at(-1)).toBe('当前女神未激活');
   expect(screen.isPanelShow('PanelNvShenAdvanced')).toBe(false);
   expect(screen.getControl('n11').selected).toBe(true);
   // Her news find her still chosen.
@@ -111,7 +102,7 @@ test('a trial is fought for the chosen goddess, and a bought try is asked about 
   const tell = async (surplusNum: number) => {
     await dialogs.showDialog('DialogNvShenFuBen');
     const itemArr = [{ lv: 36, levelId: 1, challengeBtn: 0, saodangBtn: 1, fragmentNum: 3 }];
-    dispatcher.dispatch(new Msg.lilisiRet({ surplusNum, surplusBuyNum: 2, itemArr, fragmentIndex: 3 }));
+    hear(new Msg.lilisiRet({ surplusNum, surplusBuyNum: 2, itemArr, fragmentIndex: 3 }));
     const screen = dialogs.getDlg('DialogNvShenFuBen') as DialogNvShenFuBen;
     return { screen, row: screen.getControl('n23').controls[0] as Component<'nvshenfuben.TrialRow'> };
   };

@@ -4,10 +4,8 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { control, hear, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogZuoQiTIPS } from './cardTip';
 import { DialogMount } from './dialog';
@@ -20,11 +18,7 @@ registerScreen(mount, 'zuoqi.Dialogzuoqi', DialogMount);
 registerScreen(looks, 'zuoqi.Dialoghuanhua', DialogMountHuanHua);
 registerScreen(card, 'zuoqi.DialogZuoQiTIPS', DialogZuoQiTIPS);
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (path: string, screen = mount): any => dialogs.getElemenmt(screen, undefined, path);
+const at = (path: string, screen = mount) => control(screen, path);
 const isOpen = (name: string) => vi.waitUntil(() => dialogs.dialogVisiable(name));
 
 const [horse, wolf, pony] = [400001, 400002, 400005];

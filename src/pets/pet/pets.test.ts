@@ -5,10 +5,9 @@ import { DataPet } from '../../data/pets/pet';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogYingLingMian } from './dialog';
 
@@ -18,16 +17,11 @@ registerScreen(name, 'yingling.DialogYingLingMian', DialogYingLingMian);
 registerHandlers(handlers);
 const opened = vi.spyOn(dialogs, 'showDialog');
 
-// biome-ignore lint/suspicious/noExplicitAny: messages of every kind
-const sent: any[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
 const asked = (Type: unknown) => sent.filter((message) => message.constructor === Type);
 /** To what the last alert asks. */
 const agree = () => (opened.mock.lastCall![2] as { callBack(): void }).callBack();
 /** A control of the screen, or of one of its tabs. */
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (path: string, panel?: string): any => dialogs.getElemenmt(name, panel, path);
+const at = (path: string, panel?: string) => control(name, path, panel);
 
 const [earring, belt, jewel, fruit] = [5601, 5602, 5004, 5501];
 const pieces = (...ids: number[]) =>
@@ -53,7 +47,6 @@ beforeEach(async () => {
   dialogs.destroyAll();
   model(DataPet).clear();
   carry();
-  sent.length = 0;
   await dialogs.showDialog(name);
   listOf('a', 'b');
   detailOf('a');

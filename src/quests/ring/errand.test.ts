@@ -4,18 +4,14 @@ import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { control, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogNPCduihua } from './errand';
 
 const dialogs = DialogMgr.Instance;
 const name = 'DialogNPCduihua';
-const sent: Message[] = [];
 const shown: unknown[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
 vi.spyOn(GameCommonFunc, 'showRewardEffect').mockImplementation((rewards) => void shown.push(rewards));
 
 beforeAll(async () => {
@@ -30,7 +26,7 @@ beforeEach(() => {
   for (const list of [sent, shown]) list.length = 0;
 });
 
-const words = () => (dialogs.getElemenmt(name, undefined, 'n4') as unknown as { text: string }).text;
+const words = () => control(name, 'n4').text;
 const take = new Msg.questmianban({ type: 7 });
 const done = (npcid: number, id: number) => [new Msg.npcduihua({ npcid }), new Msg.questmianban({ type: 8, id })];
 
@@ -53,6 +49,6 @@ test('the first errand is told at once, and thanks wait until the talk is over',
   const jl = [{ id: 2, num: 300 }];
   raise(GameEventType.huanrenwuJiangli, new Msg.npcjl_ret({ jl }));
   expect([words(), shown]).toEqual(['谢谢！', []]);
-  dialogs.getElemenmt(name, undefined, 'n6')!.click();
+  control(name, 'n6').click();
   expect(shown).toEqual([[expect.objectContaining(jl[0])]]);
 });

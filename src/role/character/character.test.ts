@@ -1,32 +1,22 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { DataBag } from '../../data/bag/bag';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
+import { hear, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import { ProtobufMsg } from '../../net/protobufMsg';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogBag } from './dialog';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DialogBag', 'BAG.DialogBAG', DialogBag);
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-/** As it comes over the line, with every list in its place. */
-const hear = (message: Message) =>
-  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
 const tab = (name: string) => (dialogs.getDlg('DialogBag') as AnyDialog).getPanel(name)!.root;
 
 beforeAll(() => loadPackage('res/ui/Common'));
-beforeEach(() => {
-  sent.length = 0;
-});
+beforeEach(() => {});
 afterEach(() => dialogs.destroyAll());
 
 const slotsAt = (levels: number[], bljcnum: number) =>

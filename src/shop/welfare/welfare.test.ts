@@ -6,7 +6,7 @@ import { handlers } from '../../data/shop/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr, type ScreenName } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
@@ -23,10 +23,7 @@ import { DialogResBack } from './recall';
 import { DialogWeekSignIn } from './weekSign';
 
 const { Instance: dialogs } = DialogMgr;
-const { dispatcher } = NetEngine.Instance;
-const hear = (message: Message) => dispatcher.dispatch(message);
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+
 const pay = vi.spyOn(SDKHelper.Instance, 'pay').mockResolvedValue();
 
 beforeAll(async () => {

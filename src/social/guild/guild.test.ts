@@ -7,10 +7,9 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
+import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogGonghuiBoss } from './boss';
 import { DialogJuanxian } from './donation';
@@ -31,11 +30,6 @@ const screens = {
 for (const [name, [look, Cls]] of Object.entries(screens)) registerScreen(name, `gonghui.${look}`, Cls);
 registerHandlers(handlers);
 
-const sent: Message[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
-// biome-ignore lint/suspicious/noExplicitAny: controls of every kind
-const at = (screen: string, path: string): any => dialogs.getElemenmt(screen, undefined, path);
 const opens = (screen: string) => vi.waitUntil(() => dialogs.dialogVisiable(screen));
 
 beforeAll(async () => {
@@ -47,7 +41,6 @@ beforeAll(async () => {
 beforeEach(() => {
   NetEngine.Instance.close();
   dialogs.destroyAll();
-  sent.length = 0;
   void GuildLogic.Instance;
 });
 
@@ -59,7 +52,7 @@ test('news of the guild reach an open hall, and open none', async () => {
   hear(panel({ lv: 3 }));
   await opens('DialogGuild');
   hear(panel({ lv: 4, isNews: 1 }));
-  expect(at('DialogGuild', 'level').text).toBe('4级');
+  expect(control('DialogGuild', 'level').text).toBe('4级');
   dialogs.destroyAll();
   hear(panel({ lv: 5, isNews: 1 }));
   expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
@@ -68,9 +61,9 @@ test('news of the guild reach an open hall, and open none', async () => {
 test('the hall shows its officers more than others, and opens what the guild has grown up to', async () => {
   hear(panel({ pzhiwei: 0 }));
   await opens('DialogGuild');
-  const isShown = () => ['rename', 'editNotice', 'applications'].map((name) => at('DialogGuild', name).visible);
+  const isShown = () => ['rename', 'editNotice', 'applications'].map((name) => control('DialogGuild', name).visible);
   expect(isShown()).toEqual([false, false, false]);
-  const entries = at('DialogGuild', 'activities').controls;
+  const entries = control('DialogGuild', 'activities').controls;
   expect(entries.map((row: never) => (row as typeof entries).getChild('enter').enabled)).toEqual([true, true, false]);
   hear(panel({ lv: 3 }));
   await vi.waitUntil(() => isShown()[0]);
@@ -89,16 +82,16 @@ test('a search keeps its rows while applications change their marks', async () =
   hear(new Msg.hanghuimeiyouhanghuiret({ type: 1, sj, shengqingliebiao: ['月亮'] }));
   await opens('DialogJoinGuild');
   const marks = () =>
-    at('DialogJoinGuild', 'guilds').controls.map((row: { getChild(name: string): { visible: boolean } }) =>
+    control('DialogJoinGuild', 'guilds').controls.map((row: { getChild(name: string): { visible: boolean } }) =>
       ['full', 'applied', 'apply'].find((name) => row.getChild(name).visible),
     );
   expect(marks()).toEqual(['apply', 'full', 'applied']);
-  at('DialogJoinGuild', 'search').text = '星';
-  at('DialogJoinGuild', 'find').click();
+  control('DialogJoinGuild', 'search').text = '星';
+  control('DialogJoinGuild', 'find').click();
   expect(marks()).toEqual(['apply', 'full']);
   hear(new Msg.hanghuishengqingret({ hanghuiname: ['星海'] }));
   expect(marks()).toEqual(['applied', 'full']);
-  at('DialogJoinGuild', 'all').click();
+  control('DialogJoinGuild', 'all').click();
   expect(marks()).toEqual(['applied', 'full', 'apply']);
 
   // 星海 has taken her in.
@@ -126,27 +119,27 @@ test.each([
 ])('office %i has its own menu for a friend, who is one of sixty', async (office, actions, offices) => {
   hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(office, 60) }));
   await opens('DialogGonghuichengyuan');
-  const list = at('DialogGonghuichengyuan', 'members');
+  const list = control('DialogGonghuichengyuan', 'members');
   expect([list.numItems, list.controls.length < 12]).toEqual([60, true]);
   list.clickItem(1);
   const seen = (menu: string, entries: string[]) =>
-    entries.filter((name) => at('DialogGonghuichengyuan', `menu.${menu}.${name}`).visible);
+    entries.filter((name) => control('DialogGonghuichengyuan', `menu.${menu}.${name}`).visible);
   expect(seen('actions', ['befriend', 'view', 'appoint', 'kick'])).toEqual(actions);
   if (offices.length > 0) {
-    at('DialogGonghuichengyuan', 'menu.actions.appoint').click();
+    control('DialogGonghuichengyuan', 'menu.actions.appoint').click();
     expect(seen('offices', ['leader', 'viceLeader', 'officer', 'member'])).toEqual(offices);
   }
   list.clickItem(0);
-  expect(at('DialogGonghuichengyuan', 'menu').visible).toBe(false);
+  expect(control('DialogGonghuichengyuan', 'menu').visible).toBe(false);
 });
 
 test('whoever leaves the members before a change among them is answered stays away', async () => {
   hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(HuiZhang, 2) }));
   await opens('DialogGonghuichengyuan');
-  at('DialogGonghuichengyuan', 'members').clickItem(1);
-  at('DialogGonghuichengyuan', 'menu.actions.appoint').click();
-  at('DialogGonghuichengyuan', 'menu.offices.officer').click();
-  at('DialogGonghuichengyuan', 'close').click();
+  control('DialogGonghuichengyuan', 'members').clickItem(1);
+  control('DialogGonghuichengyuan', 'menu.actions.appoint').click();
+  control('DialogGonghuichengyuan', 'menu.offices.officer').click();
+  control('DialogGonghuichengyuan', 'close').click();
   hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(HuiZhang, 2) }));
   await new Promise((next) => setTimeout(next, 100));
   expect(dialogs.dialogVisiable('DialogGonghuichengyuan')).toBe(false);
@@ -155,21 +148,24 @@ test('whoever leaves the members before a change among them is answered stays aw
 test('what was written stays until the server has it', async () => {
   hear(panel());
   for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
-  at('DialogGaigonggao', 'text').text = '今晚有汤';
+  control('DialogGaigonggao', 'text').text = '今晚有汤';
   hear(panel());
-  at('DialogJuanxian', 'gold.donate').click();
+  control('DialogJuanxian', 'gold.donate').click();
   expect(sent).toEqual([]);
-  at('DialogJuanxian', 'gold.amount').text = '1250';
-  at('DialogJuanxian', 'gold.donate').click();
-  at('DialogGaigonggao', 'confirm').click();
+  control('DialogJuanxian', 'gold.amount').text = '1250';
+  control('DialogJuanxian', 'gold.donate').click();
+  control('DialogGaigonggao', 'confirm').click();
   expect(sent).toEqual([
     new Msg.hanghuijuanxian({ type: 2, num: 1250 }),
     new Msg.hanghuigonggaoxiougai({ text: '今晚有汤' }),
   ]);
   hear(new Msg.cuowutishi({ text: '金币不足' }));
-  expect([at('DialogJuanxian', 'gold.amount').text, at('DialogGaigonggao', 'text').text]).toEqual(['1250', '今晚有汤']);
+  expect([control('DialogJuanxian', 'gold.amount').text, control('DialogGaigonggao', 'text').text]).toEqual([
+    '1250',
+    '今晚有汤',
+  ]);
   hear(panel());
-  expect([at('DialogJuanxian', 'gold.amount').text, at('DialogGaigonggao', 'text')]).toEqual(['', null]);
+  expect([control('DialogJuanxian', 'gold.amount').text, control('DialogGaigonggao', 'text')]).toEqual(['', null]);
 });
 
 test('the own rank on the boss follows the ranking, and everything is forgotten with a login', async () => {
@@ -185,7 +181,7 @@ test('the own rank on the boss follows the ranking, and everything is forgotten 
   };
   hear(new Msg.hanghuibossmianban(boss));
   await opens('DialogGonghuiBoss');
-  const text = (path: string) => at('DialogGonghuiBoss', path).text;
+  const text = (path: string) => control('DialogGonghuiBoss', path).text;
   expect(['rank.value', 'job.value', 'left'].map(text)).toEqual(['未上榜', '剑士|法师', '0']);
   hear(new Msg.hanghuibossgerenpaihangbang({ phb: [row('bert', 1), row('anna', 2)] }));
   expect(text('rank.value')).toBe('2');

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { handlers } from '../../data/troops/handlers';
@@ -6,12 +6,8 @@ import { DataBuDui } from '../../data/troops/troops';
 import { gameClock, plainClock } from '../../engine/clock';
 import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerHandlers, registerScreen } from '../../framework/testScreens';
-import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
+import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import { ProtobufMsg } from '../../net/protobufMsg';
-import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DIalogzhandouMian } from '../loadout';
 import { Dialogtexing } from './comprehend';
@@ -25,17 +21,6 @@ registerScreen('Dialogzhaomu', 'budui.Dialogzhaomu', Dialogzhaomu);
 registerScreen('Dialogshengji', 'budui.Dialogshengji', Dialogshengji);
 registerScreen('Dialogtexing', 'budui.Dialogtexing', Dialogtexing);
 registerScreen('DialogtexingZhuanHuan', 'budui.Dialogtexingzhuanhuan', DialogtexingZhuanHuan);
-
-const sent: Message[] = [];
-const tips: string[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation((text) => void tips.push(text ?? ''));
-/** As it comes over the line, with every list in its place. */
-const hear = (message: Message) =>
-  NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
-const control = (name: string, path: string, panel?: string) =>
-  // biome-ignore lint/suspicious/noExplicitAny: of any kind
-  dialogs.getElemenmt(name, panel, path) as any;
 
 const [guards, spearmen] = [301, 302];
 const troop = (id: number, more: object = {}) => ({
@@ -67,8 +52,6 @@ beforeAll(async () => {
 beforeEach(() => {
   DataMgr.Instance.clear();
   model(DataPlayer).lv = 10;
-  sent.length = 0;
-  tips.length = 0;
 });
 afterEach(() => dialogs.destroyAll());
 
