@@ -90,6 +90,7 @@ import monthCards from '../shop/monthCards';
 import payment from '../shop/payment';
 import recharge from '../shop/recharge';
 import shop from '../shop/shop';
+import unclaimed from '../shop/unclaimed';
 import vip from '../shop/vip';
 import banquet from '../shop/welfare/banquet';
 import giftCodes from '../shop/welfare/giftCodes';
@@ -206,6 +207,7 @@ export const features: ((game: Game) => void)[] = [
   firstRecharge,
   monthCards,
   payment,
+  unclaimed,
   recharges,
   streak,
   dailyRecharge,

@@ -16,6 +16,9 @@ export function weekOf(time: number, hour = 0): number {
   return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
 }
 
+/** When the month began that a time belongs to. */
+export const monthOf = (time: number): number => new Date(dayOf(time)).setDate(1);
+
 interface Entry {
   due: number;
   run(): void;

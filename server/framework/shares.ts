@@ -1,5 +1,5 @@
 import type { Role } from './accounts';
-import { dayOf, weekOf } from './clock';
+import { dayOf, monthOf, weekOf } from './clock';
 import type { Game, Player } from './game';
 
 const names = new Set<string>();
@@ -14,34 +14,59 @@ export function share<T extends object>(name: string, start: (role: Role) => T):
   return ({ role }) => shareOf(role);
 }
 
+/** Hears once what a hero leaves behind, and when its time had begun: at the first look at it after that is over. */
+type Ending<T> = (player: Player, game: Game, left: T, begun: number) => void;
+
 /** The same for what begins anew each day, at midnight or at another hour. */
-export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0) {
-  return shareOfPeriod(name, start, (now) => dayOf(now, hour));
+export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0, end?: Ending<T>) {
+  return shareOfPeriod(name, start, (now) => dayOf(now, hour), end);
 }
 
 /** The same for what begins anew on Mondays. */
-export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0) {
-  return shareOfPeriod(name, start, (now) => weekOf(now, hour));
+export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0, end?: Ending<T>) {
+  return shareOfPeriod(name, start, (now) => weekOf(now, hour), end);
+}
+
+/** The same for what begins anew with each month. */
+export function shareOfMonth<T extends object>(name: string, start: () => T, end?: Ending<T>) {
+  return shareOfPeriod(name, start, monthOf, end);
+}
+
+const ending: ((player: Player, game: Game) => unknown)[] = [];
+/** So that what is over is heard of even if nobody asks for it again. */
+export function endPeriods(player: Player, game: Game): void {
+  for (const shareOf of ending) shareOf(player, game);
 }
 
 /** When the period began in which each of them was written last. */
 const periods = share('periods', (): Record<string, number> => ({}));
 
-function shareOfPeriod<T extends object>(name: string, start: () => T, beginOf: (now: number) => number) {
+function shareOfPeriod<T extends object>(
+  name: string,
+  start: () => T,
+  beginOf: (now: number) => number,
+  end?: Ending<T>,
+) {
   const fields = share(name, start);
-  return (player: Player, { clock }: Game): T => {
-    const kept: T & { day?: number } = fields(player);
+  const shareOf = (player: Player, game: Game): T => {
+    const kept: T & { day?: number; month?: number } = fields(player);
     const begun = periods(player);
     if (!(name in begun)) {
       // Older saves have it among the feature's own fields.
-      begun[name] = kept.day ?? 0;
+      begun[name] = kept.day ?? kept.month ?? 0;
       delete kept.day;
+      delete kept.month;
     }
-    const present = beginOf(clock.now());
-    if (begun[name] === present) return kept;
+    const [former, present] = [begun[name], beginOf(game.clock.now())];
+    if (former === present) return kept;
+    const left = { ...kept };
     begun[name] = present;
-    return Object.assign(kept, start());
+    Object.assign(kept, start());
+    if (former) end?.(player, game, left, former);
+    return kept;
   };
+  if (end) ending.push(shareOf);
+  return shareOf;
 }
 
 /**

@@ -5,19 +5,27 @@ import { award, canTake, toRewards } from '../../data/rewards';
 import { day, weekOf } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { shareOfWeek } from '../../framework/shares';
+import { sendUnclaimed } from '../unclaimed';
 import { callToActivities, longestStreak } from './recharges';
 
 const { claim } = RechargeGiftRequest;
 const [taken, ready, notYet] = [-1, 0, 1];
 
-const week = shareOfWeek('rechargeStreak', () => ({ taken: [] as number[] }));
+const fresh = () => ({ taken: [] as number[] });
+
+const week = shareOfWeek('rechargeStreak', fresh, 0, (player, game, left, monday) => {
+  const unclaimed = streakGifts.filter((_, i) => stateIn(left, player, monday, i + 1) === ready);
+  sendUnclaimed(game, player, '连充豪礼', unclaimed);
+});
 
 const mondayOf = ({ clock }: Game) => weekOf(clock.now());
 
-const stateOf = (player: Player, game: Game, days: number) => {
-  if (week(player, game).taken.includes(days)) return taken;
-  return longestStreak(player, mondayOf(game)) >= days ? ready : notYet;
-};
+function stateIn(kept: ReturnType<typeof fresh>, player: Player, monday: number, days: number) {
+  if (kept.taken.includes(days)) return taken;
+  return longestStreak(player, monday) >= days ? ready : notYet;
+}
+
+const stateOf = (player: Player, game: Game, days: number) => stateIn(week(player, game), player, mondayOf(game), days);
 
 callToActivities((player, game) => streakGifts.some((_, i) => stateOf(player, game, i + 1) === ready));
 

@@ -5,8 +5,9 @@ import { Msg } from '../../../src/net/messages';
 import { callWhile } from '../../data/redPoints';
 import { canTake, give, toRewards } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
+import { monthOf } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
-import { share } from '../../framework/shares';
+import { shareOfMonth } from '../../framework/shares';
 
 const { claim } = GiftRequest;
 const signed = 1;
@@ -14,19 +15,12 @@ const due = 2;
 const canSign = 1;
 const hasSigned = 2;
 
-/** The first midnight of the month, and its days that were signed. One that was missed stays so. */
-const months = share('monthSign', () => ({ month: 0, days: [] as number[] }));
+/** The days that were signed. One that was missed stays so. */
+const month = shareOfMonth('monthSign', () => ({ days: [] as number[] }));
 
 export default (game: Game) => {
-  function monthOf(player: Player) {
-    const kept = months(player);
-    const month = new Date(game.clock.today()).setDate(1);
-    if (kept.month !== month) Object.assign(kept, { month, days: [] });
-    return kept;
-  }
-
   const today = () => new Date(game.clock.now()).getDate();
-  const isSigned = (player: Player) => monthOf(player).days.includes(today());
+  const isSigned = (player: Player) => month(player, game).days.includes(today());
   const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !isSigned(player);
 
   callWhile(game, RedPoint.monthSign, isDue, tell);
@@ -36,7 +30,7 @@ export default (game: Game) => {
   game.on('monthsign', (player, { type }) => {
     const reward = toRewards(giftOfDay(today()));
     if (type === claim && isDue(player) && canTake(player, reward)) {
-      const kept = monthOf(player);
+      const kept = month(player, game);
       kept.days = [...kept.days, today()];
       give(player, reward);
       player.send(new Msg.monthsignreward({ reward }));
@@ -45,8 +39,8 @@ export default (game: Game) => {
   });
 
   function tell(player: Player) {
-    const { month, days } = monthOf(player);
-    const begun = new Date(month);
+    const { days } = month(player, game);
+    const begun = new Date(monthOf(game.clock.now()));
     const length = new Date(begun.getFullYear(), begun.getMonth() + 1, 0).getDate();
     const stateOf = (day: number) => (days.includes(day) ? signed : day === today() && isDue(player) ? due : 0);
     const data_tab = Array.from({ length }, (_, i) => ({

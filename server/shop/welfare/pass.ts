@@ -7,30 +7,42 @@ import {
   passTrack,
   pointsFor,
 } from '../../../content/tables/welfare';
+import { FuncOpen } from '../../../src/constants/functions';
 import { Currency } from '../../../src/constants/items';
 import { PassRequest } from '../../../src/constants/welfare';
 import { Msg } from '../../../src/net/messages';
 import { award, canTake, sumUp, toRewards } from '../../data/rewards';
+import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
+import { monthOf } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
-import { share, shareOfDay } from '../../framework/shares';
+import { shareOfDay, shareOfMonth } from '../../framework/shares';
+import { sendUnclaimed } from '../unclaimed';
 
 const [taken, ready, notYet] = [1, 0, 2];
 const priceOfLevel = 10;
 
-const passes = share('pass', () => ({ month: 0, points: 0, hasGold: false, silver: 0, gold: 0 }));
+/** Of each track, the level up to which its rewards were taken. */
+const fresh = () => ({ points: 0, hasGold: false, silver: 0, gold: 0 });
+type Pass = ReturnType<typeof fresh>;
+
+const passes = shareOfMonth('pass', fresh, (player, game, left) => {
+  if (isOpenTo(player, FuncOpen.zhanling)) sendUnclaimed(game, player, '战令', readyOn(left));
+});
 const today = shareOfDay('passToday', () => ({ points: 0 }));
+
+const levelAt = ({ points }: Pass) => Math.min(1 + Math.floor(points / passPoints), passLevels);
+
+function readyOn(pass: Pass): Gifts[] {
+  const level = levelAt(pass);
+  const silver = passTrack.slice(pass.silver, level).map((step) => [step.silver]);
+  return pass.hasGold ? [...silver, ...passTrack.slice(pass.gold, level).map((step) => step.gold)] : silver;
+}
 
 /** A track of levels that lasts as long as the month; whatever a player does leads along it. */
 export default (game: Game) => {
-  function passOf(player: Player) {
-    const kept = passes(player);
-    const month = new Date(game.clock.today()).setDate(1);
-    if (kept.month !== month) Object.assign(kept, { month, points: 0, hasGold: false, silver: 0, gold: 0 });
-    return kept;
-  }
-
-  const levelOf = (player: Player) => Math.min(1 + Math.floor(passOf(player).points / passPoints), passLevels);
+  const passOf = (player: Player) => passes(player, game);
+  const levelOf = (player: Player) => levelAt(passOf(player));
 
   game.onDoing((player, what, times) => {
     const day = today(player, game);
@@ -55,13 +67,10 @@ export default (game: Game) => {
   /** All that is ready, with one tap. */
   function claim(player: Player) {
     const kept = passOf(player);
-    const level = levelOf(player);
-    const silver = passTrack.slice(kept.silver, level).map((step) => step.silver);
-    const gold = kept.hasGold ? passTrack.slice(kept.gold, level).flatMap((step) => step.gold) : [];
-    const rewards = sumUp(toRewards([...silver, ...gold]));
+    const rewards = sumUp(toRewards(readyOn(kept).flat()));
     if (rewards.length === 0 || !canTake(player, rewards)) return;
-    kept.silver = level;
-    if (kept.hasGold) kept.gold = level;
+    kept.silver = levelAt(kept);
+    if (kept.hasGold) kept.gold = kept.silver;
     award(player, rewards);
   }
 
@@ -79,11 +88,13 @@ export default (game: Game) => {
   }
 
   function tell(player: Player) {
-    const { month, points, silver, gold, hasGold } = passOf(player);
-    const lv = levelOf(player);
+    const pass = passOf(player);
+    const { points, silver, gold, hasGold } = pass;
+    const lv = levelAt(pass);
     const isTop = lv === passLevels;
     const flag = (i: number, claimed: number) => (i < claimed ? taken : i < lv ? ready : notYet);
-    const end = new Date(month).setMonth(new Date(month).getMonth() + 1);
+    const month = new Date(monthOf(game.clock.now()));
+    const end = month.setMonth(month.getMonth() + 1);
     player.send(
       new Msg.zhanlingRet({
         lv,
@@ -91,7 +102,7 @@ export default (game: Game) => {
         maxExp: passPoints,
         sliverTab: passTrack.map((step, i) => ({ id: step.silver[0], num: step.silver[1], flag: flag(i, silver) })),
         goldTab: passTrack.map((step, i) => ({ ...bothOf(step.gold), flag1: flag(i, gold), flag2: flag(i, gold) })),
-        btnState: Number(silver < lv || (hasGold && gold < lv)),
+        btnState: Number(readyOn(pass).length > 0),
         remainderTime: Math.floor((end - game.clock.now()) / 1000),
         goldState: Number(hasGold),
       }),
