@@ -37,6 +37,7 @@ class LongestFirst extends BaseSequencer {
 export default defineConfig({
   test: {
     globalSetup: 'tests/standIn.ts',
+    silent: 'passed-only',
     sequence: { sequencer: LongestFirst },
     projects: [
       {

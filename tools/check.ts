@@ -15,7 +15,7 @@ async function runTests(isBuilt: boolean) {
   rmSync(results, { force: true });
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${results}`];
   const projects = isBuilt ? [] : ['--project=client', '--project=node'];
-  const args = ['node_modules/vitest/vitest.mjs', 'run', '--silent=passed-only', ...reporters, ...projects];
+  const args = ['node_modules/vitest/vitest.mjs', 'run', ...reporters, ...projects];
   const { code, output, seconds } = await run(args, { BUILT_CLIENT: '1', NO_COLOR: '1' });
   console.log(`\n── tests (${seconds} s)\n${output.trim()}\n`);
   const before = failed.length;

@@ -1,15 +1,12 @@
 import { GameCommonFunc } from '../common/game';
-import { DataLogin } from '../data/login/login';
 import { storage } from '../engine/storage';
-import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { show } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { breathe } from './air';
-import { answered, awaitAnswer, isSuccess, playAs, sendPreLogin } from './exchange';
+import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
 import { ServerCfg, serverChoice } from './servers';
 
 /** Login without the publisher: an account and a password on one of the known servers. */
@@ -94,15 +91,8 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
       this.refused(msg.ret);
       return;
     }
-    model(DataLogin).setData(msg.jiaose);
     this.close();
-    const [role] = msg.jiaose;
-    if (!role) {
-      show('DialogCreate');
-      return;
-    }
-    show('DialogLoading');
-    void playAs(role);
+    void enterGame(msg.jiaose);
   }
 
   private refused(reason: string) {

@@ -2,9 +2,11 @@ import { GameCommonFunc } from '../common/game';
 import { loadGame } from '../common/packages';
 import { settings } from '../constants/settings';
 import { DataChat } from '../data/chat/chat';
+import { DataLogin } from '../data/login/login';
 import { DataPlayer } from '../data/player/player';
 import { plainClock } from '../engine/clock';
 import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -28,6 +30,15 @@ export function isSuccess(ret: string) {
 
 export function sendPreLogin() {
   send(new Msg.PreLogin({ preCheckCode: settings.preLoginCode }));
+}
+
+/** The account's hero enters the game; without one he is made first. Tells who it is. */
+export async function enterGame(roles: Msg.jiaosexingxi[]) {
+  model(DataLogin).setData(roles);
+  const [role] = roles;
+  void show(role ? 'DialogLoading' : 'DialogCreate');
+  if (role) await playAs(role);
+  return role as typeof role | undefined;
 }
 
 /** Takes a role into the game; the answer leads to the first scene. */

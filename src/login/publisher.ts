@@ -12,7 +12,7 @@ import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { SDKHelper } from '../shell/sdk';
 import { breathe } from './air';
-import { answered, awaitAnswer, isSuccess, playAs, sendPreLogin } from './exchange';
+import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exchange';
 import { keepLastLogin, ServerSelector, stateOf } from './serverSelector';
 import { fetchNotices, fetchServers, type ServerInfo, type Title } from './services';
 
@@ -198,16 +198,9 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const login = model(DataLogin);
     login.serverName = this.nowSelectServer!.server_name;
     login.serverID = String(this.nowSelectServer!.server_id);
-    login.setData(msg.jiaose);
     this.close();
-    const [role] = msg.jiaose;
-    if (!role) {
-      show('DialogCreate');
-      return;
-    }
-    show('DialogLoading');
-    await playAs(role);
-    SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
+    const role = await enterGame(msg.jiaose);
+    if (role) SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
   }
 
   /** Perhaps the publisher's key is too old: then entering again won't help, but a new one will. */
