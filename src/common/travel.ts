@@ -26,9 +26,13 @@ export function isUnderWay(): boolean {
   return isLeaving || isAwaited('mapmoveRet', 'guanqiajiangliRet', 'tiaozhanguankaRet');
 }
 
+/** A place or a fight may take the server longer than other answers. */
+const grace = 1000;
+const askForWay = (request: Message, ...answers: MessageName[]) => ask(request, answers, undefined, grace);
+
 /** Asks the server for the way to another map. Its answer changes the scene. */
 export function travel(to: { mapid: number; x?: number; y?: number }): void {
-  if (!isUnderWay()) ask(new Msg.mapmove(to), 'mapmoveRet');
+  if (!isUnderWay()) askForWay(new Msg.mapmove(to), 'mapmoveRet');
 }
 
 export function goToSquare(): void {
@@ -38,7 +42,7 @@ export function goToSquare(): void {
 
 /** Whatever the fight is asked for with. Some are refused with a message of their own. */
 export function goToFight(request: Message, ...refusals: MessageName[]): void {
-  if (!isUnderWay()) ask(request, ['tiaozhanguankaRet', ...refusals]);
+  if (!isUnderWay()) askForWay(request, 'tiaozhanguankaRet', ...refusals);
 }
 
 /** Back into the main city from a map of its own. */
@@ -58,5 +62,8 @@ export function goToTown(): void {
 export function goToIdleMap(): void {
   if (isUnderWay()) return;
   send(new Msg.kuaisuzhaodou({ type: 1 }));
-  ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
+  askForIdleMap();
 }
+
+/** Also when another way is still open. */
+export const askForIdleMap = () => askForWay(new Msg.guanqiajiangli(), 'guanqiajiangliRet');

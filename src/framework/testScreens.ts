@@ -3,6 +3,7 @@ import { beforeEach, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import type { Handlers } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
+import { Msg } from '../net/messages';
 import { ProtobufMsg } from '../net/protobufMsg';
 import type { Message } from '../net/schema';
 import { DialogSetting, type ScreenClass } from './dialog';
@@ -16,6 +17,8 @@ export const sent: any[] = [];
 export const tips: string[] = [];
 
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
+/** What goes out behind each request. */
+const called = vi.spyOn(NetEngine.Instance, 'callOut').mockImplementation(() => {});
 vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
 beforeEach(() => {
   sent.length = 0;
@@ -25,6 +28,15 @@ beforeEach(() => {
 /** As it comes over the line, with every list in its place. */
 export function hear(message: Message): void {
   NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
+}
+
+/** The echo of the last request, or of an earlier one: all that a server says to many of them. */
+export const echo = (which = -1) => hear(new Msg.qianduanshujuquRet({ id: called.mock.calls.at(which)?.[0] }));
+
+/** As a server refuses what was asked last. */
+export function refuse(text = '背包已满'): void {
+  hear(new Msg.cuowutishi({ text }));
+  echo();
 }
 
 /** A control of a screen that is shown, or of one of its panels. */

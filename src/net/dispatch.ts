@@ -33,7 +33,7 @@ export class GameMsgDispatch {
 
   dispatch(msg: Message): void {
     const { name } = msg.$type;
-    settle(name);
+    settle(msg);
     for (const action of this.actions.get(name) ?? []) {
       // Whoever heard it first may have closed the next one's screen.
       if (this.actions.get(name)?.includes(action)) action.func.call(action.caller, msg as never);

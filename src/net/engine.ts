@@ -6,7 +6,7 @@ import { ByteArrayMsg } from './byteArrayMsg';
 import { GameMsgDispatch, type MessageName } from './dispatch';
 import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
-import { begin, echo, forget, listen, type Request } from './requests';
+import { begin, forget, listen, type Request } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
@@ -115,6 +115,14 @@ export class NetEngine {
     this.socket?.send(ProtobufMsg.encode(message));
   }
 
+  /**
+   * Asks for what the client keeps on the server under a key. Whatever it is, the server returns it, behind all that it has
+   * to say to what was sent before: silence means a dead line.
+   */
+  callOut(key: string): void {
+    this.socket?.send(ProtobufMsg.encode(new Msg.qianduanshujuqu({ id: key })));
+  }
+
   /** Sent in every beat of every connection from now on. */
   registerHeatBeat(message: Message): void {
     this.heatbeatCls = message;
@@ -128,20 +136,28 @@ export class NetEngine {
 /** To the game's server: `send(new Msg.gameready())`. */
 export function send(message: Message): void {
   NetEngine.Instance.sendMsg(message);
-  listen(callOut);
+  listen(() => expect({ text: 'echo', answers: [] }));
 }
 
 /**
- * The same for a tap whose answer the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer has
- * come, an equal request is not sent again, and `button` takes no taps. A refusal ends the waiting too, and so do some
- * seconds of silence, with a word to the player. Tells whether it was sent.
+ * The same for a tap whose outcome the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer or
+ * at least the echo has come, an equal request is not sent again, and `button` takes no taps. Requests that only change what
+ * the server keeps have no answer: `[]`. Tells whether it was sent.
  */
-export function ask(message: Message, answer: MessageName | MessageName[], button?: Request['button']): boolean {
+export function ask(
+  message: Message,
+  answer: MessageName | readonly MessageName[],
+  button?: Request['button'],
+  grace?: number,
+): boolean {
   const text = `${message.$type.name} ${JSON.stringify(message)}`;
-  const isNew = begin({ text, answers: [answer].flat(), button });
-  if (isNew) NetEngine.Instance.sendMsg(message);
-  return isNew;
+  return expect({ text, answers: [answer].flat(), button, grace }, message);
 }
 
-/** Asks for what the client keeps on the server under a key. Since any key has an answer, silence means a dead line. */
-const callOut = () => ask(new Msg.qianduanshujuqu({ id: 'echo' }), echo);
+function expect(request: Request, message?: Message): boolean {
+  const key = begin(request);
+  if (!key) return false;
+  if (message) NetEngine.Instance.sendMsg(message);
+  NetEngine.Instance.callOut(key);
+  return true;
+}

@@ -1,23 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { plainClock } from '../engine/clock';
-import { TipsManager } from '../framework/tips';
+import { echo, hear, sent, tips } from '../framework/testScreens';
 import { ask, NetEngine, send } from './engine';
 import { Msg } from './messages';
+import { isAwaited } from './requests';
 
 const engine = NetEngine.Instance;
-const sent = vi.spyOn(engine, 'sendMsg').mockImplementation(() => {});
-const tell = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
-const hear = engine.dispatcher.dispatch.bind(engine.dispatcher);
 
-beforeEach(() => {
-  engine.close();
-  sent.mockClear();
-  tell.mockClear();
-});
+beforeEach(() => engine.close());
 
 test.each<[end: string, told: number, come: () => void]>([
   ['its answer', 0, () => hear(new Msg.baoshiRet())],
-  ['a refusal', 0, () => hear(new Msg.cuowutishi({ text: '背包已满' }))],
+  ['the echo, whether it was refused or has no answer', 0, echo],
   ['silence', 1, () => plainClock.advance(8000)],
   ['a lost connection', 0, () => engine.close()],
 ])('a tap counts once until the end of its waiting: %s', (_, told, come) => {
@@ -26,35 +20,53 @@ test.each<[end: string, told: number, come: () => void]>([
   tap();
   tap();
   hear(new Msg.qianghuaRet());
-  expect(sent).toHaveBeenCalledTimes(1);
+  for (const Tip of [Msg.cuowutishi, Msg.tongyongtishi]) hear(new Tip({ text: '背包已满' }));
+  expect(sent).toHaveLength(1);
   expect(button.enabled).toBe(false);
   come();
   expect(button.enabled).toBe(true);
-  expect(tell).toHaveBeenCalledTimes(told);
   tap();
-  expect(sent).toHaveBeenCalledTimes(2);
+  expect(sent).toHaveLength(2);
+  echo();
+  plainClock.advance(8000);
+  expect(tips).toHaveLength(told);
 });
 
-test('a refusal belongs to what was asked first', () => {
-  const [first, second] = [{ enabled: true }, { enabled: true }];
-  ask(new Msg.baoshi(), 'baoshiRet', first);
-  ask(new Msg.qianghua(), 'qianghuaRet', second);
-  hear(new Msg.cuowutishi());
-  expect([first.enabled, second.enabled]).toEqual([true, false]);
+test('an echo ends its own waiting and no other', () => {
+  const buttons = [1, 2, 3].map(() => ({ enabled: true }));
+  ask(new Msg.hanghuigonggaoxiougai({ text: '周六打龙' }), [], buttons[0]);
+  ask(new Msg.hanghuijuanxian({ type: 1, num: 100 }), [], buttons[1]);
+  ask(new Msg.qianghua(), 'qianghuaRet', buttons[2]);
+  const areFree = () => buttons.map(({ enabled }) => enabled);
+  echo(-2);
+  expect(areFree()).toEqual([false, true, false]);
+  echo(-3);
+  expect(areFree()).toEqual([true, true, false]);
+});
+
+test('what may take the server longer is open for a while beyond the echo', () => {
+  ask(new Msg.mapmove({ mapid: 1 }), 'mapmoveRet', undefined, 1000);
+  echo();
+  plainClock.advance(900);
+  expect(isAwaited('mapmoveRet')).toBe(true);
+  plainClock.advance(100);
+  expect(isAwaited('mapmoveRet')).toBe(false);
+  expect(tips).toEqual([]);
 });
 
 test('whatever was sent, a server that says nothing more is noticed, and one that only has no answer to it is not', () => {
+  const callOut = vi.mocked(engine.callOut).mockClear();
   send(new Msg.clickMapBtn());
   plainClock.advance(20_000);
-  expect(tell, 'before the game').not.toHaveBeenCalled();
+  expect(callOut, 'before the game').not.toHaveBeenCalled();
 
   hear(new Msg.qianduanshujuquRet());
   for (const answers of [true, false]) {
     send(new Msg.clickMapBtn());
     plainClock.advance(3000);
-    expect(sent).toHaveBeenLastCalledWith(new Msg.qianduanshujuqu({ id: 'echo' }));
-    if (answers) hear(new Msg.qianduanshujuquRet({ id: 'echo' }));
+    expect(callOut).toHaveBeenCalledTimes(answers ? 1 : 2);
+    if (answers) echo();
     plainClock.advance(8000);
-    expect(tell).toHaveBeenCalledTimes(answers ? 0 : 1);
+    expect(tips).toHaveLength(answers ? 0 : 1);
   }
 });

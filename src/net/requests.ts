@@ -1,44 +1,50 @@
 import { plainClock } from '../engine/clock';
 import { TipsManager } from '../framework/tips';
 import type { MessageName } from './dispatch';
+import { Msg } from './messages';
+import type { Message } from './schema';
 
 const patience = 8000;
-/** Whatever they are about, they say only in words for the player. */
-const refusals = ['cuowutishi', 'LuaError'];
-/** Whoever is in the game gets this answer at any time. */
-export const echo = 'qianduanshujuquRet';
 const untilEcho = 3000;
 
 /** Something that the player has asked for and waits for. */
 export interface Request {
   /** Equal ones read the same. */
   readonly text: string;
-  /** One of them comes. */
+  /** One of them comes, unless the server refuses. Many requests have none. */
   readonly answers: readonly MessageName[];
   /** It takes no taps meanwhile. */
   readonly button?: { enabled: boolean };
+  /** So many milliseconds longer than the echo may its answer take. */
+  readonly grace?: number;
 }
 
-/** In the order asked, which is the one in which the server answers. */
-let open: Request[] = [];
+/** In the order asked, which is the one in which the server answers; each under the key of its echo. */
+const open = new Map<string, Request>();
+let asked = 0;
 let hasEcho = false;
 let isListening = false;
 
 /** Whether such an answer is still to come. */
 export const isAwaited = (...names: MessageName[]): boolean =>
-  open.some(({ answers }) => answers.some((answer) => names.includes(answer)));
+  [...open.values()].some(({ answers }) => answers.some((answer) => names.includes(answer)));
 
-/** Answers whether it is more than a second tap. */
-export function begin(request: Request): boolean {
-  const last = open.findLast(({ answers }) => answers[0] === request.answers[0]);
-  if (last?.text === request.text) return false;
-  open.push(request);
+/** Answers the key of the echo that has to follow it, or nothing if it is only a second tap. */
+export function begin(request: Request): string | undefined {
+  const isLike = ({ text, answers }: Request) =>
+    text === request.text || answers.some((answer) => request.answers.includes(answer));
+  if ([...open.values()].findLast(isLike)?.text === request.text) return undefined;
+  const key = String(++asked);
+  open.set(key, request);
   if (request.button) request.button.enabled = false;
-  plainClock.once(patience, request, fallSilent);
-  return true;
+  plainClock.once(patience, request, () => {
+    end(key);
+    TipsManager.Instance.addTips('服务器没有回应，请稍后再试');
+  });
+  return key;
 }
 
-/** Some messages have no answer; but when nothing at all comes back, it is time to call out. */
+/** Behind what nobody waits for follows no echo; but when nothing at all comes back, it is time to call out. */
 export function listen(callOut: () => void): void {
   if (isListening || !hasEcho) return;
   isListening = true;
@@ -50,32 +56,37 @@ export function listen(callOut: () => void): void {
 }
 
 /** Each message of the server, before anybody acts on it. */
-export function settle(name: string): void {
+export function settle(message: Message): void {
   isListening = false;
-  hasEcho ||= name === echo;
-  if (open.length > 0)
-    end(refusals.includes(name) ? open[0] : open.find(({ answers }) => answers.includes(name as MessageName)));
+  if (message instanceof Msg.qianduanshujuquRet) {
+    hasEcho = true;
+    comeBack(message.id);
+  } else {
+    const name = message.$type.name as MessageName;
+    const answered = [...open].find(([, { answers }]) => answers.includes(name));
+    if (answered) end(answered[0]);
+  }
+}
+
+function comeBack(key: string): void {
+  const request = open.get(key);
+  if (request?.grace) {
+    plainClock.clearAll(request);
+    plainClock.once(request.grace, request, () => end(key));
+  } else end(key);
 }
 
 /** The connection is gone. */
 export function forget(): void {
   hasEcho = false;
   isListening = false;
-  giveUp();
+  for (const key of open.keys()) end(key);
 }
 
-function giveUp(): void {
-  for (const request of open) end(request);
-}
-
-function end(request?: Request): void {
+function end(key: string): void {
+  const request = open.get(key);
   if (!request) return;
-  open = open.filter((other) => other !== request);
+  open.delete(key);
   plainClock.clearAll(request);
   if (request.button) request.button.enabled = true;
-}
-
-function fallSilent(): void {
-  giveUp();
-  TipsManager.Instance.addTips('服务器没有回应，请稍后再试');
 }

@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
-import { goToBossCamp, travel } from '../../common/travel';
+import { askForIdleMap, goToBossCamp, travel } from '../../common/travel';
 import { Result, SceneType } from '../../constants/battles';
 import { MapId } from '../../constants/maps';
 import { QuestRequest } from '../../constants/quests';
@@ -14,7 +14,7 @@ import { model } from '../../framework/data';
 import { DialogMgr, type ScreenName, show } from '../../framework/dialogs';
 import { Log } from '../../framework/log';
 import { SceneMgr } from '../../framework/scenes';
-import { ask, send } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { createComponent } from '../../ui/packages';
 import type { DialogFight } from './fight';
@@ -44,7 +44,7 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
   [SceneType.common]: () => home(),
   [SceneType.autoFight]: ({ guanka }) => {
     if (guanka === Result.lost) model(DataAutoFight).isAutoEnterFight = false;
-    ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
+    askForIdleMap();
   },
   [SceneType.battleLv]: ({ guanka, guankaid }) => {
     if (guanka !== Result.lost) model(DataCampaign).addPassedLevel(guankaid);
@@ -90,7 +90,7 @@ function leaveFight(result: Report, isLedOn = () => false): void {
     if (curScene !== field) return;
     // A fight may be decided before its field has come.
     if (loading) plainClock.once(patience, leaveFight, goOn);
-    else if (!isLedOn()) ask(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
+    else if (!isLedOn()) askForIdleMap();
   };
   plainClock.once(patience, leaveFight, goOn);
 }

@@ -6,7 +6,7 @@ import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, registerScreen } from '../../framework/testScreens';
+import { hear, refuse, registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -22,8 +22,6 @@ const enter = (oid: string) => model(DataPlayer).enterRole({ name: oid, job: 1, 
 const pass = (ms: number) => {
   for (const clock of [plainClock, gameClock]) clock.advance(ms);
 };
-
-const refuse = () => hear(new Msg.cuowutishi());
 
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
@@ -42,9 +40,11 @@ test('quick taps mean one fight, and a refused one can be asked for again', () =
   }
   expect(challenges.splice(0)).toEqual([5]);
   refuse();
+  pass(1000);
   button.click();
   expect(challenges.splice(0)).toEqual([5]);
   refuse();
+  pass(1000);
 });
 
 test('stages are challenged by themselves for the hero who wants it, and not for the next one', () => {

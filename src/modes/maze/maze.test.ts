@@ -6,7 +6,7 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, registerScreen } from '../../framework/testScreens';
+import { hear, refuse, registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -73,7 +73,8 @@ test('the first floor is begun once, with double experience or without', async (
     dialogs.getDlg('DialogAlert')!.getControl(answer)!.click();
     pass(3000);
     expect(asked.splice(0)).toEqual([kind]);
-    hear(new Msg.cuowutishi());
+    refuse();
+    pass(1000);
     expect(maze().getControl('n46').visible).toBe(false);
   }
 });

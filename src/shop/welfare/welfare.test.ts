@@ -6,7 +6,7 @@ import { handlers } from '../../data/shop/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr, type ScreenName } from '../../framework/dialogs';
-import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { hear, refuse, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
@@ -108,7 +108,7 @@ test.each<[ScreenName, path: string, Message, wish: Message, tab?: [number, stri
     button.click();
     button.click();
     expect(sent).toEqual([wish]);
-    hear(new Msg.cuowutishi({ text: '背包已满' }));
+    refuse();
     button.click();
     expect(sent).toEqual([wish, wish]);
   },
