@@ -49,9 +49,9 @@ const ground = 25;
 const veils = 90;
 /** After so many taps on a screen he mostly looks for the way out. */
 const boredAfter = 80;
-/** What a lost request leaves in the console, and what the game notes there in red without need. */
+/** What a lost request leaves in the console, and what the game notes there in red without need, such as its build. */
 const harmless =
-  /Failed to load resource|WebSocket connection|net::ERR|Could not load|触发引导|弹出引导|单步引导完成|登录错误|连接服务器失败/;
+  /Failed to load resource|WebSocket connection|net::ERR|Could not load|触发引导|弹出引导|单步引导完成|登录错误|连接服务器失败|^\d{12}$/;
 const troubles = ['cut', 'hang', 'slow', 'cut and hang', 'double'] as const;
 
 /** Buttons that lead from the first scene to where he may begin, or orders to the server. */

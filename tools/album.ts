@@ -5,6 +5,7 @@
 import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
 import { screens } from '../src/app/screens';
+import { buildStamp } from '../src/constants/platform';
 import type { DialogMgr, ScreenName } from '../src/framework/dialogs';
 import type { NetEngine } from '../src/net/engine';
 import type { Msg } from '../src/net/messages';
@@ -230,7 +231,9 @@ async function leafThrough(lv: number, width: number, height: number, veteran: s
   page.setDefaultTimeout(180_000);
   let shown = '';
   const complain = (text: string) => console.log(`${shown}, ${lv}, ${width}: ${text}`);
-  page.on('console', (message) => message.type() === 'error' && complain(message.text()));
+  page.on('console', (message) => {
+    if (message.type() === 'error' && message.text() !== buildStamp) complain(message.text());
+  });
   page.on('pageerror', (error) => complain(error.stack ?? error.message));
   const hero = lv > 1 ? `as=${encodeURIComponent(veteran)}&veteran=1` : `as=album${width}`;
   await page.goto(`http://127.0.0.1:${process.env.PORT ?? 5173}/?${hero}&lv=${lv}`);

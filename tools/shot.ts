@@ -9,6 +9,7 @@
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { Page } from 'playwright-core';
+import { buildStamp } from '../src/constants/platform';
 import { launchBrowser } from './browser';
 
 const [words, picture, ...rest] = process.argv.slice(2);
@@ -52,7 +53,10 @@ try {
   });
   // A machine that does much else takes its time.
   page.setDefaultTimeout(180_000);
-  page.on('console', (message) => /error|warning/.test(message.type()) && console.log(message.type(), message.text()));
+  page.on('console', (message) => {
+    const isNews = /error|warning/.test(message.type()) && message.text() !== buildStamp;
+    if (isNews) console.log(message.type(), message.text());
+  });
   page.on('pageerror', (error) => console.log('uncaught', error.stack ?? error.message));
   page.on('response', (answer) => answer.status() >= 400 && console.log(answer.status(), answer.url()));
   await page.goto(url);

@@ -27,6 +27,8 @@ const runeStone = (id: number, sign: string, text: string): Thing => {
 };
 
 const usable = { Isuse: 1 };
+/** Comes in heaps, and nobody keeps some of it for later. */
+const emptied = { ...usable, QuickUse: 1 };
 
 // biome-ignore format: one item a line
 const things: Record<string, Thing[]> = {
@@ -51,15 +53,15 @@ const things: Record<string, Thing[]> = {
     [ItemId.drill, '开孔器', 'drill', '#c9d4e4', 3, '在装备上开出镶嵌孔。'],
     [ItemId.staminaPotion, '小体力药水', 'square-bottle', '#8fe06a', 2, '恢复 20 点体力。', { ...usable, Pram1: 20 }],
     [ItemId.largeStaminaPotion, '大体力药水', 'potion-ball', '#5ab4ff', 3, '恢复 60 点体力。', { ...usable, Pram1: 60 }],
-    [ItemId.goldBag, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...usable, Pram1: 5000 }],
-    [ItemId.expScroll, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...usable, Pram1: 2000 }],
+    [ItemId.goldBag, '金币袋', 'swap-bag', '#ffc93c', 2, '打开可获得 5000 金币。', { ...emptied, Pram1: 5000 }],
+    [ItemId.expScroll, '经验卷轴', 'scroll-unfurled', '#f4d89a', 3, '阅读后获得 2000 经验。', { ...emptied, Pram1: 2000 }],
     [ItemId.followersBox, '知己礼盒', 'present', '#8fe0a0', 4, '送给常来看看的朋友，里面总有用得上的东西。', usable],
-    [ItemId.giftBox, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', usable],
+    [ItemId.giftBox, '冒险者礼盒', 'present', '#ff7a8a', 4, '里面装着给新人的心意。', emptied],
     [ItemId.mazeKey, '迷宫钥匙', 'skeleton-key', '#c8b4ff', 4, '插进迷宫的大门，这一趟获得双倍经验。'],
     [ItemId.mazeCoin, '迷宫币', 'token', '#d8a86a', 3, '矮人留在迷宫里的零钱，只有商城的矮人肯收。'],
     [ItemId.permit, '运输证', 'passport', '#7ac0a0', 3, '盖着港口的大印。车场的管事见了它，就会再牵一辆车出来。'],
     [ItemId.brocade, '云锦', 'rolled-cloth', '#f79ab8', 4, '织进了晨霞的料子，裁缝看一眼就知道该做什么。'],
-    [ItemId.mysteryChest, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', usable],
+    [ItemId.mysteryChest, '神秘宝箱', 'locked-chest', '#e0954a', 5, '不知道里面会有什么……', emptied],
     ...collectibles.tickets,
   ],
   [ItemBaseType.favorableItem]: [

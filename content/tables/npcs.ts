@@ -63,7 +63,9 @@ export const npcRows: Table<NpcRow> = rows(
   })),
 );
 
-/** The red points of the small map, numbered like the people whom they call to. */
+/** The red points of the small map are numbered like the people whom they call to. */
+export const redPointAt = (npc: number) => npc - 10000;
+
 export const mapRedPoints: Table<MapRedPointRow> = Object.fromEntries(
-  people.filter(([, , , , , , trade]) => trade).map(([npcID]) => [npcID - 10000, { npcID }]),
+  people.filter(([, , , , , , trade]) => trade).map(([npcID]) => [redPointAt(npcID), { npcID }]),
 );

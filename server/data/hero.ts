@@ -8,7 +8,7 @@ import { type Item, rowOf, worn } from './items';
 import { locksOf } from './locks';
 
 const highestLevel = 100;
-const fullStamina = 120;
+const fullStamina = 200;
 
 /** What a hero has by himself at level 1, and how much more with each level, in the order of the attributes' numbers. */
 const growth: [column: keyof AttributeColumns, start: number, more: number][] = [

@@ -18,6 +18,16 @@ export function tellRedPoint(player: Player, t: RedPoint, calls: boolean | numbe
   return true;
 }
 
+const waiting = new WeakMap<Game, Map<number, (player: Player) => boolean>>();
+
+/** Somebody of the main city has something for the player while that is so; the small map marks him. */
+export function waitInCity(game: Game, npc: number, isSo: (player: Player) => boolean): void {
+  waiting.set(game, new Map(waiting.get(game)).set(npc, isSo));
+}
+
+export const whoWaitsFor = (player: Player, game: Game) =>
+  [...(waiting.get(game) ?? [])].filter(([, isSo]) => isSo(player)).map(([npc]) => npc);
+
 /** Lights it exactly while that is so. `tell` brings the news to a screen that is open just then, such as at midnight. */
 export function callWhile(
   game: Game,

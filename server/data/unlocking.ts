@@ -2,7 +2,7 @@ import { announcer } from '../../content/tables/quests';
 import { functionOfSource } from '../../content/tables/sources';
 import { tables } from '../../content/tables/tables';
 import { ChatChannel } from '../../src/constants/chat';
-import { type FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/functions';
+import { FuncOpen, type FuncOpenByDay, RedPoint } from '../../src/constants/functions';
 import type { FuncOpenRow } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
@@ -10,7 +10,7 @@ import { day } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
 import { clearedStage, finishedQuests } from './progress';
-import { tellRedPoint } from './redPoints';
+import { callWhile, tellRedPoint } from './redPoints';
 import { award } from './rewards';
 
 const isLocked = -1;
@@ -80,9 +80,9 @@ export function openAbilities(role: Role, game: Game): void {
   unlocked({ role }).byDay = due.map(([id]) => Number(id));
 }
 
-function tellFunctionsByDay(player: Player, game: Game): void {
+function abilitiesOf(player: Player, game: Game) {
   const { byDay } = unlocked(player);
-  const itemArr = Object.entries(tables.funcOpenByDayJson).map(([key, { OpenDay }]) => {
+  return Object.entries(tables.funcOpenByDayJson).map(([key, { OpenDay }]) => {
     const isDue = OpenDay <= ageOf(player, game);
     return {
       id: Number(key),
@@ -90,8 +90,10 @@ function tellFunctionsByDay(player: Player, game: Game): void {
       flag: byDay.includes(Number(key)) ? isOpen : isDue ? canBeOpened : isLocked,
     };
   });
-  player.send(new Msg.gongNengYuGaoRet({ itemArr }));
 }
+
+const tellFunctionsByDay = (player: Player, game: Game) =>
+  player.send(new Msg.gongNengYuGaoRet({ itemArr: abilitiesOf(player, game) }));
 
 /** "2,5000|4,100" */
 const rewardsIn = (text: string) =>
@@ -102,11 +104,23 @@ const rewardsIn = (text: string) =>
 
 export default (game: Game) => {
   game.onDoing((player, what, levels) => what === 'levelUp' && openByLevel(player, player.role.lv - levels));
-  game.onEnter((player) => {
-    tellFunctions(player);
-    player.send(new Msg.curDaySubRigDayRet({ num: ageOf(player, game) }));
+  game.onEnter(tellFunctions);
+
+  const toldDays = new WeakMap<Player, number>();
+  game.onAnyChange((player) => {
+    const num = ageOf(player, game);
+    if (toldDays.get(player) === num) return;
+    toldDays.set(player, num);
+    player.send(new Msg.curDaySubRigDayRet({ num }));
     tellFunctionsByDay(player, game);
   });
+
+  callWhile(
+    game,
+    RedPoint.abilityUnlock,
+    (player) =>
+      isOpenTo(player, FuncOpen.abilityUnlock) && abilitiesOf(player, game).some(({ flag }) => flag === canBeOpened),
+  );
 
   game.on('gongNengYuGao', (player, { type, id }) => {
     const kept = unlocked(player);

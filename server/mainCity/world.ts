@@ -1,22 +1,15 @@
 import { plans } from '../../content/maps/plans';
-import { FuncOpen } from '../../src/constants/functions';
+import { redPointAt } from '../../content/tables/npcs';
 import { MapId } from '../../src/constants/maps';
 import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import { goToMap, hostOf, leaveMap, mapOf, WalkedMap } from '../data/maps';
-import { isOpenTo } from '../data/unlocking';
+import { whoWaitsFor } from '../data/redPoints';
 import type { Game, Player } from '../framework/game';
 import { Strollers } from './strollers';
 
 /** Maps on which a player is alone, or nowhere at all. */
 const lonely = [MapId.skyAdventure, MapId.monsterForest, MapId.sceneless];
-
-/** Red points of the small map for what can be done every day, once it is open. */
-const daily: [redPoint: number, func: FuncOpen][] = [
-  [2, FuncOpen.rewardQuest],
-  [16, FuncOpen.dailyCopy],
-  [21, FuncOpen.ord],
-];
 
 const planOf = (map: number) => plans.find(({ id, roamed }) => id === map && !roamed);
 
@@ -87,7 +80,6 @@ export default (game: Game) => {
   });
 
   game.on('clickMapBtn', (player) => {
-    const arr = daily.filter(([, func]) => isOpenTo(player, func)).map(([redPoint]) => redPoint);
-    player.send(new Msg.clickMapBtnRet({ arr }));
+    player.send(new Msg.clickMapBtnRet({ arr: whoWaitsFor(player, game).map(redPointAt) }));
   });
 };

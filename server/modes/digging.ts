@@ -6,6 +6,7 @@ import { DigRequest } from '../../src/constants/modes';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
+import { waitInCity } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
@@ -27,6 +28,7 @@ enum Earned {
   byFight = 2,
 }
 
+const scholar = 10021;
 const digsADay = 5;
 const meadow = 1;
 
@@ -51,6 +53,8 @@ const found = share('found', () => ({ what: Find.nothing }));
 const digsFor = (player: Player) => digsADay + privilegeOf(player, 'digs');
 
 export default (game: Game) => {
+  waitInCity(game, scholar, (player) => !objectionTo(player));
+
   game.on('wabaokaishi', (player, { type }) => {
     if (type === DigRequest.panel) tell(player);
     else if (type === DigRequest.dig) dig(player);

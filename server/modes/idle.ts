@@ -1,10 +1,13 @@
 import { equipmentId, jewelId, tierLevel } from '../../content/tables/items';
 import { shardOf } from '../../content/tables/petGoods';
 import { idleMaps, stagesPerMap } from '../../content/tables/world';
+import { FuncOpen, RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { clearedStage } from '../data/progress';
+import { callWhile } from '../data/redPoints';
 import { give, type Reward, sumUp } from '../data/rewards';
+import { isOpenTo } from '../data/unlocking';
 import { privilegeOf } from '../data/vip';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
@@ -103,6 +106,12 @@ export default (game: Game) => {
     player.send(new Msg.guajijiangliRet({ leixing: 2, jianglib }));
   }
 
+  callWhile(
+    game,
+    RedPoint.quickBattle,
+    (player) => isOpenTo(player, FuncOpen.quickBattle) && hasQuickBattle(player) && priceOf(player) === 0,
+  );
+
   game.on('guanqiajiangli', (player) => {
     const stage = clearedStage(player);
     player.send(new Msg.guanqiajiangliRet({ guanka: stage, mapid: mapOf(stage), jiangli: ratesOf(stage) }));
@@ -127,19 +136,19 @@ export default (game: Game) => {
   }
 
   const quickBattlesFor = (player: Player) => quickBattlesADay + privilegeOf(player, 'quickBattles');
+  const hasQuickBattle = (player: Player) => quickBattles(player, game).fought < quickBattlesFor(player);
 
   /** The first of a day is free. */
   const priceOf = (player: Player) =>
     Math.max(quickBattles(player, game).fought - privilegeOf(player, 'freeQuickBattles'), 0) * 20;
 
   function fightQuickly(player: Player) {
-    const today = quickBattles(player, game);
-    if (today.fought >= quickBattlesFor(player)) {
+    if (!hasQuickBattle(player)) {
       player.tip('今天的快速战斗次数已用完');
       return;
     }
     if (!pay(player, Currency.diamond, priceOf(player))) return;
-    today.fought++;
+    quickBattles(player, game).fought++;
     const jiangli = [...earnings(player, minutesOfQuickBattle), crystalsFor(minutesOfQuickBattle)];
     const jianglib = findings(player, game, 4);
     give(player, [...jiangli, ...jianglib]);

@@ -1,8 +1,11 @@
 import { bounties } from '../../content/tables/tasks';
+import { FuncOpen } from '../../src/constants/functions';
 import { Currency } from '../../src/constants/items';
 import { BountyRequest, BountyState } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
+import { waitInCity } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
+import { isOpenTo } from '../data/unlocking';
 import { pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
@@ -17,6 +20,7 @@ interface Bounty {
   done: number;
 }
 
+const clerk = 10002;
 const bountiesADay = 5;
 const newDay = 6;
 const prices = { [BountyRequest.dealAnew]: 2, [BountyRequest.finish]: 20, [BountyRequest.finishAll]: 68 };
@@ -51,6 +55,11 @@ export default (game: Game) => {
   });
 
   const taken = (player: Player) => dealtTo(player).find(({ state }) => state === BountyState.taken);
+
+  waitInCity(game, clerk, (player) => {
+    const claimed = board(player, game).dealt.filter(({ state }) => state === BountyState.claimed);
+    return isOpenTo(player, FuncOpen.rewardQuest) && claimed.length < bountiesADay;
+  });
 
   game.onEnter((player) => {
     if (board(player, game).dealt.some(({ state }) => state === BountyState.taken)) tell(player);

@@ -82,6 +82,8 @@ test('a quest is paid when it is done, and once', async () => {
   await ask(claim);
   expect(exps()).toBe(before);
   await ask(new Msg.npcduihua({ npcid: 10001 }));
+  // What he has heard stays heard.
+  await ask(new Msg.npcduihua({ npcid: 10009 }));
   await ask(claim);
   await ask(claim);
   expect(exps()).toBe(before + 1);

@@ -31,6 +31,12 @@ const questOf = (player: Player, game: Game): Quest | undefined =>
     ({ id, ability }) => !finishedQuests(player).includes(id) && (!ability || isDayOf(player, ability, game)),
   );
 
+/** Whether the main quest sends him to this one for a talk, which goes before any errand. */
+export function isSentTo(player: Player, game: Game, npc?: number): boolean {
+  const quest = questOf(player, game);
+  return quest?.does === 'talk' && quest.npc === npc;
+}
+
 function doneOf(player: Player, { does, npc, times, ability }: Quest): number {
   if (does === 'talk') return Number(deeds(player).met === npc);
   if (does === 'openAbility') return Number(hasOpened(player, ability!));
@@ -64,7 +70,8 @@ export default (game: Game) => {
     kept.counts[what] = timesDone(player, what) + times;
     const quest = questOf(player, game);
     if (quest?.does !== what) return;
-    if (what === 'talk') kept.met = which ?? 0;
+    // Whoever he speaks with afterwards, he has heard what he was sent for.
+    if (what === 'talk' && which === quest.npc) kept.met = which;
     tellQuest(player, game);
   });
 

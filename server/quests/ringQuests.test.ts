@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { mainQuests } from '../../content/tables/quests';
 import { ringQuests } from '../../content/tables/ringQuests';
 import { AstrologSendMsgType } from '../../src/constants/collections';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
+import { ask, begin, clock, last } from '../testing/soloGame';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
 
@@ -56,4 +58,20 @@ test('each errand leads to the next, and a whole ring to one draw', async () => 
   const draw = new Msg.hrwchoujiangdb({ type: 2 });
   expect((await client.ask(draw, Msg.hrwchoujiang)).bq).toBeLessThan(9);
   await client.ask(draw, Msg.cuowutishi);
+});
+
+test('a talk of the main quest begins no fight for whom the next errand is, too', async () => {
+  const foes = 12001;
+  const before = mainQuests.filter(({ id }) => id < 107).map(({ id }) => id);
+  begin({ lv: 66, shares: { progress: { stage: 130, quests: before }, ring: { id: foes, at: 1 } } });
+  await ask(new Msg.mapmove({ mapid: MapId.mainCity }));
+  await ask(new Msg.sceneready());
+  const fightAfterTalk = async () => {
+    await ask(new Msg.npcduihua({ npcid: Number(ringQuests[foes].proceed) }));
+    clock.advance(5000);
+    return !!last(Msg.tiaozhanguankaRet);
+  };
+  expect(await fightAfterTalk()).toBe(false);
+  await ask(new Msg.zhuxianrenwuwancheng({ id: 107 }));
+  expect(await fightAfterTalk()).toBe(true);
 });

@@ -14,6 +14,7 @@ import { privilegeOf } from '../data/vip';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
 import { share, shareOfDay } from '../framework/shares';
+import { isSentTo } from './quests';
 
 const stepsOfRing = 8;
 const ringsADay = 3;
@@ -47,6 +48,7 @@ export default (game: Game) => {
     const step = stepOf(player);
     if (!step || isDone(player)) return;
     if (what === 'talk' ? String(which) !== ringQuests[step.id].proceed : what !== step.does) return;
+    if (step.does === 'fight' && isSentTo(player, game, which)) return;
     if (step.does === 'fight') game.clock.once(readingTime, () => fight(player, step.id));
     else advance(player, times);
   });

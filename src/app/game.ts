@@ -4,7 +4,7 @@ import { loadGame } from '../common/packages';
 import { isUnderWay } from '../common/travel';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
-import { Platform } from '../constants/platform';
+import { buildStamp, Platform } from '../constants/platform';
 import { settings } from '../constants/settings';
 import { GuideMgr } from '../data/guide/guide';
 import { GameDBCfg } from '../data/tables';
@@ -33,6 +33,7 @@ const firstPackages = ['Common.first', 'ICON.first', 'tanchuang', 'Alert', 'Duah
 const pause = 200;
 
 export function initGame(): void {
+  console.error(buildStamp);
   openConsole();
   Input.init();
   CommonCfg.targetPlatform = Platform.MasterDevelopment;

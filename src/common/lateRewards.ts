@@ -1,6 +1,8 @@
 import { DataRewardCache } from '../data/rewardCache';
 import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
 import { EventSystem, SystemEventType } from '../framework/events';
+import { SceneMgr } from '../framework/scenes';
 import { GameCommonFunc } from './game';
 
 /** Shows what was obtained during a battle or a scene change, once the next scene is there. */
@@ -19,7 +21,9 @@ export class ShowRewardEffectMgr {
   onSceneChanged() {
     const cache = model(DataRewardCache);
     if (!cache.items) return;
-    GameCommonFunc.showRewardEffectInternal(cache.items);
+    // What came while the way into a fight was loading does not wait for its end.
+    if (SceneMgr.Instance.curSceneName === 'BattleScene') void show('Dialogtongyonghuode', cache.items);
+    else GameCommonFunc.showRewardEffectInternal(cache.items);
     cache.items = undefined;
   }
 }

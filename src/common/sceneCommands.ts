@@ -43,7 +43,7 @@ const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.babieTa]: { screens: ['Dialogbabieta'] },
   [SceneType.qianrenDi]: { screens: ['Dialogqianrendi'], slow: true },
   [SceneType.resBattle]: { slow: true },
-  [SceneType.huanrenwu]: { screens: ['DialogNPCduihua'] },
+  [SceneType.huanrenwu]: { screens: ['DialogNPCduihua', 'DialogNpcDuihua'] },
   [SceneType.tianjietanxian]: {},
   [SceneType.nvshenfuben]: {},
   [SceneType.gonghuiBoss]: { screens: ['DialogGuild', 'DialogGonghuiBoss'] },

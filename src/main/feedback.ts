@@ -36,14 +36,16 @@ export class RewardQueue {
     }
     tellObtained([item]);
     this.icon.url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.hub
-      .getControl('n9')
-      .getTransition('t0')
-      .play({ onEnd: () => this.showAnim() });
+    this.flight.play({ onEnd: () => this.showAnim() });
   }
 
-  /** What waits is shown after the next show. */
+  private get flight() {
+    return this.hub.getControl('n9').getTransition('t0');
+  }
+
+  /** What waits flies along with the next find after the next show. */
   stop() {
+    this.flight.stop();
     this.icon.visible = false;
   }
 }
@@ -109,9 +111,7 @@ export class LevelUpTips {
     this.counting = tweenValue(0, this.shownLevel, 1000, (value) => {
       number.text = String(Math.floor(value));
     });
-    await gameClock.wait(1500, this);
-    tween(this.badge, { alpha: 0 }, 500);
-    await gameClock.wait(500, this);
+    await gameClock.wait(1000, this);
     this.badge.visible = false;
   }
 

@@ -29,7 +29,6 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
       (cell.data as ZhuXianRenWu).show(this.steps[index]);
     };
     this.on(GameEventType.zhuxianrenwu, this.refresh);
-    this.on(GameEventType.questCompletedAni, () => this.movie.play());
     this.refresh();
   }
 

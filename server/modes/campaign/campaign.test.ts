@@ -120,7 +120,7 @@ test('too weak, too tired or too poor a hero is told so', async () => {
   const level = new Msg.zhanyijinruguanka({ guanka: 10101, leixing: normal });
   expect(await refusalOf(level)).toBe('战役尚未开启');
   client.close();
-  client = await TestClient.enter(server, 'anna', { lv: 12, things: [{ id: 3, num: -115 }] });
+  client = await TestClient.enter(server, 'anna', { lv: 12, things: [{ id: 3, num: -195 }] });
   expect(await refusalOf(level)).toBe('体力不足');
   expect(await refusalOf(new Msg.zhanyijinruguanka({ guanka: 10201, leixing: normal }))).toContain('15级再来');
 });

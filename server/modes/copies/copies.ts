@@ -9,6 +9,7 @@ import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
+import { waitInCity } from '../../data/redPoints';
 import { give } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { privilegeOf } from '../../data/vip';
@@ -16,6 +17,7 @@ import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
 import { share, shareOfDay } from '../../framework/shares';
 
+const herald = 10016;
 const perDay = 3;
 const purchasesADay = 3;
 const price = 50;
@@ -123,6 +125,8 @@ export default (game: Game) => {
     opensWith: FuncOpen.abilityUnlock,
     resultOf: ({ type, reward }) => new Msg.ylfbret_result({ type, reward }),
   });
+
+  waitInCity(game, herald, (player) => isOpenTo(player, FuncOpen.dailyCopy) && daily.stateOf(player).num > 0);
 
   /** From Monday, 1, to Sunday. */
   const weekday = () => new Date(game.clock.now()).getDay() || 7;

@@ -2,7 +2,7 @@ import { jewelId } from '../../../content/tables/items';
 import { shardOf } from '../../../content/tables/petGoods';
 import { tables } from '../../../content/tables/tables';
 import { Result, SceneType } from '../../../src/constants/battles';
-import { FuncOpen } from '../../../src/constants/functions';
+import { FuncOpen, RedPoint } from '../../../src/constants/functions';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
 import { MazeRequest } from '../../../src/constants/modes';
@@ -10,6 +10,7 @@ import { Msg } from '../../../src/net/messages';
 import { startFight } from '../../battle/battles';
 import { guardsFor } from '../../battle/guards';
 import { takeKinds, tellBag } from '../../data/items';
+import { callWhile } from '../../data/redPoints';
 import { award, give, type Reward, sumUp } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { canPay, pay } from '../../data/wealth';
@@ -78,6 +79,12 @@ function chestOf(difficulty: number, floor: number): Reward[] {
 
 /** Three ways down below the town. A run goes on from day to day; once a day it may begin anew. */
 export default (game: Game) => {
+  callWhile(
+    game,
+    RedPoint.maze,
+    (player) => isOpenTo(player, FuncOpen.undergroundMaze) && today(player, game).entered.length === 0,
+  );
+
   game.on('dixiamigongmianban', (player, { type, nandu: difficulty }) => {
     if (type === MazeRequest.ranks) tellRanks(player);
     else if (type === MazeRequest.look) tell(player);

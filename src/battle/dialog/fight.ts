@@ -66,7 +66,9 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.boss = new BossBar(this);
     this.chat = new ChatLines(this);
     this.ending = new Ending(this);
-    this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff, this.getControl('buffs'));
+    // Else the fighters' names and numbers would run across its lines.
+    const place = this.root!.addChild(this.getControl('buffs'));
+    this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff, place);
     this.getControl('n42').onClick(() => this.showPanel('PanelBuff', this.heroBuff), this);
     this.getControl('n116').onClick(() => show('DialogChat'), this);
     this.getControl('n79').onClick(() => send(new Msg.playtuichuzhandou()), this);

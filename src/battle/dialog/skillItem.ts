@@ -59,10 +59,14 @@ abstract class SlotItem {
     this.isCooling = true;
     sweep.visible = true;
     sweep.setRange(0, CoolDown, CoolDown);
-    sweep.tweenTo(0, CoolDown * 1000, () => {
-      sweep.visible = false;
-      this.isCooling = false;
-    });
+    sweep.tweenTo(0, CoolDown * 1000, () => this.endCooling());
+  }
+
+  protected endCooling() {
+    const sweep = this.button.getChild('n6');
+    sweep.value = 0;
+    sweep.visible = false;
+    this.isCooling = false;
   }
 }
 
@@ -130,6 +134,7 @@ export class BtnRuneItem extends SlotItem {
     this.remainTime = times;
     this.button.getChild('n10').text = times;
     this.button.getChild('icon').grayed = times <= 0;
+    if (times <= 0) this.endCooling();
   }
 
   /** Its uses are what limits it: it need not rest. */

@@ -52,6 +52,18 @@ test('a right answer stands, also right after a wrong one', () => {
   expect([asks(), comment(), sent.length]).toEqual([1, '回答正确，两秒后获得奖励', 1]);
 });
 
+test('each question has its own right answer', () => {
+  const formerlyRight = quiz[asks()].correctanwser - 1;
+  answer(false);
+  gameClock.advance(2000);
+  expect(quiz[asks()].correctanwser - 1).not.toBe(formerlyRight);
+  box.getControl('n10').controls[formerlyRight].click();
+  expect([comment(), sent.length]).toEqual(['回答错误，两秒后继续下一题', 0]);
+  gameClock.advance(2000);
+  answer(true);
+  expect(sent.length).toBe(1);
+});
+
 test('a box that is gone asks nothing any more', () => {
   answer(false);
   const before = draw.mock.calls.length;

@@ -46,7 +46,7 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
     list.fill(answers, (row, answer, i) => {
       row.getChild('n1').text = answer;
       row.getChild('n2').url = '';
-      row.onClick(() => this.answer(i + 1, row, question), this);
+      row.onlyClick(() => this.answer(i + 1, row, question), this);
     });
   }
 
