@@ -26,12 +26,16 @@ const ways = waysToUses
   .map((way) => way.map((step) => firstUses.find(({ id }) => id === step)!))
   .filter(([first]) => !isElsewhere(first));
 
+const isOnTheWay = ({ screen }: FirstUse) => screen === 'DialogMain';
+
 /** Where the last tap leads on a screen of the way's own. */
 const ends: Partial<Record<FirstUse['screen'], Place>> = {
   DialogInnerCity: { scene: town },
   DialogHome: { scene: town, screen: 'DialogCatHome' },
   DialogMaze: { scene: town, screen: 'DialogAlert' },
   DIalogzhandouMian: { screen: 'DIalogzhandouMian' },
+  DialogDuanzaoMian: { screen: 'DialogDuanzaoMian' },
+  DialogBag: { screen: 'DialogBag' },
   DialogAstrolog: { screen: 'DialogAstrolog' },
   Dialogwabao: { scene: 'MainCityScene' },
   Dialogbabieta: { scene: 'BattleScene' },
@@ -91,7 +95,8 @@ test('whatever a quest opens is pointed out, one after the other, and each point
     await new Follower().follow(() => progress.quests.includes(quest.id));
     for (const way of opened) {
       const tellOthers = (others: string[]) => doors.faults.push(...others.map((words) => `${way[0].text} + ${words}`));
-      const follower = new Follower(tellOthers, false);
+      // His quest leads him to what is on another tab.
+      const follower = new Follower(tellOthers, !isOnTheWay(way[0]));
       const follow = () => follower.follow(() => way.every(({ id }) => guide.done.includes(id)));
       await doors.lead(`"${way[0].text}"`, follow, endOf(way));
       await comeBack();

@@ -112,7 +112,10 @@ function look() {
 
   function pointersIn(holder: AnyComponent | false | undefined): AnyComponent[] {
     if (!holder) return [];
-    if (holder.getChild('n12') && holder.getChildByPath('n11.n2')?.text) return [holder];
+    if (holder.getChild('n12') && holder.getChildByPath('n11.n2')?.text) {
+      // It waits while something is celebrated.
+      return holder.getChild('n11').visible ? [holder] : [];
+    }
     const children = holder.controls.reverse().filter((child) => child.visible && 'controls' in child);
     return children.flatMap((child) => pointersIn(child as AnyComponent));
   }

@@ -5,7 +5,7 @@ import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
 import type { Town } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
 import type { PathOf } from '../../src/ui/types';
-import { functionFor } from './doings';
+import { type Doing, functionFor } from './doings';
 import { announcer, mainQuests } from './quests';
 
 /** Where the words stand beside what the pointer lies on. */
@@ -17,6 +17,8 @@ export interface FirstUse {
   /** Has opened it. */
   quest: number;
   screen: ScreenName;
+  /** Its tab that has the control, if it isn't the screen itself. */
+  panel?: string;
   path: string;
   scene?: Town;
   words: Words;
@@ -48,8 +50,8 @@ const buttons: [func: FuncOpen, button: Button, words: Words, text: string][] = 
 ];
 
 /** At the plots of the inner city, where something can be built now. */
-const plots: [func: FuncOpen, building: buildingType, plot: PathOf<'NeiCheng.DiaglogNeiCheng'>, text: string][] = [
-  [FuncOpen.homeOffice, buildingType.office, 'n43.n11.n5', '市政厅就盖在这里吧'],
+const plots: [func: FuncOpen, building: buildingType, plot: PathOf<'NeiCheng.DiaglogNeiCheng'>, text: string, words?: Words][] = [
+  [FuncOpen.homeOffice, buildingType.office, 'n43.n11.n5', '市政厅就盖在这里吧', 'right'],
   [FuncOpen.home, buildingType.Home, 'n46.n11.n5', '给自己盖个家，门朝南'],
   [FuncOpen.magicBar, buildingType.bar, 'n48.n11.n5', '酒馆开张，故事自己会来'],
   [FuncOpen.undergroundMaze, buildingType.maze, 'n49.n11.n5', '这块石板下面，是空的'],
@@ -110,6 +112,17 @@ const beginnings: { [Func in FuncOpen]?: Stop[] } = {
   [FuncOpen.resMap]: [{ screen: 'DialogEnterResBattle', path: 'enter', text: '到荒原上走一圈' }],
 };
 
+const smith = { screen: 'DialogDuanzaoMian', panel: 'DialogTiejiangpu', words: 'below' } as const;
+
+/** What the main quest asks for on another tab than the one that opens. */
+const tabs: [does: Doing, tab: Pick<FirstUse, 'screen' | 'panel' | 'path' | 'words' | 'text'>][] = [
+  ['wash', { ...smith, path: 'wash', text: '洗一洗，旧装备也会发亮' }],
+  ['punch', { ...smith, path: 'jewels', text: '给宝石的位置，在这里开' }],
+  ['setJewel', { ...smith, path: 'jewels', text: '宝石，也在这里嵌上去' }],
+  ['refine', { screen: 'DialogBag', path: 'tabRefine', words: 'right', text: '哪里还弱，就炼哪里' }],
+  ['decompose', { screen: 'DialogDuanzaoMian', path: 'tabDecompose', words: 'right', text: '旧装备，在这里拆开' }],
+];
+
 const questAfter = (id: number) => mainQuests[mainQuests.findIndex((quest) => quest.id === id) + 1];
 
 /** When it is time to point to it: at once, or after the next quest, if that is about something else which has opened with it. */
@@ -148,15 +161,21 @@ function leadToAbility([wanted, path, text]: (typeof abilities)[number]): FirstU
   return opener ? [{ id: 200_000 + 10 * wanted, quest: opener.id, screen: main, path, words: 'above', text, lasts: newsLasts }] : [];
 }
 
+/** As long as that quest is his. */
+function leadToTab([does, tab]: (typeof tabs)[number]): FirstUse {
+  const at = mainQuests.findIndex((quest) => quest.does === does);
+  return { id: 210_000 + 10 * mainQuests[at].id, quest: mainQuests[at - 1].id, lasts: 1, ...tab };
+}
+
 const uses: FirstUse[] = [
   ...buttons.flatMap(([func, path, words, text]) => lead(func, [{ path, words, text }])),
-  ...plots.flatMap(([func, building, path, text]) => lead(func, [
+  ...plots.flatMap(([func, building, path, text, words = 'above']) => lead(func, [
     ...toTown('内城空出了一块地', building),
-    { path, screen: 'DialogInnerCity', text, building },
+    { path, screen: 'DialogInnerCity', words, text, building },
   ])),
   ...people.flatMap(([func, npc, text]) => leadTo(func, npc, text)),
   ...lead(FuncOpen.shengYan, [{ path: 'n10.n22.n8', words: 'below', text: '闻到香味了吗？开饭啦', lasts: untilThen }]),
-  ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'aboveLeft', text: '想快一点？点这里加速', lasts: untilThen }]),
+  ...lead(FuncOpen.battleSpeedUp, [{ path: 'n90', screen: 'DialogFight', words: 'below', text: '想快一点？点这里加速', lasts: untilThen }]),
   ...lead(FuncOpen.runes, [
     { path: 'n9.n27.n4', words: 'aboveLeft', text: '石头里的雷声，只有你听得见' },
     { path: 'runes', screen: 'DIalogzhandouMian', words: 'right', text: '符文都放在这里' },
@@ -172,6 +191,7 @@ const uses: FirstUse[] = [
     { path: 'n12.n6', words: 'aboveLeft', text: '荒原的风里，有木头的香味' },
   ]),
   ...abilities.flatMap(leadToAbility),
+  ...tabs.map(leadToTab),
 ];
 
 const placeOf = ({ quest }: FirstUse) => mainQuests.findIndex(({ id }) => id === quest);

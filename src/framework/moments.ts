@@ -58,8 +58,8 @@ class Moments extends BaseData {
 
 const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
 
-/** Small news can be left out meanwhile. */
-export const isCelebrating = () => model(Moments).isPlaying;
+/** Small news can be left out meanwhile, and pointers wait. What is put off until after a fight disturbs nobody in it. */
+export const isCelebrating = () => model(Moments).isPlaying && !isAway();
 
 /** Shows something once the middle of the screen is free, and keeps it free for it until `isShown` says no. */
 export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): void {

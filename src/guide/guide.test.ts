@@ -13,9 +13,10 @@ import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
+import { inTurn, Moment } from '../framework/moments';
 import { BasePanel } from '../framework/panel';
 import { SceneMgr } from '../framework/scenes';
-import { registerScreen } from '../framework/testScreens';
+import { pass, registerScreen } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Button } from '../ui/button';
@@ -75,7 +76,8 @@ const within = (holder: AnyComponent): AnyComponent[] =>
     .flatMap((child) => {
       const component = child as AnyComponent;
       if (!component.controls) return [];
-      return component.getChild('n12') && component.getChild('n11') ? [component] : within(component);
+      if (component.getChild('n12')) return component.getChild('n11')?.visible ? [component] : [];
+      return within(component);
     });
 const tapPointer = () => within(screen().root!.parent!)[0].getChild('n12').click();
 const done = (guideid: number) =>
@@ -245,6 +247,23 @@ test('what the server calls old news is pointed out no longer', () => {
   guide.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [20] }));
   guide.triggerGudide();
   expect(pointers()).toEqual([]);
+});
+
+test('a pointer waits until what is celebrated is over', async () => {
+  SceneMgr.Instance.curSceneName = 'MainCityScene';
+  let isOpen = true;
+  inTurn(
+    Moment.opened,
+    () => {},
+    () => isOpen,
+  );
+  write({ 20: {} });
+  guide.triggerGudide();
+  await pass(1000);
+  expect(pointers()).toEqual([]);
+  isOpen = false;
+  await pass(1000);
+  expect(pointers()).toEqual(['20']);
 });
 
 test('what is not there to point at has been learned already', () => {

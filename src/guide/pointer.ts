@@ -5,6 +5,7 @@ import type { GuideRow } from '../data/rows';
 import { gameClock } from '../engine/clock';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
+import { isCelebrating } from '../framework/moments';
 import type { AnyComponent } from '../ui/component';
 import { createComponent } from '../ui/packages';
 import { uiRoot } from '../ui/root';
@@ -14,6 +15,8 @@ const { GuideEvent } = EventSystem.Instance;
 const aboveAllScreens = 999;
 const aboveItsScreen = 500;
 const edge = 6;
+/** So far the hand reaches beyond the lower right corner of what it points at. */
+const reach = { x: 34, y: 42 };
 
 /** Lies on its target, wherever that goes, and takes the tap in its place. */
 export class Pointer implements Sign {
@@ -54,14 +57,32 @@ export class Pointer implements Sign {
     const from = this.stageToParent(0, 0);
     const to = this.stageToParent(control.width, control.height);
     this.view.setPosition(from.x + PosX, from.y + PosY).setSize(to.x - from.x, to.y - from.y);
+    // It waits unseen, and still learns meanwhile that its target was tapped.
+    this.words.visible = !isCelebrating();
     this.keepWordsInSight();
+    this.turnHand();
+  }
+
+  private get words() {
+    return this.view.getChild('n11');
   }
 
   private keepWordsInSight() {
-    const words = this.view.getChild('n11');
+    const { words } = this;
     const { x, y } = words.localToStage();
     words.x += Math.max(edge - x, 0) + Math.min(uiRoot.width - edge - words.width - x, 0);
     words.y += Math.max(edge - y, 0) + Math.min(uiRoot.height - edge - words.height - y, 0);
+  }
+
+  /** At an edge of the screen it comes in from the other side. */
+  private turnHand() {
+    const hand = this.view.getChild('n10');
+    if (!hand) return;
+    const { control } = this.target;
+    const { x, y } = control.localToStage(control.width, control.height);
+    const side = (end: number, last: number) => (end > last ? -1 : 1);
+    hand.visible = this.words.visible;
+    hand.setPivot(0.5, 0.5).setScale(side(x + reach.x, uiRoot.width), side(y + reach.y, uiRoot.height));
   }
 
   private stageToParent(x: number, y: number) {
