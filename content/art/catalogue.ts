@@ -73,7 +73,7 @@ const monsterTitles: Record<string, string> = {
   sandKing: '沙岩君王', moonFox: '月影灵狐', fireBeast: '熔心炎兽', skyStag: '云阙天鹿',
   fennec: '大耳沙狐', sandSnake: '金环沙蛇', scorpion: '赤甲沙蝎', sandGolem: '陶土石人',
   seaSlime: '浪花史莱姆', crab: '横行将军蟹', moonBat: '月翅蝠', eel: '霓光海鳗',
-  lavaSlime: '熔岩史莱姆', cinderWolf: '烬鬃狼', ashBat: '火山灰蝠', obsidianGolem: '黑曜石人',
+  lavaSlime: '熔岩史莱姆', cinderWolf: '烬鬃狼', ashBat: '火山灰蝠', obsidianGolem: '黑曜石人', mistFox: '雾中灵狐',
 };
 
 export const monsters: RestingEntry[] = Object.entries(monsterTitles).map(([art, name], i) => ({
@@ -94,8 +94,8 @@ export const goddesses = Object.entries({
   dawn: '晨曦女神', moon: '月华女神', forest: '森语女神', flame: '绯焰女神', tide: '潮汐女神',
 }).map(([art, name], i) => ({ id: 401 + i, name, art }));
 
-/** Bosses that stand on a map, by the folder of their animation. */
-export const mapBosses = monsters.filter(({ art }) => bosses.includes(art));
+/** Bosses that stand on a map, by the folder of their animation. The fox of the tale has left its mist for good. */
+export const mapBosses = monsters.filter(({ art }) => bosses.includes(art) && art !== 'mistFox');
 
 export const npcs: MonsterEntry[] = Object.keys(townsfolk).map((art, i) => ({
   id: 700001 + i,

@@ -1,4 +1,4 @@
-import { curve, fill, light, oval, type Point, points, range, stroke, transform } from './draw';
+import { cos, curve, fill, light, limb, oval, type Point, points, range, sin, stroke, transform } from './draw';
 import { Ink } from './ink';
 
 const coat = '#a4b8d4';
@@ -45,7 +45,31 @@ export function mistFox() {
   const mist = range(9, (i) =>
     transform(light(0, 0, 50, '#dcecfc', 0.8), `translate(${60 + i * 30} ${394 - (i % 3) * 10}) scale(1.15 .6)`),
   );
-  return light(184, 200, 180, '#c4e0ff', 0.35) + ink.svg(11) + mist.join('');
+  return (
+    light(184, 200, 180, '#c4e0ff', 0.35) +
+    mistTails() +
+    transform(ink.svg(11), 'translate(28 76) scale(0.81)') +
+    mist.join('')
+  );
+}
+
+/** They stand round him like a fan, and are gone before they end. */
+function mistTails() {
+  const tails = range(8, (i) => {
+    const angle = 162 - i * 20;
+    const at = (distance: number, bend: number): Point => [
+      180 + distance * 0.57 * cos(angle + bend),
+      320 - distance * sin(angle + bend),
+    ];
+    const line = [at(40, 0), at(140, 6), at(236, -2), at(304, -8)];
+    const wisp = (share: number) =>
+      limb(
+        line,
+        [26, 54, 70, 10].map((width) => width * share),
+      );
+    return fill(wisp(1.06), '#7f98bf', 0.5) + fill(wisp(0.96), '#dcecfc', 0.8) + fill(wisp(0.45), '#ffffff', 0.5);
+  });
+  return tails.join('');
 }
 
 const ears: [Point[], Point[]][] = [

@@ -50,7 +50,7 @@ export const monsterMoves: Record<string, MonsterSkill[]> = {
   slime: ['bounce'], greenSlime: ['bounce'], mushroom: ['bounce', 'spores'], bee: ['bite', 'sting'], fox: ['claw'], boar: ['bite', 'tusks'],
   snake: ['bite', 'venom'], wolf: ['claw', 'howl'], bat: ['bite', 'sonic'], spider: ['bite', 'web'], ghost: ['claw', 'wisp'],
   bandit: ['cut', 'whirl'], skeleton: ['cut', 'whirl'], treant: ['bounce', 'vine'], golem: ['bounce', 'boulder'],
-  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption'], boneGeneral: ['cut', 'boneDance', 'howl'],
+  slimeKing: ['bounce', 'slam'], foxSpirit: ['claw', 'foxfire'], mistFox: ['claw', 'foxfire'], lavaGolem: ['bounce', 'eruption'], boneGeneral: ['cut', 'boneDance', 'howl'],
   sandKing: ['bounce', 'boulder', 'slam'], moonFox: ['claw', 'moonfire', 'howl'], fireBeast: ['bite', 'tusks', 'eruption'], skyStag: ['claw', 'starfall', 'howl'],
   fennec: ['claw'], sandSnake: ['bite', 'venom'], scorpion: ['claw', 'sting'], sandGolem: ['bounce', 'boulder'],
   seaSlime: ['bounce', 'splash'], crab: ['claw'], moonBat: ['bite', 'splash'], eel: ['bite', 'venom'],

@@ -23,7 +23,7 @@ export interface NewbieFight {
 export const newbieFights: Record<number, NewbieFight> = {
   10001: { field: 21, enemies: ['slime', 'greenSlime', 'slime'], power: 320, attack: 14, skills: [711] },
   10002: { field: 22, enemies: ['bat', 'bat', 'bat'], power: 340, attack: 14, skills: [711, 811] },
-  10003: { field: 23, enemies: ['foxSpirit', 'bat'], power: 440, attack: 18, skills: [711, 811] },
+  10003: { field: 23, enemies: ['mistFox', 'bat'], power: 440, attack: 18, skills: [711, 811] },
 };
 
 type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;

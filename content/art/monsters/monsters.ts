@@ -3,7 +3,8 @@ import { fighterClips } from '../human/clips';
 import { drawHuman } from '../human/human';
 import { type Clip, poseAt } from '../human/pose';
 import { Ink } from '../ink';
-import { bat, beast, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
+import { beast } from './beasts';
+import { bat, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
 import { monsterClips, motionOf } from './motion';
 import { pets } from './pets';
 import { drawQuadruped } from './quadruped';
@@ -20,14 +21,33 @@ const creatures: Record<string, Creature> = {
   ghost,
   golem: golem('#b59c86', '#6fe0d0'),
   treant: golem('#a87850', '#ffd257', true),
-  wolf: beast({ coat: '#8b93ab', belly: '#eceef4', eyes: '#d08a20', tail: 'wolf', ears: 6, snout: 8, mane: '#6b7290' }),
-  fox: beast({ coat: '#f0914a', belly: '#fff1dc', eyes: '#4f9a5a', tail: 'fox', ears: 12, snout: 4 }),
-  boar: beast({ coat: '#a8714f', belly: '#d9a884', tail: 'pig', ears: 2, snout: 5, tusks: true, mane: '#6d4436' }),
+  wolf: beast({
+    build: 'wolf',
+    coat: '#8b93ab',
+    belly: '#eceef4',
+    eyes: '#d08a20',
+    tail: 'wolf',
+    ears: 6,
+    snout: 8,
+    mane: '#6b7290',
+  }),
+  fox: beast({ build: 'fox', coat: '#f0914a', belly: '#fff1dc', eyes: '#4f9a5a', tail: 'fox', ears: 12, snout: 4 }),
+  boar: beast({
+    build: 'boar',
+    coat: '#a8714f',
+    belly: '#d9a884',
+    tail: 'pig',
+    ears: 2,
+    snout: 5,
+    tusks: true,
+    mane: '#6d4436',
+  }),
   bat: bat('#8a62b0', '#5f4388'),
   bee: bee('#f5b93c', '#dff2fa'),
   snake: snake('#6cb04f', '#f4e6a4'),
   spider: spider('#a14a5a', '#6d3a52'),
   foxSpirit: beast({
+    build: 'fox',
     coat: '#fff3ea',
     belly: '#ff9a8a',
     eyes: '#d83a4a',
@@ -38,12 +58,24 @@ const creatures: Record<string, Creature> = {
     mane: '#ffd9c4',
     spirit: '#6ac8ff',
   }),
+  mistFox: beast({
+    build: 'fox',
+    coat: '#a4b8d4',
+    belly: '#f4f9ff',
+    eyes: '#2f74ac',
+    tail: 'fox',
+    tails: 9,
+    ears: 19,
+    snout: 3,
+    gentle: true,
+    mist: '#dcecfc',
+  }),
   lavaGolem: volcano,
   sandKing: sandLord,
   moonFox: moonRider,
   fireBeast: drake,
   skyStag: cloudStag,
-  fennec: beast({ coat: '#f2cf8e', belly: '#fffaea', eyes: '#a8642a', tail: 'fox', ears: 19, snout: 2 }),
+  fennec: beast({ build: 'fox', coat: '#f2cf8e', belly: '#fffaea', eyes: '#a8642a', tail: 'fox', ears: 19, snout: 2 }),
   sandSnake: snake('#e8a848', '#fff2c8'),
   scorpion: scorpion('#b8643c', '#5fd0b0'),
   sandGolem: golem('#dca468', '#58d8f0'),
@@ -53,6 +85,7 @@ const creatures: Record<string, Creature> = {
   eel: snake('#3f8fd0', '#b8fff0'),
   lavaSlime: slime('#ff7a3c'),
   cinderWolf: beast({
+    build: 'wolf',
     coat: '#6a505c',
     belly: '#d8987a',
     eyes: '#ffb03c',
@@ -110,6 +143,7 @@ export const bosses = [
   'moonFox',
   'fireBeast',
   'skyStag',
+  'mistFox',
 ];
 
 export function clipsOf(name: string): Record<string, Omit<Clip, 'keys'>> {

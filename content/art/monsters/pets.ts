@@ -1,6 +1,7 @@
 import { cos, curve, fill, lerp, light, lighter, limb, moved, oval, type Point, points, polygon, sin } from '../draw';
 import type { Ink } from '../ink';
-import { beast, type Creature, slime } from './creatures';
+import { beast } from './beasts';
+import { type Creature, slime } from './creatures';
 import { cheek, eye } from './features';
 import type { Motion } from './motion';
 
@@ -79,6 +80,7 @@ export const pets: Record<string, Creature> = {
   dewSlime: slime('#8fdcf0'),
   tideSlime: slime('#5aa8ec', true),
   bellRabbit: beast({
+    build: 'hare',
     coat: '#f6fbf2',
     belly: '#ffffff',
     eyes: '#4f9a6a',
@@ -88,6 +90,7 @@ export const pets: Record<string, Creature> = {
     gentle: true,
   }),
   galeRabbit: beast({
+    build: 'hare',
     coat: '#e4fbee',
     belly: '#ffffff',
     eyes: '#2f9a7a',
@@ -100,6 +103,7 @@ export const pets: Record<string, Creature> = {
     spirit: '#8ff0c8',
   }),
   emberFox: beast({
+    build: 'fox',
     coat: '#f2a65a',
     belly: '#fff1dc',
     eyes: '#d8502a',
@@ -110,6 +114,7 @@ export const pets: Record<string, Creature> = {
     gentle: true,
   }),
   nineFlames: beast({
+    build: 'fox',
     coat: '#ef7a3a',
     belly: '#ffe2a8',
     eyes: '#c22a2a',
@@ -121,6 +126,7 @@ export const pets: Record<string, Creature> = {
     spirit: '#ff8a3c',
   }),
   frostWolf: beast({
+    build: 'wolf',
     coat: '#a9b8d4',
     belly: '#f2f6ff',
     eyes: '#3f8fd0',
@@ -131,6 +137,7 @@ export const pets: Record<string, Creature> = {
     mane: '#dfe9fa',
   }),
   frostKing: beast({
+    build: 'wolf',
     coat: '#7f98c8',
     belly: '#e8f4ff',
     eyes: '#2f7fe0',
@@ -142,6 +149,7 @@ export const pets: Record<string, Creature> = {
     spirit: '#8fdcff',
   }),
   leafDeer: beast({
+    build: 'deer',
     coat: '#9cc872',
     belly: '#f4ffdc',
     eyes: '#3f7a3a',
@@ -153,6 +161,7 @@ export const pets: Record<string, Creature> = {
     mane: '#5f9f4a',
   }),
   forestStag: beast({
+    build: 'deer',
     coat: '#5fa05a',
     belly: '#f0ffd0',
     eyes: '#c88a2a',
@@ -166,8 +175,18 @@ export const pets: Record<string, Creature> = {
   }),
   thunderChick: bird({ coat: '#ffd84a', belly: '#fff6cc', wings: '#f4b43a', crest: '#8a6ad8' }),
   thunderBird: bird({ coat: '#7a66d0', belly: '#e8deff', wings: '#5a48b0', crest: '#ffd84a', spirit: '#ffe86a' }),
-  inkCat: beast({ coat: '#5a5478', belly: '#cfc4ea', eyes: '#a8e04a', tail: 'cat', ears: 12, snout: -2, gentle: true }),
+  inkCat: beast({
+    build: 'cat',
+    coat: '#5a5478',
+    belly: '#cfc4ea',
+    eyes: '#a8e04a',
+    tail: 'cat',
+    ears: 12,
+    snout: -2,
+    gentle: true,
+  }),
   moonCat: beast({
+    build: 'cat',
     coat: '#3f3a62',
     belly: '#b8a8e8',
     eyes: '#e8c84a',
@@ -179,6 +198,7 @@ export const pets: Record<string, Creature> = {
     spirit: '#c8a0ff',
   }),
   dawnDragon: beast({
+    build: 'cat',
     coat: '#ffd9a0',
     belly: '#fff8e0',
     eyes: '#d8703a',
@@ -190,6 +210,7 @@ export const pets: Record<string, Creature> = {
     wings: '#ffb07a',
   }),
   sunDragon: beast({
+    build: 'cat',
     coat: '#fff0c8',
     belly: '#ffd27a',
     eyes: '#e0702a',

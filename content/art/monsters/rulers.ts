@@ -17,7 +17,8 @@ import {
   stroke,
   tuples,
 } from '../draw';
-import { type BeastLook, beastHead, beastTail, type Creature } from './creatures';
+import { type BeastLook, beastHead, beastTail } from './beasts';
+import type { Creature } from './creatures';
 import { cheek, eye, mouth } from './features';
 import type { Motion } from './motion';
 
@@ -156,6 +157,7 @@ export const sandLord: Creature = (ink, motion) => {
 };
 
 const moonCoat: BeastLook = {
+  build: 'fox',
   coat: '#dfe8fb',
   belly: '#8fa8e8',
   eyes: '#4a5ac8',

@@ -29,10 +29,15 @@ export function monster(art: string): Drawing {
 /** Feet stand in the middle, a little above the lower edge. */
 export const idleClip: Clip = { width: 190, height: 190, bleed: 0, frames: 8, fps: 7 };
 
-export function idleFrames(art: string, { width, height, bleed, frames } = idleClip, zoom = 1): Drawing[] {
+export function idleFrames(
+  art: string,
+  { width, height, bleed, frames } = idleClip,
+  zoom = 1,
+  looks: 'left' | 'right' = 'right',
+): Drawing[] {
   // On horseback he would not fit in.
   const size = warriors[art]?.horse ? 0.84 : zoom;
-  const place = `translate(${width / 2} ${height - 18}) scale(${size})`;
+  const place = `translate(${width / 2} ${height - 18}) scale(${looks === 'left' ? -size : size} ${size})`;
   return Array.from({ length: frames }, (_, i) => {
     const frame = (i * clipsOf(art).stand.frames) / frames;
     const figure = () => `<g transform="${place}">${drawMonster(art, 'stand', frame)}</g>`;
