@@ -9,6 +9,7 @@ export class ChatLines {
 
   refresh({ chatChannel }: ChatMsg) {
     if (chatChannel === ChatChannel.zhanchangChat) return;
+    this.dialog.getControl('news').visible = true;
     showLatestLines(this.dialog.getControl('n117'), 3, (cell, line) => {
       cell.getChild('n0').text = line;
     });

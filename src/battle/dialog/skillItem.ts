@@ -10,6 +10,9 @@ import type { Button } from '../../ui/button';
 
 export type SlotButton = Button<'Zhandou.SkillButton'>;
 
+/** Of a place that holds nothing: it takes no eyes off the field. */
+const vacant = 0.4;
+
 /** One place on a bar. What is asked of it goes through the bar, which waits for one answer at a time. */
 abstract class SlotItem {
   /** What the place holds, 0 for nothing. */
@@ -38,6 +41,7 @@ abstract class SlotItem {
     const picture = this.button.getChild('icon');
     picture.url = this.row && icon(this.row);
     picture.visible = !!this.row;
+    this.button.alpha = this.row ? 1 : vacant;
   }
 
   clearData() {
@@ -45,6 +49,7 @@ abstract class SlotItem {
     this.row = undefined;
     for (const part of ['icon', 'n6', 'n7'] as const) this.button.getChild(part).visible = false;
     this.button.getChild('icon').grayed = false;
+    this.button.alpha = vacant;
   }
 
   lock(locked: boolean) {

@@ -57,7 +57,7 @@ export class Vitals {
 
   /** Only who has a companion can become like it. */
   showAwakening(hasCompanion: boolean) {
-    for (const part of ['bar', 'title'] as const) this.dialog.getControlByPath(`n82.${part}`).visible = hasCompanion;
+    this.dialog.getControl('n82').visible = hasCompanion;
     this.dialog.getControl('n83').enabled = hasCompanion;
   }
 }
