@@ -32,6 +32,10 @@ export class Control {
       repeat: (on) => {
         network.repeats = on === 1;
       },
+      // Says only what a server has to.
+      terse: (on) => {
+        network.isTerse = on === 1;
+      },
       crowd: (count) => {
         game.crowd = count;
       },

@@ -3,6 +3,7 @@ import { Msg } from '../../src/net/messages';
 import { ProtobufMsg } from '../../src/net/protobufMsg';
 import type { Message } from '../../src/net/schema';
 import type { Line, Network } from './network';
+import { shorten } from './terse';
 
 /** One client. Its messages are dealt with one after the other, so answers come in the order asked. */
 export class Connection {
@@ -11,6 +12,8 @@ export class Connection {
 
   private readonly line: Line;
   private answered = Promise.resolve();
+  /** What is being dealt with. */
+  private request?: Message;
 
   constructor(
     private readonly socket: WebSocket,
@@ -28,12 +31,14 @@ export class Connection {
   private async receive(bytes: Buffer): Promise<void> {
     const message = this.read(bytes);
     if (!message) return;
+    this.request = message;
     try {
       await this.answer(message);
     } catch (error) {
       console.error(error);
       this.send(new Msg.LuaError({ error: String(error) }));
     }
+    this.request = undefined;
   }
 
   /** Whoever sends what is no message is no client of ours. */
@@ -47,7 +52,9 @@ export class Connection {
   }
 
   readonly send = (message: Message): void => {
-    for (let times = this.network.repeats ? 2 : 1; times > 0; times--) this.sendFrame(ProtobufMsg.encode(message));
+    const said = this.network.isTerse ? shorten(message, this.request) : message;
+    if (!said) return;
+    for (let times = this.network.repeats ? 2 : 1; times > 0; times--) this.sendFrame(ProtobufMsg.encode(said));
   };
 
   /** Behind its length, which is what a client cuts the stream by. */

@@ -6,6 +6,8 @@ export class Network {
   cutsAtRandom = false;
   /** Says everything twice. */
   repeats = false;
+  /** Says only what it has to. */
+  isTerse = false;
   /** Milliseconds until something arrives. */
   delay = 0;
 

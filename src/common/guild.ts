@@ -89,8 +89,8 @@ export class GuildLogic {
     ask(new Msg.hanghuigegnhuanmingcheng({ newname }), 'hanghuimianbandakairet', button);
   }
 
-  modifyGuildNotice(text: string, button?: Control) {
-    ask(new Msg.hanghuigonggaoxiougai({ text }), 'hanghuimianbandakairet', button);
+  modifyGuildNotice(text: string) {
+    send(new Msg.hanghuigonggaoxiougai({ text }));
   }
 
   openGuildApplyView(button?: Control) {
@@ -102,13 +102,13 @@ export class GuildLogic {
     ask(new Msg.hanghuihuoqusuoyouwanjia(), 'hanghuihuoqusuoyouwanjiaret', button);
   }
 
-  handleApplyAction(oid: string, type: Verdict, button?: Control) {
-    ask(new Msg.hanghuiquedingtianjiachengyuan({ oid, type }), 'hanghuishengqingmianbanret', button);
+  handleApplyAction(oid: string, type: Verdict) {
+    ask(new Msg.hanghuiquedingtianjiachengyuan({ oid, type }));
   }
 
   kickoutMember(tichuname: string) {
     this.isChange = true;
-    ask(new Msg.hanghuitichuchengyuan({ tichuname }), 'hanghuihuoqusuoyouwanjiaret');
+    send(new Msg.hanghuitichuchengyuan({ tichuname }));
   }
 
   exitGuild() {
@@ -117,7 +117,7 @@ export class GuildLogic {
 
   changePermission(name: string, quanxian: EmOfficialRank) {
     this.isChange = true;
-    ask(new Msg.hanghuiquanxiangaibian({ name, quanxian }), 'hanghuihuoqusuoyouwanjiaret');
+    send(new Msg.hanghuiquanxiangaibian({ name, quanxian }));
   }
 
   openGuildBoss(type: GuildBossRequest, button?: Control) {
@@ -136,7 +136,7 @@ export class GuildLogic {
   }
 
   guildDonate(type: Donation, num: number, button?: Control) {
-    ask(new Msg.hanghuijuanxian({ type, num }), 'hanghuimianbandakairet', button);
+    ask(new Msg.hanghuijuanxian({ type, num }), [], button);
   }
 
   openGuildPrayView(type: number, button?: Control) {

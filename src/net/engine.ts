@@ -6,7 +6,7 @@ import { ByteArrayMsg } from './byteArrayMsg';
 import { GameMsgDispatch, type MessageName } from './dispatch';
 import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
-import { begin, forget, listen, type Request } from './requests';
+import { begin, forget, isSecondTap, listen, type Request } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
@@ -133,31 +133,37 @@ export class NetEngine {
   }
 }
 
-/** To the game's server: `send(new Msg.gameready())`. */
-export function send(message: Message): void {
+/** To the game's server: `send(new Msg.gameready())`. `isAwaited` tells of the answer if it is named. */
+export function send(message: Message, answer?: MessageName): void {
+  if (answer) {
+    expect({ text: textOf(message), answers: [answer] }, message);
+    return;
+  }
   NetEngine.Instance.sendMsg(message);
-  listen(() => expect({ text: 'echo', answers: [] }));
+  listen(() => expect({ text: '', answers: [] }));
 }
 
 /**
  * The same for a tap whose outcome the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer or
- * at least the echo has come, an equal request is not sent again, and `button` takes no taps. Requests that only change what
- * the server keeps have no answer: `[]`. Tells whether it was sent.
+ * at least the echo has come, an equal request is not sent again, and `button` takes no taps. An answer that draws the button
+ * anew has to be named, also where it may stay away. Tells whether it was sent.
  */
 export function ask(
   message: Message,
-  answer: MessageName | readonly MessageName[],
+  answer: MessageName | readonly MessageName[] = [],
   button?: Request['button'],
   grace?: number,
 ): boolean {
-  const text = `${message.$type.name} ${JSON.stringify(message)}`;
-  return expect({ text, answers: [answer].flat(), button, grace }, message);
+  const request = { text: textOf(message), answers: [answer].flat(), button, grace };
+  if (isSecondTap(request)) return false;
+  expect(request, message);
+  return true;
 }
 
-function expect(request: Request, message?: Message): boolean {
+const textOf = (message: Message) => `${message.$type.name} ${JSON.stringify(message)}`;
+
+function expect(request: Request, message?: Message): void {
   const key = begin(request);
-  if (!key) return false;
   if (message) NetEngine.Instance.sendMsg(message);
   NetEngine.Instance.callOut(key);
-  return true;
 }

@@ -29,11 +29,14 @@ let isListening = false;
 export const isAwaited = (...names: MessageName[]): boolean =>
   [...open.values()].some(({ answers }) => answers.some((answer) => names.includes(answer)));
 
-/** Answers the key of the echo that has to follow it, or nothing if it is only a second tap. */
-export function begin(request: Request): string | undefined {
-  const isLike = ({ text, answers }: Request) =>
-    text === request.text || answers.some((answer) => request.answers.includes(answer));
-  if ([...open.values()].findLast(isLike)?.text === request.text) return undefined;
+/** Whether the same has been asked for already, and nothing since whose answer would take its place. */
+export function isSecondTap({ text, answers }: Request): boolean {
+  const isLike = (other: Request) => other.text === text || other.answers.some((answer) => answers.includes(answer));
+  return [...open.values()].findLast(isLike)?.text === text;
+}
+
+/** Answers the key of the echo that has to follow it. */
+export function begin(request: Request): string {
   const key = String(++asked);
   open.set(key, request);
   if (request.button) request.button.enabled = false;

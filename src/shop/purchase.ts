@@ -6,7 +6,7 @@ import { Currency } from '../constants/items';
 import { GoodsRequest } from '../constants/shop';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { ask } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { moneyIcons, priceFields } from './money';
 
@@ -62,10 +62,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
     if (affords(Currency.diamond, zuanshi * this.amount.value)) {
-      ask(
-        new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.amount.value }),
-        'shangchengmianbanret',
-      );
+      send(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian, num: this.amount.value }));
     }
     this.hide();
   }

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { control, hear, refuse, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -57,6 +57,20 @@ test('an artifact comes together once, and is raised by nothing but the button, 
   hear(fragments(3));
   hear(detail(2));
   expect(raise.enabled).toBe(false);
+});
+
+test.each([
+  ['a refusal', () => refuse('碎片不足'), 0, false],
+  ['its first level', () => hear(fragments(80)), 1, true],
+])('a composed artifact shines only after %s if it is there', async (_, answer, lv, isThere) => {
+  await dialogs.showDialog('Dialoghecheng', undefined, hammer);
+  const halo = control('Dialoghecheng', 'halo');
+  // It was asked for before.
+  hear(list(0));
+  expect([halo.visible, tips]).toEqual([false, []]);
+  answer();
+  hear(list(lv));
+  expect([halo.visible, dialogs.dialogVisiable('Dialoghecheng')]).toEqual([isThere, isThere]);
 });
 
 test('a preview shows nothing of the one before, whose answer came late', async () => {

@@ -56,6 +56,6 @@ class itemTopFive {
   }
 
   private onClickbtnMobai() {
-    ask(new Msg.PHBopen({ mobai: this.place }), 'openPhbRet');
+    ask(new Msg.PHBopen({ mobai: this.place }));
   }
 }

@@ -27,9 +27,8 @@ export class DialogRefreshCar extends BaseDialog<'ziyuanyunshu.Dialogchezi'> {
     this.ask(TransportRequest.cars);
   }
 
-  /** The start is answered by the state of the road, which also closes this screen. */
   private ask(type: TransportRequest, button?: Control) {
-    ask(new Msg.zyys({ type }), ['updateCarRet', 'zyysRet'], button);
+    ask(new Msg.zyys({ type }), 'updateCarRet', button);
   }
 
   private onCarRefreshDataRet({ aryCar, index, proveNum }: Msg.updateCarRet) {

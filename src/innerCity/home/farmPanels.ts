@@ -36,6 +36,11 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
   }
 
   onResume() {
+    this.on(DataFarm.onNongchangmianbanRet, this.refresh, model(DataFarm).event);
+    this.refresh();
+  }
+
+  private refresh() {
     const { info } = model(DataFarm);
     if (!info) return;
     const { tidilv, upxylv, upbaoshi, nongchanglv } = info;
@@ -48,9 +53,6 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
 
   private raise() {
     const { info } = model(DataFarm);
-    if (!info || !affords(Currency.diamond, info.upbaoshi)) return;
-    askFarm(FarmRequest.raiseLand);
-    // What it shows is no longer so.
-    this.hide();
+    if (info && affords(Currency.diamond, info.upbaoshi)) askFarm(FarmRequest.raiseLand);
   }
 }

@@ -9,7 +9,7 @@ import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
-import { ask, send } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const untilStart = 20;
@@ -102,7 +102,7 @@ export class DialogHomeFire extends BaseDialog<'Zhusuo.DialogZhuSuo'> {
   }
 
   private onBtnFireClick() {
-    ask(new Msg.jiayuanleixing({ leixing: FireRequest.light }), 'jingruzhusuoRet');
+    send(new Msg.jiayuanleixing({ leixing: FireRequest.light }));
     if (this.state?.gouhuozhaohuan !== 1) return;
     this.getControl('n4').enabled = false;
     this.starting.start(untilStart);

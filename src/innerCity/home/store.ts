@@ -7,7 +7,7 @@ import type { HomeStoreRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { ask, send } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
@@ -79,8 +79,8 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
     row.getChild('n5').visible = isOpen;
     row.getChild('n6').visible = !isOpen;
     row.getChild('n6').text = `农场等级${kaiqi}级开启`;
-    row.getChild('n5').onlyClick(() => {
-      ask(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: ID, num: 1 }), 'shangchengmianbanret');
-    }, this);
+    // Each tap buys another one.
+    const order = new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: ID, num: 1 });
+    row.getChild('n5').onlyClick(() => send(order), this);
   }
 }

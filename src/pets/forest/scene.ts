@@ -19,7 +19,7 @@ import { model } from '../../framework/data';
 import type { Entity } from '../../framework/entity';
 import { ResMgr } from '../../framework/resources';
 import { TipsManager } from '../../framework/tips';
-import { ask } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
 
@@ -161,7 +161,8 @@ export class MonsterForestScene extends WalkableScene {
         Math.abs(place.x - picture.x) <= bagSize.width / 2 && Math.abs(place.y - picture.y) <= bagSize.height / 2,
     );
     if (bag) {
-      if (ask(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.GetBagReward }), answer)) this.removeBag(bag);
+      send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.GetBagReward }), answer);
+      this.removeBag(bag);
       return true;
     }
     for (const { entity, width, height } of this.monsters.values()) {

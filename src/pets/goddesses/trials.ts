@@ -3,7 +3,7 @@ import { showItems } from '../../common/itemCell';
 import { goToFight } from '../../common/travel';
 import { TrialRequest } from '../../constants/goddesses';
 import { BaseDialog } from '../../framework/dialog';
-import { ask, send } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
@@ -72,7 +72,7 @@ export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben
 
   private go(request: Msg.lilisi) {
     if (request.type === TrialRequest.challenge) goToFight(request);
-    else ask(request, 'huoquwupindb');
+    else send(request);
     this.close();
   }
 }

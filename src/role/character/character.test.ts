@@ -5,7 +5,7 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, registerScreen, sent } from '../../framework/testScreens';
+import { hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogBag } from './dialog';
@@ -73,7 +73,9 @@ test('a tattoo is drawn anew once for each answer, and nothing is locked where t
   panel.getChild('normal').click();
   panel.getChild('normal').click();
   expect(sent).toMatchObject([{ type: 2, pos: 2, xhid: 1, sdzid: 1, sdfid: 0 }]);
+  refuse();
   show(new Msg.wenshengDB({ pos: 3 }));
+  expect(panel.getChild('price').text).toBe('0');
   panel.getChild('golden').click();
   expect(sent[1]).toMatchObject({ pos: 3, xhid: 2, sdzid: 0 });
 });

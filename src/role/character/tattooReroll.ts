@@ -4,8 +4,9 @@ import { ItemId } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Label } from '../../ui/label';
 
 const names = ['', '力量雕文', '护甲雕文', '智力雕文', '体力雕文', '统率雕文'];
@@ -13,35 +14,31 @@ const { reroll, replace } = TattooRequest;
 const [normal, golden] = [1, 2];
 const inkNeeded = 100;
 const priceOfLock = 50;
+const answer = 'wenshengsuijifanhui';
 
 /** Draws one tattoo anew; the player compares and keeps what he likes better. */
 export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   private record = new Msg.wenshengDB();
-  /** An order costs ink, so one answer is waited for. */
-  private waits = false;
 
   onInit() {
     this.root.fullScreen();
     this.getControl('close').onClick(this.hide, this);
-    this.getControlByPath('locks.lockMain').onClick(this.onBtnLockClick, this);
-    this.getControlByPath('locks.lockLesser').onClick(this.onBtnLockClick, this);
+    this.getControlByPath('locks.lockMain').onClick(this.showPrice, this);
+    this.getControlByPath('locks.lockLesser').onClick(this.showPrice, this);
     this.getControlByPath('now.none').text = '尚未雕文';
     this.getControlByPath('next.none').text = '新的雕文会出现在这里';
     this.getControl('normal').onClick(() => this.order(reroll, normal), this);
     this.getControl('golden').onClick(() => this.order(reroll, golden), this);
     this.getControl('replace').onClick(() => this.order(replace), this);
-    this.onBtnLockClick();
   }
 
   onResume(record: Msg.wenshengDB) {
-    this.hear('wenshengsuijifanhui', this.onMsg);
+    this.hear(answer, this.onMsg);
     this.on(DataBag.refreshBag, this.refreshInk, model(DataBag).event);
-    this.waits = false;
     this.refresh(record);
   }
 
   private onMsg({ sj }: Msg.wenshengsuijifanhui) {
-    this.waits = false;
     if (sj && sj.pos === this.record.pos) this.refresh(sj);
   }
 
@@ -52,6 +49,7 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
     this.describe('next', sjzsxid, sjzsxnum, sjfsxid, sjfsxnum);
     this.getControl('locks').visible = zsxid !== 0;
     this.getControl('replace').grayed = sjzsxid === 0;
+    this.showPrice();
     this.refreshInk();
   }
 
@@ -77,7 +75,7 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
     return { main: Number(isOn('lockMain')), lesser: Number(isOn('lockLesser')) };
   }
 
-  private onBtnLockClick() {
+  private showPrice() {
     const { main, lesser } = this.locks;
     const price = String((main + lesser) * priceOfLock);
     this.getControl('price').text = price;
@@ -85,10 +83,10 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   }
 
   private order(type: number, xhid = 0) {
-    if (this.waits || (type === replace && this.record.sjzsxid === 0)) return;
-    this.waits = true;
+    // Each costs ink, so one answer is waited for.
+    if (isAwaited(answer) || (type === replace && this.record.sjzsxid === 0)) return;
     const { main, lesser } = this.locks;
-    send(new Msg.wenshengmianban({ type, pos: this.record.pos, xhid, sdzid: main, sdfid: lesser }));
+    ask(new Msg.wenshengmianban({ type, pos: this.record.pos, xhid, sdzid: main, sdfid: lesser }), answer);
   }
 }
 

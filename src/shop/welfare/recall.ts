@@ -88,7 +88,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
   }
 
   private recallAll(zs: number) {
-    ask(new Msg.ziyuanzhaohui({ type: RecallRequest.all, zs }), 'ziyuanzhaohuiret');
+    send(new Msg.ziyuanzhaohui({ type: RecallRequest.all, zs }));
     this.close();
   }
 }

@@ -41,4 +41,4 @@ export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
 }
 
 /** Tells whether it was more than a second tap. */
-const answer = (name: string, type: Answer) => ask(new Msg.haoyoushengqing({ type, name }), 'haoyoushengqingmianban');
+const answer = (name: string, type: Answer) => ask(new Msg.haoyoushengqing({ type, name }));

@@ -34,8 +34,7 @@ export class PanelFriends extends BasePanel<'haoyou.Comhaoyou'> {
   }
 
   private giveAll() {
-    const wish = new Msg.haoyoushengqing({ type: FriendSendMsgType.aKeyGift });
-    ask(wish, 'haoyousuoyouhaoyoufanhui', this.getControl('n5'));
+    ask(new Msg.haoyoushengqing({ type: FriendSendMsgType.aKeyGift }), [], this.getControl('n5'));
   }
 }
 

@@ -145,27 +145,22 @@ test('whoever leaves the members before a change among them is answered stays aw
   expect(dialogs.dialogVisiable('DialogGonghuichengyuan')).toBe(false);
 });
 
-test('what was written stays until the server has it', async () => {
+test('what is given and written goes out at the tap, without an answer', async () => {
   hear(panel());
   for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
-  control('DialogGaigonggao', 'text').text = '今晚有汤';
-  hear(panel());
-  control('DialogJuanxian', 'gold.donate').click();
+  const [donate, amount] = ['gold.donate', 'gold.amount'].map((path) => control('DialogJuanxian', path));
+  donate.click();
   expect(sent).toEqual([]);
-  control('DialogJuanxian', 'gold.amount').text = '1250';
-  control('DialogJuanxian', 'gold.donate').click();
+  amount.text = '1250';
+  donate.click();
+  donate.click();
+  control('DialogGaigonggao', 'text').text = '今晚有汤';
   control('DialogGaigonggao', 'confirm').click();
   expect(sent).toEqual([
     new Msg.hanghuijuanxian({ type: 2, num: 1250 }),
     new Msg.hanghuigonggaoxiougai({ text: '今晚有汤' }),
   ]);
-  hear(new Msg.cuowutishi({ text: '金币不足' }));
-  expect([control('DialogJuanxian', 'gold.amount').text, control('DialogGaigonggao', 'text').text]).toEqual([
-    '1250',
-    '今晚有汤',
-  ]);
-  hear(panel());
-  expect([control('DialogJuanxian', 'gold.amount').text, control('DialogGaigonggao', 'text')]).toEqual(['', null]);
+  expect([amount.text, dialogs.dialogVisiable('DialogGaigonggao')]).toEqual(['', false]);
 });
 
 test('the own rank on the boss follows the ranking, and everything is forgotten with a login', async () => {

@@ -66,10 +66,11 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
   private claim() {
     if (!this.letter) return;
     const wish = new Msg.youjiantype({ type: MailRequest.claim, id: this.id });
-    ask(wish, 'youjianjutineirong', this.getControl('n25'));
+    ask(wish, ['youjianhuoquitem', 'youjianjutineirong'], this.getControl('n25'));
   }
 
   private showClaimed({ item }: Msg.youjianhuoquitem) {
+    this.getControl('n25').enabled = false;
     if (item.length > 0) GameCommonFunc.showRewardEffect(item.map(({ id, n }) => ({ id, num: n })));
   }
 

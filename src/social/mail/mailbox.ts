@@ -29,7 +29,7 @@ export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
   }
 
   private wish(type: MailRequest, button: 'n12' | 'n13') {
-    ask(new Msg.youjiantype({ type }), 'youjianhuibao', this.getControl(button));
+    ask(new Msg.youjiantype({ type }), [], this.getControl(button));
   }
 
   private refresh({ sj }: Msg.youjianhuibao) {
