@@ -118,6 +118,12 @@ test('a monster is caught before the lamp goes out, fed, trained and raised, and
 
 test('who loses the line in the forest is out of it when he comes back, with all that he had caught', async () => {
   await enterForest();
+  // Then nothing but what was in it answers the opening of a bag.
+  server.control.do('terse', 1);
+  for (let i = 0; i < 2; i++) {
+    await tapInForest('bag');
+    await player.tapAway('Dialogtongyonghuode');
+  }
   await tapInForest('monster');
   await player.tap('DialogAlertRichText', 'n8');
   await becomes(() => companions()?.length).toBe(1);

@@ -4,10 +4,11 @@ import { MapId } from '../../constants/maps';
 import { DataGuaiGuai } from '../../data/pets/companions';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
+import { Picture } from '../../engine/picture';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { SceneMgr } from '../../framework/scenes';
-import { control, registerScreen, sent } from '../../framework/testScreens';
+import { control, echo, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogGuaiGuaiCatch } from './hud';
@@ -66,7 +67,10 @@ test('monsters and bags are as many as the server says, and each that was caught
   vi.spyOn(dialogs, 'showDialog').mockResolvedValue();
   SceneMgr.Instance.curSceneName = 'MonsterForestScene';
   companions.dataForest = state({ baoxiangshuliang: 3, weizhua: wild('1', '2', '3') });
-  const scene = new MonsterForestScene();
+  class Forest extends MonsterForestScene {
+    tap = this.tapThing;
+  }
+  const scene = new Forest();
   await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.monsterForest }));
   const things = () => scene.children[1].children.length;
   const perMonster = 2;
@@ -75,6 +79,15 @@ test('monsters and bags are as many as the server says, and each that was caught
   MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 2, weizhua: wild('3'), yizhua: wild('1', '2') }));
   for (let time = 0; time < 2000; time += 100) gameClock.advance(100);
   expect(things()).toBe(2 + perMonster);
+
+  // Each bag counts, however fast, and none comes back by an answer to what was asked before.
+  sent.length = 0;
+  for (const bag of scene.children[1].children.filter((thing) => thing instanceof Picture)) scene.tap(bag);
+  MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 2, weizhua: wild('3') }));
+  expect([sent.length, things()]).toEqual([2, perMonster]);
+  for (const bag of [-2, -1]) echo(bag);
+  MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 1, weizhua: wild('3') }));
+  expect(things()).toBe(1 + perMonster);
   scene.onExit();
   scene.destroy();
 });
