@@ -49,7 +49,7 @@ export class DialogMgr {
     else await this.showDialogAsync(dlgName, setting, undefined, showInfo, data);
   }
 
-  /** The veil keeps taps away from what lies below; it comes with every show, not only the first. */
+  /** The veil comes with every show, not only the first, and stays for a moment. */
   private async showVeiled(setting: DialogSetting, showInfo: unknown, data: unknown): Promise<void> {
     const tell = (percent: number) => raise(DialogMgr.refreshUIProgress, percent);
     await this.showDialogAsync(veil, this.dicDlgSettings.get(veil)!);

@@ -19,7 +19,7 @@ export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
   }
 }
 
-/** Unseen: keeps taps from the screens below while another one loads. */
+/** Unseen: keeps taps from the screens below until another one has loaded. Where nothing has to load it keeps none. */
 export class DialogLoadingDlg extends BaseDialog<'DuahuakuangLoding.DialogDuahuakuangLoding'> {
   onInit(): void {
     super.onInit();
@@ -33,5 +33,6 @@ export class DialogLoadingDlg extends BaseDialog<'DuahuakuangLoding.DialogDuahua
 
   private showProgress(percent: number): void {
     this.getControl('n0').value = percent;
+    this.root!.touchable = percent < 100;
   }
 }
