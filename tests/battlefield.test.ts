@@ -39,7 +39,7 @@ async function bringHome(side: number) {
     const scene = await player.page.evaluate(() => GF.SceneMgr.Instance.curSceneName);
     if (scene === 'MainCityScene') throw new Error('The battle was over before he had brought anything home');
     const way = await player.page.evaluate(wayTo, [mines[side === 1 ? 1 : 5], camps[side]]);
-    if (way) await player.page.mouse.click(way.x, way.y, { delay: 50 });
+    if (way) await player.tapAt(way);
     await player.wait(1600);
   }
 }

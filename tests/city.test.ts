@@ -39,7 +39,7 @@ test('the hero finds his way through a crowd', async () => {
   server.control.do('crowd', 25);
   await enterCity();
   const goal = await player.until('the crowd', wayThroughCrowd, 26);
-  await player.page.mouse.click(goal.x, goal.y, { delay: 50 });
+  await player.tapAt(goal);
   await player.until('the hero there', isThere, goal.cell);
 });
 

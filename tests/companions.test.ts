@@ -57,7 +57,7 @@ async function tapInForest(what: 'monster' | 'bag') {
     },
     [x, y],
   );
-  await player.page.mouse.click(place.x, place.y, { delay: 50 });
+  await player.tapAt(place);
 }
 
 test('a monster is caught before the lamp goes out, fed, trained and raised, and fights beside the hero', async () => {

@@ -193,5 +193,5 @@ async function tapServer(name: string) {
     },
     [screen, name],
   );
-  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.tapAt({ x, y });
 }

@@ -46,7 +46,7 @@ test('two players meet in the city, talk, look at each other, and become friends
   await anna.tap('DialogChat', 'n9');
   await ben.tap('DialogMainChat', 'chat');
   const { x, y } = await nameBeside(ben, 'hello');
-  await ben.page.mouse.click(x, y, { delay: 50 });
+  await ben.tapAt({ x, y });
   await ben.reads('DialogChatPlayerInfo', 'n4', 'anna');
   await ben.tap('DialogChatPlayerInfo', 'befriend');
   await ben.tap('DialogChatPlayerInfo', 'close');

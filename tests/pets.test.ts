@@ -38,9 +38,9 @@ async function spend(panel: string, count: string) {
 /** From the box that says whether it fights or rests; its list opens upwards. */
 async function choose(entry: number) {
   const { x, y } = await player.find(screen, 'n51', 'PanelPetAttribute');
-  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.tapAt({ x, y });
   const [row, half] = [46, 24];
-  await player.page.mouse.click(x, y - half - row * (1.5 - entry), { delay: 50 });
+  await player.tapAt({ x, y: y - half - row * (1.5 - entry) });
 }
 
 const pet = () => petsOf(hero).find(({ id }) => id === dragon.id)!;

@@ -30,7 +30,7 @@ test('a new hero sets out, reaches level 2 and is told what that opens', async (
 test('the hero comes past a treasure box, and a tap opens it', async () => {
   await begin();
   for (let box = await player.page.evaluate(walkToBox); box; box = await player.page.evaluate(walkToBox)) {
-    await player.page.mouse.click(box.x, box.y, { delay: 50 });
+    await player.tapAt(box);
     await player.wait(200);
   }
 });

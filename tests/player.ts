@@ -15,6 +15,7 @@ declare const GF: {
   DialogMgr: typeof DialogMgr;
   SceneMgr: typeof SceneMgr;
   gameClock: Clock;
+  plainClock: Clock;
   stage: { renderer: WebGLRenderer };
   uiRoot: typeof uiRoot;
 };
@@ -23,12 +24,20 @@ declare const GF: {
 const patience = 90_000;
 /** So much of the game's time passes in a frame while he only waits. On a slow machine it has longer frames, too. */
 const leap = 400;
+/** Who taps twice at one place means the second tap only if he has had so long to look, also at a new scene. */
+const aLook = 1000;
+
+interface Point {
+  readonly x: number;
+  readonly y: number;
+}
 
 /** Plays in a real page, with real taps at the place where a control stands. */
 export class Player {
   /** What went wrong in the page without anybody catching it. */
   readonly problems: string[] = [];
   private readonly loading = new Set<Request>();
+  private lastTap: Point = { x: 0, y: 0 };
   /** Called when time has passed in the page ahead of all clocks, so that it also does elsewhere. */
   onLeap = (_ms: number): void => {};
 
@@ -62,7 +71,18 @@ export class Player {
 
   /** Without a panel's name the path starts at the screen. "goods[2].buy" is in the third cell of a list. */
   async tap(dialog: string, path: string, panel?: string): Promise<void> {
-    const { x, y } = await this.find(dialog, path, panel);
+    await this.tapAt(await this.find(dialog, path, panel));
+  }
+
+  /** He has seen what is there now, also where he has tapped a moment ago. */
+  async tapAt({ x, y }: Point): Promise<void> {
+    const isSamePlace = Math.hypot(x - this.lastTap.x, y - this.lastTap.y) < 50;
+    if (isSamePlace) await this.page.evaluate((ms) => GF.plainClock.advance(ms), aLook);
+    await this.tapBlindly({ x, y });
+  }
+
+  private async tapBlindly({ x, y }: Point): Promise<void> {
+    this.lastTap = { x, y };
     await this.page.mouse.click(x, y, { delay: 50 });
   }
 
@@ -111,15 +131,14 @@ export class Player {
   async visit(trade: string): Promise<void> {
     await this.tap('DialogMain', 'n13.n0');
     await this.sees('DialogMap');
-    const { x, y } = await this.until(trade, rowOf, trade);
-    await this.page.mouse.click(x, y, { delay: 50 });
+    await this.tapAt(await this.until(trade, rowOf, trade));
   }
 
   /** Goes on tapping until that screen is no longer there, as what rewards or talks wants it. */
   async tapAway(dialog: string): Promise<void> {
     await this.sees(dialog);
     const isOpen = (name: string) => GF.DialogMgr.Instance.dialogVisiable(name);
-    while (await this.page.evaluate(isOpen, dialog)) await this.page.mouse.click(300, 560, { delay: 50 });
+    while (await this.page.evaluate(isOpen, dialog)) await this.tapBlindly({ x: 300, y: 560 });
   }
 
   async leave(): Promise<void> {

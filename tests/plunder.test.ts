@@ -60,7 +60,7 @@ function saysOf([team, wanted]: [team: number, wanted: string]) {
 /** Walks there, and wants to have it. */
 async function tapPoint(oid: string) {
   const { x, y } = await player.until(`the point ${oid}`, placeOf, oid);
-  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.tapAt({ x, y });
 }
 
 function placeOf(oid: string) {

@@ -12,6 +12,7 @@ import { EventSystem } from '../framework/events';
 import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { isMeant } from '../ui/touch';
 import { levelUpEffect, PassingEffect } from './effects';
 import { AStar } from './ground/astar';
 import { cellAt, placeOfCell } from './ground/cells';
@@ -102,7 +103,7 @@ export abstract class WalkableScene extends MapScene {
   }
 
   private mouseDown({ x, y }: PointerInfo) {
-    if (!this.player) return;
+    if (!this.player || !isMeant(this, { x, y })) return;
     const { rect } = this.camera;
     const place = { x: rect.x + x, y: rect.y + y };
     if (!this.tapThing(place)) this.move(place.x, place.y);

@@ -1,6 +1,7 @@
 import { loader } from '../engine/loader';
 import { Node } from '../engine/node';
 import { stage } from '../engine/stage';
+import { changeUnderFinger } from '../ui/touch';
 import { raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
@@ -20,6 +21,9 @@ export abstract class BaseScene extends Node {
 
 export type SceneClass = new () => BaseScene;
 type Code = SceneClass | undefined;
+
+/** An impatient tap was for the way here, but another way may have come to stand in its place. */
+const untilSeen = 1000;
 
 /** Every scene by its registered name, with what leads to it. `app/scenes.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
@@ -89,6 +93,7 @@ export class SceneMgr {
       await this.unlessAbandoned(change, this.enter(Cls, request, change));
     }
     this.loading = false;
+    changeUnderFinger(untilSeen);
     const next = this.waitForLoad.shift();
     if (next) void this.run(next);
     if (Cls) raise(SystemEventType.sceneChanged);

@@ -102,6 +102,10 @@ export class Button<in out K extends string = string> extends Component<K> {
     this.showState();
   }
 
+  protected get hears(): boolean {
+    return true;
+  }
+
   protected get wantsTouch(): boolean {
     return true;
   }

@@ -25,6 +25,15 @@ export class Component<in out K extends string = string> extends Control {
     return this.node;
   }
 
+  /** On: each child is about a thing of its own. */
+  get holdsCells(): boolean {
+    return false;
+  }
+
+  get face(): string {
+    return this.children.map((child) => (child instanceof Control && child.node.visible ? child.face : '')).join(' ');
+  }
+
   /** The direct child of that name; names repeat at every depth. */
   getChild<N extends NameOf<K>>(name: N): Controls<K>[N] {
     return this.findChild(name) as Controls<K>[N];

@@ -6,7 +6,7 @@ import { clearTweens } from '../engine/tween';
 import { Callbacks } from './callbacks';
 import type { AnyComponent } from './component';
 import type { ButtonState, StateData } from './format';
-import { isScrolling } from './touch';
+import { isMeant, isScrolling } from './touch';
 
 export interface ClickEvent extends PointerInfo {
   /** The innermost control under the finger that listens, or the one that code clicked. */
@@ -230,6 +230,11 @@ export class Control {
     this.parent?.addChild(this);
   }
 
+  /** What a player reads and sees on it. Numbers don't count: they change while he goes on tapping. */
+  get face(): string {
+    return '';
+  }
+
   get disposed(): boolean {
     return this.node.destroyed;
   }
@@ -312,6 +317,11 @@ export class Control {
     this.node.colorMatrix = gray ? grayMatrix : null;
   }
 
+  /** Off: a tap on it does nothing. Windows only keep it from what lies below. */
+  protected get hears(): boolean {
+    return this.clicks.any || !!this.parent?.holdsCells;
+  }
+
   protected get wantsTouch(): boolean {
     return this.isSolid || this.clicks.any;
   }
@@ -335,8 +345,15 @@ export class Control {
 
   private readonly onPointerTap = (event: FederatedPointerEvent): void => {
     event.stopPropagation();
-    if (!isScrolling(event)) this.tap({ target: this, x: event.global.x, y: event.global.y });
+    const { x, y } = event.global;
+    if (isScrolling(event) || (this.hears && !isMeant(this, { x, y }, (this.cell ?? this).face))) return;
+    this.tap({ target: this, x, y });
   };
+
+  /** The cell of a list in which it stands, or which it is: that tells what a tap is about. */
+  private get cell(): Control | undefined {
+    return this.parent?.holdsCells ? this : this.parent?.cell;
+  }
 
   private showOrHide(): void {
     const visible = this.shown && this.inState;

@@ -1,3 +1,4 @@
+import { plainClock } from '../engine/clock';
 import { giveFiles, squares } from '../engine/fixtures';
 import { stage } from '../engine/stage';
 import type { Control } from './control';
@@ -72,7 +73,9 @@ export async function touch(from: Point, ...steps: Point[]): Promise<void> {
   send('pointerup', at);
 }
 
+/** Of somebody who has seen what he taps. */
 export function tap(control: Control): Promise<void> {
+  plainClock.now += 1000;
   return touch(middleOf(control));
 }
 

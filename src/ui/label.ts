@@ -7,6 +7,8 @@ import type { Piece } from './text/markup';
 import { TextView } from './text/textView';
 import type { TextStyle } from './text/typeset';
 
+const numbers = /\d[\d.,:/%]*万?/g;
+
 /** Plain text, as it is: runs of blanks stay, line feeds break the line. */
 export class Label extends Control {
   /** Takes the size of its text, as in a flow. */
@@ -38,6 +40,10 @@ export class Label extends Control {
     if (text === this.content) return;
     this.content = text;
     this.draw();
+  }
+
+  get face(): string {
+    return this.content.replace(numbers, '');
   }
 
   /** "#rrggbb"; empty for the colour that comes with the markup. */

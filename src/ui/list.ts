@@ -60,6 +60,10 @@ export class List<C extends string = string> extends Component {
     this.scroller = new Scroller(this.node, this.content, this.axis.along, () => this.follow());
   }
 
+  get holdsCells(): boolean {
+    return true;
+  }
+
   /** Cells side by side. */
   get lanes(): number {
     return this.setup.lanes ?? 1;

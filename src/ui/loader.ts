@@ -37,6 +37,10 @@ export class Loader extends Control {
     else if (address) this.showFile(address);
   }
 
+  get face(): string {
+    return this.address;
+  }
+
   /** Multiplies the colours of what it shows; empty for none. */
   get color(): string {
     return this.tint;

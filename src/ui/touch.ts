@@ -1,4 +1,6 @@
 import type { FederatedPointerEvent } from 'pixi.js';
+import { plainClock } from '../engine/clock';
+import type { PointerInfo } from '../engine/node';
 
 /** What shows that a finger is on it. */
 export interface Pressable {
@@ -24,6 +26,32 @@ export function startScroll(event: FederatedPointerEvent): void {
 
 export function isScrolling(event: FederatedPointerEvent): boolean {
   return scrolling.has(event.pointerId);
+}
+
+/** Nobody sees what has changed, and then taps on it, within so many ms. */
+const blink = 400;
+/** Points by which two taps of a finger that aims at one place miss each other. */
+const spread = 40;
+
+/** The last tap that counted: what it hit, and how that looked. */
+let last: PointerInfo & { target?: object; face: string; until: number } = { x: 0, y: 0, face: '', until: 0 };
+
+/**
+ * Answers whether a tap means what it hits. The second one of two quick taps at one place was meant for what stood there at
+ * the first: it counts only if that is still there, and still looks the same.
+ */
+export function isMeant(target: object, { x, y }: PointerInfo, face = ''): boolean {
+  const { now } = plainClock;
+  const isSecond = now < last.until && Math.hypot(x - last.x, y - last.y) < spread;
+  if (isSecond && (target !== last.target || face !== last.face)) return false;
+  last = { x, y, target, face, until: now + blink };
+  return true;
+}
+
+/** From now on what the player tapped last does something else, whatever it looks like. He needs so long to see that. */
+export function changeUnderFinger(ms = blink): void {
+  last.target = undefined;
+  last.until = Math.max(last.until, plainClock.now + ms);
 }
 
 // Ahead of every control.

@@ -63,7 +63,7 @@ test('whoever is named by a main quest has something to say, or the trade that i
 async function tapOn(id: number | string) {
   const { Name, PositionX, PositionY } = npcRows[id];
   const { x, y } = await player.until(Name, stepBeside, [Number(id), PositionX, PositionY]);
-  await player.page.mouse.click(x, y, { delay: 50 });
+  await player.tapAt({ x, y });
 }
 
 /** Where his boots are to be seen, with the hero next to him. */

@@ -3,7 +3,7 @@ import { HudCom } from '../../actors/plates';
 import { mines } from '../../constants/battleground';
 import { MapId } from '../../constants/maps';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock } from '../../engine/clock';
+import { gameClock, plainClock } from '../../engine/clock';
 import type { Picture } from '../../engine/picture';
 import { DialogMgr } from '../../framework/dialogs';
 import { NetEngine } from '../../net/engine';
@@ -35,7 +35,7 @@ const tell = (leixing: number, oid: string, fields: Partial<Msg.fanweimubiao>) =
   NetEngine.Instance.dispatcher.dispatch(new Msg.playmoveRet({ leixing, mubiao }));
 };
 const pass = (ms: number) => {
-  for (let time = 0; time < ms; time += 20) gameClock.advance(20);
+  for (let time = 0; time < ms; time += 20) for (const clock of [plainClock, gameClock]) clock.advance(20);
 };
 const own = () => scene.palyerDictionary.get('me')!.gameObject;
 const colorOf = (oid: string) =>

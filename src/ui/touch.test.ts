@@ -1,0 +1,87 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { plainClock } from '../engine/clock';
+import type { Button } from './button';
+import { Component } from './component';
+import { givePackage, middleOf, openStage, tap, text, touch, use } from './fixtures';
+import type { Label } from './label';
+import type { List } from './list';
+import { createComponent } from './packages';
+import { uiRoot } from './root';
+import { changeUnderFinger } from './touch';
+
+let screen: Component;
+let button: Button;
+let goods: List;
+const taps: string[] = [];
+
+beforeAll(async () => {
+  await openStage();
+  // Its time passes when a test says so.
+  vi.spyOn(plainClock, 'advance').mockImplementation(() => {});
+  await givePackage({
+    Plain: { kind: 'button', children: [text('title')] },
+    Row: { width: 300, children: [text('name'), text('price'), use('buy', 'Plain', [100, 0, 90, 40])] },
+    Shelf: {
+      width: 300,
+      height: 200,
+      children: [{ type: 'list', id: 'goods', cell: 'Test/Row', box: [0, 0, 300, 200], direction: 'col' }],
+    },
+  });
+});
+
+beforeEach(() => {
+  plainClock.now += 1000;
+  taps.length = 0;
+  for (const child of [...uiRoot.children]) uiRoot.removeChild(child);
+  screen = uiRoot.addChild(new Component().fullScreen());
+  screen.solid = true;
+  button = put('mount');
+  goods = (
+    screen.addChild(createComponent('Test', 'Shelf') as unknown as Component).getChild('goods') as List
+  ).setPosition(0, 300);
+  sell('rye 3');
+});
+
+function put(name: string) {
+  const button = screen.addChild(createComponent('Test', 'Plain') as unknown as Button).setPosition(500, 300);
+  button.title = name;
+  return button.onClick(() => taps.push(name), taps);
+}
+
+function sell(...names: string[]) {
+  goods.fill(names, (cell, name) => {
+    const row = cell as unknown as Component;
+    (row.getChild('name') as Label).text = name;
+    (row.getChild('buy') as Button).onlyClick(() => taps.push(name), taps);
+  });
+}
+
+const buy = () => (goods.controls[0] as Component).getChild('buy') as Button;
+
+test.each<[string, () => Button, () => void, string[]]>([
+  ['the same button', () => button, () => {}, ['mount', 'mount']],
+  ['one whose number changes', () => buy(), () => sell('rye 2'), ['rye 3', 'rye 2']],
+  ['one that says something else now', () => button, () => (button.title = 'dismount'), ['mount']],
+  ['one that means something else now', () => button, () => changeUnderFinger(), ['mount']],
+  ['one that has come in its place', () => button, () => put('leave'), ['mount']],
+  ['a row that holds another thing now', buy, () => sell('oats 3'), ['rye 3']],
+])('a second tap on %s', async (_, control, change, counted) => {
+  const place = middleOf(control());
+  await touch(place);
+  change();
+  plainClock.now += 300;
+  await touch(place);
+  expect(taps).toEqual(counted);
+  plainClock.now += 300;
+  await touch(place);
+  expect(taps).toHaveLength(counted.length + 1);
+});
+
+test('a tap elsewhere counts at once, and so does one that has missed before', async () => {
+  await tap(button);
+  await tap(buy());
+  const { x, y } = middleOf(button);
+  await touch({ x, y: y + 25 });
+  await tap(button);
+  expect(taps).toEqual(['mount', 'rye 3', 'mount']);
+});
