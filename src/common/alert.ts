@@ -2,8 +2,8 @@ import { BaseDialog } from '../framework/dialog';
 import { SystemEventType } from '../framework/events';
 import { Log } from '../framework/log';
 import type { Component } from '../ui/component';
+import { changeUnderFinger } from '../ui/touch';
 import type { ComponentName } from '../ui/types';
-import { silence } from './silenced';
 
 /** A question to the player, and what the answers do. */
 export interface DataAlert {
@@ -45,6 +45,8 @@ abstract class AskingDialog<K extends ComponentName> extends BaseDialog<K> {
     super.onResume(record);
     if (!record || this.record?.urgent) return;
     this.record = record;
+    // It may have come through the very buttons that answered the last one.
+    changeUnderFinger();
     this.alert.getChild('n1').text = record.alertContent;
     this.root!.sortingOrder = record.urgent ? aboveAll : this.setting!.layer;
     // It was about the place that the player leaves: the screen that asked may be gone.
@@ -77,7 +79,7 @@ export class DialogAlert extends AskingDialog<'Alert.DialogAlert'> {}
 /** The same, for texts with colours. */
 export class DialogAlertRichText extends AskingDialog<'Alert.DialogAlertguaiguai'> {}
 
-/** With a check box: whoever ticks it and agrees is not asked the same again. */
+/** With a check box, which keeps nobody from being asked again: some of these questions cost diamonds. */
 export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'> {
   onInit() {
     super.onInit();
@@ -86,13 +88,11 @@ export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'>
 
   onResume(record?: DataAlert) {
     super.onResume(record);
-    if (!record) return;
-    this.getControl('n10').text = record.alertNoNotice ?? '';
-    this.getControl('n11').selected = false;
+    if (record) this.getControl('n10').text = record.alertNoNotice ?? '';
   }
 
   protected confirm() {
-    if (this.record && this.getControl('n11').selected) silence(this.record);
+    if (this.getControl('n11').selected) Log.info('checkbox1');
     super.confirm();
   }
 

@@ -24,7 +24,6 @@ import { Msg } from '../net/messages';
 import type { DataAlert } from './alert';
 import { directions } from './directions';
 import { attributeNames, equipPosNames, jobNames, qualityColors } from './names';
-import { isSilenced } from './silenced';
 import { goToIdleMap, travel } from './travel';
 
 /** Helpers that every part of the game reaches for. */
@@ -135,10 +134,8 @@ export class GameCommonFunc {
     show('DialogAlertRichText', dataAlert);
   }
 
-  /** Does at once what the player has confirmed before and wants to be asked no more. */
   static showDialogdanxuanAlert(dataAlert: DataAlert) {
-    if (isSilenced(dataAlert)) dataAlert.callBack?.();
-    else show('DialogdanxuanAlert', dataAlert);
+    show('DialogdanxuanAlert', dataAlert);
   }
 
   static showDialogxuanxiangAlert(dataAlert: DataAlert) {

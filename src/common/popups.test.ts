@@ -48,26 +48,17 @@ test('a question goes with the place where it was asked, but for an urgent one',
   }
 });
 
-test('whoever ticks the box and agrees is not asked the same again before his next login', async () => {
+test('a question comes each time, also when the box was ticked', async () => {
   const name = 'DialogdanxuanAlert';
   let paid = 0;
-  const offer = (alertContent = 'two diamonds?') => {
-    GameCommonFunc.showDialogdanxuanAlert({ alertContent, callBack: () => paid++ });
-    return vi.waitUntil(() => isOpen(name));
-  };
-  for (const answer of ['n9', 'n8']) {
-    await offer();
+  for (const answer of ['n9', 'n8', 'n8']) {
+    GameCommonFunc.showDialogdanxuanAlert({ alertContent: 'two diamonds?', callBack: () => paid++ });
+    await vi.waitUntil(() => isOpen(name));
     tap(name, 'n11');
     tap(name, answer);
+    expect(isOpen(name)).toBe(false);
   }
-  expect(paid).toBe(1);
-  GameCommonFunc.showDialogdanxuanAlert({ alertContent: 'two diamonds?', callBack: () => paid++ });
   expect(paid).toBe(2);
-  await offer('twenty diamonds?');
-  tap(name, 'n8');
-  DataMgr.Instance.clear();
-  await offer();
-  expect(paid).toBe(3);
 });
 
 test('no question takes the place of an urgent one', async () => {
