@@ -1,9 +1,7 @@
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
-import { tween } from '../engine/tween';
 import { model } from '../framework/data';
 import { Log } from '../framework/log';
-import type { AnyComponent } from '../ui/component';
 import type { Label } from '../ui/label';
 import type { Loader } from '../ui/loader';
 import { Patience } from './patience';
@@ -76,11 +74,6 @@ export class Talk {
   private get playersBust() {
     return this.row?.LeftRes ? stranger : bustOf(model(DataPlayer));
   }
-}
-
-/** The screen of a talk goes slowly: a tap too many must not hit what lies below. */
-export function fadeAway(screen: AnyComponent, onGone: () => void) {
-  tween(screen, { alpha: 0 }, 300, { onEnd: onGone });
 }
 
 function readLines(plotid: number, text?: string): Line[] | undefined {

@@ -1,4 +1,4 @@
-import { fadeAway, Talk } from '../common/talk';
+import { Talk } from '../common/talk';
 import { GuideEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
 import { EventSystem } from '../framework/events';
@@ -23,10 +23,7 @@ export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
   }
 
   private end() {
-    this.getControl('n9').enabled = false;
-    fadeAway(this.root!, () => {
-      this.close();
-      if (this.step) EventSystem.Instance.GuideEvent.dispatch(GuideEventType.OneGuideComplete, { guideid: this.step });
-    });
+    this.close();
+    if (this.step) EventSystem.Instance.GuideEvent.dispatch(GuideEventType.OneGuideComplete, { guideid: this.step });
   }
 }

@@ -8,7 +8,7 @@ export class DialogNpcDuihua extends TalkDialog {
     super.onResume({ plotid, npcid });
     this.tell(plotid, () => {
       send(new Msg.npcduihua({ npcid }));
-      this.leave();
+      this.close();
     });
   }
 }
