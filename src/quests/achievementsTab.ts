@@ -7,7 +7,6 @@ import { BasePanel } from '../framework/panel';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
-import { holdTaps } from './holdTaps';
 
 type Achievement = Msg.chengjiudb;
 
@@ -44,7 +43,6 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
     const rewards = sj.filter(isNew).flatMap(({ jl }) => jl);
     if (rewards.length === 0) return;
     GameCommonFunc.showRewardEffect(rewards);
-    holdTaps(this.getControl('n0'));
   }
 
   private render(row: Component<'Renwu.StepRow'>, one: Achievement) {

@@ -10,7 +10,6 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
-import { holdTaps } from './holdTaps';
 
 type Bounty = Msg.xuanshangDB;
 
@@ -54,7 +53,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   }
 
   private refresh({ yizuo, zuigao, sj }: Msg.xuanshangmianbanRet) {
-    this.tellChange(sj);
+    this.tellClaimed(sj);
     const isOver = yizuo >= zuigao;
     this.getControl('n8').text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
     for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
@@ -63,12 +62,13 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     this.getControl('n9').fill(sj, (row, bounty) => this.render(row, bounty, isOver || isBusy));
   }
 
-  /** Of a bounty that was taken, given up or rewarded the buttons have changed their places. */
-  private tellChange(now: Bounty[]) {
-    const changed = now.filter(({ zhuangtai }, i) => this.bounties[i] && zhuangtai !== this.bounties[i].zhuangtai);
+  private tellClaimed(now: Bounty[]) {
+    const isClaimed = (bounty?: Bounty) => bounty?.zhuangtai === BountyState.claimed;
+    const before = this.bounties;
     this.bounties = now;
-    if (changed.length > 0) holdTaps(this.getControl('n9'));
-    if (changed.some(({ zhuangtai }) => zhuangtai === BountyState.claimed)) raise(GameEventType.rewardFinishMovie);
+    if (now.some((bounty, i) => before[i] && isClaimed(bounty) && !isClaimed(before[i]))) {
+      raise(GameEventType.rewardFinishMovie);
+    }
   }
 
   private render(row: Component<'xuanshang.BountyNote'>, bounty: Bounty, isBusy: boolean) {

@@ -59,7 +59,7 @@ test('what can be claimed stands first, and the other tab keeps its own tasks', 
   expect(sent).toEqual([new Msg.questmianban({ type: 1, id: 3 })]);
 });
 
-test('each reward is told once, when the server has given it, and a second tap reaches nothing new', async () => {
+test('each reward is told once, when the server has given it', async () => {
   const both = [task, { ...task, id: 2 }];
   tell(both);
   // What the tests before have earned.
@@ -70,7 +70,6 @@ test('each reward is told once, when the server has given it, and a second tap r
   tell([{ ...task, type: 1 }, both[1]]);
   tell(both.map((one) => ({ ...one, type: 1 })));
   tell(both.map((one) => ({ ...one, type: 1 })));
-  expect(at('n0').touchable).toBe(false);
   await pass(3000);
   expect(tips).toEqual(Array(2).fill('获得物品：[color=#f49111]金币x300[/color]'));
 });

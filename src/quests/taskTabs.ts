@@ -11,7 +11,6 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
-import { holdTaps } from './holdTaps';
 
 type Task = Msg.questDB;
 
@@ -82,7 +81,6 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     if (tasks.length === 0) return;
     tellRewards(tasks.flatMap(({ jl }) => jl));
     this.movie.play();
-    holdTaps(this.getControl('n0'));
   }
 
   private renderTask(row: Component<'Renwu.TaskRow'>, task: Task) {

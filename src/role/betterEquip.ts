@@ -8,6 +8,7 @@ import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { changeUnderFinger } from '../ui/touch';
 
 const patience = 10;
 
@@ -34,6 +35,7 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
   }
 
   private showNext() {
+    changeUnderFinger();
     this.offer = model(DataBetterEquip).equipsToEquip.shift();
     if (!this.offer) {
       this.close();

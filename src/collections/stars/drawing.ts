@@ -7,6 +7,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
+import { changeUnderFinger } from '../../ui/touch';
 import { askSky } from './requests';
 import { StarView } from './starView';
 
@@ -17,6 +18,7 @@ const anyQuality = 6;
 /** The sky over the observatory: five planets at which stars are drawn, and those that wait to be picked up. */
 export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   private readonly astrolog = model(DataAstrolog);
+  private drawsByItself = false;
 
   onInit() {
     super.onInit();
@@ -55,6 +57,9 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private refresh({ jifeng, mianfeicishu, lsbg, xq }: Msg.zhanxingmianbanRet) {
+    // Each time may cost a fortune: nobody wants it anew before he has seen what came.
+    if (this.drawsByItself) changeUnderFinger();
+    this.drawsByItself = false;
     this.astrolog.currentScore = jifeng;
     this.showScore();
     this.getControl('n55').text = model(DataMoney).gold;
@@ -95,6 +100,7 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private drawByItself() {
+    this.drawsByItself = true;
     askSky(Ask.autoAstolog, {
       ida: this.astrolog.getAstrologComposeSetting(),
       idb: this.astrolog.getGoldNumSetting(),

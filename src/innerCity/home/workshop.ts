@@ -11,6 +11,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { changeUnderFinger } from '../../ui/touch';
 
 const recipeIds = [505, 506, 507, 508];
 const slots = ['n9', 'n10', 'n11'] as const;
@@ -54,6 +55,9 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   private celebrate() {
     TipsManager.Instance.addTips('合成成功');
     this.root!.getTransition('done').play();
+    // Else the second of two quick taps would order one more.
+    if (this.amount.value > 1) changeUnderFinger();
+    this.countAnew();
   }
 
   /** Another list chooses nothing else. */
@@ -76,6 +80,10 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     this.getControl('n14').text = Discribe;
     this.getControl('product').url = iconOf(recipe.NewMaterial);
     this.showMaterials(recipe);
+    this.countAnew();
+  }
+
+  private countAnew() {
     this.amount.show(1, Infinity);
     this.showPrice();
   }
