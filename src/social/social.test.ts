@@ -95,10 +95,15 @@ test('a line that a partner cannot hear comes back to its writer, but never besi
   write();
   hear(new Msg.liaotianfasongRET({ name: 'ben', type: 100 }));
   expect([input.text, rows()[0].getChild('n6').text]).toEqual(['悄悄话', '离线']);
+  const turnTo = (partner: number) => rows()[partner].getChild('n7').click();
+  turnTo(1);
+  expect(input.text).toBe('');
+  turnTo(0);
+  expect(input.text).toBe('悄悄话');
   write();
   whisper('ben', 'anna', '回来了');
   expect(rows()[0].getChild('n6').text).toBe('在线');
-  rows()[1].getChild('n7').click();
+  turnTo(1);
   hear(new Msg.cuowutishi({ text: '说得太快了' }));
   expect(input.text).toBe('');
   dialogs.destroyDialog('DialogPrivateChat');

@@ -44,6 +44,12 @@ test('cells come back from the pool with what drives them', () => {
   expect(list.addItemFromPool('ui://Test/Nothing')).toBeUndefined();
 });
 
+test('a nonsensical number of cells ends somewhere', () => {
+  const list = show();
+  list.numItems = 2 ** 31 - 1;
+  expect(list.children).toHaveLength(1000);
+});
+
 test('the renderer runs for every cell, also when the number stays', () => {
   const list = show({ lanes: 2, gap: [5, 10] });
   let word = 'a';

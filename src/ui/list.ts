@@ -21,6 +21,9 @@ const axes = {
   row: { along: 'x', across: 'y', length: 'width', breadth: 'height', start: 3, end: 1, side: 0 },
 } as const;
 
+/** Nobody scrolls past so many. A server's wrong number would else fill the memory. */
+const mostCells = 1000;
+
 /**
  * Cells in lines, which scroll when they are too many. It is filled by hand with cells from its pool, or by a number of
  * items and a renderer; a virtual list then has cells only for what is seen.
@@ -110,7 +113,8 @@ export class List<C extends string = string> extends Component {
   }
 
   /** Draws every cell anew, also when the number stays. */
-  set numItems(value: number) {
+  set numItems(wanted: number) {
+    const value = this.isVirtual ? wanted : Math.min(wanted, mostCells);
     this.count = value;
     if (this.selected >= value) this.selected = -1;
     while (this.cells.length > 0 && this.first + this.cells.length > value) this.removeChildToPool(this.cells.at(-1)!);

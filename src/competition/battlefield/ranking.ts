@@ -12,7 +12,11 @@ export class DialogZCpaihangbang extends BaseDialog<'zhanchang.DialogZCpaihangba
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    this.getControl('list').itemRenderer = (index, row) => fillRow(row, index, this.ranking[index]);
+    this.getControl('list').itemRenderer = (index, row) => {
+      // All who fight here now are from the same server; only the last ranking names it.
+      row.getChild('server').text = '';
+      fillRow(row, index, this.ranking[index]);
+    };
   }
 
   onResume(data?: unknown) {

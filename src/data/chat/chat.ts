@@ -5,7 +5,6 @@ import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { escapeText } from '../../ui/richText';
 import { ChatMsg } from './line';
 import { PrivateChatGuys } from './partners';
 
@@ -64,7 +63,7 @@ export class DataChat extends BaseData {
       raise(GameEventType.refreshChat, line);
     }
     if (msg.type === ChatChannel.notable) {
-      this.notableCache.push(`[color=#f49111]${escapeText(msg.text)}[/color]`);
+      this.notableCache.push(`[color=#f49111]${msg.text}[/color]`);
       raise(GameEventType.refreshNotable);
     }
     if (msg.type === ChatChannel.offLine) this.markOffline(msg.name);

@@ -22,15 +22,17 @@ export class ChatMsg {
     return this.msg.type;
   }
 
-  /** As rich text; a tap on the sender's name hands on the name. What players wrote is shown as they wrote it. */
+  /**
+   * As rich text; a tap on the sender's name hands on the name. Colours are the server's own: what players wrote is shown as
+   * they wrote it.
+   */
   getShowContent() {
     const { name, text, type, zy, sozy } = this.msg;
     const channel = channelName(type);
-    const content = escapeText(text);
-    if (type === ChatChannel.systemChat) return `[color=${systemColor}]${channel}|${content}[/color]`;
-    if (type === ChatChannel.notable) return `|${channel}|${content}`;
+    if (type === ChatChannel.systemChat) return `[color=${systemColor}]${channel}|${text}[/color]`;
+    if (type === ChatChannel.notable) return `|${channel}|${text}`;
     const color = type !== ChatChannel.zhanchangChat ? systemColor : sozy === zy ? sides.own : sides.other;
     const sender = escapeText(name);
-    return `|${channel}| [color=${color}]${escapeText('[')}<a href='${sender}'>${sender}</a>${escapeText(']')}[/color]：${content}`;
+    return `|${channel}| [color=${color}]${escapeText('[')}<a href='${sender}'>${sender}</a>${escapeText(']')}[/color]：${escapeText(text)}`;
   }
 }

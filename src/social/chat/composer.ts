@@ -44,6 +44,10 @@ export class Composer {
     if (!value) faces.visible = false;
   }
 
+  get text() {
+    return this.controls.input.text;
+  }
+
   set text(value: string) {
     this.controls.input.text = value;
   }

@@ -21,6 +21,8 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   private readonly emoji = new EmojiParser();
   private composer!: Composer;
   private chatName = '';
+  /** By the names of the partners. */
+  private readonly drafts = new Map<string, string>();
 
   onInit() {
     super.onInit();
@@ -63,9 +65,12 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     this.getControl('n11').scrollToBottom();
   }
 
-  /** What was on its way to one partner must never come back beside another. */
+  /** What was written to one partner must never stand beside another: it waits for him. */
   private turnTo(chatName: string) {
-    if (chatName !== this.chatName) this.composer.arrived();
+    if (chatName === this.chatName) return;
+    this.drafts.set(this.chatName, this.composer.text);
+    this.composer.arrived();
+    this.composer.text = this.drafts.get(chatName) ?? '';
     this.chatName = chatName;
   }
 
