@@ -23,6 +23,7 @@ const references: [from: TableName, column: string, to: TableName, joined?: stri
   ['robotJson', 'WeaponID', 'featureJson'],
   ['npcJson', 'FeatureID', 'featureJson'],
   ['autoFightLvJson', 'funcid', 'funcOpenJson'],
+  ['autoFightLvJson', 'MonsterID', 'actorJson'],
   ['questJson', 'proceed', 'npcJson'],
   ['questJson', 'dialogID', 'poltJson'],
   ['questJson', 'FuncOpenId', 'funcOpenJson', '|'],

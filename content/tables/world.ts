@@ -2,6 +2,7 @@ import { FuncOpen } from '../../src/constants/functions';
 import { MapId } from '../../src/constants/maps';
 import type { AutoFightLevelRow, AutoFightRow, MapRow, StatuePlaceRow, Table } from '../../src/data/rows';
 import { monsters } from '../art/catalogue';
+import { bosses } from '../art/monsters/monsters';
 import { plans } from '../maps/plans';
 import { statues } from '../maps/townPlaces';
 import { rows } from './rows';
@@ -47,14 +48,39 @@ const opening: Record<number, FuncOpen> = {
   60: FuncOpen.archaeological,
 };
 
-const planOf = (map: number | string) => plans.find((plan) => plan.id === Number(map))!;
+const areas = Object.keys(inhabitants).map(Number);
+export const mapOf = (stage: number) =>
+  areas[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), areas.length - 1)];
+
+const stagesUntilLord = 10;
+const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
+export const isLords = (stage: number) => stage % stagesUntilLord === 0;
+
+/** More and more of those who live there; each tenth stage has a lord. */
+export function enemiesOf(stage: number): string[] {
+  const map = mapOf(stage);
+  const names = inhabitants[map];
+  const within = (stage - 1) % stagesPerMap;
+  const first = Math.floor(within / 5);
+  const pick = (i: number) => names[(first + i) % names.length];
+  if (isLords(stage)) return [lords[map - 1], pick(0), pick(1)];
+  return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
+}
+
+/** Without a lord they are equals, and take turns. */
+function leaderOf(stage: number): string {
+  const enemies = enemiesOf(stage);
+  return enemies.find((art) => bosses.includes(art)) ?? enemies[stage % 2];
+}
+
+const planOf = (map: number) => plans.find((plan) => plan.id === map)!;
 
 export const idleStages: Table<AutoFightLevelRow> = rows([
-  { ID: 0, name: planOf(1).name, funcid: 0 },
-  ...Object.keys(inhabitants).flatMap((map, area) =>
+  { ID: 0, name: planOf(1).name, funcid: 0, MonsterID: 0 },
+  ...areas.flatMap((map, area) =>
     Array.from({ length: stagesPerMap }, (_, i) => {
       const ID = area * stagesPerMap + i + 1;
-      return { ID, name: `${planOf(map).name} ${area + 1}-${i + 1}`, funcid: opening[ID] ?? 0 };
+      return { ID, name: `${planOf(map).name} ${area + 1}-${i + 1}`, funcid: opening[ID] ?? 0, MonsterID: monsterId(leaderOf(ID)) };
     }),
   ),
 ]);

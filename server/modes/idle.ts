@@ -1,6 +1,6 @@
 import { equipmentId, jewelId, tierLevel } from '../../content/tables/items';
 import { shardOf } from '../../content/tables/petGoods';
-import { idleMaps, stagesPerMap } from '../../content/tables/world';
+import { mapOf } from '../../content/tables/world';
 import { FuncOpen, RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -32,9 +32,6 @@ const idle = share('idle', () => ({
 }));
 const quickBattles = shareOfDay('quickBattles', () => ({ fought: 0 }));
 
-const maps = Object.keys(idleMaps).map(Number);
-export const mapOf = (stage: number) =>
-  maps[Math.min(Math.floor(Math.max(stage - 1, 0) / stagesPerMap), maps.length - 1)];
 /** Amounts a minute. */
 const ratesOf = (stage: number): Reward[] => [
   { id: Currency.experience, num: 24 + Math.ceil(stage / 4) * 6 },

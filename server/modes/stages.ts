@@ -1,6 +1,6 @@
 import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { petPiece } from '../../content/tables/petGear';
-import { idleStages, inhabitants, stagesPerMap } from '../../content/tables/world';
+import { enemiesOf, idleStages, isLords, mapOf, stagesPerMap } from '../../content/tables/world';
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -12,14 +12,10 @@ import { award, type Reward } from '../data/rewards';
 import { townspeople } from '../data/townspeople';
 import { openByStage } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
-import { mapOf } from './idle';
 
 const stamina = 2;
 const lastStage = Math.max(...Object.keys(idleStages).map(Number));
-const stagesUntilBoss = 10;
-const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
 const lastOfHardLords = 100;
-const isLords = (stage: number) => stage % stagesUntilBoss === 0;
 
 /**
  * What a hero should be worth at the gate of each land, and at the end of the last. Beyond the third he comes by many things
@@ -30,17 +26,6 @@ export function powerFor(stage: number): number {
   const land = Math.min(Math.floor(stage / stagesPerMap), worthAtGates.length - 2);
   const [from, to] = worthAtGates.slice(land);
   return Math.round((from + (to - from) * (stage / stagesPerMap - land)) / 10) * 10;
-}
-
-/** More and more of those who live there; each tenth stage has a lord. */
-export function enemiesOf(stage: number): string[] {
-  const map = mapOf(stage);
-  const names = inhabitants[map];
-  const within = (stage - 1) % stagesPerMap;
-  const first = Math.floor(within / 5);
-  const pick = (i: number) => names[(first + i) % names.length];
-  if (isLords(stage)) return [lords[map - 1], pick(0), pick(1)];
-  return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
 }
 
 /** Four are harder to beat than three of the same worth, and so are most lords: nobody is held up by them for days. */

@@ -4,7 +4,7 @@ import { type Clip, type Clips, clipsOf, type Description } from './clips';
 import { gameClock, type Runner } from './clock';
 import { display } from './display';
 import { loader } from './loader';
-import { Node } from './node';
+import { Node, type Rect } from './node';
 import { sound } from './sound';
 
 interface Listener {
@@ -75,6 +75,11 @@ export class FrameAnimation extends Node implements Runner {
     const count = this.current?.frames.length ?? 0;
     this.frame = count > 0 ? value % count : 0;
     this.texture = this.current?.frames[this.frame] ?? Texture.EMPTY;
+  }
+
+  /** Where its present picture has anything on it, in its own coordinates. */
+  get drawn(): Rect {
+    return this.texture.trim ?? this.texture.orig;
   }
 
   /** After the last frame; of a clip that repeats, after each pass. */

@@ -25,6 +25,8 @@ export interface AutoFightLevelRow {
   name: string;
   /** The function that the stage opens, 0 for none. */
   funcid: number;
+  /** Whoever is the strongest there. */
+  MonsterID: number;
 }
 
 export interface ChapterRow {

@@ -1,12 +1,14 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { Difficulty } from '../../constants/modes';
+import { GameDBCfg } from '../../data/tables';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { AnyComponent } from '../../ui/component';
 import { createComponent } from '../../ui/packages';
+import { Foe } from '../foe';
 import type { CampaignLevelItem } from './levelNode';
 
 /** Its levels are too easy for heroes. */
@@ -16,6 +18,7 @@ const cells = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
 /** Lies over the chapter's map: the chosen level, and the ways into it. */
 export class EnterCampaignLevel {
   private readonly root = createComponent('zhanyi', 'jinruguanka');
+  private readonly foe = new Foe(this.root.getChild('foe'));
   private levelData?: Msg.zhanyizhengjieDB;
   private currentDifficulty = Difficulty.normal;
 
@@ -46,7 +49,17 @@ export class EnterCampaignLevel {
     const words = (name: string) => GameCommonFunc.getCampaignIconURL('GKmingziicon', name);
     this.root.getChild('n16').url = words(cfg.JinruIcon);
     this.root.getChild('n14').url = words(`zhangjie_${cfg.DungeonId}`);
+    this.showPlace(cfg.ID);
     this.showRewards(cfg.Item.split(',').map(Number));
+  }
+
+  /** The strongest waits at the end. */
+  private showPlace(level: number) {
+    const tables = GameDBCfg.Instance;
+    const dungeon = tables.getCampaignDataCfg(level);
+    const stage = Number(dungeon?.NlevelSequence.split(',')[0]);
+    this.root.getChild('land').url = `sprites/BG/${tables.getLvCfg(stage)?.featureID}.jpg`;
+    void this.foe.show(Number(dungeon?.MonsterID.split(',').at(-1)));
   }
 
   private showRewards(items: number[]) {

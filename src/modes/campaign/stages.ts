@@ -5,7 +5,6 @@ import { DataCampaign } from '../../data/modes/campaign';
 import type { CampaignDataRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';
-import { type Tween, tweenValue } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -13,13 +12,12 @@ import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 import { createComponent } from '../../ui/packages';
+import { breathe } from '../foe';
 import { MonsterColumn } from './pillar';
 
 const aboveSiblings = 10;
 /** The tables place everything on a stage of this width; a wider or a narrower one shows it in its middle. */
 const widthOfTables = 1136;
-const breath = 0.05;
-const breathTime = 800;
 
 /** Who waits at a stage of the dungeon. */
 interface Waiting {
@@ -32,7 +30,6 @@ export class DIalogguanka extends BaseDialog<'guanka.DIalogguanka'> {
   private readonly campaign = model(DataCampaign);
   private columns: MonsterColumn[] = [];
   private monsters: Waiting[] = [];
-  private breathing: Tween[] = [];
 
   onInit() {
     super.onInit();
@@ -105,9 +102,7 @@ export class DIalogguanka extends BaseDialog<'guanka.DIalogguanka'> {
   private async refreshAnim(figure: FrameAnimation, atlas: string) {
     await figure.load(atlas);
     figure.play('', 0, true);
-    const { scale } = figure;
-    const breathe = (size: number) => scale.set(scale.x, size);
-    this.breathing.push(tweenValue(scale.y, scale.y + breath, breathTime, breathe, { loop: true, yoyo: true }));
+    breathe(figure);
   }
 
   /** The first stage that is not passed is open; 0 when there is none. */
@@ -134,7 +129,6 @@ export class DIalogguanka extends BaseDialog<'guanka.DIalogguanka'> {
   }
 
   onPause() {
-    for (const each of this.breathing.splice(0)) each.stop();
     for (const { figure } of this.monsters.splice(0)) figure.destroy();
     for (const column of this.columns.splice(0)) column.dispose();
     super.onPause();

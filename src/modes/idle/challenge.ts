@@ -11,6 +11,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { Foe } from '../foe';
 import { SecondTap } from '../secondTap';
 
 const aboutStage = { type: 1, guankaleixing: 1 };
@@ -22,9 +23,11 @@ const tooLittle = '#de1616';
 export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
   private readonly toStop = new SecondTap();
+  private foe!: Foe;
 
   onInit() {
     super.onInit();
+    this.foe = new Foe(this.getControl('foe'));
     this.getControl('n22').onClick(this.onBtnChallengeClick, this);
     this.getControl('n30').onClick(this.onBtnCloseClick, this);
     this.getControl('n37').onClick(this.onBtnClickAutoEnterFight, this);
@@ -65,6 +68,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.getControl('n7').text = stage?.name ?? '所有关卡都已通过';
     const land = tables.getLvCfg(stage ? id : id - 1)?.featureID ?? 1;
     this.getControl('land').url = `sprites/BG/${land}.jpg`;
+    void this.foe.show(stage?.MonsterID);
     const box = this.getControl('n42');
     if (!stage) {
       box.visible = false;
