@@ -3,6 +3,7 @@ import { buildingType } from '../../src/constants/buildings';
 import { AttributeType } from '../../src/constants/items';
 import type { BuildingRow, Table } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
+import { mastery, pageSize } from './seminary';
 import { cardSets, guests } from './tavern';
 import { troops } from './troops';
 
@@ -20,10 +21,14 @@ export interface Building {
   opens: Record<number, string>;
 }
 
-/** How many technologies a seminary of that level teaches, and how far. */
-export const technologiesAt = (lv: number) => (lv > 0 ? Math.min(lv + 3, 24) : 0);
-export const highestTechnologyAt = (lv: number) => 4 + 2 * lv;
-const knowledge = Object.fromEntries(Array.from({ length: 21 }, (_, i) => [i + 1, `${technologiesAt(i + 1)}门科技`]));
+/** How many technologies of the first page a seminary of that level teaches, and how far. */
+export const technologiesAt = (lv: number) => (lv > 0 ? Math.min(lv + 3, pageSize) : 0);
+export const highestTechnologyAt = (lv: number) => 4 + 3 * lv;
+const seminaryLevels = Array.from({ length: 100 }, (_, i) => i + 1);
+const knowledge = {
+  ...Object.fromEntries(seminaryLevels.slice(0, pageSize - 3).map((lv) => [lv, `${technologiesAt(lv)}门科技`])),
+  [seminaryLevels.find((lv) => highestTechnologyAt(lv) >= mastery)!]: `科技可达${mastery}级，翻开第二页`,
+};
 
 export const buildings: Building[] = [
   {

@@ -16,10 +16,13 @@ export interface Technology {
 /** Of each level of those that yield a material. */
 export const materialsAnHour = 30;
 
+export const pageSize = 12;
+/** One of the first page must have come so far before the second is taught. */
+export const mastery = 80;
+
 type Line = [name: string, glyph: [name: string, color: string], each: number, gives: { attribute: AttributeType } | { material: Currency.wood | Currency.stone }];
 const strengthens = (attribute: AttributeType) => ({ attribute });
 
-/** The first twelve fill the first page. */
 const lines: Line[] = [
   ['木材', ['wood-axe', 'hide'], materialsAnHour, { material: Currency.wood }],
   ['生命', ['heart-organ', 'rose'], 30, strengthens(AttributeType.hp)],

@@ -56,6 +56,7 @@ const places = {
   home: { name: '家园', func: FuncOpen.home, screen: 'DialogHome', scene: town },
   transport: { name: '物资押运', func: FuncOpen.resTransport, screen: 'DialogResourcesTransport' },
   plain: { name: '荒原争夺', func: FuncOpen.resMap, screen: 'DialogEnterResBattle' },
+  campaign: { name: '战役', func: FuncOpen.campaign, screen: 'DialogZhanyi', scene: city, npc: 10001 },
   relics: { name: '考古', func: FuncOpen.archaeological, screen: 'DialogKaogu' },
 } satisfies Record<string, Place>;
 
@@ -70,6 +71,9 @@ const betterJewels = Array.from({ length: gemKinds }, (_, kind) => [2, 3, 4, 5, 
 const finds: Finds[] = [
   ['quickBattle', '立刻获得挂机收益', [gold, ItemId.lightCrystal]],
   ['idle', '在野外冒险即可获得', [gold, Currency.wood, Currency.stone, ItemId.lightCrystal, ItemId.herb, ItemId.staminaPotion, shardOf(3), shardOf(4)]],
+  ['campaign', '每次通关都有，牌背上还嵌着几颗', [ItemId.lightCrystal]],
+  ['lab', '从别人的实验室里顺手带走', [ItemId.lightCrystal]],
+  ['home', '神树满能的时候结一大把', [ItemId.lightCrystal]],
   ...dailyCopies.map(({ group, reward }): Finds => ['dailyCopy', `${weekdays[group - 1]}的试炼奖励`, reward.map(({ id }) => id)]),
   ['decompose', '拆掉用不上的旧装备', [ItemId.ore, ItemId.crystal, ItemId.washStone]],
   ['dig', '埋在城外的老东西', [soul, ...keepsakes]],
@@ -118,7 +122,7 @@ const inCampaign = new Map(
   Object.values(campaignRows).reverse().flatMap((level) => level.Item.split(',').map((item) => [Number(item), level])),
 );
 const treasures = [...inCampaign].map(([item, { ID, DungeonId, Name }]): Source => ({
-  ...sourceOf({ name: `战役·${Name}`, func: FuncOpen.campaign, screen: 'DialogZhanyi', scene: city, npc: 10001 }, '翻开通关后的卡牌', item),
+  ...sourceOf({ ...places.campaign, name: `战役·${Name}` }, '翻开通关后的卡牌', item),
   ...{ goType: Jump.campaignLevel, guanKaId: String(ID), chapterId: DungeonId },
 }));
 

@@ -25,7 +25,7 @@ const priceOfSearch = 20_000;
 /** Percent of an hour's yield. */
 const loot = 35;
 const [expWhenWon, expWhenLost] = [12, 3];
-const crystals = 6;
+const crystals = 20;
 /** How strong the three are beside the player: one easier, one like him, one to be wary of. */
 const matches = [0.7, 0.92, 1.15];
 const aboutAsGood = 4;

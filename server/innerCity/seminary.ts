@@ -1,5 +1,5 @@
 import { highestTechnologyAt, technologiesAt } from '../../content/tables/buildings';
-import { materialsAnHour, type Technology, technologies } from '../../content/tables/seminary';
+import { mastery, materialsAnHour, pageSize, type Technology, technologies } from '../../content/tables/seminary';
 import { buildingType } from '../../src/constants/buildings';
 import { RedPoint } from '../../src/constants/functions';
 import { ItemId } from '../../src/constants/items';
@@ -18,9 +18,6 @@ const piece = hour / materialsAnHour;
 const delivery = 10 * minute;
 /** Nobody stores what comes after that. */
 const longestAbsence = 12 * hour;
-const pageSize = 12;
-/** One of the first page must have come so far before the second is taught. */
-const mastery = 80;
 
 const seminary = share('seminary', () => ({
   levels: {} as Record<number, number>,
@@ -91,12 +88,13 @@ export default (game: Game) => {
   }
 };
 
-function taughtTo(player: Player): Technology[] {
-  const firstPage = technologies.slice(0, pageSize);
-  const isMaster = firstPage.some((technology) => researched(player, technology) >= mastery);
-  const taught = technologiesAt(levelOf(player, buildingType.godCollege));
-  return technologies.slice(0, isMaster ? taught : Math.min(taught, pageSize));
-}
+export const hasSecondPage = (player: Player) =>
+  technologies.slice(0, pageSize).some((technology) => researched(player, technology) >= mastery);
+
+const taughtTo = (player: Player): readonly Technology[] =>
+  hasSecondPage(player)
+    ? technologies
+    : technologies.slice(0, technologiesAt(levelOf(player, buildingType.godCollege)));
 
 function objectionTo(player: Player, technology: Technology): string | undefined {
   const lv = researched(player, technology);

@@ -131,6 +131,16 @@ test('light crystals become strength, and wood by the hour', async () => {
   expect(owned(Currency.wood) - stock).toBe(idle + 60);
 });
 
+test('whoever has mastered a technology turns to the second page', async () => {
+  const client = await enter(30, [{ id: ItemId.lightCrystal, num: 1000 }]);
+  const [{ role }] = server.players.values();
+  Object.assign(role.shares.seminary, { levels: { 1: 79 } });
+  const research = (id: number) => client.ask(new Msg.shenxueyuankejishengji({ id }), Msg.shenxueyuanhuoquRet);
+  expect((await research(13)).shuju).toHaveLength(12);
+  expect((await research(1)).shuju).toHaveLength(24);
+  expect((await research(13)).shuju[12].lv).toBe(1);
+});
+
 test('labs fill up to their limit and no further, and are emptied once', async () => {
   let client = await enter(40);
   const ask = (typr: number, shiyanshiid = 0) =>

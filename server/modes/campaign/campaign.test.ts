@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { Currency } from '../../../src/constants/items';
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import type { Message, MessageClass } from '../../../src/net/schema';
 import { TestClient } from '../../testing/testClient';
@@ -57,6 +57,10 @@ test('the first chapter is played through by hand and by sweep, and every reward
   expect((await chapter()).quantongguan).toBe(1);
   expect(heard(Msg.zhanyifankapianRet)).toHaveLength(levels.length);
 
+  const { bag } = kept<{ bag: Msg.itemdb[] }>('items');
+  const crystals = bag.find(({ id }) => id === ItemId.lightCrystal)!.num;
+  expect(crystals).toBeGreaterThanOrEqual(2 * 3 * levels.length);
+
   const before = purse()[Currency.diamond];
   expect(await rewards(2)).toMatchObject({ ptlingqu: 1, sanslingqu: 0 });
   expect(await rewards(3)).toMatchObject({ ptlingqu: 1, sanslingqu: 1 });
@@ -66,7 +70,7 @@ test('the first chapter is played through by hand and by sweep, and every reward
   const [gold, stamina] = [purse()[Currency.gold], staminaLeft()];
   const sweep = new Msg.zhanyisaodang({ guanka: 10106, num: 5, yinxong: normal });
   const { jl } = await client.ask(sweep, Msg.zhanyisaodangRet);
-  expect(jl.map((run) => run.jl.length)).toEqual([3, 3, 3, 3, 3]);
+  expect(jl.map((run) => run.jl.length)).toEqual([4, 4, 4, 4, 4]);
   expect([gold - purse()[Currency.gold], stamina - staminaLeft()]).toEqual([25_000, 50]);
 });
 

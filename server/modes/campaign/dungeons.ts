@@ -13,6 +13,7 @@ import type { Game, Player } from '../../framework/game';
 import {
   campaign,
   chapterOf,
+  crystalsOf,
   type Dungeon,
   drawTreasure,
   enemiesAt,
@@ -34,7 +35,7 @@ export default (game: Game) => {
   /** Whoever was cut off before he could turn his card finds it turned. */
   game.onEnter((player) => {
     const { card } = campaign(player);
-    if (card) award(player, [turnCard(player, card)]);
+    if (card) award(player, turnCard(player, card));
   });
 
   game.on('zhanyijinruguanka', (player, { guanka: level, leixing: difficulty }) => {
@@ -100,7 +101,7 @@ export default (game: Game) => {
     times[level] = Math.min(times[level] ?? pingji, pingji);
     progress.dungeon = undefined;
     progress.card = level;
-    give(player, [experienceOf(level, difficulty), goldOf(level, difficulty)]);
+    give(player, [experienceOf(level, difficulty), goldOf(level, difficulty), crystalsOf(level)]);
     player.did('campaignLevel');
     player.send(new Msg.zhanyijiesuanmianban({ pingji, guanka: level }));
   }
@@ -108,14 +109,15 @@ export default (game: Game) => {
   game.on('zhanyifankapian', (player) => {
     const { card } = campaign(player);
     if (!card) return;
-    const treasure = turnCard(player, card);
-    give(player, [treasure]);
+    const [treasure, crystals] = turnCard(player, card);
+    give(player, [treasure, crystals]);
     player.send(new Msg.zhanyifankapianRet(treasure));
+    player.send(new Msg.tongyongtishi({ text: `牌背上还嵌着${crystals.num}颗光晶` }));
   });
 
   function turnCard(player: Player, level: number) {
     campaign(player).card = undefined;
-    return drawTreasure(level, game);
+    return [drawTreasure(level, game), crystalsOf(level)];
   }
 
   game.on('zhanyisaodang', (player, { guanka: level, num, yinxong: difficulty }) => {
@@ -128,8 +130,11 @@ export default (game: Game) => {
   function sweep(player: Player, level: number, difficulty: Difficulty, times: number) {
     gainStamina(player, -stamina * times);
     const treasures = difficulty === Difficulty.hero ? 3 : 2;
+    const { id, num } = crystalsOf(level);
     const find = () => Array.from({ length: treasures }, () => drawTreasure(level, game));
-    const runs = Array.from({ length: times }, () => ({ jl: [experienceOf(level, difficulty), ...find()] }));
+    const runs = Array.from({ length: times }, () => ({
+      jl: [experienceOf(level, difficulty), ...find(), { id, num: 2 * num }],
+    }));
     for (const { jl } of runs) give(player, jl);
     player.did('campaignSweep', times);
     player.send(new Msg.zhanyisaodangRet({ jl: runs }));

@@ -1,6 +1,6 @@
 import { bosses } from '../../../content/art/monsters/monsters';
 import { tables } from '../../../content/tables/tables';
-import { Currency } from '../../../src/constants/items';
+import { Currency, ItemId } from '../../../src/constants/items';
 import { Difficulty } from '../../../src/constants/modes';
 import type { ChapterRow } from '../../../src/data/rows';
 import { guardsFor } from '../../battle/guards';
@@ -92,6 +92,12 @@ export const experienceOf = (level: number, difficulty: number): Reward => ({
 export const goldOf = (level: number, difficulty: number): Reward => ({
   id: Currency.gold,
   num: Math.round(80 * worthOf(level, difficulty)),
+});
+
+/** Once for the dungeon and once with its card, whatever else comes of them. */
+export const crystalsOf = (level: number): Reward => ({
+  id: ItemId.lightCrystal,
+  num: 3 + Math.floor(usualLevel(level) / 10),
 });
 
 /** What lies behind a card, or is found on a sweep: more of what is common. */

@@ -4,6 +4,7 @@ import { soulsOf } from '../../data/army';
 import { clearedStage } from '../../data/progress';
 import type { Money } from '../../data/wealth';
 import { Clock, hour, minute } from '../../framework/clock';
+import { hasSecondPage } from '../../innerCity/seminary';
 import { createGame, nextTuesday } from '../testGame';
 import { again, type Habit, habits } from './habits';
 import { Regular } from './regular';
@@ -23,7 +24,7 @@ export interface Day {
   /** By habit: what it has added to him and his company, and how many minutes it took. */
   gains: Record<string, Gain>;
   refusals: string[];
-  /** Functions that are new today. */
+  /** What is new to him today. */
   opened: string[];
 }
 
@@ -102,7 +103,7 @@ export async function* live(
   clock.hold();
   clock.advance(nextTuesday(clock.now()) + 9.5 * hour - clock.now());
   const hero = new Regular(createGame(clock, seed), clock, job);
-  const known = new Set<number>();
+  const known = new Set<string>();
   for (let day = 1; day <= days; day++) {
     const begun = clock.now();
     if (day % restsEach === 0) {
@@ -118,8 +119,10 @@ export async function* live(
       gains[name] = add(gains[name], await measure(hero, act));
       if (hero.refusal) refusals.add(`${name}: ${hero.refusal}`);
     }
-    const opened = openingRows.filter(({ templateld }) => !known.has(templateld) && hero.isOpen(templateld));
-    for (const { templateld } of opened) known.add(templateld);
+    const open = openingRows.filter(({ templateld }) => hero.isOpen(templateld)).map(({ name }) => name);
+    if (hasSecondPage(hero.player)) open.push('神学院第二页');
+    const opened = open.filter((name) => !known.has(name));
+    for (const name of opened) known.add(name);
     const held = things.map(([name, id]) => [name, id in Currency ? hero.purse(id as Money) : hero.has(id)]);
     yield {
       day,
@@ -132,7 +135,7 @@ export async function* live(
       holds: { ...Object.fromEntries(held), 战魂: soulsOf(hero.player), 体力: hero.stamina },
       gains,
       refusals: [...refusals],
-      opened: opened.map(({ name }) => name),
+      opened,
     };
     hero.end();
     clock.advance(begun + 24 * hour - clock.now());

@@ -1,6 +1,6 @@
 /** At home and in the inner city. */
 import { animals, crops } from '../../../content/tables/home';
-import { technologies } from '../../../content/tables/seminary';
+import { mastery } from '../../../content/tables/seminary';
 import { cardSets } from '../../../content/tables/tavern';
 import { buildingType, Hasten, LaboratoryRequest } from '../../../src/constants/buildings';
 import { CatRequest, FarmRequest, FireRequest, RanchRequest } from '../../../src/constants/home';
@@ -68,13 +68,19 @@ export async function workInLaboratory(hero: Regular) {
   await hero.fight(new Msg.bojignshiyanshijinruld({ biaoqian: 1 }));
 }
 
+/** Wood comes first, of which his town never has enough, until it has opened the second page; then whatever costs least. */
 export async function study(hero: Regular) {
-  for (let i = 0; i < 30; i++) {
-    const before = hero.has(ItemId.lightCrystal);
-    for (const { id } of technologies) {
-      if (before >= 8) await hero.ask(new Msg.shenxueyuankejishengji({ id }));
-    }
-    if (hero.has(ItemId.lightCrystal) === before) return;
+  const wood = 1;
+  const refused: number[] = [];
+  await hero.ask(new Msg.shenxueyuanhuoqu());
+  while (hero.timeLeft > 0) {
+    const { guangjing, shuju } = hero.latest(Msg.shenxueyuanhuoquRet)!;
+    const costOf = ({ id, lv, xiaohao }: Msg.shenxueyuanDB) => (id === wood && lv < mastery ? 0 : xiaohao);
+    const affordable = shuju.filter(({ id, xiaohao }) => xiaohao <= guangjing && !refused.includes(id));
+    const choice = affordable.sort((a, b) => costOf(a) - costOf(b))[0];
+    if (!choice) return;
+    await hero.ask(new Msg.shenxueyuankejishengji({ id: choice.id }));
+    if (hero.has(ItemId.lightCrystal) === guangjing) refused.push(choice.id);
   }
 }
 
