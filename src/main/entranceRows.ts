@@ -152,7 +152,9 @@ export class EntranceRows {
     const shown = (path: 'n10.n22' | 'n10.n23') =>
       this.hub.getControlByPath(path).controls.filter(({ visible }) => visible);
     const [above, below] = [shown('n10.n22'), shown('n10.n23')];
-    const beside = Math.floor((this.hub.root!.width / 2 - halfName) / step);
+    // In the inner city nobody stands there, and a longer upper row would cover the hall.
+    const isFree = SceneMgr.Instance.curSceneName === 'InnerScene';
+    const beside = isFree ? below.length : Math.floor((this.hub.root!.width / 2 - halfName) / step);
     const room = Math.max(beside, below.length + above.length - mostAbove);
     const left = Math.min(...above.map(({ x }) => x));
     for (const [i, control] of below.entries()) {

@@ -21,7 +21,7 @@ import { Button } from '../ui/button';
 import { Component } from '../ui/component';
 import type { Control } from '../ui/control';
 import { Label } from '../ui/label';
-import { loadPackage } from '../ui/packages';
+import { createComponent, loadPackage } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { DialogMainChat } from './chatStrip';
 import { DialogMain } from './hub';
@@ -36,7 +36,7 @@ const screens: [string, string, ScreenClass][] = [
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation(() => {});
 
 beforeAll(async () => {
-  await Promise.all(['Common', 'Main', 'ICON'].map((name) => loadPackage(`res/ui/${name}`)));
+  await Promise.all(['Common', 'Main', 'ICON', 'NeiCheng'].map((name) => loadPackage(`res/ui/${name}`)));
   await GameDBCfg.Instance.initAllCfg(50);
   for (const [name, component, Cls] of screens) registerScreen(name, `Main.${component}`, Cls);
   openEverything();
@@ -91,8 +91,25 @@ test.each(phones)('on %s nothing of the main screen lies over anything else', as
     SceneMgr.Instance.curSceneName = scene;
     for (const [name] of screens) await dialogs.showDialog(name as 'DialogMain');
     expect(findOverlaps(width), scene).toEqual([]);
+    if (scene === 'InnerScene') expect(coveredHouses()).toEqual([]);
   }
 });
+
+const houses = ['n43', 'n44', 'n46', 'n47', 'n48', 'n49', 'n50'] as const;
+
+/** Whose red point the player couldn't see, or would tap something else with. */
+function coveredHouses(): string[] {
+  const town = createComponent('NeiCheng', 'DiaglogNeiCheng');
+  uiRoot.addChild(town);
+  town.fullScreen();
+  const points = houses.map((name) => {
+    const control = town.getChildByPath(`${name}.n32`);
+    return { name, control, buttons: [], box: boxOf(control) };
+  });
+  town.dispose();
+  const buttons = allThings().filter(({ control }) => control instanceof Button);
+  return points.filter((point) => buttons.some((button) => meet(point, button))).map(({ name }) => name);
+}
 
 /** What the player sees as one thing: a text, or a button with all that is on it. */
 interface Thing {
@@ -103,8 +120,10 @@ interface Thing {
   box: [left: number, top: number, right: number, bottom: number];
 }
 
+const allThings = () => screens.flatMap(([name]) => [...thingsIn(dialogs.getDlg(name)!.root!, name)]);
+
 function findOverlaps(width: number): string[] {
-  const things = screens.flatMap(([name]) => [...thingsIn(dialogs.getDlg(name)!.root!, name)]);
+  const things = allThings();
   const outside = things.filter(({ box: [left, top, right, bottom] }) => {
     return left < 0 || top < 0 || right > width || bottom > display.height;
   });

@@ -318,7 +318,7 @@ export function wonderDoor() {
 }
 
 /** Where each plot lies, from the middle of the stage, in the order of the kinds. The markup follows it. */
-export const plots = points`-148,190 -172,334 36,520 -172,460 40,350 232,522 258,364`;
+export const plots = points`-172,190 -172,334 36,520 -172,460 40,350 232,522 258,364`;
 
 const { width, height } = view;
 const middle = width / 2;
@@ -383,7 +383,7 @@ function slopes() {
 
 /** From the gate below up to the hall. */
 function roads() {
-  const main = 'M700 660Q730 600 716 540T704 440Q712 400 698 360T664 262Q640 226 622 190';
+  const main = 'M700 660Q730 600 716 540T704 440Q712 400 698 360T660 262Q630 226 598 190';
   const side =
     'M596 332Q650 358 700 352T808 350Q920 376 1026 364M596 460Q650 478 712 466M716 536Q760 548 804 524T1000 526M1026 368Q1120 366 1172 338';
   const lay = (path: string, size: number) =>
