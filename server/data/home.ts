@@ -16,7 +16,7 @@ export function gainHomeExp(player: Player, exp: number): void {
   while (kept.lv < highestHome && kept.exp >= homeExp(kept.lv)) {
     kept.exp -= homeExp(kept.lv);
     kept.lv++;
-    player.tip(`家园升到${kept.lv}级了`);
+    player.tip(`农场升到${kept.lv}级了`);
   }
 }
 

@@ -28,10 +28,12 @@ export const hasRoomForAll = (player: Player, rewards: readonly Reward[]) =>
     rewards.filter(({ id }) => liesInBag(id)),
   );
 
+export const noRoom = '背包已满，先整理一下吧';
+
 /** Asked before a gift is claimed: whoever has no room for it is told, and can claim it later. */
 export function canTake(player: Player, rewards: readonly Reward[]): boolean {
   const fits = hasRoomForAll(player, rewards);
-  if (!fits) player.tip('背包已满，先整理一下吧');
+  if (!fits) player.tip(noRoom);
   return fits;
 }
 

@@ -7,7 +7,7 @@ import { Msg } from '../../src/net/messages';
 import { homeLevelOf } from '../data/home';
 import { hasRoom, takeKinds, tellBag } from '../data/items';
 import { tellRedPoint } from '../data/redPoints';
-import { award, liesInBag } from '../data/rewards';
+import { award, give, liesInBag, noRoom } from '../data/rewards';
 import { amountOf, earn, pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
@@ -90,10 +90,10 @@ export default (game: Game) => {
     const left = leftOf(player, one);
     if (!(Number.isInteger(num) && num > 0)) return '请选择购买数量';
     if (!lyingOn(one.page, game.clock.now()).includes(one)) return '这件商品已经换下货架了';
-    if (one.page === GoodsPage.home && homeStoreRows[one.id].kaiqi > homeLevelOf(player)) return '家园等级还不够';
+    if (one.page === GoodsPage.home && homeStoreRows[one.id].kaiqi > homeLevelOf(player)) return '农场等级还不够';
     if (left <= 0) return '已经卖完了，等下次补货吧';
     if (num > left) return one.most ? `最多还能买${left}份` : `一次最多买${left}份`;
-    if (liesInBag(one.item) && !hasRoom(player, one.item, one.num * num)) return '背包已满，先整理一下吧';
+    if (liesInBag(one.item) && !hasRoom(player, one.item, one.num * num)) return noRoom;
     return undefined;
   }
 
@@ -111,7 +111,9 @@ export default (game: Game) => {
     if (most) customers(player).bought[id] = { turn: turnOf(page, game.clock.now()), num: boughtOf(player, one) + num };
     const points = Math.floor((price * num) / diamondsAPoint);
     if (shelves[page].paidIn === Currency.diamond) earn(player, Currency.points, points);
-    award(player, [{ id: item, num: one.num * num }]);
+    // Seeds are bought by the handful, one tap each: nothing may cover them.
+    const hand = page === GoodsPage.home ? give : award;
+    hand(player, [{ id: item, num: one.num * num }]);
     player.did('buy', num);
   }
 };

@@ -4,7 +4,7 @@ import { Msg } from '../../src/net/messages';
 import { fitting, takeLeft } from '../data/items';
 import { dropLetters, type Letter, lettersOf, onLetter, sendLetter } from '../data/letters';
 import { callWhile } from '../data/redPoints';
-import { counted, give, liesInBag, type Reward, sumUp } from '../data/rewards';
+import { counted, give, liesInBag, noRoom, type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
 import { parcel } from './words';
 
@@ -52,7 +52,6 @@ function empty(player: Player, letter: Letter): Reward[] {
 
 /** Requests that name a letter. */
 const ofOne = [MailRequest.open, MailRequest.claim, MailRequest.remove];
-const noRoom = '背包已满，先整理一下吧';
 
 export default (game: Game) => {
   callWhile(game, RedPoint.mail, (player) => lettersOf(player).some(hasNews));

@@ -6,7 +6,7 @@ import { Msg } from '../../../src/net/messages';
 import { gainHomeExp, homeLevelOf, homeStanding } from '../../data/home';
 import { findItem, takeItem, tellBag } from '../../data/items';
 import { callWhile } from '../../data/redPoints';
-import { canTake, give, type Reward, sumUp } from '../../data/rewards';
+import { canTake, give, hasRoomForAll, noRoom, type Reward, sumUp } from '../../data/rewards';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
 import { hour, minute } from '../../framework/clock';
@@ -103,12 +103,16 @@ export default (game: Game) => {
   function harvest(player: Player, plots: readonly number[]) {
     const { plots: planted, land } = farm(player);
     const got: Reward[] = [];
+    let isFull = false;
     for (const plot of plots) {
       const crop = planted[plot];
       if (!crop || !isRipe(crop)) continue;
       const { yields, num, exp } = growthOf(crop);
       const reward = { id: yields, num: Math.max(yieldOf(num, land, game) - lossOf(crop), 1) };
-      if (!canTake(player, [reward])) break;
+      if (!hasRoomForAll(player, [reward])) {
+        isFull = true;
+        continue;
+      }
       delete planted[plot];
       give(player, [reward]);
       got.push(reward);
@@ -116,6 +120,7 @@ export default (game: Game) => {
       player.did('harvest');
     }
     if (got.length > 0) player.send(new Msg.nongchangshouchengfanhui({ huoqu: sumUp(got) }));
+    if (isFull) player.tip(noRoom);
   }
 
   function speedUp(player: Player, plot: number) {
@@ -135,7 +140,7 @@ export default (game: Game) => {
   function raiseLand(player: Player) {
     const kept = farm(player);
     if (kept.land >= bestLand) player.tip('土地已经是最肥沃的了');
-    else if (homeLevelOf(player) < landNeeds(kept.land)) player.tip(`家园${landNeeds(kept.land)}级才能继续改良土地`);
+    else if (homeLevelOf(player) < landNeeds(kept.land)) player.tip(`农场${landNeeds(kept.land)}级才能继续改良土地`);
     else if (pay(player, Currency.diamond, landPrice(kept.land))) kept.land++;
   }
 
@@ -156,6 +161,7 @@ export default (game: Game) => {
     const kept = farm(player);
     const gift: Reward[] = [
       { id: Currency.diamond, num: 80 },
+      { id: ItemId.lightCrystal, num: 100 },
       { id: ItemId.moonPetal, num: 2 },
       { id: ItemId.mysteryChest, num: 1 },
     ];

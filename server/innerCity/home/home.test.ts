@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { catRows, crops } from '../../../content/tables/home';
+import { equipmentId } from '../../../content/tables/items';
 import { RedPoint } from '../../../src/constants/functions';
 import { CatRequest, FarmRequest, FireRequest, RanchRequest } from '../../../src/constants/home';
 import { Currency, ItemId } from '../../../src/constants/items';
+import { GoodsRequest } from '../../../src/constants/shop';
 import { Msg } from '../../../src/net/messages';
 import type { Message, MessageClass } from '../../../src/net/schema';
-import { countOf, inBag } from '../../data/items';
-import { give } from '../../data/rewards';
+import { addItem, countOf, hasRoom, inBag } from '../../data/items';
+import { give, noRoom } from '../../data/rewards';
 import { amountOf } from '../../data/wealth';
 import { Clock, hour } from '../../framework/clock';
 import type { Player } from '../../framework/game';
@@ -111,6 +113,26 @@ test('a crop that nobody fetches withers after two days, and its plot can be cle
   await ask(farm(FarmRequest.remove, { tidiid: 1 }));
   expect((await first()).zuowu).toBeFalsy();
   home.clock.stop();
+});
+
+test('a seed is bought without a word, and a full bag still takes what fits onto a stack', async () => {
+  const home = moveIn();
+  const { player, clock } = home;
+  const melonSeed = 4011;
+  for (const [i, id] of [melonSeed, wheatSeed].entries()) {
+    const order = new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: id, num: 1 });
+    expect(await home.ask(order, Msg.huoquwupindb)).toBeUndefined();
+    const plant = farm(FarmRequest.plant, { tidiid: i + 1, zhiwuid: oidOf(player, id) });
+    await home.ask(plant, Msg.nongchangmianbanRet);
+  }
+  give(player, [{ id: ItemId.wheat, num: 1 }]);
+  while (hasRoom(player, equipmentId(1, 1, 1))) addItem(player, equipmentId(1, 1, 1), 1);
+  clock.advance(3 * hour);
+  expect(await home.ask(farm(FarmRequest.harvestAll), Msg.cuowutishi)).toMatchObject({ text: noRoom });
+  expect([countOf(player, ItemId.wheat) > 1, countOf(player, ItemId.melon)]).toEqual([true, 0]);
+  const { td } = await home.ask(farm(FarmRequest.open), Msg.nongchangmianbanRet);
+  expect(td.slice(0, 2).map(({ zuowu }) => !!zuowu)).toEqual([true, false]);
+  clock.stop();
 });
 
 test('the fire is lit once a day, and warms only who sits at it', async () => {

@@ -6,7 +6,7 @@ import { Msg } from '../../../src/net/messages';
 import { gainHomeExp, homeLevelOf, homeStanding } from '../../data/home';
 import { findItem, takeItem, takeKinds, tellBag } from '../../data/items';
 import { callWhile } from '../../data/redPoints';
-import { award, canTake, type Reward, sumUp } from '../../data/rewards';
+import { award, hasRoomForAll, noRoom, type Reward, sumUp } from '../../data/rewards';
 import { earn, pay } from '../../data/wealth';
 import { Alarm } from '../../framework/alarm';
 import type { Game, Player } from '../../framework/game';
@@ -85,18 +85,23 @@ export default (game: Game) => {
 
   function collect(player: Player, pens: readonly number[]) {
     const got: Reward[] = [];
+    let isFull = false;
     for (const pen of pens) {
       const animal = ranch(player).pens[pen];
       if (!animal?.work || !isReady(animal)) continue;
       const { yields, num, exp } = growthOf(animal);
       const reward = { id: yields, num: Math.max(yieldOf(num, landOf(player), game) - lossOf(animal.work), 1) };
-      if (!canTake(player, [...got, reward])) break;
+      if (!hasRoomForAll(player, [...got, reward])) {
+        isFull = true;
+        continue;
+      }
       got.push(reward);
       animal.work = undefined;
       gainHomeExp(player, exp);
       player.did('collectAnimal');
     }
     if (got.length > 0) award(player, sumUp(got));
+    if (isFull) player.tip(noRoom);
   }
 
   function speedUp(player: Player, pen: number) {
