@@ -35,7 +35,8 @@ function lairs({ plan, flags }: Layout, count: number) {
   const guaiguai: { x: number; y: number; dir: number }[] = [];
   while (guaiguai.length < count) {
     const [x, y] = [3 + Math.floor(random() * (flags.length - 6)), 5 + Math.floor(random() * (flags[0].length - 8))];
-    const isInSight = flags[x][y] === walkable && isReachable([x, y]);
+    // Nor does it hang on the tip of a tree.
+    const isInSight = [y, y + 1].every((row) => flags[x][row] === walkable) && isReachable([x, y]);
     const isAlone = guaiguai.every((other) => Math.hypot((other.x - x) * 56, (other.y - y) * 40) > 260);
     if (isInSight && isAlone) guaiguai.push({ x, y, dir: random() < 0.5 ? 1 : -1 });
   }

@@ -1,5 +1,6 @@
 // biome-ignore-all format: one errand a line
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
+import { ringGiver } from '../../src/constants/quests';
 import type { RingLotteryRow, RingQuestRow, Table } from '../../src/data/rows';
 import { items } from './items';
 import { rows } from './rows';
@@ -13,8 +14,6 @@ enum Way {
   giver = 10,
 }
 
-/** Who gives the ring quest, and rewards its end. */
-const giver = 10003;
 const gatherer = 10032;
 
 interface Step {
@@ -81,13 +80,13 @@ const row = (ID: number, type: Way, [npc, name, target, dialogue]: Errand): Ring
 
 export const ringQuests: Table<RingQuestRow> = Object.fromEntries(
   [
-    row(offer, Way.giver, [giver, '阿丝娜的请托', '去见阿丝娜', '城里人总有东西要送、有话要带，我一双腿哪里跑得过来？你替我跑一圈，报酬从不少给！']),
+    row(offer, Way.giver, [ringGiver, '阿丝娜的请托', '去见阿丝娜', '城里人总有东西要送、有话要带，我一双腿哪里跑得过来？你替我跑一圈，报酬从不少给！']),
     ...parcels.map((errand, i) => row(firstParcel + i, Way.npc, errand)),
     ...foes.map((errand, i) => row(firstFight + i, Way.fight, errand)),
     row(gathering, Way.npc, [gatherer, '日出前的草药', '帮采药人采一篮草药', '']),
     row(recruiting, Way.barracks, [0, '新兵报到', '招募5名士兵', '']),
     row(divining, Way.stars, [0, '明天会下雨吗', '替阿丝娜占星1次', '']),
-    ...ends.map((words, i) => row(firstEnd + i, Way.giver, [giver, '跑完最后一程', '回去向阿丝娜复命', words])),
+    ...ends.map((words, i) => row(firstEnd + i, Way.giver, [ringGiver, '跑完最后一程', '回去向阿丝娜复命', words])),
   ].map((step) => [step.ID, step]),
 );
 

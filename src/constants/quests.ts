@@ -17,6 +17,9 @@ export enum LotteryRequest {
   draw,
 }
 
+/** She sends him from one to the other, and rewards the last of a ring herself. */
+export const ringGiver = 10003;
+
 /** Of achievements, challenges and the daily chest. */
 export enum PrizeRequest {
   look = 1,

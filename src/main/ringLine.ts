@@ -1,24 +1,15 @@
 import { GameCommonFunc, type Reward } from '../common/game';
-import { GameEventType } from '../constants/events';
 import { QuestRequest } from '../constants/quests';
 import { DataRenWu } from '../data/quests/quests';
 import type { RingQuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
-import { raise } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
-import { goTo } from '../quests/goTo';
-import { giver } from '../quests/ring/offer';
+import { goOnErrand } from '../quests/goTo';
 import type { DialogMain } from './hub';
-
-enum Kind {
-  sendMail = 1,
-  battle = 4,
-  reward = 10,
-}
 
 /** The ring quest, whose steps lead from one to the other through the main city: only there it has a line. */
 export class RingLine {
@@ -71,11 +62,7 @@ export class RingLine {
   }
 
   private ongotoHuanrenwu() {
-    if (!this.huanCfg) return;
-    const { type, proceed } = this.huanCfg;
-    if (type === Kind.reward) raise(GameEventType.moveToNPC, { npcID: giver });
-    else if (type === Kind.sendMail || type === Kind.battle) raise(GameEventType.moveToNPC, { npcID: Number(proceed) });
-    else void goTo('ring', type);
+    if (this.huanCfg) goOnErrand(this.huanCfg);
   }
 
   private onfinishHuanrenwu() {

@@ -17,8 +17,9 @@ import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import type { Entity } from '../framework/entity';
-import { EventSystem, raise } from '../framework/events';
+import { EventSystem } from '../framework/events';
 import type { Msg } from '../net/messages';
+import { goToTalk } from '../quests/goTo';
 import { NpcEvent } from './npcEvent';
 import { createNpc } from './npcs';
 import { Statues } from './statues';
@@ -139,11 +140,9 @@ export class MainCityScene extends WalkableScene {
   /** Whom the main quest has sent here goes on to its NPC by himself. */
   private moveToTalk() {
     const quests = model(DataZhuXianRenWu);
-    const [step] = quests.getData()?.sj ?? [];
-    const quest = quests.isDoQuestEnterMainCity && step && GameDBCfg.Instance.getQuestCfg(step.id);
-    if (!quest) return;
+    if (!quests.isDoQuestEnterMainCity) return;
     quests.isDoQuestEnterMainCity = false;
-    raise(GameEventType.moveToNPC, { npcID: Number(quest.proceed) });
+    goToTalk();
   }
 
   /** Also when the player has gone elsewhere by then. */

@@ -2,7 +2,9 @@ import { GameCommonFunc } from '../common/game';
 import { openGuild } from '../common/guild';
 import { goToSquare, isUnderWay } from '../common/travel';
 import { GameEventType } from '../constants/events';
-import { DataZhuXianRenWu } from '../data/quests/quests';
+import { ringGiver } from '../constants/quests';
+import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
+import type { RingQuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { type ScreenName, show } from '../framework/dialogs';
@@ -78,7 +80,7 @@ const ways: Way[] = [
   { main: 7, chest: 5, scene: town, open: 'DialogFarm' },
   { main: 9, chest: 8, scene: town, open: 'DialogSeminary' },
   { main: 11, scene: town },
-  { main: 13, run: talk },
+  { main: 13, run: goToTalk },
   { main: 14, open: 'DIalogzhandouMian' },
   { main: 20, scene: town, open: 'DialogFuncOpenByDays' },
   { chest: 6, open: 'DialogShop' },
@@ -119,14 +121,36 @@ async function enter(scene: typeof town | typeof idle) {
 }
 
 /** To the one with whom the main quest wants him to speak; from elsewhere into the city first, where he goes on by himself. */
-function talk() {
+export function goToTalk(): void {
   const quests = model(DataZhuXianRenWu);
   const [step] = quests.getData()?.sj ?? [];
   const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
   if (quest && SceneMgr.Instance.curSceneName === 'MainCityScene') {
-    raise(GameEventType.moveToNPC, { npcID: Number(quest.proceed) });
+    const npcID = Number(quest.proceed);
+    const errand = npcID === ringGiver && heldErrand();
+    if (errand) goOnErrand(errand);
+    else raise(GameEventType.moveToNPC, { npcID });
   } else if (quest) {
     quests.isDoQuestEnterMainCity = true;
     goToSquare();
   }
+}
+
+/** While it runs, she who gave it has nothing else to say. */
+function heldErrand() {
+  const id = model(DataRenWu).gethuanQuestRet()?.id;
+  return id ? GameDBCfg.Instance.getHuanRenwuCfg(id) : undefined;
+}
+
+enum ErrandKind {
+  parcel = 1,
+  fight = 4,
+  end = 10,
+}
+
+/** Errands lead through the city from one to the other, or to what is to be done elsewhere. */
+export function goOnErrand({ type, proceed }: RingQuestRow): void {
+  if (type === ErrandKind.end) raise(GameEventType.moveToNPC, { npcID: ringGiver });
+  else if (type in ErrandKind) raise(GameEventType.moveToNPC, { npcID: Number(proceed) });
+  else void goTo('ring', type);
 }

@@ -1,13 +1,13 @@
 import { GameCommonFunc } from '../../common/game';
 import { bustOfNpc } from '../../common/portraits';
 import { GameEventType } from '../../constants/events';
-import { QuestRequest } from '../../constants/quests';
+import { QuestRequest, ringGiver } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { giver, offerId } from './offer';
+import { offerId } from './offer';
 
 /** The last steps of a ring, which end where it began. */
 const ends = [19001, 19002, 19003, 19004];
@@ -46,7 +46,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
   }
 
   private report(id: number, npcid: number) {
-    const isStep = npcid === giver ? ends.includes(id) : id !== offerId;
+    const isStep = npcid === ringGiver ? ends.includes(id) : id !== offerId;
     if (isStep) send(new Msg.npcduihua({ npcid }));
     send(new Msg.questmianban(isStep ? { type: QuestRequest.reportRing, id } : { type: QuestRequest.takeRing }));
   }

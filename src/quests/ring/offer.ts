@@ -1,4 +1,5 @@
 import { bustOfNpc } from '../../common/portraits';
+import { ringGiver } from '../../constants/quests';
 import { DataRenWu } from '../../data/quests/quests';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
@@ -7,15 +8,14 @@ import { show } from '../../framework/dialogs';
 
 /** What she says to whoever has no errand. */
 export const offerId = 10001;
-export const giver = 10003;
 
 /** Offers the ring quest to whoever has none, and the draw that it earns. */
 export class Dialogjieshourenwu extends BaseDialog<'Huanrenwu.Dialogjieshourenwu'> {
   onInit() {
     super.onInit();
-    this.getControl('n1').url = bustOfNpc(giver);
+    this.getControl('n1').url = bustOfNpc(ringGiver);
     this.getControl('n3').text = '阿丝娜';
-    this.getControl('n9').onClick(() => show('DialogNPCduihua', { ID: offerId, NPCID: giver }), this);
+    this.getControl('n9').onClick(() => show('DialogNPCduihua', { ID: offerId, NPCID: ringGiver }), this);
     this.getControl('n10').onClick(this.close, this);
     this.getControl('n14').onClick(this.goToLottery, this);
   }
