@@ -1,5 +1,8 @@
 import {
+  type BatchableElement,
   type BatchableSprite,
+  BatcherPipe,
+  Container,
   colorBitGl,
   compileHighShaderGlProgram,
   DefaultBatcher,
@@ -73,3 +76,25 @@ export function lightUp(sprite: Sprite, light: number): void {
   sprite._roundPixels = light as 0 | 1;
   for (const drawn of Object.values(sprite._gpuData) as BatchableSprite[]) drawn.roundPixels = light as 0 | 1;
 }
+
+/** While whatever stands in a grey holder is put on the renderer's list. */
+let isHolderGray = false;
+
+/** In place of a node's own method: makes everything in it grey. */
+export function collectGray(this: Container, ...args: Parameters<Container['collectRenderables']>): void {
+  const outer = isHolderGray;
+  isHolderGray = true;
+  Container.prototype.collectRenderables.apply(this, args);
+  isHolderGray = outer;
+}
+
+const { addToBatch } = BatcherPipe.prototype;
+
+BatcherPipe.prototype.addToBatch = function (
+  element: BatchableElement & { renderable?: Sprite; roundPixels?: number },
+  instructions,
+) {
+  const own = element.renderable?._roundPixels ?? 0;
+  element.roundPixels = isHolderGray ? wholePixels + gray : own;
+  addToBatch.call(this, element, instructions);
+};

@@ -110,3 +110,32 @@ test.each([
     expect(Math.max(...shown.map((value, i) => Math.abs(value - color[i])))).toBeLessThanOrEqual(1);
   }
 });
+
+test('a node draws a picture itself where it is to lie, also after it was seen without', () => {
+  const texture = new Picture('squares.png').texture;
+  const node = root.addChild(new Node());
+  const seen = () => [colorAt(22, 12), colorAt(38, 12), colorAt(12, 12)];
+  const [orange, blue, nothing] = [
+    [255, 128, 0],
+    [0, 0, 255],
+    [0, 0, 0],
+  ];
+  expect(seen()).toEqual([nothing, nothing, nothing]);
+  node.drawPicture(texture, { x: 20, y: 10, width: 20, height: 10 });
+  expect(seen()).toEqual([orange, blue, nothing]);
+  node.drawPicture(texture, { x: 10, y: 10, width: 20, height: 10 });
+  expect(seen()).toEqual([blue, nothing, orange]);
+  node.drawNothing();
+  expect(seen()).toEqual([nothing, nothing, nothing]);
+});
+
+test('what comes into a grey holder is grey, and leaves it in its own colours', () => {
+  const holder = root.addChild(new Node());
+  holder.addChild(new Node());
+  holder.colorMatrix = grayMatrix;
+  colorAt(5, 5);
+  const picture = holder.addChild(new Picture('squares.png'));
+  expect(colorAt(5, 5)).toEqual([157, 157, 157]);
+  root.addChild(picture);
+  expect(colorAt(5, 5)).toEqual([255, 128, 0]);
+});

@@ -1,9 +1,17 @@
-import { type ColorMatrix, ColorMatrixFilter, type ContainerChild, Rectangle, Sprite, Texture } from 'pixi.js';
+import {
+  type BoundsData,
+  type ColorMatrix,
+  ColorMatrixFilter,
+  type ContainerChild,
+  Rectangle,
+  Sprite,
+  Texture,
+} from 'pixi.js';
 import './batches';
 import { gameClock, plainClock } from './clock';
-import { tintOf } from './colorMatrix';
+import { grayMatrix, tintOf } from './colorMatrix';
 import { display } from './display';
-import { lightOf, lightUp } from './light';
+import { collectGray, lightOf, lightUp } from './light';
 import { clearTweens } from './tween';
 
 export interface Rect {
@@ -41,6 +49,8 @@ export class Node extends Sprite {
   #light?: number;
   #touchable = true;
   #isListening = false;
+  /** Where the picture lies that the node draws itself. */
+  #frame?: BoundsData;
 
   /** The box takes taps and tells others a size; it does not scale what is drawn. */
   get width(): number {
@@ -105,6 +115,29 @@ export class Node extends Sprite {
     this.#updateColors();
   }
 
+  /** Draws a picture itself, wherever it is to lie: hundreds of cells need a sprite less each. */
+  drawPicture(texture: Texture, { x, y, width, height }: Rect): void {
+    this.#drawBy('sprite');
+    this.#frame = { minX: x, minY: y, maxX: x + width, maxY: y + height };
+    this.texture = texture;
+    this.onViewUpdate();
+  }
+
+  drawNothing(): void {
+    this.#frame = undefined;
+    this.texture = Texture.EMPTY;
+    this.#drawBy('');
+  }
+
+  get visualBounds(): BoundsData {
+    return this.#frame ?? super.visualBounds;
+  }
+
+  updateBounds(): void {
+    if (this.#frame) Object.assign(this._bounds, this.#frame);
+    else super.updateBounds();
+  }
+
   onTap(fn: PointerHandler, owner: object): this {
     return this.#listen('pointertap', fn, owner);
   }
@@ -150,6 +183,18 @@ export class Node extends Sprite {
     return this;
   }
 
+  #drawBy(pipe: string): void {
+    if (pipe === this.renderPipeId) return;
+    this.renderPipeId = pipe;
+    this.#relist();
+  }
+
+  /** The renderer keeps a list of what it draws, and has to make it anew. */
+  #relist(): void {
+    const group = this.renderGroup ?? this.parentRenderGroup;
+    if (group) group.structureDidChange = true;
+  }
+
   #updateEventMode(): void {
     if (!this.#touchable) this.eventMode = 'none';
     else this.eventMode = this.#isListening ? 'static' : 'passive';
@@ -183,14 +228,23 @@ export class Node extends Sprite {
   }
 
   #updateColors(): void {
+    const isGrayHolder = this.#matrix === grayMatrix && !this.#drawsAlone() && !this.#view;
+    this.#holdGray(isGrayHolder);
     const light = this.#matrix && this.#drawsAlone() ? lightOf(this.#matrix) : undefined;
-    const tint = this.#matrix && light === undefined ? tintOf(this.#matrix) : 0xffffff;
+    const tint = this.#matrix && light === undefined && !isGrayHolder ? tintOf(this.#matrix) : 0xffffff;
     this.tint = tint ?? 0xffffff;
     if (light !== this.#light) this.#shine(light);
     // A filter draws nothing outside its area, which is what cuts a view that is smaller than the stage.
     const cuts = this.#view && (this.#view.width < display.width || this.#view.height < display.height);
     if (tint === undefined || cuts) this.#useFilter(tint === undefined ? this.#matrix : null);
     else if (this.filters) this.filters = null;
+  }
+
+  #holdGray(on: boolean): void {
+    if (on === Object.hasOwn(this, 'collectRenderables')) return;
+    if (on) this.collectRenderables = collectGray;
+    else Reflect.deleteProperty(this, 'collectRenderables');
+    this.#relist();
   }
 
   #drawsAlone(): boolean {

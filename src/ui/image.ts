@@ -1,4 +1,5 @@
-import { NineSliceSprite, Sprite } from 'pixi.js';
+import { NineSliceSprite } from 'pixi.js';
+import type { Rect } from '../engine/node';
 import { Control } from './control';
 import type { ImageData, StateData } from './format';
 import { findPicture, type PackedPicture } from './library';
@@ -11,7 +12,8 @@ export class Image extends Control {
   private share = 1;
   private tint = '';
   private packed?: PackedPicture;
-  private view?: Sprite | NineSliceSprite | ShareMesh;
+  /** For a picture that isn't simply as large as the box allows. The node itself draws all others. */
+  private view?: NineSliceSprite | ShareMesh;
 
   constructor(private readonly setup: Omit<ImageData, 'box'>) {
     super();
@@ -48,7 +50,7 @@ export class Image extends Control {
 
   set color(value: string) {
     this.tint = value;
-    if (this.view) this.view.tint = value || 0xffffff;
+    this.paint();
   }
 
   /** The part that shows, 0 to 1. */
@@ -77,10 +79,16 @@ export class Image extends Control {
     this.arrange();
   }
 
+  protected showGray(gray: boolean): void {
+    super.showGray(gray);
+    this.paint();
+  }
+
   private redraw(): void {
     this.clear();
-    this.view = this.packed && this.node.addChild(this.createView(this.packed));
-    this.color = this.tint;
+    const view = this.packed && this.createView(this.packed);
+    this.view = view && this.node.addChild(view);
+    this.paint();
     this.arrange();
   }
 
@@ -88,20 +96,27 @@ export class Image extends Control {
     if (this.view instanceof NineSliceSprite) returnStretched(this.view);
     else this.view?.destroy();
     this.view = undefined;
+    this.node.drawNothing();
   }
 
-  private createView(packed: PackedPicture): Sprite | NineSliceSprite | ShareMesh {
+  private createView(packed: PackedPicture): NineSliceSprite | ShareMesh | undefined {
     const { texture, slice } = packed;
     if (this.setup.turn || (this.setup.share !== undefined && !slice)) return new ShareMesh(texture);
-    return slice ? takeStretched(packed) : new Sprite(texture);
+    return slice && takeStretched(packed);
+  }
+
+  private paint(): void {
+    this.node.tint = this.tint || 0xffffff;
   }
 
   private arrange(): void {
     const { view, packed } = this;
-    if (!view || !packed) return;
-    view.visible = this.share > 0;
-    if (view instanceof Sprite) fitInto(view, this, packed.bleed);
-    else this.stretch(view, packed.bleed);
+    if (!packed) return;
+    if (view) {
+      view.visible = this.share > 0;
+      this.stretch(view, packed.bleed);
+    } else if (this.share > 0) this.node.drawPicture(packed.texture, fitInto(this, packed));
+    else this.node.drawNothing();
   }
 
   private stretch(view: NineSliceSprite | ShareMesh, bleed: number): void {
@@ -114,9 +129,8 @@ export class Image extends Control {
 }
 
 /** As large as the box allows, in its middle, with the picture's own proportions. */
-function fitInto(sprite: Sprite, { width, height }: Control, bleed: number): void {
-  const { width: w, height: h } = sprite.texture;
+function fitInto({ width, height }: Control, { texture, bleed }: PackedPicture): Rect {
+  const { width: w, height: h } = texture;
   const scale = Math.min(width / (w - 2 * bleed), height / (h - 2 * bleed));
-  sprite.scale.set(scale);
-  sprite.position.set((width - w * scale) / 2, (height - h * scale) / 2);
+  return { x: (width - w * scale) / 2, y: (height - h * scale) / 2, width: w * scale, height: h * scale };
 }

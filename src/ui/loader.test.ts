@@ -60,5 +60,5 @@ test('a picture of a package covers its place, too', async () => {
     fit: 'cover',
     url: 'ui://Common/pzk_1',
   }) as Loader;
-  expect((picture.node.children[0] as Picture).width).toBeGreaterThanOrEqual(300);
+  expect(picture.node.getLocalBounds().width).toBeGreaterThanOrEqual(300);
 });

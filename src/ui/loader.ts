@@ -12,6 +12,8 @@ export class Loader extends Control {
   private address = '';
   private tint = '';
   private content?: Control | Picture;
+  /** A mere picture of a package, which needs nothing of its own. */
+  private packed?: PackedPicture;
   private contentWidth = 0;
   private contentHeight = 0;
 
@@ -67,7 +69,7 @@ export class Loader extends Control {
 
   /** A mere picture turns grey without a filter. */
   protected showGray(gray: boolean): void {
-    super.showGray(gray && this.content instanceof Control);
+    super.showGray(gray && (this.packed !== undefined || this.content instanceof Control));
     if (this.content instanceof Picture) this.content.colorMatrix = gray ? grayMatrix : null;
     this.arrange();
   }
@@ -76,6 +78,7 @@ export class Loader extends Control {
     if (this.content instanceof Control) this.content.dispose();
     else this.content?.destroy();
     this.content = undefined;
+    if (this.packed) this.wipe();
     // Scaled by the size of the last one, the next would be measured wrong.
     this.contentWidth = 0;
   }
@@ -87,14 +90,17 @@ export class Loader extends Control {
     else this.showControl(address);
   }
 
-  /** It needs no control of its own. */
-  private showPicture({ texture, bleed }: PackedPicture): void {
-    const picture = new Picture();
-    picture.texture = texture;
-    picture.anchor.set(bleed / texture.width, bleed / texture.height);
-    this.content = this.node.addChild(picture);
+  private showPicture(packed: PackedPicture): void {
+    const { texture, bleed } = packed;
+    this.packed = packed;
     this.measure({ width: texture.width - 2 * bleed, height: texture.height - 2 * bleed });
     if (this.grayed) this.showGray(true);
+  }
+
+  private wipe(): void {
+    this.packed = undefined;
+    this.node.colorMatrix = null;
+    this.node.drawNothing();
   }
 
   private showControl(address: string): void {
@@ -122,17 +128,25 @@ export class Loader extends Control {
 
   private arrange(): void {
     const node = this.content instanceof Control ? this.content.node : this.content;
-    if (!node || !this.contentWidth || !this.contentHeight) return;
+    if (!this.contentWidth || !this.contentHeight) return;
     const [x, y] = scalesFor(this.setup.fit, this.width / this.contentWidth, this.height / this.contentHeight);
+    if (this.packed) this.paint(this.packed, x, y);
+    if (!node) return;
     node.tint = this.tint || 0xffffff;
     node.scale.set(x, y);
     let [width, height] = [this.contentWidth * x, this.contentHeight * y];
-    // One of a package shares its image with others, and is shown whole.
-    if (this.setup.fit === 'cover' && node instanceof Picture && node.src) {
+    if (this.setup.fit === 'cover' && node instanceof Picture) {
       node.showMiddle(this.width / x, this.height / y);
       ({ width, height } = node);
     }
     node.position.set((this.width - width) / 2, (this.height - height) / 2);
+  }
+
+  /** It shares its image with others, and is shown whole. */
+  private paint({ texture }: PackedPicture, scaleX: number, scaleY: number): void {
+    const [width, height] = [texture.width * scaleX, texture.height * scaleY];
+    this.node.tint = this.tint || 0xffffff;
+    this.node.drawPicture(texture, { x: (this.width - width) / 2, y: (this.height - height) / 2, width, height });
   }
 }
 
