@@ -30,6 +30,9 @@ class Moments extends BaseData {
     this.waiting.push(moment);
     this.waiting.sort((a, b) => a.kind - b.kind);
     if (!this.isPlaying) void this.play();
+    return () => {
+      this.waiting = this.waiting.filter((other) => other !== moment);
+    };
   }
 
   /** The first one waits a beat, too: the messages of one deed come in any order. */
@@ -61,16 +64,26 @@ const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName
 /** Small news can be left out meanwhile, and pointers wait. What is put off until after a fight disturbs nobody in it. */
 export const isCelebrating = () => model(Moments).isPlaying && !isAway();
 
-/** Shows something once the middle of the screen is free, and keeps it free for it until `isShown` says no. */
-export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): void {
-  model(Moments).add({ kind, show, isShown });
+/**
+ * Shows something once the middle of the screen is free, and keeps it free for it until `isShown` says no. Answers how to
+ * take it back before.
+ */
+export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): () => void {
+  return model(Moments).add({ kind, show, isShown });
 }
 
-/** The same for a screen, until it is closed: `showInTurn(Moment.obtained, 'Dialogtongyonghuode', items)`. */
-export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data: ShownWith<N>): void {
-  inTurn(
+/**
+ * The same for a screen, until it is closed: `showInTurn(Moment.obtained, 'Dialogtongyonghuode', items)`. Answers how to take
+ * it back, also once it shows.
+ */
+export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data: ShownWith<N>): () => void {
+  const drop = inTurn(
     kind,
     () => show(name, ...data),
     () => DialogMgr.Instance.dialogVisiable(name),
   );
+  return () => {
+    drop();
+    DialogMgr.Instance.destroyDialog(name);
+  };
 }

@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../common/game';
 import { showItems } from '../common/itemCell';
 import { GameEventType } from '../constants/events';
 import { PrizeRequest } from '../constants/quests';
@@ -7,6 +6,7 @@ import { CommonFunc } from '../framework/common';
 import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { Moment, showInTurn } from '../framework/moments';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
@@ -19,8 +19,12 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
     () => send(new Msg.meiribaoxiangtest({ type: look })),
   );
 
+  /** How many there were when the last one was claimed, and how to take back its contents. */
+  private claimed?: { bxnum?: number; takeBack(): void };
+
   onInit() {
     super.onInit();
+    this.on(GameEventType.dailyBox, this.check);
     this.getControl('n4').onClick(this.hide, this);
     this.getControl('n20').onClick(this.claim, this);
     this.getControl('n20').enabled = false;
@@ -49,12 +53,18 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   }
 
   private claim() {
-    const { item = [] } = model(DataMeiRiBaoXiang).getData() ?? {};
+    const { item = [], bxnum } = model(DataMeiRiBaoXiang).getData() ?? {};
     // On a slow line it can be opened again before the answer.
     this.getControl('n20').enabled = false;
-    send(new Msg.meiribaoxiangtest({ type: claim }));
-    GameCommonFunc.showRewardEffect(item);
+    for (const type of [claim, look]) send(new Msg.meiribaoxiangtest({ type }));
+    this.claimed = { bxnum, takeBack: showInTurn(Moment.obtained, 'Dialogtongyonghuode', item) };
     this.hide();
+  }
+
+  /** Whether the server has given what shows already, the next state tells. */
+  private check({ cd, bxnum }: Msg.meiribaoxiangRet) {
+    if (cd === 0 && bxnum === this.claimed?.bxnum) this.claimed.takeBack();
+    this.claimed = undefined;
   }
 
   onDestroy() {
