@@ -105,7 +105,7 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogBaoxiangTips: { iditem: 120, id: 10000, index: 2 },
   Dialogwa: 5,
   DialogKaoguhuode: { bool: true, num: 10000 },
-  Dialoghecheng: 65_013,
+  Dialoghecheng: 65_014,
   DialogshengqiSJ: 65_013,
   DialogshengqiTIPS1: 65_013,
   DialogshengqiTIPS: { id: 65_013, lv: 3, maxlv: 6, dqsx: attributes.slice(0, 3) },
