@@ -110,7 +110,7 @@ export const sceneByScene = <T>(all: readonly T[], sceneOf: (one: T) => string |
 };
 
 /** Only the main screen stays, or that of a fight, and what covers the way elsewhere: the server may lead him there a moment later. */
-function clear() {
+export function clear() {
   // biome-ignore format: what belongs together stands in a line
   const stays = [
     'DialogMain', 'DialogFight', 'DialogPlayerInfo', 'DialogMainChat', 'DialogInnerCity',
