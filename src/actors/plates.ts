@@ -6,6 +6,8 @@ import { Picture } from '../engine/picture';
 import { Com } from '../framework/entity';
 
 const animatedTitle = 88001;
+/** A title's ribbon hangs from its place, down to the name. */
+const titleDrop = 56;
 /** As high as the letters beside it. */
 const crestSize = 0.21;
 const campColors = { own: '#05a1db', other: '#de1616' };
@@ -74,7 +76,7 @@ export class HudCom extends Com {
     if (this.titleAni) this.titleAni.visible = moving;
     if (moving) this.showMovingTitle(y);
     else if (id !== 0) {
-      this.titleImg.position.set(0, y);
+      this.titleImg.position.set(0, y + titleDrop);
       this.titleImg.src = `actor/chenghao/ch_${id}.png`;
     }
   }
@@ -87,7 +89,7 @@ export class HudCom extends Com {
       void this.titleAni.load(`actor/chenghao/ch_${animatedTitle}-0.atlas`);
       this.titleAni.play('', 0, true);
     }
-    this.titleAni.position.set(-100, y);
+    this.titleAni.position.set(-100, y + titleDrop);
   }
 }
 

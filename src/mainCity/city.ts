@@ -25,7 +25,7 @@ import { createNpc } from './npcs';
 import { Statues } from './statues';
 
 const guildHeight = -150;
-const titleHeight = -222;
+const titleHeight = -270;
 
 /** Where players meet, and whose people lead on to most of the game. */
 export class MainCityScene extends WalkableScene {

@@ -13,14 +13,16 @@ export class DataManufacture extends BaseData {
   xiLianLocks = 0;
   private readonly quotes = new Map<number, Msg.hechengmianban>();
 
-  getComposeItemsByType(type: ComposeType): ComposeRow[] {
-    return Object.values(GameDBCfg.Instance.compose).filter(({ Type }) => Type === type);
+  /** Nothing, where there are none of that kind. */
+  getComposeItemsByType(type: ComposeType): ComposeRow[] | undefined {
+    const recipes = Object.values(GameDBCfg.Instance.compose).filter(({ Type }) => Type === type);
+    return recipes.length > 0 ? recipes : undefined;
   }
 
   /** By attribute, in the order in which the recipes come to them. */
   getDicJewelByAttribute(): Map<number, ComposeRow[]> {
     const groups = new Map<number, ComposeRow[]>();
-    for (const recipe of this.getComposeItemsByType(ComposeType.jewel)) {
+    for (const recipe of this.getComposeItemsByType(ComposeType.jewel) ?? []) {
       const jewel = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial);
       for (const [attribute, column] of CommonCfg.dicAttributeIDToKey) {
         if (jewel?.[column]) groups.set(attribute, [...(groups.get(attribute) ?? []), recipe]);
@@ -38,8 +40,9 @@ export class DataManufacture extends BaseData {
     return counts.length > 0 ? Math.min(...counts) : 0;
   }
 
+  /** The first price of a recipe holds. */
   addConsumeData(id: number, quote: Msg.hechengmianban) {
-    this.quotes.set(id, quote);
+    if (!this.quotes.has(id)) this.quotes.set(id, quote);
   }
 
   getConsumeData(id: number): Msg.hechengmianban | undefined {

@@ -82,6 +82,6 @@ function dress({ clothes, weapon, mount, companion, cart, title }: Look): Entity
   plate.setPosition(0, -130 + lift);
   plate.setPlayerName('晨曦旅人');
   plate.setGangName('听潮', 0, -150 + lift);
-  plate.setPlayerTitle(0, -222 + lift, Number(title.match(/ch_(\d+)/)?.[1] ?? 0));
+  plate.setPlayerTitle(0, -270 + lift, Number(title.match(/ch_(\d+)/)?.[1] ?? 0));
   return walker;
 }

@@ -26,7 +26,7 @@ interface PathFile {
 
 const timeOfStep = 900;
 const untilHome = 1000;
-const titleHeight = -204;
+const titleHeight = -260;
 /** A move that nobody has rolled. */
 const byBoard = 0;
 

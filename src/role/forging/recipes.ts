@@ -32,7 +32,7 @@ const isMakeable = (recipe: ComposeRow) => howManyOf([recipe]) > 0;
 
 function groupsOf(kind: ComposeType, job: number): RecipeGroup[] {
   const manufacture = model(DataManufacture);
-  const recipes = manufacture.getComposeItemsByType(kind);
+  const recipes = manufacture.getComposeItemsByType(kind) ?? [];
   if (kind === ComposeType.equip) return byLevel(recipes.filter((recipe) => isFor(recipe, job)));
   if (kind !== ComposeType.jewel) return [{ recipes }];
   return [...manufacture.getDicJewelByAttribute()].map(([attribute, jewels]) => ({
