@@ -72,6 +72,16 @@ test('a cell that is bound again answers once', async () => {
   expect(taps).toBe(1);
 });
 
+test('a tap on the very edge counts, though the button gives way', async () => {
+  const button = show<Button>('Plain').setSize(50, 50) as Button;
+  const taps: number[] = [];
+  for (const x of [1, 49]) {
+    button.onlyClick(() => taps.push(x), taps);
+    await touch(button.localToStage(x, 1), { x: 0, y: 0 });
+  }
+  expect(taps).toEqual([1, 49]);
+});
+
 test('a button inside a button keeps its taps, and is as deaf as the one around it', async () => {
   const goods = show<Button>('Goods');
   const buy = goods.getChild('buy') as Button;

@@ -1,4 +1,4 @@
-import type { FederatedPointerEvent } from 'pixi.js';
+import { type FederatedPointerEvent, Rectangle } from 'pixi.js';
 import { sound } from '../engine/sound';
 import { type Tween, tweenValue } from '../engine/tween';
 import { Callbacks } from './callbacks';
@@ -81,6 +81,7 @@ export class Button<in out K extends string = string> extends Component<K> {
 
   release(): void {
     if (this.pressScale === 1 || this.disposed) return;
+    this.node.hitArea = null;
     const show = (scale: number) => {
       this.pressScale = scale;
     };
@@ -118,6 +119,8 @@ export class Button<in out K extends string = string> extends Component<K> {
   private readonly onPress = (event: FederatedPointerEvent): void => {
     this.springing?.stop();
     this.pressScale = 1 - (2 * pressDepth) / Math.max(this.width, this.height, 40);
+    // A finger on the edge is still on it.
+    this.node.hitArea = new Rectangle(0, 0, this.width, this.height).pad(pressDepth / this.pressScale);
     press(event, this);
   };
 
