@@ -98,7 +98,7 @@ test('whatever is bought, twice, cut off, short of money or with a full bag, the
       const before = holdings();
       heard = [];
       await buy(record.biaoqian, num);
-      const hasBought = heard.some((message) => message instanceof Msg.huoquwupindb);
+      const hasBought = !heard.some((message) => message instanceof Msg.cuowutishi);
       if (random() < 0.1) comeBack();
 
       const due = { ...before };
