@@ -63,14 +63,18 @@ export function fighter(address: string, look: Look, weapon: Weapon, job: JobNam
 }
 
 /** Whatever stands and runs in all directions: a phase goes once round, the pace is 0 or 1. */
-export function allRound(address: string, prefix: string, draw: (phase: number, pace: number, view: View) => string) {
-  const frames = 8;
-  const drawings = ['stand', 'run'].flatMap((action) =>
+export function allRound(
+  address: string,
+  prefix: string,
+  draw: (phase: number, pace: number, view: View) => string,
+  { stand = 8, run = 8 } = {},
+) {
+  const drawings = Object.entries({ stand, run }).flatMap(([action, frames]) =>
     Object.entries(headings).map(
       ([direction, heading]): Drawings => ({
         names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${prefix}${action}_${name}`),
         loop: true,
-        hold: action === 'stand' ? 3 : 1,
+        hold: action === 'stand' ? 24 / frames : 1,
         frames: Array.from({ length: frames }, (_, i) => () => {
           const drawing = draw((i / frames) * 360, action === 'run' ? 1 : 0, { heading, pitch: walkerView });
           return transform(drawing, `scale(${walkerZoom})`);

@@ -15,6 +15,13 @@ export interface ShapeOptions {
   inside?: string;
 }
 
+interface MassOptions {
+  shade?: Point;
+  inside?: string;
+  /** How light its upper edge is. */
+  rim?: number;
+}
+
 /** Draws a figure part by part: a thick dark outline lies under all of it, thin lines run between the parts. */
 export class Ink {
   private readonly parts: Part[] = [];
@@ -42,6 +49,20 @@ export class Ink {
       body += `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${lit}${edge}${inside}</g>`;
     }
     this.part.body += line ? body + stroke(path, outlineColor, line) : body;
+    return this;
+  }
+
+  /** Flesh that goes over into its neighbours without a line, with the light along its upper edge. */
+  mass(path: string, color: string, { shade = [-3, -5], inside = '', rim = 0.6 }: MassOptions = {}) {
+    this.part.silhouette += `<path d="${path}"/>`;
+    const [whole, rest] = [newId(), newId()];
+    const clips =
+      `<clipPath id="${whole}"><path d="${path}"/></clipPath>` +
+      `<clipPath id="${rest}" clip-path="url(#${whole})"><path d="${path}" transform="translate(1.3 1.8)"/></clipPath>`;
+    const dark = `<path d="${path}" fill="${darker(color)}"/>`;
+    const edge = `<path d="${path}" fill="${lighter(color, rim)}" transform="translate(-1.5 -2)"/>`;
+    const lit = `<path d="${path}" fill="${color}" transform="translate(${shade})"/>`;
+    this.part.body += `${clips}${dark}<g clip-path="url(#${whole})">${edge}</g><g clip-path="url(#${rest})">${dark}${lit}${inside}</g>`;
     return this;
   }
 

@@ -1,3 +1,4 @@
+import { drawQuadruped } from '../animals/quadruped';
 import { round, sin, transform } from '../draw';
 import { fighterClips } from '../human/clips';
 import { drawHuman } from '../human/human';
@@ -7,7 +8,6 @@ import { beast } from './beasts';
 import { bat, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
 import { monsterClips, motionOf } from './motion';
 import { pets } from './pets';
-import { drawQuadruped } from './quadruped';
 import { cloudStag, drake, moonRider, sandLord, volcano } from './rulers';
 import { crab, scorpion } from './shelled';
 import { type Warrior, warriors } from './warriors';

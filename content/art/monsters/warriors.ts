@@ -1,7 +1,8 @@
 // biome-ignore-all format: one trait after the other
+
+import type { Quadruped } from '../animals/quadruped';
 import type { Moves } from '../human/attacks';
 import type { Look, Weapon } from '../human/look';
-import type { Quadruped } from './quadruped';
 
 export interface Warrior {
   look: Look;
@@ -22,8 +23,7 @@ const soldier: Look = {
 };
 
 const steed: Quadruped = {
-  coat: '#8a6a58', belly: '#c9a88c', mane: '#3f2c30', height: 46, length: 58, girth: 25, neck: 30, head: 17, snout: 6,
-  ears: 'pointed', tail: 'hair', saddle: '#3f6fa8',
+  build: 'horse', coat: '#8a6a58', belly: '#c9a88c', mane: '#3f2c30', head: [14.5, 24, 8.5], ears: 'pointed', tail: 'hair', saddle: '#3f6fa8', blaze: '#e8d8c8',
 };
 
 /** People among the monsters, and the troops that a player leads. */

@@ -1,3 +1,4 @@
+import type { Gait } from '../animals/quadruped';
 import {
   cos,
   darker,
@@ -15,7 +16,6 @@ import {
 } from '../draw';
 import type { View } from '../human/human';
 import { Ink } from '../ink';
-import type { Gait } from '../monsters/quadruped';
 
 /** What carries a rider and is no animal. */
 export interface Craft {
@@ -41,7 +41,7 @@ function drawCloudlet({ color, trim }: Craft, { phase, pace }: Gait, { heading, 
   const [x, y, near] = project([56, 0, 32 + hover]);
   const curl = `M${x - 9} ${y + 4}c-3 -12 14 -16 16 -5c1 8 -10 9 -10 2`;
   ink.at(near + 1).detail(stroke(curl, trim, 3.4));
-  for (const i of range(pace > 0 ? 3 : 0, (at) => at)) {
+  for (const i of range(pace === 1 ? 3 : 0, (at) => at)) {
     const [sx, sy] = project([-82 - i * 15 - 8 * sin(phase), 10 * sin(phase + i * 120), 30 + hover - i * 5]);
     ink.at(-40).shape(star(sx, sy, 8 - i * 1.6), trim, { line: 1, shade: 0 });
   }
