@@ -77,7 +77,7 @@ interface Code {
 /** What the publisher hands out; each hero has each of them once. */
 export const followersCode = '微信礼包';
 export const giftCodes: Code[] = [
-  { code: followersCode, gifts: [[gold, 30_000], [stamina, 300], [ItemId.followersBox, 3]] },
+  { code: followersCode, gifts: [[gold, 30_000], [stamina, 30_000], [ItemId.followersBox, 3]] },
   { code: '破晓之湾', gifts: [[diamond, 188], [goldBag, 5], [mazeKey, 1]] },
   { code: '史莱姆万岁', gifts: [[ItemId.staminaPotion, 3], [expScroll, 5]] },
 ];

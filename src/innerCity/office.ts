@@ -52,9 +52,9 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
 
   private showMoney() {
     const { gold, wood, stone } = this.money;
-    this.getControl('n57').text = GameCommonFunc.getShowNumber(gold);
-    this.getControl('n51').text = GameCommonFunc.getShowNumber(wood);
-    this.getControl('n52').text = GameCommonFunc.getShowNumber(stone);
+    this.getControl('n57').text = gold;
+    this.getControl('n51').text = wood;
+    this.getControl('n52').text = stone;
   }
 
   private showTax({ zongnum, yiyongnum, kezhengshounum, cd }: Msg.neizhengtingRet) {
@@ -102,7 +102,7 @@ function showBuilding(cell: Component<'neizhengting.BuildingRow'>, entry: Msg.bu
     ['n21', gold, money.gold],
   ] as const;
   for (const [name, price, owned] of prices) {
-    showCost(cell.getChild(name), GameCommonFunc.getShowNumber(price), price <= owned);
+    showCost(cell.getChild(name), price, price <= owned);
   }
   const isBusy = surplusTime > 0;
   cell.getChild('n17').visible = isBusy;

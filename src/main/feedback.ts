@@ -10,6 +10,9 @@ import { inTurn, Moment } from '../framework/moments';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
 
+/** Whoever comes back to a page that he left open hears of the latest. All of it lies in his bag. */
+const mostWaiting = 6;
+
 /** Items found while idling fly into the bag, one after the other. */
 export class RewardQueue {
   private readonly rewardItems: { id: number; num: number }[] = [];
@@ -17,7 +20,12 @@ export class RewardQueue {
   constructor(private readonly hub: DialogMain) {}
 
   onShowReward(items: { id: number; num: number }[]) {
-    this.rewardItems.push(...items);
+    for (const { id, num } of items) {
+      const same = this.rewardItems.find((other) => other.id === id);
+      if (same) same.num += num;
+      else this.rewardItems.push({ id, num });
+    }
+    this.rewardItems.splice(0, this.rewardItems.length - mostWaiting);
     if (!this.icon.visible) this.showAnim();
   }
 

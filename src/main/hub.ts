@@ -117,7 +117,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private reSize() {
     if (!CommonCfg.iphoneX) return;
     for (const name of ['n5', 'n18', 'n29', 'n22'] as const) this.getControl(name).x += 50;
-    for (const name of ['n9', 'n14', 'n12', 'n28'] as const) this.getControl(name).x -= 50;
+    for (const name of ['n9.n27', 'n14', 'n12'] as const) this.getControlByPath(name).x -= 50;
   }
 
   onResume(data?: unknown) {

@@ -13,6 +13,9 @@ export const askFarm = (leixing: FarmRequest, fields: { tidiid?: number; zhiwuid
 const withered = 1;
 /** The menu's ground, and how much of it belongs to the upper button. */
 const ground = { y: -34, height: 100, upper: 48 };
+const buttonsY = -32;
+/** Between this soil and that of the next row: what the lower button alone is about stays in sight. */
+const lift = 11;
 
 /** One plot of the farm. */
 export class Land {
@@ -43,8 +46,9 @@ export class Land {
     this.root.getChild('n2').visible = this.root.getChild('n14').visible = show;
     this.speedUp.visible = show && showSpeed;
     this.remove.visible = show && showRemove;
-    const spared = showSpeed ? 0 : ground.upper;
-    this.root.getChild('n2').y = ground.y + spared;
+    const [spared, lifted] = showSpeed ? [0, 0] : [ground.upper, lift];
+    this.root.getChild('n14').y = buttonsY - lifted;
+    this.root.getChild('n2').y = ground.y + spared - lifted;
     this.root.getChild('n2').height = ground.height - spared;
   }
 

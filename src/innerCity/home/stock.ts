@@ -31,6 +31,7 @@ export abstract class StockPanel<K extends Stock> extends BasePanel<K> {
   onResume() {
     this.items = model(DataBag).getItemsByType(this.kind);
     this.view.getChild('n4').fill(this.items, (cell, item) => showItem(cell, item));
+    this.view.getChild('none').visible = this.items.length === 0;
   }
 
   private goToStore() {

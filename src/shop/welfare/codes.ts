@@ -1,4 +1,4 @@
-import { showItems } from '../../common/itemCell';
+import { showItem } from '../../common/itemCell';
 import { settings } from '../../constants/settings';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
@@ -29,7 +29,7 @@ export class DialogCDK extends BaseDialog<'shezhi.Dialoglibaoma'> {
 
 const gifts = [
   { id: 2, num: 30_000 },
-  { id: 3, num: 300 },
+  { id: 3, num: 30_000 },
   { id: 2040102, num: 3 },
 ];
 
@@ -52,6 +52,6 @@ export class DialogWeChatGift extends BaseDialog<'weixingunzhu.DialogWeixinGuanz
     super.onResume(data);
     this.getControl('howTo').text = howTo;
     const known = gifts.filter(({ id }) => GameDBCfg.Instance.getItemCfg(id));
-    showItems(this.getControl('rewards'), known, { tip: true });
+    this.getControl('rewards').fill(known, (cell, gift) => showItem(cell, gift, { count: `${gift.num}`, tip: true }));
   }
 }

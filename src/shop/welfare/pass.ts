@@ -2,7 +2,9 @@ import { showItem, showItems } from '../../common/itemCell';
 import { timeLeft } from '../../common/timeLeft';
 import { GameEventType } from '../../constants/events';
 import { PassRequest } from '../../constants/welfare';
+import { DataZhanling } from '../../data/shop/welfare';
 import { Countdown } from '../../framework/countdown';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
@@ -114,7 +116,8 @@ export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinz
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('zhikanbulingRet', ({ rewardArr }) => showItems(this.getControl('rewards'), rewardArr, { tip: true }));
-    this.on(GameEventType.refreshZhanLing, this.onAnswer);
+    this.on(GameEventType.refreshZhanLing, this.showState);
+    this.showState(model(DataZhanling).getData());
     send(new Msg.zhanling({ type: PassRequest.preview }));
   }
 
@@ -122,7 +125,8 @@ export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinz
     ask(new Msg.zhanling({ type: PassRequest.buyGold }), 'zhanlingRet', this.getControl('buy'));
   }
 
-  private onAnswer({ goldState }: Msg.zhanlingRet) {
-    this.getControl('buy').enabled = goldState === 0;
+  /** What was bought once is not for sale. */
+  private showState(pass?: Msg.zhanlingRet) {
+    this.getControl('buy').enabled = !pass?.goldState;
   }
 }

@@ -13,12 +13,14 @@ import type { Message } from '../../net/schema';
 import { SDKHelper } from '../../shell/sdk';
 import type { Button } from '../../ui/button';
 import type { AnyComponent } from '../../ui/component';
+import type { Control } from '../../ui/control';
+import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 import { loadPackage } from '../../ui/packages';
 import { DialogWonderfulActivity } from '../events/dialog';
 import { Dialogdengjijiangli } from './levelGifts';
 import { DialogMonthSignIn } from './monthSign';
-import { Dialogdengjimai, DialogZhanling } from './pass';
+import { Dialogdengjimai, Dialoghuangjinzhanling, DialogZhanling } from './pass';
 import { DialogResBack } from './recall';
 import { DialogWeekSignIn } from './weekSign';
 
@@ -35,6 +37,7 @@ beforeAll(async () => {
   registerScreen('DialogMonthSignIn', 'qiandao.Dialogyuejiangli', DialogMonthSignIn);
   registerScreen('DialogWeekSignIn', 'qiandao.Dialogzhoujiangli', DialogWeekSignIn);
   registerScreen('DialogZhanling', 'Zhanling.DialogZhanling', DialogZhanling);
+  registerScreen('Dialoghuangjinzhanling', 'Zhanling.Dialoghuangjinzhanling', Dialoghuangjinzhanling);
   registerScreen('Dialogdengjimai', 'Zhanling.Dialogdengjimai', Dialogdengjimai);
   registerScreen('DialogResBack', 'Ziyuanhuishou.DialogZiyuanhuishou', DialogResBack);
 });
@@ -130,6 +133,28 @@ test('each tab asks when it is shown, hears nothing while it is not, and the fir
     new Msg.lianchonghaoli({ type: 0 }),
   ]);
   expect(dialogs.getDlg(activities)!.isPanelShow('PanelContinuousRecharage')).toBe(true);
+});
+
+test('each of the seven days tells its number once, also those that are still to come', async () => {
+  await open(activities);
+  chooseTab(5);
+  hear(race);
+  const seen = Array.from({ length: 7 }, (_, i) =>
+    ['title', 'title1']
+      .map((name) => find(activities, `days[${i}].${name}`, 'PanelRank'))
+      .filter(({ node }) => node.visible && node.alpha > 0)
+      .map((label) => (label as Control as Label).text),
+  );
+  expect(seen).toEqual([1, 2, 3, 4, 5, 6, 7].map((day) => [`第${day}天`]));
+});
+
+test('gold is offered for the pass until it is bought', async () => {
+  for (const goldState of [0, 1]) {
+    hear(new Msg.zhanlingRet({ ...pass, goldState }));
+    await open('Dialoghuangjinzhanling');
+    expect(find('Dialoghuangjinzhanling', 'buy').enabled).toBe(goldState === 0);
+    dialogs.destroyAll();
+  }
 });
 
 test('parcels for money are paid at the phone’s shop, and none that is sold out', async () => {
