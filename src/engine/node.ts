@@ -27,6 +27,8 @@ export interface PointerInfo {
   readonly y: number;
 }
 
+const white = 0xffffff;
+
 type PointerHandler = (pointer: PointerInfo) => void;
 
 /**
@@ -47,6 +49,7 @@ export class Node extends Sprite {
   #matrix: readonly number[] | null = null;
   #filter?: ColorMatrixFilter;
   #light?: number;
+  #dimmed = white;
   #touchable = true;
   #isListening = false;
   /** Where the picture lies that the node draws itself. */
@@ -167,6 +170,14 @@ export class Node extends Sprite {
     return isInBox || (this.texture !== Texture.EMPTY && super.containsPoint(point));
   }
 
+  /** Most nodes have drawn nothing, and have nothing to give back to the graphics card. */
+  unload(): void {
+    for (const _drawn in this._gpuData) {
+      super.unload();
+      return;
+    }
+  }
+
   /** Takes the children along, but never the pictures: others show them too. */
   destroy(): void {
     if (this.destroyed) return;
@@ -231,13 +242,20 @@ export class Node extends Sprite {
     const isGrayHolder = this.#matrix === grayMatrix && !this.#drawsAlone() && !this.#view;
     this.#holdGray(isGrayHolder);
     const light = this.#matrix && this.#drawsAlone() ? lightOf(this.#matrix) : undefined;
-    const tint = this.#matrix && light === undefined && !isGrayHolder ? tintOf(this.#matrix) : 0xffffff;
-    this.tint = tint ?? 0xffffff;
+    const tint = this.#matrix && light === undefined && !isGrayHolder ? tintOf(this.#matrix) : white;
+    this.#dim(tint ?? white);
     if (light !== this.#light) this.#shine(light);
     // A filter draws nothing outside its area, which is what cuts a view that is smaller than the stage.
     const cuts = this.#view && (this.#view.width < display.width || this.#view.height < display.height);
     if (tint === undefined || cuts) this.#useFilter(tint === undefined ? this.#matrix : null);
     else if (this.filters) this.filters = null;
+  }
+
+  /** A colour of its own stays, unless the matrix brings one. */
+  #dim(tint: number): void {
+    if (tint === this.#dimmed) return;
+    this.#dimmed = tint;
+    this.tint = tint;
   }
 
   #holdGray(on: boolean): void {

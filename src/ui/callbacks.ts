@@ -13,6 +13,7 @@ export class Callbacks<Event = void> {
 
   /** Without a function all of the owner go, without an owner all there are. */
   remove(fn?: (event: Event) => void, owner?: object): void {
+    if (!this.any) return;
     this.list = this.list.filter((handler) => (fn && handler.fn !== fn) || (owner && handler.owner !== owner));
   }
 

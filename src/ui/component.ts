@@ -67,7 +67,7 @@ export class Component<in out K extends string = string> extends Control {
 
   /** An index beyond the end means on top. */
   addChildAt<C extends Control | Node>(child: C, index: number): C {
-    this.takeOut(child);
+    if (nodeOf(child).parent) this.takeOut(child);
     const at = this.clampToOrder(index, orderOf(child));
     const above = this.children[at];
     this.children.splice(at, 0, child);
@@ -105,9 +105,12 @@ export class Component<in out K extends string = string> extends Control {
   dispose(): void {
     if (this.disposed) return;
     for (const transition of this.transitions.values()) transition.stop();
-    for (const child of [...this.children]) {
-      if (child instanceof Control) child.dispose();
-      else child.destroy();
+    // They leave all at once: one by one, each would have the others lined up again.
+    for (const child of this.children.splice(0)) {
+      if (child instanceof Control) {
+        child.parent = undefined;
+        child.dispose();
+      } else child.destroy();
     }
     super.dispose();
   }
@@ -151,6 +154,8 @@ export class Component<in out K extends string = string> extends Control {
   }
 
   private clampToOrder(index: number, order: number): number {
+    const top = this.children.at(-1);
+    if (index >= this.children.length && (!top || orderOf(top) <= order)) return this.children.length;
     const lowest = this.children.findIndex((child) => orderOf(child) >= order);
     const next = this.children.findIndex((child) => orderOf(child) > order);
     const highest = next < 0 ? this.children.length : next;

@@ -40,6 +40,7 @@ export class Control {
   private shown = true;
   private inState = true;
   private takesTouch = true;
+  private hearsTaps = false;
   private isSolid = false;
   private isGray = false;
   private order = 0;
@@ -327,10 +328,10 @@ export class Control {
   }
 
   protected updateTouch(): void {
-    if (this.wantsTouch && !this.node.listeners('pointertap').includes(this.onPointerTap)) {
-      this.node.on('pointertap', this.onPointerTap);
-    }
-    this.node.eventMode = !this.takesTouch ? 'none' : this.wantsTouch ? 'static' : 'passive';
+    const { wantsTouch } = this;
+    if (wantsTouch && !this.hearsTaps) this.node.on('pointertap', this.onPointerTap);
+    this.hearsTaps ||= wantsTouch;
+    this.node.eventMode = !this.takesTouch ? 'none' : wantsTouch ? 'static' : 'passive';
   }
 
   /** On top of the scale that the code has set. */

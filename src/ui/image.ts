@@ -6,19 +6,22 @@ import { findPicture, type PackedPicture } from './library';
 import { ShareMesh } from './shareMesh';
 import { returnStretched, takeStretched } from './stretched';
 
+/** A picture that is only so much larger or smaller than it was drawn may scale as a whole: its corners hardly change. */
+const asDrawn = 0.15;
+
 /** A picture of a package. */
 export class Image extends Control {
   private address = '';
   private share = 1;
   private tint = '';
   private packed?: PackedPicture;
-  /** For a picture that isn't simply as large as the box allows. The node itself draws all others. */
+  /** For a picture whose corners keep their size, or of which a part shows. The node itself draws all others. */
   private view?: NineSliceSprite | ShareMesh;
 
   constructor(private readonly setup: Omit<ImageData, 'box'>) {
     super();
     this.share = setup.share ?? 1;
-    this.tint = setup.color ?? '';
+    if (setup.color) this.color = setup.color;
     this.picture = setup.picture;
   }
 
@@ -50,7 +53,7 @@ export class Image extends Control {
 
   set color(value: string) {
     this.tint = value;
-    this.paint();
+    this.node.tint = value || 0xffffff;
   }
 
   /** The part that shows, 0 to 1. */
@@ -79,44 +82,48 @@ export class Image extends Control {
     this.arrange();
   }
 
-  protected showGray(gray: boolean): void {
-    super.showGray(gray);
-    this.paint();
-  }
-
   private redraw(): void {
     this.clear();
-    const view = this.packed && this.createView(this.packed);
-    this.view = view && this.node.addChild(view);
-    this.paint();
     this.arrange();
   }
 
   private clear(): void {
-    if (this.view instanceof NineSliceSprite) returnStretched(this.view);
-    else this.view?.destroy();
-    this.view = undefined;
+    this.dropView();
     this.node.drawNothing();
   }
 
-  private createView(packed: PackedPicture): NineSliceSprite | ShareMesh | undefined {
-    const { texture, slice } = packed;
-    if (this.setup.turn || (this.setup.share !== undefined && !slice)) return new ShareMesh(texture);
-    return slice && takeStretched(packed);
-  }
-
-  private paint(): void {
-    this.node.tint = this.tint || 0xffffff;
+  private dropView(): void {
+    if (this.view instanceof NineSliceSprite) returnStretched(this.view);
+    else this.view?.destroy();
+    this.view = undefined;
   }
 
   private arrange(): void {
-    const { view, packed } = this;
+    const { packed } = this;
     if (!packed) return;
-    if (view) {
-      view.visible = this.share > 0;
-      this.stretch(view, packed.bleed);
-    } else if (this.share > 0) this.node.drawPicture(packed.texture, fitInto(this, packed));
-    else this.node.drawNothing();
+    if (this.needsView(packed)) {
+      this.node.drawNothing();
+      this.view ??= this.node.addChild(this.createView(packed));
+      this.view.visible = this.share > 0;
+      this.stretch(this.view, packed.bleed);
+    } else {
+      this.dropView();
+      if (this.share > 0) this.node.drawPicture(packed.texture, fitInto(this, packed));
+      else this.node.drawNothing();
+    }
+  }
+
+  private needsView({ slice }: PackedPicture): boolean {
+    const { turn, share } = this.setup;
+    if (!slice) return Boolean(turn) || share !== undefined;
+    const [x, y] = [this.width / this.ownWidth, this.height / this.ownHeight];
+    const isAsDrawn = Math.abs(x - y) < 0.01 && Math.abs(x - 1) < asDrawn;
+    return Boolean(turn) || this.share < 1 || !isAsDrawn;
+  }
+
+  private createView(packed: PackedPicture): NineSliceSprite | ShareMesh {
+    const { slice, texture } = packed;
+    return slice && !this.setup.turn ? takeStretched(packed) : new ShareMesh(texture);
   }
 
   private stretch(view: NineSliceSprite | ShareMesh, bleed: number): void {

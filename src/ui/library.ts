@@ -28,9 +28,12 @@ interface Package {
 }
 
 const packages = new Map<string, Package>();
+/** What was asked for before: the same few pictures fill hundreds of cells. */
+const pictures = new Map<string, PackedPicture | undefined>();
 
 export function addPackage(file: PackageFile, atlas?: Atlas): void {
   packages.set(file.name, { file, atlas });
+  pictures.clear();
 }
 
 // All of these are asked for by "Package/name".
@@ -46,6 +49,11 @@ export function findLook(address: string): TextLook | undefined {
 }
 
 export function findPicture(address: string): PackedPicture | undefined {
+  if (!pictures.has(address)) pictures.set(address, readPicture(address));
+  return pictures.get(address);
+}
+
+function readPicture(address: string): PackedPicture | undefined {
   const [pack, name] = split(address);
   const texture = pack?.atlas?.find(name);
   return texture && { texture, bleed: 0, ...pack?.file.pictures[name] };

@@ -1,10 +1,13 @@
-import { Graphics } from 'pixi.js';
+import { Graphics, Texture } from 'pixi.js';
 import { Control } from './control';
 import type { ShapeData } from './format';
 
+const opaque = /^#[0-9a-f]{6}$/i;
+
 /** A plain rectangle: veils, lines, grounds. */
 export class Shape extends Control {
-  private readonly graphics = this.node.addChild(new Graphics());
+  /** For edges, round corners, and colours that one can see through. The node itself draws all others. */
+  private graphics?: Graphics;
   private paint: string;
 
   constructor(private readonly setup: Omit<ShapeData, 'box'>) {
@@ -23,12 +26,23 @@ export class Shape extends Control {
 
   /** By itself: along with its parent it would leave its outline on the graphics card. */
   dispose(): void {
-    if (!this.disposed) this.graphics.destroy();
+    if (!this.disposed) this.graphics?.destroy();
     super.dispose();
   }
 
   protected resized(): void {
+    const { edge, round } = this.setup;
+    if (edge || round || !opaque.test(this.paint)) {
+      this.drawOutline();
+      return;
+    }
+    this.node.tint = this.paint;
+    this.node.drawPicture(Texture.WHITE, { x: 0, y: 0, width: this.width, height: this.height });
+  }
+
+  private drawOutline(): void {
     const { edge, edgeWidth = 1, round = 0 } = this.setup;
+    this.graphics ??= this.node.addChild(new Graphics());
     this.graphics.clear().roundRect(0, 0, this.width, this.height, round);
     if (this.paint) this.graphics.fill(this.paint);
     if (edge) this.graphics.stroke({ color: edge, width: edgeWidth, alignment: 1 });
