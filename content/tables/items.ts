@@ -218,10 +218,13 @@ function equipment(): ItemRow[] {
   );
 }
 
+/** Money isn't sold. */
+const priceOf = (type: ItemBaseType, quality: number) => (type === ItemBaseType.currency ? 0 : quality * 50);
+
 export const items: Table<ItemRow> = rows([
   ...[things, petGoods, mountGoods, weaponGoods, goddessGoods].flatMap(Object.entries<Thing[]>).flatMap(([type, list]) =>
     list.map(([ID, name, glyph, color, Quality, Discribe, change]) => ({
-      ID, name, Discribe, Icon: icon(ID, glyph, color), Quality, Type: Number(type), price: Quality * 50, ...change,
+      ID, name, Discribe, Icon: icon(ID, glyph, color), Quality, Type: Number(type), price: priceOf(Number(type), Quality), ...change,
     })),
   ),
   ...jewels(),

@@ -123,7 +123,7 @@ function raise(player: Player, side: Side, i: number): string | undefined {
   if (!bond) return '这里没有能提升的东西';
   if (!isAwake(player, bond)) return `兵装达到${bond.from}级时，它才会醒来`;
   const price = priceOfNext(player, side, i);
-  if (price === 0) return '先提升兵装自己的等级吧';
+  if (price === 0) return arms(player).lv < highestWeapon ? '先提升兵装自己的等级吧' : '它已经恢复了全部的力量';
   if (!takeKinds(player, [{ id: bond.material, num: price }])) return '材料不足';
   arms(player).levels[side][i]++;
   return undefined;

@@ -6,6 +6,7 @@ import { SceneType } from '../../../src/constants/battles';
 import { ItemId } from '../../../src/constants/items';
 import { Msg } from '../../../src/net/messages';
 import { companyOf } from '../../battle/company';
+import { expOfLevel, gainExp } from '../../data/hero';
 import { addItem, countOf, inBag } from '../../data/items';
 import { deployedPet, petsOf } from '../../data/pets';
 import { ask, begin, clock, last, player } from '../../testing/soloGame';
@@ -43,6 +44,16 @@ test('a pet comes by its contract as long as there is a slot, and fights only wh
   expect(mettle()).toMatchObject({ blow: 0, shape: undefined });
   await ask(new Msg.yinglingchuzhan({ oid: `${weak.oid}1` }));
   expect(deployedPet(player)).toBeUndefined();
+});
+
+test('the first one comes by itself, and no contract goes before it', async () => {
+  begin({ lv: 7 });
+  addItem(player, contractOf(7), 1);
+  await use(contractOf(7));
+  expect([countOf(player, contractOf(7)), petsOf(player)]).toEqual([1, []]);
+  gainExp(player, expOfLevel(7));
+  await use(contractOf(7));
+  expect(petsOf(player).map(({ id }) => id)).toEqual([petKinds[0][0].id, petKinds[7][0].id]);
 });
 
 test('beads bring it through its stars to its next form, and no more are used than are needed', async () => {

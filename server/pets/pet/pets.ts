@@ -29,6 +29,8 @@ const full = '英灵格已满，先腾出一格吧';
 
 for (const [kind, [found]] of petKinds.entries()) {
   whenUsed(contractOf(kind), (player, num) => {
+    // The first one comes by itself, and goes before all others.
+    if (player.role.lv < levelOfFirst) return `${levelOfFirst}级之后，它才愿意跟你走`;
     if (petsOf(player).length + num > slotsOf(player)) return full;
     for (let i = 0; i < num; i++) adopt(player, found.id);
     player.tip(`【${found.name}】成为了你的英灵！`);
@@ -40,7 +42,8 @@ export default (game: Game) => {
   game.onDoing((player, what, times = 1) => {
     const { lv } = player.role;
     if (what !== 'levelUp' || lv < levelOfFirst || lv - times >= levelOfFirst) return;
-    player.tip(`【${tables.petJson[deployedPet(player)!.id].Name}】从路边跟了上来，不肯走了`);
+    const first = deployedPet(player);
+    if (first) player.tip(`【${tables.petJson[first.id].Name}】从路边跟了上来，不肯走了`);
     tellLooks(player);
   });
 
@@ -70,12 +73,14 @@ function giveUp(player: Player, pet: Pet): void {
     player.tip('这是你最后的伙伴，舍不得它走');
     return;
   }
-  const beads = { id: ItemId.spiritBead, num: beadsOfPet(tables.petJson[pet.id].Quality) };
+  const { Name, Quality } = tables.petJson[pet.id];
+  const beads = { id: ItemId.spiritBead, num: beadsOfPet(Quality) };
   if (!takeBack(player, pet.worn, [beads])) {
     player.tip('背包放不下它的装备，请先整理背包');
     return;
   }
   release(player, pet);
+  player.tip(`【${Name}】走了，留下${beads.num}颗凝神珠`);
   tellLooks(player);
   tellBag(player);
 }

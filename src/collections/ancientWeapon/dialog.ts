@@ -51,7 +51,8 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
     const bar = this.getControl('n14');
     bar.max = arms.maxexp;
     bar.value = arms.curexp;
-    this.getControl('n13').text = `${arms.num}/${arms.csm}`;
+    this.getControl('n13').text = `${arms.num}/${arms.csm || '满级'}`;
+    this.getControl('n11').enabled = arms.csm > 0;
     this.getControl('n11').getChild('n100').visible = arms.num >= arms.csm && arms.state === 0;
     this.looks = arms.ids.map(({ wid }) => wid);
     this.index = Math.max(this.looks.length - 1, 0);

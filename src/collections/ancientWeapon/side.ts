@@ -59,7 +59,7 @@ export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
   ) {
     const row = GameDBCfg.Instance.getItemCfg(id);
     if (!row) return;
-    label.text = `${row.name} :${held}/${needed}`;
+    label.text = `${row.name} :${held}${needed ? `/${needed}` : ''}`;
     showFace(button.getChild('icon'), button.getChild('iconpinzhi'), id);
     button.visible = true;
   }

@@ -13,8 +13,6 @@ import { createFromUrl } from '../../ui/packages';
 import { showFace, showName } from './relicCell';
 import { askRelics, countIn } from './requests';
 
-const placeOfWords = 5;
-
 /** An artifact as it is and as it will be one level on. */
 export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
   private id = 0;
@@ -97,9 +95,10 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     this.words ??= createFromUrl('ui://Kaogu/MovieSJchgenggong') as MovieClip | undefined;
     const { words } = this;
     if (!words) return;
+    const root = this.root!;
     words.touchable = false;
-    words.setPosition(360, 50);
-    this.root!.addChildAt(words, placeOfWords);
+    words.setPosition((root.width - words.width) / 2, (root.height - words.height) / 2);
+    root.addChild(words);
     words.flash();
   }
 

@@ -21,7 +21,6 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
     this.getControl('n1').onClick(this.close, this);
     this.getControl('n24').onClick(this.train, this);
     this.getControl('n10').getChild('iconpinzhi').visible = false;
-    this.getControl('n12').text = '';
   }
 
   onResume(skill: Msg.guaiguaijinengdb) {
@@ -44,7 +43,8 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
     this.getControl('n17').text = row.Grades;
     this.getControl('n11').text = row.Discription;
     const next = findSkill(row.NextID);
-    if (next) this.getControl('n12').text = next.Discription;
+    this.getControl('next').visible = !!next;
+    this.getControl('n12').text = next?.Discription ?? '';
   }
 
   private clearChoice() {

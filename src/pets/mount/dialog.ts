@@ -65,7 +65,8 @@ export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
     this.getControlByPath('n22.n1').text = `  ${mount.dengjisudu}% + `;
     this.getControlByPath('n22.n2').text = `${mount.huanhuasudu}%`;
     this.getControl('n16').text = mount.hunshinum;
-    this.getControl('n15').text = mount.upxh;
+    this.getControl('n15').text = mount.upxh || '满级';
+    this.getControl('n17').enabled = mount.upxh > 0;
     void this.figure.show(waiguan);
   }
 

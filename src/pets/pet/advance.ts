@@ -18,6 +18,8 @@ import { light } from './stars';
 
 const starsNow = ['n4', 'n5', 'n6', 'n7', 'n8'] as const;
 const starsThen = ['n9', 'n10', 'n11', 'n12', 'n13'] as const;
+/** What tells how much there is of the item, and how much of it is to be used. */
+const spent = ['slot', 'n80', 'n61', 'n62', 'use', 'n30', 'n30box'] as const;
 const mostStars = starsNow.length;
 const aboveAll = 20;
 
@@ -114,7 +116,7 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
   /** At its highest form there is nothing to spend. */
   private refreshConsume() {
     const row = this.spending.item ? GameDBCfg.Instance.getItemCfg(this.spending.item) : undefined;
-    for (const name of ['n80', 'n61', 'n62'] as const) this.getControl(name).visible = !!row;
+    for (const name of spent) this.getControl(name).visible = !!row;
     if (!row) return;
     this.getControl('n80').url = GameCommonFunc.getItemIconURL(row.Icon);
     this.getControl('n62').text = this.bag.getItemNumByBaseId(row.ID);

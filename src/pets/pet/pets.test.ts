@@ -5,7 +5,7 @@ import { DataPet } from '../../data/pets/pet';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
@@ -51,7 +51,7 @@ beforeEach(async () => {
   listOf('a', 'b');
   detailOf('a');
   opened.mockClear();
-  sent.length = 0;
+  sent.length = tips.length = 0;
 });
 
 test.each([
@@ -98,6 +98,7 @@ test.each([
   at('n31', 'PanelPetStrength').click();
   expect(asked(Msg.yinglingqianghua)[0]?.itemnum).toBe(spent);
   expect(opened.mock.calls.length).toBe(Number(text) > num ? 1 : 0);
+  expect(tips).toEqual(Number(text) ? [] : ['请选择灵兽果的数量']);
 });
 
 test('nobody can spend or buy fruits for a pet that has no use for them', () => {

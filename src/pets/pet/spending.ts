@@ -1,4 +1,6 @@
 import { affords } from '../../common/spending';
+import { GameDBCfg } from '../../data/tables';
+import { TipsManager } from '../../framework/tips';
 import type { TextInput } from '../../ui/textInput';
 
 /** So many of an item, as the player has typed it, for a pet. What he lacks he can buy at once. */
@@ -19,7 +21,8 @@ export class Spending {
 
   spend() {
     const { item, count } = this;
-    if (!item || count < 1) return;
-    if (affords(item, count)) this.send(item, count);
+    if (!item) return;
+    if (count < 1) TipsManager.Instance.addTips(`请选择${GameDBCfg.Instance.getItemCfg(item)?.name}的数量`);
+    else if (affords(item, count)) this.send(item, count);
   }
 }

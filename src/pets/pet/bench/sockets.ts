@@ -125,7 +125,7 @@ export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezh
     showFace(socket.getChild('icon'), socket.getChild('iconpinzhi'), id);
     socket.getChild('n5').text = isForbidden ? '更高品质开启' : (jewel?.name ?? '');
     socket.getChild('n5').color = isForbidden ? '#de1616' : '#FFFFFF';
-    socket.getChild('n6').text = jewel?.Discribe ?? '';
+    socket.getChild('n6').text = isForbidden ? '先把它进阶' : (jewel?.Discribe ?? '');
     socket.getChild('n4').visible = !!waiting;
     socket.getChild('n7').visible = !!this.piece && value === closed && !isForbidden;
     socket.getChild('n8').visible = this.opened === n && !waiting && !!jewel;
