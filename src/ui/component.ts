@@ -30,8 +30,9 @@ export class Component<in out K extends string = string> extends Control {
     return false;
   }
 
-  get face(): string {
-    return this.children.map((child) => (child instanceof Control && child.node.visible ? child.face : '')).join(' ');
+  face(withPictures: boolean): string {
+    const seen = this.controls.filter(({ node }) => node.visible);
+    return seen.map((child) => child.face(withPictures)).join(' ');
   }
 
   /** The direct child of that name; names repeat at every depth. */

@@ -231,8 +231,8 @@ export class Control {
     this.parent?.addChild(this);
   }
 
-  /** What a player reads and sees on it. Numbers don't count: they change while he goes on tapping. */
-  get face(): string {
+  /** What a player reads on it, and sees if pictures count. Numbers don't: they change while he goes on tapping. */
+  face(_withPictures: boolean): string {
     return '';
   }
 
@@ -346,12 +346,16 @@ export class Control {
 
   private readonly onPointerTap = (event: FederatedPointerEvent): void => {
     event.stopPropagation();
-    const { x, y } = event.global;
-    if (isScrolling(event) || (this.hears && !isMeant(this, { x, y }, (this.cell ?? this).face))) return;
-    this.tap({ target: this, x, y });
+    if (isScrolling(event) || (this.hears && !isMeant(this, event.global, this.meaning))) return;
+    this.tap({ target: this, x: event.global.x, y: event.global.y });
   };
 
-  /** The cell of a list in which it stands, or which it is: that tells what a tap is about. */
+  /** In a list the whole cell tells what a tap is about. Elsewhere a picture often shows no more than how often he has tapped. */
+  private get meaning(): string {
+    return this.cell?.face(true) ?? this.face(false);
+  }
+
+  /** That of the list in which it stands, or which it is. */
   private get cell(): Control | undefined {
     return this.parent?.holdsCells ? this : this.parent?.cell;
   }

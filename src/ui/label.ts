@@ -42,7 +42,7 @@ export class Label extends Control {
     this.draw();
   }
 
-  get face(): string {
+  face(): string {
     return this.content.replace(numbers, '');
   }
 

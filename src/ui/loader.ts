@@ -39,8 +39,8 @@ export class Loader extends Control {
     else if (address) this.showFile(address);
   }
 
-  get face(): string {
-    return this.address;
+  face(withPictures: boolean): string {
+    return withPictures ? this.address : '';
   }
 
   /** Multiplies the colours of what it shows; empty for none. */

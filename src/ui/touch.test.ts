@@ -3,8 +3,10 @@ import { plainClock } from '../engine/clock';
 import type { Button } from './button';
 import { Component } from './component';
 import { givePackage, middleOf, openStage, tap, text, touch, use } from './fixtures';
+import type { ControlData } from './format';
 import type { Label } from './label';
 import type { List } from './list';
+import type { Loader } from './loader';
 import { createComponent } from './packages';
 import { uiRoot } from './root';
 import { changeUnderFinger } from './touch';
@@ -14,13 +16,15 @@ let button: Button;
 let goods: List;
 const taps: string[] = [];
 
+const icon: ControlData = { type: 'loader', id: 'icon', box: [0, 0, 10, 10] };
+
 beforeAll(async () => {
   await openStage();
   // Its time passes when a test says so.
   vi.spyOn(plainClock, 'advance').mockImplementation(() => {});
   await givePackage({
-    Plain: { kind: 'button', children: [text('title')] },
-    Row: { width: 300, children: [text('name'), text('price'), use('buy', 'Plain', [100, 0, 90, 40])] },
+    Plain: { kind: 'button', children: [text('title'), icon] },
+    Row: { width: 300, children: [text('name'), icon, use('buy', 'Plain', [100, 0, 90, 40])] },
     Shelf: {
       width: 300,
       height: 200,
@@ -56,15 +60,23 @@ function sell(...names: string[]) {
   });
 }
 
+const rowIcon = () => (goods.controls[0] as Component).getChild('icon') as Loader;
 const buy = () => (goods.controls[0] as Component).getChild('buy') as Button;
 
 test.each<[string, () => Button, () => void, string[]]>([
   ['the same button', () => button, () => {}, ['mount', 'mount']],
   ['one whose number changes', () => buy(), () => sell('rye 2'), ['rye 3', 'rye 2']],
+  [
+    'one whose picture tells how often it was tapped',
+    () => button,
+    () => (button.icon = 'ui://Test/blue'),
+    ['mount', 'mount'],
+  ],
   ['one that says something else now', () => button, () => (button.title = 'dismount'), ['mount']],
   ['one that means something else now', () => button, () => changeUnderFinger(), ['mount']],
   ['one that has come in its place', () => button, () => put('leave'), ['mount']],
   ['a row that holds another thing now', buy, () => sell('oats 3'), ['rye 3']],
+  ['a row that shows another thing now', buy, () => (rowIcon().url = 'ui://Test/blue'), ['rye 3']],
 ])('a second tap on %s', async (_, control, change, counted) => {
   const place = middleOf(control());
   await touch(place);

@@ -7,7 +7,7 @@ import { GameDBCfg } from '../../data/tables';
 import { send } from '../../net/engine';
 import type { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
-import type { AnyComponent } from '../../ui/component';
+import type { AnyComponent, Component } from '../../ui/component';
 import type { List } from '../../ui/list';
 
 const hidden = -1;
@@ -34,16 +34,19 @@ export class CopyBoard {
     this.left = left;
     this.screen.getChild('n44').text = `挑战次数:${left}/3`;
     this.screen.getChild('n45').text = `剩余购买次数:${purchases}`;
-    this.list.removeChildrenToPool();
-    return entries.flatMap((entry) => {
+    const copies = entries.flatMap((entry) => {
       const row = GameDBCfg.Instance.getDialyCopyCfg(entry.fbid);
-      if (row) this.addRow(row, entry);
-      return row ?? [];
+      return row ? { row, entry } : [];
     });
+    this.list.fill(copies, (cell, { row, entry }) => this.showCopy(cell, row, entry));
+    return copies.map(({ row }) => row);
   }
 
-  private addRow({ TabName, OpenLv }: DailyCopyRow, { fbid, jl, state1, state2 }: Entry) {
-    const cell = this.list.addItemFromPool()!;
+  private showCopy(
+    cell: Component<'MeiRi.CopyRow'>,
+    { TabName, OpenLv }: DailyCopyRow,
+    { fbid, jl, state1, state2 }: Entry,
+  ) {
     cell.getChild('n1').text = TabName;
     cell.getChild('n3').text = `开放等级：${OpenLv}`;
     showItem(cell.getChild('n4'), jl[0], { tip: true });
