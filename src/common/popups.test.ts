@@ -78,10 +78,10 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
       return new Promise<void>((done) => (arrive = done));
     }
   }
-  SceneMgr.Instance.register('BossScene', () => Scene);
+  for (const name of ['BossScene', 'BattleScene'] as const) SceneMgr.Instance.register(name, () => Scene);
   const cells = () => (dialogs.getDlg('Dialogtongyonghuode') as Dialogtongyonghuode).getControl('n6').numItems;
-  const change = async (meanwhile: () => void) => {
-    const changed = SceneMgr.Instance.changeScene('BossScene');
+  const change = async (meanwhile: () => void, name: 'BossScene' | 'BattleScene' = 'BossScene') => {
+    const changed = SceneMgr.Instance.changeScene(name);
     meanwhile();
     arrive();
     await changed;
@@ -101,6 +101,11 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
   await pass(300);
   tap('Dialogtongyonghuode', 'n10');
   expect(isOpen('Dialogtongyonghuode')).toBe(false);
+
+  // Those of the last fight don't wait for the end of the next.
+  await change(() => GameCommonFunc.showRewardEffect([{ id: 1, num: 1 }]), 'BattleScene');
+  await vi.waitUntil(() => isOpen('Dialogtongyonghuode'));
+  dialogs.destroyDialog('Dialogtongyonghuode');
 
   await change(() => {
     GameCommonFunc.showRewardEffect([{ id: 1, num: 1 }]);
