@@ -23,7 +23,7 @@ export const monsterSkills = {
   bite: blow('撕咬', { strike: 'hit' }, '咬你！+吼——'),
   howl: { name: '战嚎', text: '同伴攻击提升{amount}，持续3回合。', does: { on: 'friends', leaves: 'strong', amount: [25, 0], turns: 3 }, shows: { strike: 'might' }, coolDown: 14, says: '嗷呜——！' },
   venom: { name: '毒牙', text: '造成{harm}伤害，此后3回合每回合中毒{amount}。', does: { on: 'enemy', harm: [90, 0], leaves: 'poisoned', amount: [15, 0], turns: 3 }, shows: { strike: 'poison' }, coolDown: 10, says: '嘶嘶……' },
-  web: { name: '蛛网', text: '造成{harm}伤害，使敌人出手变慢{amount}，持续2回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'slow', amount: [25, 0], turns: 2 }, shows: { flight: 'poisonBolt', strike: 'hit' }, coolDown: 10, says: '别想跑！' },
+  web: { name: '蛛网', text: '造成{harm}伤害，使敌人出手变慢{amount}，持续2回合。', does: { on: 'enemy', harm: [90, 0], leaves: 'slow', amount: [25, 0], turns: 2 }, shows: { flight: 'poisonBolt', strike: 'poison' }, coolDown: 10, says: '别想跑！' },
   vine: { name: '藤鞭', text: '对所有敌人造成{harm}伤害。', does: { on: 'enemies', harm: [90, 0] }, shows: { strike: 'quake' }, coolDown: 10, says: '森林……在愤怒……' },
   tusks: { name: '蛮牙冲撞', text: '造成{harm}伤害。', does: { on: 'enemy', harm: [150, 0] }, shows: { strike: 'hit' }, coolDown: 9, says: '哼哧！+闪开闪开！' },
   sting: { name: '蜂刺', text: '造成{harm}伤害，此后2回合每回合中毒{amount}。', does: { on: 'enemy', harm: [90, 0], leaves: 'poisoned', amount: [12, 0], turns: 2 }, shows: { flight: 'arrow', strike: 'hit' }, coolDown: 9, says: '嗡嗡嗡！' },

@@ -80,7 +80,7 @@ function skill({ id, name, text, does, shows, strikes, hero = false, level = 1, 
     OffsetX1: flight ? 40 : 0, OffsetY1: 0, OffsetX2: 0, OffsetY2: 0,
     CastPosition: runs ? (area ? inTheMiddle : atTarget) : inPlace, Distance: 100,
     HitCount: blows, InjureInterval: Array(Math.max(blows - 1, 1)).fill(blows > 1 ? betweenBlows : 0).join('+'),
-    NeedHitEffect: 1, InjureEffect: onFriends ? effect(strike) : area ? effect('hit') : 0,
+    NeedHitEffect: 1, InjureEffect: onFriends ? effect(strike) : area ? effect('sparks') : 0,
     CameraShake: 0, ShakeRange: 0, UnitShake: 1, TalkProbability: 0, Talkcontent: '',
     ...change,
   };

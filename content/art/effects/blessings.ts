@@ -119,7 +119,7 @@ const flash: Effect = {
         far * sin(angle) + aside * sin(angle + 90),
         far * sin(angle + 90) - aside * sin(angle),
       ];
-      const near = 34 + 104 * close;
+      const near = 54 + 84 * close;
       return fill(
         polygon([at(near, 0), at(near + 34, 4 * hump(time)), at(near + 52, 0), at(near + 34, -4 * hump(time))]),
         i % 2 ? '#ffffff' : '#ffe27a',
@@ -127,10 +127,10 @@ const flash: Effect = {
     });
     const spark = hump(during(time, 0.3, 1));
     return [
-      light(0, 0, 40 + 70 * time, '#ffd25a', 0.9 * hump(time)),
+      light(0, 0, 40 + 70 * time, '#ffd25a', 0.5 * hump(time)),
       ...(time < 0.75 ? rays : []),
-      star(0, 0, 70 * spark, '#ffe27a', { inner: 0.13 }),
-      star(0, 0, 44 * spark, '#ffffff', { inner: 0.16, angle: 45 }),
+      star(0, 0, 52 * spark, '#ffe27a', { inner: 0.08 }),
+      star(0, 0, 30 * spark, '#ffffff', { inner: 0.12, angle: 45 }),
     ].join('');
   },
 };

@@ -1,6 +1,7 @@
 /** Blades, claws and fists. */
 import { fill, lerp, outlineColor, points, polygon, range, round, stroke, transform } from '../draw';
 import {
+  aside,
   blast,
   debris,
   during,
@@ -65,23 +66,33 @@ function crossed(colors: [string, string]): Effect {
   };
 }
 
-const hit: Effect = {
+/** Steel on whatever it meets. */
+const clash: Effect = {
   frames: 8,
   interval: 40,
   draw: (time, frame) => {
-    if (frame === 0) return impact(104, '#ffd25a');
+    if (frame === 0) return impact(104, '#a8ccff');
     const size = (1 - during(time, 0.22, 0.8)) ** 0.7;
     return [
-      glow(size, 100, '#ffb43c', 0.8),
-      ripple(during(time, 0.1, 0.8), 118, '#ffc85a'),
+      glow(size, 100, '#8fb8ff', 0.8),
+      ripple(during(time, 0.1, 0.8), 118, '#b4d0f8'),
       blast(94 * size, outlineColor, frame + 3, { count: 8, depth: 0.5 }),
-      blast(88 * size, '#ff8a26', frame + 3, { count: 8, depth: 0.5 }),
-      blast(68 * size, '#ffe27a', frame + 3, { count: 8, depth: 0.48 }),
+      blast(88 * size, '#6f94d0', frame + 3, { count: 8, depth: 0.5 }),
+      blast(68 * size, '#cfe2ff', frame + 3, { count: 8, depth: 0.48 }),
       blast(42 * size, '#ffffff', frame + 3, { count: 8, depth: 0.4 }),
-      slivers(7, 12, time, ['#ffe08a', '#ffffff'], 146, 60),
-      embers(15, 8, during(time, 0.12, 1), '#ff9a3c'),
+      slivers(7, 12, time, ['#d9e8ff', '#ffffff'], 146, 60),
+      embers(15, 8, during(time, 0.12, 1), '#ffe08a'),
     ].join('');
   },
+};
+
+/** On each of many who are struck at once: light that flies off him to all sides. */
+const sparks: Effect = {
+  frames: 7,
+  interval: 45,
+  draw: (time) =>
+    slivers(29, 12, 0.1 + time * 0.9, ['#ffffff', '#ffe9a8'], 104, 44) +
+    slivers(31, 7, during(time, 0.15, 1), ['#ffffff'], 84, 40),
 };
 
 const claws: Effect = {
@@ -127,18 +138,19 @@ const quake: Effect = {
       glow(1 - during(time, 0, 0.5), 120, '#ffb45a', 0.8, ground - 10),
       shockwave(during(time, 0, 0.7), 140, '#ffce7a'),
       ...(open > 0.05 ? crack : []),
-      smoke(31, 9, during(time, 0.08, 0.95), '#d4b48a', { reach: 110, size: 26, y: ground - 8, flat: 0.3, lift: 34 }),
+      smoke(31, 9, during(time, 0.08, 0.95), '#d4b48a', { reach: 112, size: 19, y: ground, flat: 0.2, lift: 22 }),
       debris(5, 11, during(time, 0.02, 0.85), '#a88a6a'),
     ].join('');
   },
 };
 
 export const blows = {
-  slash: slash(['#ff8a2e', '#ffe08a']),
+  slash: slash(['#6f98d8', '#d4e6ff']),
   iceSlash: slash(['#3f8fe0', '#b4e6ff']),
   fireSlash: slash(['#e0322c', '#ffb03a'], 14),
   crossSlash: crossed(['#f0483a', '#ffd27a']),
-  hit,
+  hit: aside(clash),
+  sparks,
   claws,
   quake,
 } satisfies Record<string, Effect>;

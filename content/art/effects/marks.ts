@@ -41,11 +41,11 @@ const brawl: Effect = {
     return [
       fill(puffs(1.25, 0), '#9a8468') + fill(puffs(1, 0), '#ead9ba') + fill(puffs(0.6, 3), '#fffaf0'),
       blow(blows.slash, 0, 0.46, 'translate(-26 -14) scale(0.7)'),
-      blow(blows.hit, 0.12, 0.44, 'translate(26 -8) scale(0.68)'),
+      blow(blows.hit, 0.12, 0.44, 'translate(70 -24)'),
       blow(blows.claws, 0.36, 0.76, 'translate(-6 -12) scale(-0.72 0.72)'),
-      blow(blows.hit, 0.48, 0.8, 'translate(-26 2) scale(0.56)'),
+      blow(blows.hit, 0.48, 0.8, 'translate(14 -10)'),
       blow(blows.iceSlash, 0.62, 1, 'translate(-20 -10) scale(0.66 -0.66)'),
-      blow(blows.hit, 0.74, 1, 'translate(28 -16) scale(0.74)'),
+      blow(blows.hit, 0.74, 1, 'translate(72 -30)'),
     ].join('');
   },
 };

@@ -18,6 +18,7 @@ import {
   seeded,
   sin,
   stroke,
+  transform,
 } from '../draw';
 
 export interface Effect {
@@ -200,6 +201,12 @@ export function impact(size: number, color: string, angle = 20) {
     fill(oval(0, 0, size * 0.34), '#ffffff'),
   ].join('');
 }
+
+/** At the edge where an attacker from the left meets whoever he strikes, and small enough that one sees him flinch. */
+export const aside = ({ draw, ...effect }: Effect): Effect => ({
+  ...effect,
+  draw: (time, frame) => transform(draw(time, frame), 'translate(-42 14) scale(0.6)'),
+});
 
 /** A ring of light that opens and grows thin. */
 export function ripple(time: number, radius: number, color: string, y = 0) {

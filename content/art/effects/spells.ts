@@ -16,6 +16,7 @@ import {
   transform,
 } from '../draw';
 import {
+  aside,
   blast,
   debris,
   during,
@@ -63,12 +64,14 @@ const ice: Effect = {
   interval: 50,
   draw: (time) => {
     const broken = during(time, 0.72, 1);
+    // Tall at his sides, low before him.
     const spikes = [
-      [-62, 58, -30],
-      [58, 66, 28],
-      [-34, 96, -14],
-      [36, 104, 12],
-      [0, 142, 0],
+      [-72, 118, -16],
+      [70, 104, 18],
+      [-48, 66, -12],
+      [46, 58, 12],
+      [-18, 36, -4],
+      [14, 40, 4],
     ].map(([x, height, lean], i) =>
       spike(x, height * (1 - broken), lean, easeOut(during(time, i * 0.05, 0.24 + i * 0.05))),
     );
@@ -183,7 +186,7 @@ const poison: Effect = {
   draw: (time) =>
     [
       fill(oval(0, ground, 88 * hump(time), 24 * hump(time)), '#4f8a2e', 0.6),
-      `<g opacity="0.72">${smoke(14, 9, time, '#8fcc3f', { reach: 74, size: 28, y: 34, lift: 60 })}</g>`,
+      `<g opacity="0.72">${smoke(14, 9, time, '#8fcc3f', { reach: 84, size: 19, y: 52, flat: 0.25, lift: 16 })}</g>`,
       rising(14, 14, time, (x, y, size) => {
         const bubble = oval(x, y, 10 * size);
         return (
@@ -254,8 +257,8 @@ const starfall: Effect = {
 };
 
 export const spells = {
-  burst: explosion(['#e8392c', '#ff8f2e', '#ffe27a'], '#7a6670'),
-  magicBurst: explosion(['#5a3ac0', '#a06af0', '#f4d0ff'], '#8a7ab8'),
+  burst: aside(explosion(['#e8392c', '#ff8f2e', '#ffe27a'], '#7a6670')),
+  magicBurst: aside(explosion(['#5a3ac0', '#a06af0', '#f4d0ff'], '#8a7ab8')),
   ice,
   thunder,
   meteor,

@@ -26,7 +26,11 @@ const { idle, hold, run, onHit: beaten, die } = AnimationClipType;
 const middle = { x: 564, y: 435 };
 const knockOut = 200;
 const knockIn = 100;
-const flashTime = 500;
+/** Whoever is struck is white for a moment, then a little lighter than else. */
+const flash = 0.6;
+const flashTime = 80;
+const afterglow = 0.2;
+const glowTime = 500;
 const fadeTime = 250;
 /** A look that lacks a clip must not hold the fight up. */
 const longestClip = 3000;
@@ -216,9 +220,16 @@ export class ActionCom extends Com {
         if (!this.acting) this.doIdle();
       });
     }
-    this.avatarRender.addColor(0.2, 0.2, 0.2);
-    gameClock.once(flashTime, this, this.resetColor);
+    this.shine(flash);
+    gameClock.once(flashTime, this, this.fade);
+    gameClock.once(glowTime, this, this.resetColor);
   }
+
+  private shine(light: number) {
+    this.avatarRender.addColor(light, light, light);
+  }
+
+  private readonly fade = () => this.shine(afterglow);
 
   private reel({ UnitShake }: SkillRow) {
     this.act(beaten);

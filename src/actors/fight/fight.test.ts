@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../../constants/events';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
@@ -70,6 +70,20 @@ test.each([
   pass(500);
   expect(hits.map(({ at }) => at)).toEqual(times);
   for (const { num } of hits) expect(num >= 316 && num <= 349).toBe(true);
+});
+
+test('whoever is struck is white for a moment, and lit until half a second after the last blow', async () => {
+  const fighter = await enter(right);
+  const lights: [at: number, light: number][] = [];
+  const begin = gameClock.now;
+  vi.spyOn(fighter.getCom(MonsterRenderCom)!, 'addColor').mockImplementation((light) =>
+    lights.push([gameClock.now - begin, light]),
+  );
+  fighter.getCom(ActionCom)!.doOnHit(told({}), skillWith({ HitCount: 2, InjureInterval: '300' }));
+  pass(1000);
+  expect(lights.map(([at]) => at)).toEqual([0, 80, 300, 380, 800]);
+  expect(lights.slice(1).map(([, light]) => light)).toEqual([0.2, lights[0][1], 0.2, 0]);
+  expect(lights[0][1]).toBeGreaterThan(0.5);
 });
 
 test('whoever is struck while he strikes ends his blow and comes home', async () => {
