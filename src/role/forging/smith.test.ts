@@ -58,6 +58,18 @@ test('a stone lies beside a piece, and a preview of the former piece is not show
   expect(control('Panlqianghua.equip.n9').text).toBe('+4');
 });
 
+test('the hammer falls before a success is told; who goes on at once is told at once', () => {
+  control('equips').clickItem(0);
+  hear(new Msg.qianghuafangru({ qhsx: 9, jilv: 50 }));
+  hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...sword, qhlv: 2 } }));
+  hear(new Msg.qianghuafangru({ qhsx: 9, jilv: 50 }));
+  const isTold = () => control('Panlqianghua.success').visible;
+  expect(isTold()).toBe(false);
+  control('Panlqianghua.forge').click();
+  expect(isTold()).toBe(true);
+  expect(sent.at(-1)).toMatchObject({ type: 1, itemid: 'sword' });
+});
+
 test('what is done is kept when another bench is open by then', () => {
   control('equips').clickItem(0);
   control('jewels').click();

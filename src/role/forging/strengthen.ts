@@ -9,7 +9,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
-import { type Bench, celebrate, showSlot } from './bench';
+import { type Bench, showSlot } from './bench';
 
 const { attempt, preview } = StrengthenRequest;
 const gap = '\u00a0'.repeat(4);
@@ -81,13 +81,29 @@ export class ForgingEquipStrength implements Bench {
   }
 
   private onClickStrength() {
-    if (this.equip && this.next && !isAwaited('qianghuaRet')) this.order(attempt, 'qianghuaRet');
+    if (!this.equip || !this.next || isAwaited('qianghuaRet')) return;
+    this.tell();
+    this.order(attempt, 'qianghuaRet');
+  }
+
+  /** The hammer falls twice before it is told. */
+  private celebrate() {
+    this.view.getChildByPath('equip.sparks').flash();
+    this.view.getTransition('strike').play({ onEnd: () => this.view.getChild('success').flash() });
+  }
+
+  /** At once, when he doesn't wait for the hammer. */
+  private tell() {
+    const strike = this.view.getTransition('strike');
+    if (!strike.playing) return;
+    strike.rest();
+    this.view.getChild('success').flash();
   }
 
   onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
     if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
-    else celebrate(this.view, this.view.getChild('success'));
+    else this.celebrate();
     this.onBagRefresh();
   }
 
