@@ -13,6 +13,17 @@ import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { Loader } from '../../ui/loader';
 
+/** What the numbers of the controls stand for. */
+const part = {
+  close: 'n2',
+  guests: 'n58',
+  total: 'n230',
+  totalPlace: 'n299',
+  setName: 'n28',
+  setHelp: 'n63',
+  dust: 'n61',
+} as const;
+
 /** The buttons of the five sets with their labels, and in which battles each helps. */
 const sets = [
   { button: 'n5', label: 'n7', help: '此套卡牌效果只在征战关卡的战斗中生效' },
@@ -40,9 +51,9 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
 
   onInit() {
     super.onInit();
-    this.getControl('n2').onClick(this.close, this);
-    this.getControl('n58').onClick(this.meetGuests, this);
-    this.getControl('n230').onClick(() => tellTotal(Total.cards, this.getControl('n299')), this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.guests).onClick(this.meetGuests, this);
+    this.getControl(part.total).onClick(() => tellTotal(Total.cards, this.getControl(part.totalPlace)), this);
     sets.forEach(({ button }, i) => this.getControl(button).onClick(() => this.showSet(i), this));
     this.cards = slots.map(
       (slot, i) => new CardItem(i, { ...this.getControls(slot), caption: this.getControlByPath(`${slot.upgrade}.n1`) }),
@@ -59,12 +70,12 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
 
   private showSet(index: number) {
     send(new Msg.jiuguankapaiminaban({ kapai: index + 1 }));
-    this.getControl('n28').url = `ui://Jiuguan/mingzi_${index + 1}`;
-    this.getControl('n63').text = sets[index].help;
+    this.getControl(part.setName).url = `ui://Jiuguan/mingzi_${index + 1}`;
+    this.getControl(part.setHelp).text = sets[index].help;
   }
 
   private refresh(data: Msg.jiuguankapaiminabanRet) {
-    this.getControl('n61').text = GameCommonFunc.getShowNumber(data.mochengnum);
+    this.getControl(part.dust).text = GameCommonFunc.getShowNumber(data.mochengnum);
     data.kapai.sort((a, b) => a.id - b.id);
     this.pub.setKapaiData(data);
     data.kapai.slice(0, slots.length).forEach((card, i) => this.cards[i].refreshUI(card));
@@ -75,7 +86,7 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   }
 
   private refreshUpgrade({ kapaiid, lv, sjxh, mocheng }: Msg.jiuguankapaishengjiRet) {
-    this.getControl('n61').text = GameCommonFunc.getShowNumber(mocheng);
+    this.getControl(part.dust).text = GameCommonFunc.getShowNumber(mocheng);
     for (const [index, card] of this.pub.dicCardData) {
       if (card.id !== kapaiid) continue;
       card.lv = lv;

@@ -16,6 +16,32 @@ import { PanelMazeRank } from './ranking';
 import { PanelSaoDang } from './sweep';
 import { wish } from './wishes';
 
+/** What the numbers of the controls stand for. */
+const part = {
+  hall: 'n28',
+  shadow: 'n50',
+  fallen: 'n51',
+  chest: 'n23',
+  passed: 'n53',
+  hero: 'n44.n1',
+  floor: 'n47',
+  rank: 'n39',
+  resets: 'n49',
+  ranking: 'n40',
+  shop: 'n32',
+  leave: 'n1',
+  goesOn: 'n54',
+  stop: 'n55',
+  stopTitle: 'n55.title1',
+  deck: 'n43',
+  reset: 'n43.n6',
+  sweep: 'n43.n5',
+  challenge: 'n43.n7',
+  automatic: 'n43.n8',
+  automaticLabel: 'n43.n9',
+  cover: 'n46',
+} as const;
+
 const difficulties = ['n19', 'n20', 'n21'] as const;
 const effects = ['zhandouqian', 'youbaoxiang', 'meibaoxiang', 'shibai'] as const;
 const untilNextFloor = 5000;
@@ -41,26 +67,26 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     super.onInit();
     this.registerPanel('PanelSaoDang', 'ui://dixiamigong/Dialogsaodangtishi', PanelSaoDang);
     this.registerPanel('PanelMazeRank', 'ui://dixiamigong/Dialogpaihangbang', PanelMazeRank);
-    this.getControl('n1').onClick(this.onBtnCloseClick, this);
-    this.getControl('n32').onClick(() => show('DialogShop', ShopTab.maze), this);
-    this.getControl('n40').onClick(() => this.showPanel('PanelMazeRank', this.index + 1), this);
-    this.getControl('n55').onClick(this.onClickCloseAutoFight, this);
-    this.getControlByPath('n43.n5').onClick(this.onBtnQuickBattleClick, this);
-    this.getControlByPath('n43.n6').onClick(() => wish(MazeRequest.reset, this.index + 1), this);
-    this.getControlByPath('n43.n7').onClick(this.onBtnStartClick, this);
-    this.getControlByPath('n43.n8').onClick(this.onBtnClickAutoEnterFight, this);
+    this.getControl(part.leave).onClick(this.onBtnCloseClick, this);
+    this.getControl(part.shop).onClick(() => show('DialogShop', ShopTab.maze), this);
+    this.getControl(part.ranking).onClick(() => this.showPanel('PanelMazeRank', this.index + 1), this);
+    this.getControl(part.stop).onClick(this.onClickCloseAutoFight, this);
+    this.getControlByPath(part.sweep).onClick(this.onBtnQuickBattleClick, this);
+    this.getControlByPath(part.reset).onClick(() => wish(MazeRequest.reset, this.index + 1), this);
+    this.getControlByPath(part.challenge).onClick(this.onBtnStartClick, this);
+    this.getControlByPath(part.automatic).onClick(this.onBtnClickAutoEnterFight, this);
     difficulties.forEach((name, i) => {
       this.getControl(name).onClick(() => this.onBtnMazeClick(i), this).touchable = false;
     });
 
     const { job, sex } = model(DataPlayer);
-    this.getControlByPath('n44.n1').url = `ui://dixiamigong/touxiangxiao_${job}_${sex}`;
-    for (const name of ['n46', 'n53', 'n54', 'n55'] as const) this.getControl(name).visible = false;
-    this.getControlByPath('n55.title1').visible = false;
-    this.getControlByPath('n43.n7').visible = false;
-    this.getControl('n43').visible = false;
-    this.getControl('n28').setPivot(0.5, 0.5);
-    this.getControl('n28').url = `ui://dixiamigong/BG_${this.maze.result?.shangcinandu || 1}`;
+    this.getControlByPath(part.hero).url = `ui://dixiamigong/touxiangxiao_${job}_${sex}`;
+    for (const name of [part.cover, part.passed, part.goesOn, part.stop]) this.getControl(name).visible = false;
+    this.getControlByPath(part.stopTitle).visible = false;
+    this.getControlByPath(part.challenge).visible = false;
+    this.getControl(part.deck).visible = false;
+    this.getControl(part.hall).setPivot(0.5, 0.5);
+    this.getControl(part.hall).url = `ui://dixiamigong/BG_${this.maze.result?.shangcinandu || 1}`;
   }
 
   onResume(info?: { result: Report }) {
@@ -76,21 +102,21 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
 
   /** As the hall looks while nobody walks on or falls. */
   private lighten() {
-    this.getControl('n50').alpha = 0;
-    this.getControl('n51').alpha = 0;
-    this.getControl('n28').setScale(1);
+    this.getControl(part.shadow).alpha = 0;
+    this.getControl(part.fallen).alpha = 0;
+    this.getControl(part.hall).setScale(1);
   }
 
   private showAutomatic(on: boolean) {
-    this.getControl('n54').visible = on;
-    this.getControl('n55').visible = on;
-    this.getControlByPath('n43.n8').selected = on;
+    this.getControl(part.goesOn).visible = on;
+    this.getControl(part.stop).visible = on;
+    this.getControlByPath(part.automatic).selected = on;
   }
 
   private onOpenMsg(state: Msg.dixiamigongmianbanRet) {
     this.maze.result = state;
     this.isTold = true;
-    this.getControl('n43').visible = true;
+    this.getControl(part.deck).visible = true;
     difficulties.forEach((name, i) => {
       this.getControl(name).enabled = i < state.sj.length;
     });
@@ -114,14 +140,14 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     if (!run) return;
     const isPassed = run.cengshu >= run.maxcnegshu;
     const isReset = run.chongzhi === 1;
-    this.getControl('n28').url = `ui://dixiamigong/BG_${this.index + 1}`;
-    this.getControl('n53').visible = isPassed;
-    this.getControl('n47').text = isPassed ? '已通关' : `当前层数:${run.cengshu + 1}`;
-    this.getControl('n49').text = isReset ? '0/1' : '1/1';
-    this.getControlByPath('n43.n7').visible = !isPassed;
-    this.getControlByPath('n43.n6').enabled = !isReset && run.shifoujinru !== 1;
-    this.getControlByPath('n43.n5').grayed = run.cengshu >= run.zuigaoceng;
-    for (const path of ['n43.n8', 'n43.n9'] as const) {
+    this.getControl(part.hall).url = `ui://dixiamigong/BG_${this.index + 1}`;
+    this.getControl(part.passed).visible = isPassed;
+    this.getControl(part.floor).text = isPassed ? '已通关' : `当前层数:${run.cengshu + 1}`;
+    this.getControl(part.resets).text = isReset ? '0/1' : '1/1';
+    this.getControlByPath(part.challenge).visible = !isPassed;
+    this.getControlByPath(part.reset).enabled = !isReset && run.shifoujinru !== 1;
+    this.getControlByPath(part.sweep).grayed = run.cengshu >= run.zuigaoceng;
+    for (const path of [part.automatic, part.automaticLabel] as const) {
       this.getControlByPath(path).visible = run.zuigaoceng > floorsBeforeAuto;
     }
     this.refreshMyRank();
@@ -135,7 +161,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
 
   private refreshMyRank() {
     const { mgndamax, mgndbmax, mgndcmax } = this.ranks ?? {};
-    this.getControl('n39').text = [mgndamax, mgndbmax, mgndcmax][this.index] || '>999';
+    this.getControl(part.rank).text = [mgndamax, mgndbmax, mgndcmax][this.index] || '>999';
   }
 
   private onBtnStartClick() {
@@ -160,7 +186,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
 
   /** Until it has ended, nothing can be tapped. */
   private play(effect: (typeof effects)[number], onEnd?: () => void) {
-    const mask = this.getControl('n46');
+    const mask = this.getControl(part.cover);
     mask.visible = true;
     this.root!.getTransition(effect).play({
       onEnd: () => {
@@ -206,7 +232,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   }
 
   private onBtnClickAutoEnterFight() {
-    this.maze.isAutoFight = this.getControlByPath('n43.n8').selected;
+    this.maze.isAutoFight = this.getControlByPath(part.automatic).selected;
   }
 
   private onClickCloseAutoFight() {
@@ -222,8 +248,8 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   onPause() {
     super.onPause();
     for (const effect of effects) this.root!.getTransition(effect).stop();
-    this.getControl('n46').visible = false;
-    this.getControl('n23').alpha = 0;
+    this.getControl(part.cover).visible = false;
+    this.getControl(part.chest).alpha = 0;
     gameClock.clearAll(this);
   }
 }
