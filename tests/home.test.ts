@@ -34,8 +34,7 @@ test('a home is sown, fed and furnished, and hands out the next day what it has 
   await player.tap('DialogRanch', 'n42');
   await player.tap('DialogRanch', 'n7', 'PanelRanchBag');
   await player.tap('DialogHomeStore', 'n7[2].n5');
-  await player.tapAway('Dialogtongyonghuode');
-  expect(countOf(hero, chick)).toBe(1);
+  await expect.poll(() => countOf(hero, chick)).toBe(1);
   await player.tap('DialogHomeStore', 'n10');
   await player.tap('DialogRanch', 'n42');
   await player.tap('DialogRanch', 'n4[0]', 'PanelRanchBag');
