@@ -1,6 +1,8 @@
+import { readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { skillIcons } from '../art/pictures/skills';
 import { marks } from './deeds';
+import { homeFeatures } from './home';
 import { shapeSkills } from './petSkills';
 import { tables } from './tables';
 
@@ -25,6 +27,12 @@ test("a skill's number of a picture stands for its name alone", () => {
   const names = new Map(learned.map(({ ICON, Name }) => [ICON, Name]));
   expect(learned.filter(({ ICON, Name }) => names.get(ICON) !== Name)).toEqual([]);
   expect(new Set(names.values()).size).toBe(names.size);
+});
+
+test("the closed doors at home name the farm's level, which opens them", () => {
+  const yard = readFileSync('content/ui/jiayuan/Dialogjiayou.xml', 'utf8');
+  const named = [...yard.matchAll(/need\.text="(.*?)"/g)].map(([, words]) => words);
+  expect(named).toEqual(homeFeatures.slice(1).map((level) => `农场${level}级开启`));
 });
 
 test('no sign of what a pointer says is left alone on a line', () => {
