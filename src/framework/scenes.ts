@@ -1,7 +1,7 @@
 import { loader } from '../engine/loader';
 import { Node } from '../engine/node';
 import { stage } from '../engine/stage';
-import { changeUnderFinger } from '../ui/touch';
+import { holdLastTap } from '../ui/touch';
 import { raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
@@ -93,7 +93,7 @@ export class SceneMgr {
       await this.unlessAbandoned(change, this.enter(Cls, request, change));
     }
     this.loading = false;
-    changeUnderFinger(untilSeen);
+    holdLastTap(untilSeen);
     const next = this.waitForLoad.shift();
     if (next) void this.run(next);
     if (Cls) raise(SystemEventType.sceneChanged);

@@ -32,7 +32,7 @@ export class Component<in out K extends string = string> extends Control {
 
   face(withPictures: boolean): string {
     const seen = this.controls.filter(({ node }) => node.visible);
-    return seen.map((child) => child.face(withPictures)).join(' ');
+    return seen.map((child) => child.face(withPictures)).join('');
   }
 
   /** The direct child of that name; names repeat at every depth. */

@@ -2,7 +2,8 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { plainClock } from '../engine/clock';
 import type { Button } from './button';
 import { Component } from './component';
-import { givePackage, middleOf, openStage, tap, text, touch, use } from './fixtures';
+import { Control } from './control';
+import { givePackage, middleOf, openStage, text, touch, use } from './fixtures';
 import type { ControlData } from './format';
 import type { Label } from './label';
 import type { List } from './list';
@@ -65,7 +66,8 @@ const buy = () => (goods.controls[0] as Component).getChild('buy') as Button;
 
 test.each<[string, () => Button, () => void, string[]]>([
   ['the same button', () => button, () => {}, ['mount', 'mount']],
-  ['one whose number changes', () => buy(), () => sell('rye 2'), ['rye 3', 'rye 2']],
+  ['one whose number changes', buy, () => sell('rye 2'), ['rye 3', 'rye 2']],
+  ['one on which a mark has appeared', () => button, () => button.addChild(new Control()), ['mount', 'mount']],
   [
     'one whose picture tells how often it was tapped',
     () => button,
@@ -73,7 +75,7 @@ test.each<[string, () => Button, () => void, string[]]>([
     ['mount', 'mount'],
   ],
   ['one that says something else now', () => button, () => (button.title = 'dismount'), ['mount']],
-  ['one that means something else now', () => button, () => changeUnderFinger(), ['mount']],
+  ['one that means something else now', () => button, changeUnderFinger, ['mount']],
   ['one that has come in its place', () => button, () => put('leave'), ['mount']],
   ['a row that holds another thing now', buy, () => sell('oats 3'), ['rye 3']],
   ['a row that shows another thing now', buy, () => (rowIcon().url = 'ui://Test/blue'), ['rye 3']],
@@ -89,11 +91,11 @@ test.each<[string, () => Button, () => void, string[]]>([
   expect(taps).toHaveLength(counted.length + 1);
 });
 
-test('a tap elsewhere counts at once, and so does one that has missed before', async () => {
-  await tap(button);
-  await tap(buy());
-  const { x, y } = middleOf(button);
-  await touch({ x, y: y + 25 });
-  await tap(button);
+test('a tap elsewhere counts at once, and so does one after a miss', async () => {
+  const places = [middleOf(button), middleOf(buy())];
+  for (const place of places) await touch(place);
+  plainClock.now += 1000;
+  await touch({ x: places[0].x, y: places[0].y + 25 });
+  await touch(places[0]);
   expect(taps).toEqual(['mount', 'rye 3', 'mount']);
 });

@@ -48,9 +48,14 @@ export function isMeant(target: object, { x, y }: PointerInfo, face = ''): boole
   return true;
 }
 
-/** From now on what the player tapped last does something else, whatever it looks like. He needs so long to see that. */
-export function changeUnderFinger(ms = blink): void {
+/** From now on what the player tapped last does something else, whatever it looks like. */
+export function changeUnderFinger(): void {
   last.target = undefined;
+  holdLastTap(blink);
+}
+
+/** So long another tap at the same place may still mean what he saw there at the last one. */
+export function holdLastTap(ms: number): void {
   last.until = Math.max(last.until, plainClock.now + ms);
 }
 
