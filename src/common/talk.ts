@@ -53,7 +53,7 @@ export class Talk {
 
   /** A tap. Two quick ones must not pass over a line. */
   next() {
-    if (this.index >= this.lines.length || !this.patience.accepts()) return;
+    if (!this.patience.accepts()) return;
     this.index++;
     this.showLine();
     if (this.index >= this.lines.length) this.onEnd();

@@ -5,6 +5,7 @@ import { uiRoot } from '../ui/root';
 import { BaseDialog, DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
 import { EventSystem, SystemEventType } from './events';
+import { DialogLoadingDlg } from './loading';
 import { Log } from './log';
 import { TipsManager } from './tips';
 
@@ -14,6 +15,7 @@ const log: string[] = [];
 let dialogs: DialogMgr;
 /** The code of the screen "Late" comes when a test calls this. */
 let codeArrives: (Cls?: ScreenClass) => void;
+let code: Promise<ScreenClass | undefined>;
 
 class Screen extends BaseDialog<'Loding.DialogLoding'> {
   onInit() {
@@ -48,7 +50,7 @@ beforeAll(() => loadPackage('res/ui/Loding'));
 
 beforeEach(() => {
   dialogs = new DialogMgr();
-  const code = new Promise<ScreenClass | undefined>((done) => (codeArrives = done));
+  code = new Promise<ScreenClass | undefined>((done) => (codeArrives = done));
   const register = (name: string, dlgCls: DialogSetting['dlgCls'], pack = 'Loding', layer = 30) =>
     dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, 'DialogLoding', name, dlgCls, layer, false));
   register('Screen', () => Screen);
@@ -130,6 +132,21 @@ test.each<[string, Step[], string[], shown: string[]]>([
   expect(uiRoot.children.map(({ name }) => name)).toEqual(shown);
   dialogs.destroyAll();
   expect(uiRoot.children).toEqual([]);
+});
+
+test('the veil takes taps only while a screen loads for the first time', async () => {
+  const register = (name: string, pack: string, component: string, Cls: DialogSetting['dlgCls']) =>
+    dialogs.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, Cls, 30, name === 'Late'));
+  register('DialogLoadingDlg', 'DuahuakuangLoding', 'DialogDuahuakuangLoding', () => DialogLoadingDlg);
+  register('Late', 'Loding', 'DialogLoding', () => code);
+  const veil = () => dialogs.getDlg('DialogLoadingDlg')?.root;
+  start('Late')();
+  await vi.waitUntil(() => veil()?.visible);
+  expect(veil()!.touchable).toBe(true);
+  await arrive();
+  start('Late')();
+  await new Promise((done) => setTimeout(done));
+  expect([veil()!.visible, veil()!.touchable]).toEqual([true, false]);
 });
 
 test.each([
