@@ -24,7 +24,7 @@ function write(path: string, text: string) {
 function writeRoom(room: string, files: Record<string, string>) {
   const jobs = Object.entries(files).map(
     ([file, text]) =>
-      `{ id: '${room}/${file}', sources: ['content/${room}/jobs.ts'], make: () => ({ '${file}': ${text} }) }`,
+      `{ id: '${room}/${file}', addresses: ['${file}'], sources: ['content/${room}/jobs.ts'], make: async () => ({ '${file}': ${text} }) }`,
   );
   write(`content/${room}/jobs.ts`, `export default () => [${jobs.join()}];`);
 }
@@ -52,6 +52,16 @@ test('what fails keeps its last result, and all else is built', () => {
   expect(stderr).toMatch(/^content: hills\/map\/b.txt failed: missing is not defined.*$/m);
   expect(stderr).toMatch(/^content: rivers failed: /m);
   expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['two', 'one', undefined, 'one']);
+}, 90_000);
+
+test('a job that makes other files than it says fails, since nobody would wait for them', () => {
+  writeRoom('caves', { 'cave.txt': '"one"' });
+  write(
+    'content/caves/jobs.ts',
+    readFileSync(join(project, 'content/caves/jobs.ts'), 'utf8').replace("['cave", "['hole"),
+  );
+  expect(build().stderr).toMatch(/^content: caves\/cave.txt failed: .*cave.txt/m);
+  rmSync(join(project, 'content/caves'), { recursive: true });
 }, 90_000);
 
 test('a job is done again when anything changes that it imports, however far away, and only then', () => {

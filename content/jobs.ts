@@ -5,6 +5,8 @@
 export interface Job {
   /** Unique and stable, such as "art/walker-1-zhanshi". */
   id: string;
+  /** How the addresses of its files begin: whoever needs one of them before it is made learns so which job to wait for. */
+  addresses: string[];
   /**
    * What decides whether the last result is still good, from the project's folder: the `.ts` file that makes it, with all
    * that it imports from file to file, and other files and folders by their bytes.
@@ -17,5 +19,8 @@ export interface Job {
 }
 
 export type Files = Record<string, Uint8Array | string>;
+
+/** A description, its atlas and the picture of that have one name with several endings. */
+export const beginningOf = (address: string) => address.replace(/(?<=\.)\w+$/, '');
 
 export type Room = { default(): Job[] | Promise<Job[]> };

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { mkdir, rename, rm, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import type { Room } from './jobs';
+import type { Job, Room } from './jobs';
 import { inOneLine } from './problem';
 
 interface Order {
@@ -29,13 +29,23 @@ process.on('message', async (order: Order) => {
     problem = inOneLine(error);
   }
   const { user, system } = process.cpuUsage(before);
-  process.send!({ problem, seconds: (user + system) / 1e6 } satisfies Answer);
+  const answer: Answer = { problem, seconds: (user + system) / 1e6 };
+  // Whoever asked may have ended, and then this does, too.
+  process.send!(answer, undefined, undefined, () => {});
 });
 
+/** A room takes its time to list them. */
+const known = new Map<string, Job>();
+
 async function make({ room, id, folder }: Order) {
-  const { default: jobs } = (await import(pathToFileURL(`content/${room}/jobs.ts`).href)) as Room;
-  const job = (await jobs()).find((candidate) => candidate.id === id)!;
-  const files = await job.make();
+  if (!known.has(id)) {
+    const { default: jobs } = (await import(pathToFileURL(`content/${room}/jobs.ts`).href)) as Room;
+    for (const job of await jobs()) known.set(job.id, job);
+  }
+  const { addresses, make } = known.get(id)!;
+  const files = await make();
+  const stray = Object.keys(files).find((address) => !addresses.some((beginning) => address.startsWith(beginning)));
+  if (stray) throw new Error(`It makes ${stray}, which is none of its addresses`);
   const part = `${folder}.${process.pid}`;
   await mkdir(part, { recursive: true });
   for (const [address, bytes] of Object.entries(files)) {

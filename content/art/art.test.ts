@@ -106,6 +106,6 @@ test('blows take the same time with every fighter: the tables that time hits cou
 });
 
 test('drawing again gives the same bytes', async () => {
-  const job = jobs().find(({ id }) => id === 'art/effect-Anim/Skill/thunder.ani')!;
+  const job = jobs().find(({ id }) => id === 'art/Anim/Skill/thunder.ani')!;
   expect(await job.make()).toEqual(await job.make());
 });

@@ -7,7 +7,7 @@ import { fashionJobs } from './fashion/jobs';
 import { armoury, jobs as callings, heroLook } from './human/people';
 import { job } from './job';
 import { pets } from './pets';
-import { newHero, paperDoll, skillShows } from './showpieces';
+import { newHero, newHeroAddress, paperDoll, skillShows } from './showpieces';
 import { type Townsman, townsfolk } from './townsfolk/looks';
 import { townsman } from './townsfolk/townsfolk';
 
@@ -30,9 +30,9 @@ function heroes(): Job[] {
         const inBattle = address.replace('{s}', String(sex));
         const atHome = `res/atlas/sprites/NeiGuan/${sex}/${folder}.atlas`;
         return [
-          job(onMap, 'characters', walker, onMap, look, weapon, entry.job, layer),
-          job(inBattle, 'characters', fighter, inBattle, look, weapon, entry.job, layer),
-          job(atHome, 'showpieces', paperDoll, atHome, look, weapon, entry.job, layer),
+          job(onMap, 'characters', walker, look, weapon, entry.job, layer),
+          job(inBattle, 'characters', fighter, look, weapon, entry.job, layer),
+          job(atHome, 'showpieces', paperDoll, look, weapon, entry.job, layer),
         ];
       }),
     ),
@@ -42,34 +42,39 @@ function heroes(): Job[] {
 function showpieces(): Job[] {
   return [
     ...callings.flatMap((calling) =>
-      sexes.map((sex) => job(`new-hero-${calling}-${sex}`, 'showpieces', newHero, calling, sex)),
+      sexes.map((sex) => job(newHeroAddress(calling, sex), 'showpieces', newHero, calling, sex)),
     ),
-    job('skill-shows', 'showpieces', skillShows),
+    job(
+      ['res/atlas/sprites/texie.atlas', ...callings.map((_, i) => `Anim/Texiao/${i + 1}_`)],
+      'showpieces',
+      skillShows,
+    ),
   ];
 }
 
 function peopleOfTown(): Job[] {
-  return Object.entries<Townsman>(townsfolk).map(([name, man]) => {
-    const address = `sceneactor/npc/${name}/${name}.json`;
-    return job(address, 'townsfolk/townsfolk', townsman, address, man);
-  });
+  return Object.entries<Townsman>(townsfolk).map(([name, man]) =>
+    job(`sceneactor/npc/${name}/${name}.json`, 'townsfolk/townsfolk', townsman, man),
+  );
 }
 
 function othersOnFeet(): Job[] {
   return [
     ...monsters.map(({ art, address }) => {
-      const onMap = mapBosses.some((boss) => boss.art === art) ? `sceneactor/guaiwu/${art}/${art}.json` : undefined;
-      return job(address, 'creatures', monster, address, art, onMap);
+      const onMap = `sceneactor/guaiwu/${art}/${art}.json`;
+      return mapBosses.some((boss) => boss.art === art)
+        ? job([address, onMap], 'creatures', monster, art, onMap)
+        : job(address, 'creatures', monster, art);
     }),
-    ...monsters.map(({ art, atRest }) => job(atRest, 'creatures', resting, atRest, art)),
-    ...troops.map(({ art, address }) => job(address, 'creatures', monster, address, art)),
-    job('cart', 'cart', cart, 'actor/Zhanchang/kuangche.json'),
+    ...monsters.map(({ art, atRest }) => job(atRest, 'creatures', resting, art)),
+    ...troops.map(({ art, address }) => job(address, 'creatures', monster, art)),
+    job('actor/Zhanchang/kuangche.json', 'cart', cart),
     ...pets.flatMap(({ id, address, art, atRest }) => [
-      job(`pet-${id}`, 'creatures', petOnMap, `sceneactor/Yingling/${id}/${id}.json`, art),
-      job(`pet-fights-${id}`, 'creatures', petInBattle, address.replace('{s}', '1'), art),
+      job(`sceneactor/Yingling/${id}/${id}.json`, 'creatures', petOnMap, art),
+      job(address.replace('{s}', '1'), 'creatures', petInBattle, art),
       // The hero himself, when he takes on his pet's shape.
-      job(`pet-shape-${id}`, 'creatures', shapeOfPet, address.replace('{s}', '2'), art),
-      job(`pet-at-rest-${id}`, 'creatures', petAtRest, atRest, art),
+      job(address.replace('{s}', '2'), 'creatures', shapeOfPet, art),
+      job(atRest, 'creatures', petAtRest, art),
     ]),
   ];
 }

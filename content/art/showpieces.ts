@@ -25,7 +25,7 @@ import type { Still } from './pictures/still';
 import { character, type Drawings, frameName, reel } from './sheets';
 
 /** Clothes and weapon in one, for the screen on which a role is made. */
-export function newHero(job: JobName, sex: Sex): Promise<Files> {
+export function newHero(address: string, job: JobName, sex: Sex): Promise<Files> {
   const size = 2.6;
   const look = heroLook(job, sex, 0);
   const draw = (clip: Clip, frame: number) => () => {
@@ -38,8 +38,10 @@ export function newHero(job: JobName, sex: Sex): Promise<Files> {
     { names: ['stand'], loop: true, frames: played(stand, (i) => draw(stand, i)) },
   ];
   const sheet = { reach: [400, 560] as [number, number], interval: 50, scale: 1.25 };
-  return character(`res/login/hero_${jobs.indexOf(job) + 1}_${sex}.json`, sheet, clips);
+  return character(address, sheet, clips);
 }
+
+export const newHeroAddress = (job: JobName, sex: Sex) => `res/login/hero_${jobs.indexOf(job) + 1}_${sex}.json`;
 
 /** The client lays the weapon behind the clothes, so it is held well away from the body. */
 const dollPoses: Record<JobName, Partial<Pose>> = {
@@ -70,8 +72,7 @@ export function paperDoll(address: string, look: Look, weapon: Weapon, job: JobN
 const band = { width: 1136, height: 640, originX: 568, originY: 320 };
 
 /** Before a hero's great skill his face sweeps across the screen. All six shows share one atlas. */
-export async function skillShows(): Promise<Files> {
-  const atlas = 'res/atlas/sprites/texie.atlas';
+export async function skillShows(atlas: string): Promise<Files> {
   const heroes = jobs.flatMap((job, at) => ([1, 2] as const).map((sex) => ({ name: `${at + 1}_${sex}`, job, sex })));
   const frames = heroes.flatMap(({ name, job, sex }) =>
     moments.map((moment, i) => ({ name: frameName(name, i + 1), draw: drawings(job, sex)(moment) })),

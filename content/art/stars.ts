@@ -128,9 +128,9 @@ function draw({ shape, color, quality }: Star, frame: number): string {
 /** Every kind of star that can be drawn from the sky, alive. */
 export const starJobs = () =>
   stars.map((star) =>
-    job(`star-${star.kind}`, 'stars', () =>
+    job(starAddress(star.kind), 'stars', (address) =>
       reel(
-        starAddress(star.kind),
+        address,
         canvas,
         range(frames, (frame) => () => draw(star, frame)),
         { scale: 1.5, soft: true },

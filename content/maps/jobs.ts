@@ -6,7 +6,7 @@ import './ruins';
 
 import { range } from '../art/draw';
 import type { Job } from '../jobs';
-import { block, mapFiles, tileRow } from './painting';
+import { block, mapFiles, tileRow, tilesOf } from './painting';
 import { type Plan, plans } from './plans';
 
 const sourcesOf = ({ scenery }: Plan) => [
@@ -16,9 +16,16 @@ const sourcesOf = ({ scenery }: Plan) => [
 
 export default function jobs(): Job[] {
   return plans.flatMap((plan) => [
-    { id: `maps/${plan.id}`, sources: sourcesOf(plan), given: plan, make: () => mapFiles(plan) },
+    {
+      id: `maps/${plan.id}`,
+      addresses: ['overview.', `${plan.id}.`, `${plan.id}_path.`].map((file) => `map/${plan.id}/${file}`),
+      sources: sourcesOf(plan),
+      given: plan,
+      make: () => mapFiles(plan),
+    },
     ...range(Math.ceil(plan.rows / block), (row) => ({
       id: `maps/${plan.id}-tiles-${row}`,
+      addresses: tilesOf(plan, row * block),
       sources: sourcesOf(plan),
       given: plan,
       make: () => tileRow(plan, row * block),

@@ -1,3 +1,4 @@
+import { range } from '../art/draw';
 import { toJpeg, toSharp } from '../art/raster';
 import type { Files } from '../jobs';
 import { cellFile } from './cells';
@@ -30,6 +31,13 @@ export async function mapFiles(plan: Plan): Promise<Files> {
   return files;
 }
 
+const tileAddress = ({ id }: Plan, column: number, row: number) => `map/${id}/${column + 1}-${row + 1}.jpg`;
+
+export const tilesOf = (plan: Plan, top: number) =>
+  range(Math.min(block, plan.rows - top), (row) =>
+    range(plan.columns, (column) => tileAddress(plan, column, top + row)),
+  ).flat();
+
 export async function tileRow(plan: Plan, top: number): Promise<Files> {
   const files: Files = {};
   const rows = Math.min(block, plan.rows - top);
@@ -40,7 +48,7 @@ export async function tileRow(plan: Plan, top: number): Promise<Files> {
       for (let row = 0; row < rows; row++) {
         const area = { left: column * pixels, top: row * pixels, width: pixels, height: pixels };
         const picture = toSharp(part).extract(area).removeAlpha().jpeg({ quality: 75, mozjpeg: true });
-        files[`map/${plan.id}/${left + column + 1}-${top + row + 1}.jpg`] = await picture.toBuffer();
+        files[tileAddress(plan, left + column, top + row)] = await picture.toBuffer();
       }
     }
   }

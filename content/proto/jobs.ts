@@ -4,7 +4,14 @@ import type { Job } from '../jobs';
 
 /** Turns the message schema into what the client and the server import: the fields as data, and a class for each type. */
 export default function jobs(): Job[] {
-  return [{ id: 'proto/messages', sources: ['proto', 'content/proto/jobs.ts'], make: makeMessages }];
+  return [
+    {
+      id: 'proto/messages',
+      addresses: ['types/messages.'],
+      sources: ['proto', 'content/proto/jobs.ts'],
+      make: makeMessages,
+    },
+  ];
 }
 
 function makeMessages() {

@@ -15,10 +15,11 @@ export default function jobs(): Job[] {
   return [
     ...Object.keys(tracks).map((name) => ({
       id: `sound/${name}`,
+      addresses: [soundAddress(name)],
       sources,
       make: () => ({ [soundAddress(name)]: makeTrack(name) }),
     })),
-    { id: 'sound/effects', sources, make: makeEffects },
+    { id: 'sound/effects', addresses: Object.keys(effects).map(soundAddress), sources, make: makeEffects },
   ];
 }
 

@@ -4,8 +4,12 @@ import type { Job } from '../jobs';
 import { danglingIds } from './check';
 import { tables } from './tables';
 
+/** All in one piece: the start asks for all of them at once. */
+const pack = 'packs/tables.pack';
+
 export default function jobs(): Job[] {
-  return [{ id: 'tables', sources: ['content/tables/jobs.ts'], make: writeTables }];
+  const addresses = [pack, ...Object.values(tableList).map(([file]) => file)];
+  return [{ id: 'tables', addresses, sources: ['content/tables/jobs.ts'], make: writeTables }];
 }
 
 function writeTables() {
@@ -13,6 +17,5 @@ function writeTables() {
   if (lost.length > 0) throw new Error(lost.join('\n'));
   const known: Record<string, object> = tables;
   const files = Object.entries(tableList).map(([field, [file]]) => [file, Buffer.from(JSON.stringify(known[field] ?? {}))]);
-  // In one piece too: the start asks for all of them at once.
-  return { ...Object.fromEntries(files), 'packs/tables.pack': writePack(Object.fromEntries(files)) };
+  return { ...Object.fromEntries(files), [pack]: writePack(Object.fromEntries(files)) };
 }

@@ -7,11 +7,16 @@ export default function jobs(): Job[] {
   takeInventory();
   const packages = packageNames().map((name) => ({
     id: `ui/${name}`,
+    addresses: [
+      ...['txt', 'samples.txt', 'atlas', 'webp'].map((ending) => `res/ui/${name}.${ending}`),
+      `types/ui/${name}.d.ts`,
+    ],
     sources: sourcesOf(name),
     make: () => buildScreens(name),
   }));
   const first = {
     id: 'ui/first',
+    addresses: ['res/ui/Common.first.', 'res/ui/ICON.first.', 'res/ui/first.'],
     sources: ['content/ui/build/first.ts', ...firstPackages.flatMap(sourcesOf)],
     make: buildFirst,
   };
@@ -20,10 +25,16 @@ export default function jobs(): Job[] {
     first,
     {
       id: 'ui/guide',
+      addresses: [],
       sources: ['content/ui/build/guideCheck.ts', ...guidedPackages().flatMap(sourcesOf)],
       make: checkGuide,
     },
-    { id: 'ui/fonts', sources: ['content/ui/build/fonts.ts', charactersFile], make: buildFonts },
+    {
+      id: 'ui/fonts',
+      addresses: ['res/fonts/'],
+      sources: ['content/ui/build/fonts.ts', charactersFile],
+      make: buildFonts,
+    },
   ];
 }
 

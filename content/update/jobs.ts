@@ -1,7 +1,7 @@
 import type { Prefab } from '../../src/engine/prefab';
 import { fill, light, oval, polygon, range, stroke, transform } from '../art/draw';
 import { raster, toPng, toWebp } from '../art/raster';
-import type { Files, Job } from '../jobs';
+import { beginningOf, type Files, type Job } from '../jobs';
 import { height, paintBay, width } from './painting';
 import { writePapers } from './papers';
 import { paintTitle, titleSize } from './title';
@@ -13,15 +13,22 @@ const scale = 1.5;
 /** What is seen before anything else is loaded. */
 export default function jobs(): Job[] {
   return [
-    { id: 'update/pictures', sources, make: paintSheet },
+    { id: 'update/pictures', addresses: [beginningOf(address)], sources, make: paintSheet },
     {
       id: 'update/login-logo',
+      addresses: ['res/login/com.'],
       sources,
       make: async () => ({ 'res/login/com.torvane.velmor.png': await toPng(raster(await paintTitle(), titleSize, 2)) }),
     },
-    { id: 'update/papers', sources, make: writePapers },
+    {
+      id: 'update/papers',
+      addresses: ['res/login/agreement.', 'res/login/privacy.'],
+      sources,
+      make: writePapers,
+    },
     {
       id: 'update/screen',
+      addresses: ['prefabs/DialogUpdate.', 'version.', 'fileconfig.'],
       sources,
       make: () => ({
         'prefabs/DialogUpdate.json': JSON.stringify(screen),

@@ -7,5 +7,5 @@ const makers = { map: walker, battle: fighter, home: paperDoll };
 export type Place = keyof typeof makers;
 
 /** The weapon by itself, as a hero of that calling holds it there. */
-export const ancientFigure = (place: Place, address: string, job: JobName, sex: Sex, index: number) =>
+export const ancientFigure = (address: string, place: Place, job: JobName, sex: Sex, index: number) =>
   makers[place](address, heroLook(job, sex, 0), ancientWeapon(job, index), job, 'weapon');

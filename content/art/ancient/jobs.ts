@@ -11,8 +11,6 @@ export const ancientJobs = (): Job[] =>
         ['battle', address.replace('{s}', String(sex))],
         ['home', `res/atlas/sprites/NeiGuan/${sex}/${folder}.atlas`],
       ];
-      return places.map(([place, file]) =>
-        job(file, 'ancient/figures', ancientFigure, place, file, calling, sex, index),
-      );
+      return places.map(([place, file]) => job(file, 'ancient/figures', ancientFigure, place, calling, sex, index));
     }),
   );

@@ -31,19 +31,19 @@ export function effectJobs(): Job[] {
   const known = new Set(effectFiles.map(([file]) => file));
   return [
     ...effectFiles.map(([file, atlas, name, onFeet]) =>
-      job(`effect-${file}`, own, async () =>
+      job([file, atlas], own, async () =>
         addSound(file, name, await effect(file, atlas, effects[name], onFeet ? standing(ground) : undefined)),
       ),
     ),
     ...inBattle
       .filter(([file]) => !known.has(file))
       .map(([file, atlas, name]) =>
-        job(`effect-${file}`, own, async () => {
+        job([file, atlas, fieldFile(file), fieldFile(atlas)], own, async () => {
           const files = addSound(file, name, await effect(file, atlas, effects[name]));
           return { ...files, ...overAField(file, atlas, files) };
         }),
       ),
-    job('ambush', 'effects/ambush', ambushBanner),
+    job(['Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas'], 'effects/ambush', ambushBanner),
     bareEffect('res/atlas/sprites/Dianji.atlas', 'tapMark', { width: 640, height: 480, originX: 320, originY: 240 }),
     bareEffect('res/suijibaoxiang/faguang-0.atlas', 'boxGlow', { width: 112, height: 154, originX: 56, originY: 77 }),
   ];
@@ -70,7 +70,7 @@ function overAField(file: string, atlas: string, files: Files): Files {
 /** The client plays these without a description, from the corner of a canvas that it knows. */
 function bareEffect(atlas: string, name: EffectName, canvas: Canvas): Job {
   const { frames, draw } = effects[name];
-  return job(`effect-${atlas}`, own, () =>
+  return job(atlas, own, () =>
     reel(
       atlas,
       canvas,

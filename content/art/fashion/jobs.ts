@@ -11,6 +11,6 @@ export const fashionJobs = (): Job[] =>
         { draw: onMap, to: `sceneactor/${sex}/${folder}/${folder}.json` },
         { draw: inBattle, to: address.replace('{s}', String(sex)) },
         { draw: atHome, to: `res/atlas/sprites/NeiGuan/${sex}/${folder}.atlas` },
-      ].map(({ draw, to }) => job(to, 'fashion/figures', draw, to, index + 1, calling, sex)),
+      ].map(({ draw, to }) => job(to, 'fashion/figures', draw, index + 1, calling, sex)),
     ),
   );

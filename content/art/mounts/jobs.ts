@@ -4,7 +4,7 @@ import { job } from '../job';
 import { mount, mountAtRest } from './mounts';
 
 export const mountJobs = (): Job[] =>
-  riding.flatMap(({ id, address, atRest, steed }) => [
-    job(`mount-${id}`, 'mounts/mounts', mount, address, steed),
-    job(`mount-at-rest-${id}`, 'mounts/mounts', mountAtRest, atRest, steed),
+  riding.flatMap(({ address, atRest, steed }) => [
+    job(address, 'mounts/mounts', mount, steed),
+    job(atRest, 'mounts/mounts', mountAtRest, steed),
   ]);

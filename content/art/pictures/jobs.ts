@@ -17,6 +17,7 @@ import { movingTitle, titleStills } from './titles';
 /** Pictures of one module of the art. */
 const paint = (id: string, module: string, pictures: Still[]): Job => ({
   id: `art/${id}`,
+  addresses: pictures.map(({ address }) => address),
   sources: ['content/art/pictures/still.ts', `content/art/${module}.ts`],
   make: async () => Object.assign({}, ...(await Promise.all(pictures.map(paintStill)))) as Files,
 });
@@ -31,12 +32,12 @@ export const pictureJobs = (): Job[] => [
   paint('campaign', 'pictures/campaign', campaignStills),
   paint('campaign-names', 'pictures/campaign', campaignNames),
   paint('resources', 'pictures/resources', resourceStills),
-  job('campfire', 'pictures/resources', campfire),
-  job('resource-point', 'pictures/resources', async () => ({ 'prefab/ResPrefab.json': JSON.stringify(resourcePoint) })),
+  job('res/atlas/sprites/gouhuo.atlas', 'pictures/resources', campfire),
+  job('prefab/ResPrefab.json', 'pictures/resources', async (address) => ({ [address]: JSON.stringify(resourcePoint) })),
   paint('ruins', 'pictures/ruins', ruinStills),
   paint('signs', 'pictures/signs', signs),
   paint('titles', 'pictures/titles', titleStills),
-  job('moving-title', 'pictures/titles', movingTitle),
+  job('actor/chenghao/ch_88001-0.atlas', 'pictures/titles', movingTitle),
   paint('crests', 'pictures/crests', crestStills),
   paint('faces', 'pictures/faces', faceStills),
   paint('skill-icons', 'pictures/skills', skillIcons),

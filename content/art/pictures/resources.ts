@@ -143,7 +143,7 @@ export const resourceStills: Still[] = [
 ];
 
 /** A campfire on 200 by 200 points, its foot in the lower middle. */
-export function campfire() {
+export function campfire(address: string) {
   const tongue = (frame: number, width: number, height: number, lead: number, color: string) => {
     const sway = (share: number) => 11 * share * sin(frame * 45 + lead + share * 160);
     const left = [0.1, 0.35, 0.65].map((share) => [100 - width * (1.15 - share) + sway(share), 168 - height * share]);
@@ -173,7 +173,7 @@ export function campfire() {
       ...embers,
     ].join('');
   };
-  return reel('res/atlas/sprites/gouhuo.atlas', { width: 200, height: 200 }, range(8, draw), {
+  return reel(address, { width: 200, height: 200 }, range(8, draw), {
     scale: 1.25,
     soft: true,
   });

@@ -126,7 +126,7 @@ const honours: Still[] = Object.entries({ zzzw: '至尊之王', szry: '神之荣
 export const titleStills = [...titlePictures, ...honours];
 
 /** The highest title is on fire with light. */
-export async function movingTitle(): Promise<Files> {
+export async function movingTitle(address: string): Promise<Files> {
   const words = await paintWords('破晓之光', 30, '#ffb52e');
   const draw = (frame: number) => () => {
     const glint = range(3, (i) => {
@@ -145,5 +145,5 @@ export async function movingTitle(): Promise<Files> {
     const look = { color: '#ffb52e', ornament: 'wings', isGreat: true } as const;
     return glow + ribbon(words, look) + placed(glint.join(''), 100, 32);
   };
-  return reel('actor/chenghao/ch_88001-0.atlas', size, range(8, draw), { scale: 1.5, soft: true });
+  return reel(address, size, range(8, draw), { scale: 1.5, soft: true });
 }
