@@ -17,6 +17,27 @@ import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
 import { askFarm, Land } from './land';
 import { showHead, showOwner } from './owner';
 
+/** What the numbers of the controls stand for. */
+const part = {
+  tree: 'n43',
+  treeImage: 'n48',
+  charges: 'n51',
+  sun: 'n63',
+  untilCharge: 'n64',
+  owner: 'n57',
+  total: 'n230',
+  totalPlace: 'n299',
+  landLevel: 'n58',
+  seeds: 'n42',
+  store: 'n40',
+  workshop: 'n41',
+  ranch: 'n56',
+  harvestAll: 'n85',
+  sowing: 'n62',
+  sowAll: 'n62.n6',
+  close: 'n61',
+} as const;
+
 /** Each plot's view, and what is tapped to choose it, in the order of the plots. */
 const plots = [
   ['n8', 'n9'],
@@ -54,24 +75,24 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       return new Land(this.getControl(view));
     });
     for (const land of this.lands) land.setVisible(false);
-    for (const name of ['n62', 'n63', 'n64'] as const) this.getControl(name).visible = false;
-    this.getControl('n43').getChild('n1').visible = false;
-    this.getControl('n41').enabled = false;
-    showHead(this.getControl('n57'));
+    for (const name of [part.sowing, part.sun, part.untilCharge] as const) this.getControl(name).visible = false;
+    this.getControl(part.tree).getChild('n1').visible = false;
+    this.getControl(part.workshop).enabled = false;
+    showHead(this.getControl(part.owner));
     this.bindButtons();
   }
 
   private bindButtons() {
-    this.getControl('n61').onClick(this.close, this);
-    this.getControl('n42').onClick(() => this.showPanel('PanelFarmBag'), this);
-    this.getControl('n58').onClick(() => this.showPanel('PanelFarmLvUp'), this);
-    this.getControl('n62').onClick(() => this.plant(false), this);
-    this.getControlByPath('n62.n6').onClick(this.plantAll, this);
-    this.getControl('n85').onClick(() => askFarm(FarmRequest.harvestAll), this);
-    this.getControl('n43').onClick(this.onBtnTreeClick, this);
-    this.getControl('n40').onClick(() => show('DialogHomeStore'), this);
-    this.getControl('n56').onClick(this.goToRanch, this);
-    this.getControl('n230').onClick(() => tellTotal(Total.home, this.getControl('n299')), this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.seeds).onClick(() => this.showPanel('PanelFarmBag'), this);
+    this.getControl(part.landLevel).onClick(() => this.showPanel('PanelFarmLvUp'), this);
+    this.getControl(part.sowing).onClick(() => this.plant(false), this);
+    this.getControlByPath(part.sowAll).onClick(this.plantAll, this);
+    this.getControl(part.harvestAll).onClick(() => askFarm(FarmRequest.harvestAll), this);
+    this.getControl(part.tree).onClick(this.onBtnTreeClick, this);
+    this.getControl(part.store).onClick(() => show('DialogHomeStore'), this);
+    this.getControl(part.ranch).onClick(this.goToRanch, this);
+    this.getControl(part.total).onClick(() => tellTotal(Total.home, this.getControl(part.totalPlace)), this);
   }
 
   onResume(ranchOpenState = 0) {
@@ -82,7 +103,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     this.hear('nongchangchongnengRet', this.onCharged);
     this.on(DataFarm.onNongchangmianbanRet, this.onNongChangMsgRes, this.farm.event);
     this.on(DataFarm.selectSeed, () => this.plant(true), this.farm.event);
-    this.getControl('n56').enabled = ranchOpenState !== 0;
+    this.getControl(part.ranch).enabled = ranchOpenState !== 0;
     askFarm(FarmRequest.open);
   }
 
@@ -94,7 +115,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
   private onNongChangMsgRes() {
     const { info } = this.farm;
     if (!info) return;
-    showOwner(this.getControl('n57'), info);
+    showOwner(this.getControl(part.owner), info);
     this.lands.forEach((land, i) => {
       land.setVisible(true);
       land.setInfo(info.td[i], i === info.td.length);
@@ -107,20 +128,20 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
 
   private showTree(info: Msg.nongchangmianbanRet) {
     const { sschongnengnum, sszuidacishu, datechongnengnum, chongnengcd } = info;
-    showProgress(this.getControl('n51'), sschongnengnum, sszuidacishu);
-    this.getControl('n48').url = `ui://nongchang/${sschongnengnum < sszuidacishu ? 'icon1' : 'icon1.1'}`;
+    showProgress(this.getControl(part.charges), sschongnengnum, sszuidacishu);
+    this.getControl(part.treeImage).url = `ui://nongchang/${sschongnengnum < sszuidacishu ? 'icon1' : 'icon1.1'}`;
     const canCharge = datechongnengnum > 0 && chongnengcd === 0;
-    this.getControl('n43').getChild('n1').visible = canCharge;
-    this.getControl('n48').grayed = !canCharge && sschongnengnum < sszuidacishu;
+    this.getControl(part.tree).getChild('n1').visible = canCharge;
+    this.getControl(part.treeImage).grayed = !canCharge && sschongnengnum < sszuidacishu;
     gameClock.clear(this, this.countDownTree);
-    this.getControl('n64').visible = chongnengcd > 0;
+    this.getControl(part.untilCharge).visible = chongnengcd > 0;
     if (chongnengcd <= 0) return;
     this.showTreeTime();
     gameClock.loop(1000, this, this.countDownTree);
   }
 
   private showTreeTime() {
-    this.getControl('n64').text = CommonFunc.getTimeLeft2BySecond(this.farm.info?.chongnengcd ?? 0);
+    this.getControl(part.untilCharge).text = CommonFunc.getTimeLeft2BySecond(this.farm.info?.chongnengcd ?? 0);
   }
 
   private countDownTree() {
@@ -129,14 +150,14 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       this.showTreeTime();
       return;
     }
-    this.getControl('n64').visible = false;
+    this.getControl(part.untilCharge).visible = false;
     gameClock.clear(this, this.countDownTree);
   }
 
   private onLandClick(index: number) {
     const land = this.lands[index];
     const { info } = land;
-    const isPlanting = this.getControl('n62').visible;
+    const isPlanting = this.getControl(part.sowing).visible;
     if (!info || (isPlanting && info.zuowu)) TipsManager.Instance.addTips('该地不能种植');
     else if (isPlanting) askFarm(FarmRequest.plant, { tidiid: index + 1, zhiwuid: this.farm.nowSelectSeed?.oid });
     else if (!info.zuowu) this.showPanel('PanelFarmBag');
@@ -148,7 +169,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
   }
 
   private plant(on: boolean) {
-    this.getControl('n62').visible = on;
+    this.getControl(part.sowing).visible = on;
     if (!on) this.farm.nowSelectSeed = undefined;
   }
 
@@ -167,7 +188,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
   }
 
   private playCharge() {
-    const effect = this.getControl('n63');
+    const effect = this.getControl(part.sun);
     effect.visible = true;
     const sun = effect.getChild('n1');
     sun.fillAmount = 0;
