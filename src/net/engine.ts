@@ -145,8 +145,7 @@ export function send(message: Message, answer?: MessageName): void {
 
 /**
  * The same for a tap whose outcome the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer or
- * at least the echo has come, an equal request is not sent again, and `button` takes no taps. An answer that draws the button
- * anew has to be named, also where it may stay away. Tells whether it was sent.
+ * at least the echo has come, an equal request is not sent again, and `button` takes no taps. Tells whether it was sent.
  */
 export function ask(
   message: Message,

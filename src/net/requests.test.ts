@@ -15,16 +15,16 @@ test.each<[end: string, told: number, come: () => void]>([
   ['silence', 1, () => plainClock.advance(8000)],
   ['a lost connection', 0, () => engine.close()],
 ])('a tap counts once until the end of its waiting: %s', (_, told, come) => {
-  const button = { enabled: true };
+  const button = { waits: false };
   const tap = () => ask(new Msg.baoshi({ id: '5', typeb: 1 }), 'baoshiRet', button);
   tap();
   tap();
   hear(new Msg.qianghuaRet());
   for (const Tip of [Msg.cuowutishi, Msg.tongyongtishi]) hear(new Tip({ text: '背包已满' }));
   expect(sent).toHaveLength(1);
-  expect(button.enabled).toBe(false);
+  expect(button.waits).toBe(true);
   come();
-  expect(button.enabled).toBe(true);
+  expect(button.waits).toBe(false);
   tap();
   expect(sent).toHaveLength(2);
   echo();
@@ -33,15 +33,15 @@ test.each<[end: string, told: number, come: () => void]>([
 });
 
 test('an echo ends its own waiting and no other', () => {
-  const buttons = [1, 2, 3].map(() => ({ enabled: true }));
+  const buttons = [1, 2, 3].map(() => ({ waits: false }));
   ask(new Msg.hanghuigonggaoxiougai({ text: '周六打龙' }), [], buttons[0]);
   ask(new Msg.hanghuijuanxian({ type: 1, num: 100 }), [], buttons[1]);
   ask(new Msg.qianghua(), 'qianghuaRet', buttons[2]);
-  const areFree = () => buttons.map(({ enabled }) => enabled);
+  const stillWait = () => buttons.map(({ waits }) => waits);
   echo(-2);
-  expect(areFree()).toEqual([false, true, false]);
+  expect(stillWait()).toEqual([true, false, true]);
   echo(-3);
-  expect(areFree()).toEqual([true, true, false]);
+  expect(stillWait()).toEqual([false, false, true]);
 });
 
 test('what may take the server longer is open for a while beyond the echo', () => {

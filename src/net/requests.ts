@@ -14,7 +14,7 @@ export interface Request {
   /** One of them comes, unless the server refuses. Many requests have none. */
   readonly answers: readonly MessageName[];
   /** It takes no taps meanwhile. */
-  readonly button?: { enabled: boolean };
+  readonly button?: { waits: boolean };
   /** So many milliseconds longer than the echo may its answer take. */
   readonly grace?: number;
 }
@@ -39,7 +39,7 @@ export function isSecondTap({ text, answers }: Request): boolean {
 export function begin(request: Request): string {
   const key = String(++asked);
   open.set(key, request);
-  if (request.button) request.button.enabled = false;
+  updateButton(request);
   plainClock.once(patience, request, () => {
     end(key);
     TipsManager.Instance.addTips('服务器没有回应，请稍后再试');
@@ -91,5 +91,9 @@ function end(key: string): void {
   if (!request) return;
   open.delete(key);
   plainClock.clearAll(request);
-  if (request.button) request.button.enabled = true;
+  updateButton(request);
+}
+
+function updateButton({ button }: Request): void {
+  if (button) button.waits = [...open.values()].some((other) => other.button === button);
 }

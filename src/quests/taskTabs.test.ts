@@ -77,9 +77,9 @@ test('each reward is told once, when the server has given it', async () => {
 test('a chest opens at exactly its points, once', () => {
   tell([task], 20);
   at('n6').click();
-  expect(at('n6').touchable).toBe(false);
+  expect(at('n6').enabled).toBe(false);
   expect([sent, shown]).toEqual([[new Msg.questmianban({ type: 5, id: 1 })], []]);
   tell([task], 20, [{ ...chest, lingqu: 1 }]);
   expect(shown).toEqual([[expect.objectContaining(jl[0])]]);
-  expect(at('n6').touchable).toBe(false);
+  expect(at('n6').enabled).toBe(false);
 });

@@ -95,6 +95,30 @@ test('a button inside a button keeps its taps, and is as deaf as the one around 
   expect(taps).toEqual(['goods', 'buy']);
 });
 
+test('a button that waits keeps every tap to itself, and comes back as the screen has left it', async () => {
+  const goods = show<Button>('Goods');
+  const buy = goods.getChild('buy') as Button;
+  const taps: string[] = [];
+  goods.onClick(() => taps.push('goods'), goods);
+  buy.onClick(() => taps.push('buy'), buy);
+  buy.waits = true;
+  await tap(buy);
+  for (const isSoldOut of [true, false]) {
+    buy.enabled = !isSoldOut;
+    expect(buy.enabled).toBe(false);
+    buy.waits = false;
+    expect([buy.enabled, buy.grayed]).toEqual([!isSoldOut, isSoldOut]);
+    buy.waits = true;
+  }
+  goods.waits = true;
+  buy.waits = false;
+  await tap(buy);
+  expect(taps).toEqual([]);
+  goods.waits = false;
+  await tap(buy);
+  expect(taps).toEqual(['buy']);
+});
+
 test('a tap reaches the scene where a full-screen root has no control that listens', async () => {
   const scene = new Node();
   scene.width = stage.width;

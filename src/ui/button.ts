@@ -117,6 +117,7 @@ export class Button<in out K extends string = string> extends Component<K> {
   }
 
   private readonly onPress = (event: FederatedPointerEvent): void => {
+    if (this.waits) return;
     this.springing?.stop();
     this.pressScale = 1 - (2 * pressDepth) / Math.max(this.width, this.height, 40);
     // A finger on the edge is still on it.

@@ -43,6 +43,7 @@ export class Control {
   private hearsTaps = false;
   private isSolid = false;
   private isGray = false;
+  private isWaiting = false;
   private order = 0;
   private readonly clicks = new Callbacks<ClickEvent>();
 
@@ -201,23 +202,35 @@ export class Control {
 
   /** Look only: a grey control still takes taps. */
   get grayed(): boolean {
-    return this.isGray;
+    return this.isGray || this.isWaiting;
   }
 
   set grayed(value: boolean) {
     if (value === this.isGray) return;
     this.isGray = value;
-    this.showGray(value);
+    if (!this.isWaiting) this.showGray(value);
   }
 
   /** Off: grey and deaf. */
   get enabled(): boolean {
-    return this.takesTouch && !this.isGray;
+    return this.takesTouch && !this.grayed;
   }
 
   set enabled(value: boolean) {
     this.touchable = value;
     this.grayed = !value;
+  }
+
+  /** On: grey until an answer has come, whatever else becomes of it meanwhile. It keeps taps from what lies below. */
+  get waits(): boolean {
+    return this.isWaiting;
+  }
+
+  set waits(value: boolean) {
+    if (value === this.isWaiting || this.disposed) return;
+    this.isWaiting = value;
+    this.updateTouch();
+    if (!this.isGray) this.showGray(value);
   }
 
   /** A higher one stands above its siblings, also above those that come later. */
@@ -328,10 +341,12 @@ export class Control {
   }
 
   protected updateTouch(): void {
-    const { wantsTouch } = this;
+    const wantsTouch = this.isWaiting || this.wantsTouch;
     if (wantsTouch && !this.hearsTaps) this.node.on('pointertap', this.onPointerTap);
     this.hearsTaps ||= wantsTouch;
-    this.node.eventMode = !this.takesTouch ? 'none' : wantsTouch ? 'static' : 'passive';
+    const isOff = !this.takesTouch && !this.isWaiting;
+    this.node.eventMode = isOff ? 'none' : wantsTouch ? 'static' : 'passive';
+    this.node.interactiveChildren = !this.isWaiting;
   }
 
   /** On top of the scale that the code has set. */
@@ -346,7 +361,7 @@ export class Control {
 
   private readonly onPointerTap = (event: FederatedPointerEvent): void => {
     event.stopPropagation();
-    if (isScrolling(event) || (this.hears && !isMeant(this, event.global, this.meaning))) return;
+    if (this.isWaiting || isScrolling(event) || (this.hears && !isMeant(this, event.global, this.meaning))) return;
     this.tap({ target: this, x: event.global.x, y: event.global.y });
   };
 

@@ -8,6 +8,7 @@ import type { MessageName } from '../../net/dispatch';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
+import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 
@@ -41,7 +42,7 @@ export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
     send(new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon }));
   }
 
-  protected raise(button: { enabled: boolean }) {
+  protected raise(button: Control) {
     const wish = new Msg.arms_func({ type: ArmsRequest.raise, panel: this.panel, order: this.chosen + 1 });
     ask(wish, this.answer, button);
     this.tellWeapon();

@@ -8,7 +8,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 import { choujiangReward } from './prize';
@@ -57,7 +56,7 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
     const { again } = this;
     const [gem, price] = [again.getChild('n3'), again.getChild('n4')];
     showPrice({ gem, price, ticket: again.getChild('n5'), tickets: again.getChild('n6') }, this.price);
-    again.enabled = canDraw(this.price) && !isAwaited('molongbaoxiangret');
+    again.enabled = canDraw(this.price);
   }
 
   protected backToBox() {
