@@ -114,7 +114,7 @@ function levelUp(player: Player): void {
   const known = looksOf(player);
   kept.exp -= expOf(kept.lv);
   kept.lv++;
-  for (const { name } of looksOf(player).slice(known.length)) player.tip(`古代兵装【${name}】苏醒了！`);
+  for (const { name } of looksOf(player).slice(known.length)) player.tellNews(`古代兵装【${name}】苏醒了！`);
   player.did('raiseWeapon');
 }
 

@@ -144,7 +144,7 @@ export default (game: Game) => {
     pay(player, Currency.gold, spent);
     if (earned > 0) earn(player, Currency.gold, earned);
     player.did('drawStar', draws);
-    player.tip(`占星${draws}次，花费${spent}金币，卖出星运得到${earned}金币`);
+    player.tellNews(`占星${draws}次，花费${spent}金币，卖出星运得到${earned}金币`);
   }
 
   function sell(player: Player, isSold: (star: Star) => boolean): void {

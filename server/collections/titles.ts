@@ -57,7 +57,7 @@ export default (game: Game) => {
     kept.fresh = kept.fresh.filter((id) => !isOver(id));
     for (const id of over) delete kept.until[id];
     if (over.includes(kept.worn)) putOn(player, 0);
-    for (const id of over) player.send(new Msg.tongyongtishi({ text: `称号【${nameOf(id)}】已到期` }));
+    for (const id of over) player.tellNews(`称号【${nameOf(id)}】已到期`);
     tellStrength(player);
     tell(player, open.get(player));
   });
@@ -120,7 +120,7 @@ function win(player: Player, id: number, until?: number): void {
   kept.won.push(id);
   kept.fresh.push(id);
   player.send(new Msg.title_getRet({ id }));
-  player.send(new Msg.tongyongtishi({ text: `获得称号【${nameOf(id)}】` }));
+  player.tellNews(`获得称号【${nameOf(id)}】`);
   tellStrength(player);
   if (!until) player.did('gainTitle');
 }

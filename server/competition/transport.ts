@@ -102,7 +102,7 @@ export default (game: Game) => {
     const own = strengthOf(player);
     const robber = townspeople.find((person) => person.name === name)!;
     if (game.random() * (own + robber.power) < own) {
-      player.send(new Msg.tongyongtishi({ text: `${name}想抢你的运输车，被护卫赶跑了` }));
+      player.tellNews(`${name}想抢你的运输车，被护卫赶跑了`);
     } else loseShare(player, trip, name);
   }
 
@@ -110,7 +110,7 @@ export default (game: Game) => {
     trip.robbers.push(robber);
     trip.cargo = trip.cargo.map(({ id, num }) => ({ id, num: num - shareOfRobber(num) }));
     game.keep(victim.role);
-    victim.send(new Msg.tongyongtishi({ text: `你的运输车被${robber}抢走了三成货物` }));
+    victim.tellNews(`你的运输车被${robber}抢走了三成货物`);
     tellRoad(victim);
   }
 
@@ -118,7 +118,7 @@ export default (game: Game) => {
     yard(player).trip = null;
     const trouble = robbers.length > 0 ? `路上遇到了${robbers.join('和')}，丢了一些货物。` : '一路平安，一件不少。';
     sendLetter(game, player.role, '货物已送达', `你的${level}级运输车到了港口。${trouble}`, cargo);
-    player.send(new Msg.tongyongtishi({ text: '运输车已到港口，货款寄到了你的邮箱' }));
+    player.tellNews('运输车已到港口，货款寄到了你的邮箱');
     player.did('transport');
     tellRoad(player);
   }

@@ -31,6 +31,11 @@ export class Player {
   tip(text: string): void {
     this.send(new Msg.cuowutishi({ text }));
   }
+
+  /** Looks the same, but refuses nothing: something has happened, or was brought. */
+  tellNews(text: string): void {
+    this.send(new Msg.tongyongtishi({ text }));
+  }
 }
 
 /** Where the features meet: each adds its answers, and what it tells a player who enters. */

@@ -49,7 +49,7 @@ export default (game: Game) => {
     }
     if (num === 0) return;
     give(player, [{ id: Currency.diamond, num }]);
-    player.tip(`月卡送来${num}钻石`);
+    player.tellNews(`月卡送来${num}钻石`);
   }
 };
 

@@ -54,7 +54,7 @@ export function bringGift(game: Game, player: Player, { oid }: { oid: string }):
 /** Tells him who is in the game that something about his friends is new. */
 function tellNews(game: Game, { player }: Person, text: string): void {
   if (!player || !game.players.has(player.role.oid)) return;
-  player.send(new Msg.tongyongtishi({ text }));
+  player.tellNews(text);
   tellFriends(game, player);
   tellApplicants(game, player);
   game.look(player);
@@ -129,7 +129,7 @@ export default (game: Game) => {
     earn(player, Currency.friendship, thanks * friends.length);
     if (friends.length > 0) {
       player.did('giveGift', friends.length);
-      player.send(new Msg.tongyongtishi({ text: `送出了${friends.length}份礼物` }));
+      player.tellNews(`送出了${friends.length}份礼物`);
     } else player.tip(waiting.length > 0 ? '今天的礼物已经送完了' : '没有可以送礼的好友');
     tellFriends(game, player);
   }

@@ -98,6 +98,6 @@ export default (game: Game) => {
     const opened = full.reverse().filter((letter) => empty(player, letter).length > 0);
     if (full.length === 0) player.tip('没有可以领取的附件');
     else if (full.some(({ things }) => things.length > 0)) player.tip(noRoom);
-    if (opened.length > 0) player.send(new Msg.tongyongtishi({ text: `收下了${opened.length}封信里的东西` }));
+    if (opened.length > 0) player.tellNews(`收下了${opened.length}封信里的东西`);
   }
 };

@@ -1,4 +1,3 @@
-import { Msg } from '../../src/net/messages';
 import { applyTo, befriend, hasRoomForFriend, isFriend } from '../data/friends';
 import { lettersOf, sendLetter } from '../data/letters';
 import { type Person, personWithId } from '../data/people';
@@ -34,7 +33,7 @@ export default (game: Game) => {
     give(player, person) {
       if (!isFriend(player, person)) return;
       bringGift(game, player, person);
-      player.send(new Msg.tongyongtishi({ text: `${person.name}送来了回礼` }));
+      player.tellNews(`${person.name}送来了回礼`);
     },
     write(player, { name }) {
       const { written } = post(player);

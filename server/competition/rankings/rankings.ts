@@ -67,7 +67,7 @@ export default (game: Game) => {
     give(player, [leader.gift]);
     const isHimself = holder.oid === player.role.oid;
     const thanks = isHimself ? '你朝自己的雕像眨了眨眼，犒劳自己' : `${holder.name}向你点头致意，送你`;
-    player.send(new Msg.tongyongtishi({ text: `${thanks}${tables.itemJson[id].name}×${num}` }));
+    player.tellNews(`${thanks}${tables.itemJson[id].name}×${num}`);
   }
 
   function tellLeaders(player: Player) {

@@ -112,7 +112,7 @@ export default (game: Game) => {
     const [treasure, crystals] = turnCard(player, card);
     give(player, [treasure, crystals]);
     player.send(new Msg.zhanyifankapianRet(treasure));
-    player.send(new Msg.tongyongtishi({ text: `牌背上还嵌着${crystals.num}颗光晶` }));
+    player.tellNews(`牌背上还嵌着${crystals.num}颗光晶`);
   });
 
   function turnCard(player: Player, level: number) {

@@ -33,7 +33,7 @@ for (const [kind, [found]] of petKinds.entries()) {
     if (player.role.lv < levelOfFirst) return `${levelOfFirst}级之后，它才愿意跟你走`;
     if (petsOf(player).length + num > slotsOf(player)) return full;
     for (let i = 0; i < num; i++) adopt(player, found.id);
-    player.tip(`【${found.name}】成为了你的英灵！`);
+    player.tellNews(`【${found.name}】成为了你的英灵！`);
     return undefined;
   });
 }
@@ -80,7 +80,7 @@ function giveUp(player: Player, pet: Pet): void {
     return;
   }
   release(player, pet);
-  player.tip(`【${Name}】走了，留下${beads.num}颗凝神珠`);
+  player.tellNews(`【${Name}】走了，留下${beads.num}颗凝神珠`);
   tellLooks(player);
   tellBag(player);
 }

@@ -33,7 +33,7 @@ export default (game: Game) => {
     const skill = draw(open, game.random);
     pet.skills = [...pet.skills, skill];
     pet.learnsAt = game.clock.now() + timeToLearn;
-    player.tip(`它自己琢磨出了【${tables.skillJson[skill].Name}】！`);
+    player.tellNews(`它自己琢磨出了【${tables.skillJson[skill].Name}】！`);
     return undefined;
   }
 };

@@ -68,7 +68,7 @@ export default (game: Game) => {
       kept.paid++;
       const place = boardOf(player, kept.paid).findIndex(({ isOwn }) => isOwn);
       if (!kept.levels[kept.paid] || !raceGifts[place]) continue;
-      player.tip(`第${kept.paid}天冲级榜第${place + 1}名，奖励送到了`);
+      player.tellNews(`第${kept.paid}天冲级榜第${place + 1}名，奖励送到了`);
       award(player, toRewards([raceGifts[place]]));
     }
   }

@@ -4,7 +4,7 @@ import { type Guild, membersHere } from '../../data/guilds';
 import { tellLooks } from '../../data/looks';
 import { pay } from '../../data/wealth';
 import type { Game } from '../../framework/game';
-import { asMember, asOfficer, tellNews } from './members';
+import { asMember, asOfficer } from './members';
 import { tellHall } from './news';
 import { isOfTown, learn, objectionToName } from './rules';
 
@@ -53,7 +53,7 @@ export default (game: Game) => {
       else if (pay(player, isGold ? Currency.gold : Currency.diamond, num)) {
         const before = guild.lv;
         member.contribution += donate(guild, points);
-        tellNews(player, guild.lv > before ? `公会升到了${guild.lv}级！` : `多谢！贡献+${points}`);
+        player.tellNews(guild.lv > before ? `公会升到了${guild.lv}级！` : `多谢！贡献+${points}`);
         tellHall(game, player);
       }
     });

@@ -10,7 +10,7 @@ import { day, hour } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { share } from '../../framework/shares';
 import { appliedTo, tellGuilds } from './list';
-import { asMember, asOfficer, tellNews, welcome } from './members';
+import { asMember, asOfficer, welcome } from './members';
 import { tellHall } from './news';
 import { objectionToName, placesOf, sleepingBoss } from './rules';
 
@@ -107,7 +107,7 @@ export default (game: Game) => {
       const leader = leaderOf(guild);
       leave(game, player.role);
       past(player).left = game.clock.now();
-      tellNews(player, `你离开了「${guild.name}」`);
+      player.tellNews(`你离开了「${guild.name}」`);
       const heir = leaderOf(guild);
       if (heir && heir !== leader) handOver(guild, heir.oid, player.role.name);
     });

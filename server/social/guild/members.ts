@@ -38,7 +38,7 @@ const appoints: Record<EmOfficialRank, EmOfficialRank[]> = {
 };
 
 /** Unlike a refusal it answers nothing. */
-export const tellNews = (player: Player, text: string) => player.send(new Msg.tongyongtishi({ text }));
+export const tellNews = (player: Player, text: string) => player.tellNews(text);
 
 /**
  * What the player does as a member of his guild. Whoever is in none any more still looks at its screens: he is told so,
@@ -105,7 +105,7 @@ export default (game: Game) => {
       leave(game, found.role);
       const text = `「${guild.name}」把你的名字从名册上划去了。行李放在门口，路上小心。`;
       sendLetter(game, found.role, '公会来信', text, [], guild.name);
-      tellNews(game.heroOf(found.role), `你已离开公会「${guild.name}」`);
+      game.heroOf(found.role).tellNews(`你已离开公会「${guild.name}」`);
       tell(player);
     });
   });
@@ -122,7 +122,7 @@ export default (game: Game) => {
       // There is one leader; who hands it on stays beside him.
       if (office === HuiZhang) own.office = FuHuiZhang;
       found.member.office = office;
-      tellNews(game.heroOf(found.role), `你现在是「${guild.name}」的${officeNames[office]}了`);
+      game.heroOf(found.role).tellNews(`你现在是「${guild.name}」的${officeNames[office]}了`);
       tell(player);
     });
   });
@@ -134,7 +134,7 @@ export function welcome(game: Game, guild: Guild, role: Role, from: string, text
   game.keepWorld();
   sendLetter(game, role, `欢迎加入${guild.name}`, text, [], from);
   const newcomer = game.heroOf(role);
-  tellNews(newcomer, `公会「${guild.name}」接纳了你`);
+  newcomer.tellNews(`公会「${guild.name}」接纳了你`);
   // He may still be looking at his applications.
   newcomer.send(new Msg.hanghuishengqingret());
 }
