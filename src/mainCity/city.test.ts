@@ -9,6 +9,7 @@ import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Message } from '../net/schema';
+import { isMeant } from '../ui/touch';
 import { MainCityScene } from './city';
 import { NpcEvent } from './npcEvent';
 
@@ -85,6 +86,18 @@ test('the hero walks where the player taps, and tells the server', () => {
   expect(tips).toHaveBeenCalledWith('此区域不可行走');
   pass(1000);
   expect(sent).toEqual([]);
+});
+
+test('a tap too many on a window that has closed sends the hero nowhere', () => {
+  const [x, y] = [(start.x + 2) * width - 5, start.y * height - 5];
+  const { rect } = scene.camera;
+  isMeant({}, { x: x - rect.x, y: y - rect.y });
+  tapAt(x, y);
+  pass(400);
+  expect(sent).toEqual([]);
+  tapAt(x, y);
+  pass(1000);
+  expect(cellOf('me')).toEqual([start.x + 2, start.y]);
 });
 
 test('whoever is tapped is visited first', () => {
