@@ -48,8 +48,9 @@ const play = (ID: number, Target: string, Dlg?: ScreenName) => step({ ID, Type: 
 const speak = (ID: number, Dlg?: ScreenName) => talk(ID, inStory(ID, Dlg));
 /** A fight goes on whether its lesson was seen or not: the story only waits for the step before it. */
 const afterFight = (ID: number) => talk(ID, { ...inStory(ID), Guide: ID - 2 });
-const lesson = (ID: number, Element: string, GuanQia: number, ShowText: string) =>
-  step({ ID, Type: StepType.fight, UIRes: 'aboveLeft', ShowText }, { Dlg: 'DialogFight', Element, scene: 'BattleScene', GuanQia });
+/** Its words lie over skills that he doesn't have yet: above them somebody fights. */
+const lesson = (ID: number, Element: string, GuanQia: number, UIRes: Words, ShowText: string) =>
+  step({ ID, Type: StepType.fight, UIRes, ShowText }, { Dlg: 'DialogFight', Element, scene: 'BattleScene', GuanQia });
 
 const lamp = 'DialogGuideInner';
 
@@ -58,18 +59,18 @@ const opening = [
   speak(2),
   play(3, 'fog'),
   speak(4),
-  lesson(5, 'n0', 10001, '点这里，使出你的招式！'),
+  lesson(5, 'n0', 10001, 'left', '点这里，使出你的招式！'),
   afterFight(6),
   play(7, 'climb'),
   speak(8),
   play(9, 'bats'),
-  lesson(10, 'n1', 10002, '阿福教的新招式，试试看！'),
+  lesson(10, 'n1', 10002, 'right', '阿福教的新招式，试试看！'),
   afterFight(11),
   play(12, 'door'),
   speak(13),
   play(14, 'kindle', lamp),
   speak(15, lamp),
-  lesson(16, 'n0', 10003, '守住灯火！两招轮流用。'),
+  lesson(16, 'n0', 10003, 'left', '守住灯火！两招轮流用。'),
 ];
 
 const main = 'DialogMain';
@@ -94,7 +95,7 @@ const firstUses = [
   point(23, '赢了！快看看奖励是什么', 'right', { Dlg: main, Element: 'n5.tracker.finish', TaskID: 1, Guide: 22 }),
 
   point(40, '打开背包，看看新装备', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n3', TaskID: 2 }),
-  point(41, '就是它！', 'above', { Dlg: 'DialogBag', Element: 'grid', TaskID: 2, ItemID: firstPiece }, { Type: StepType.bagCell }),
+  point(41, '就是它！', 'below', { Dlg: 'DialogBag', Element: 'grid', TaskID: 2, ItemID: firstPiece }, { Type: StepType.bagCell }),
   point(42, '穿上它，你会更强', 'right', { Dlg: 'DialogEquipTips', Element: 'card.buttons.act', TaskID: 2 }),
   point(43, '战斗力提高了！收好背包，继续冒险', 'left', { Dlg: 'DialogBag', Element: 'close', Guide: 42 }),
 
