@@ -8,6 +8,8 @@ import jobs from './jobs';
 import { pets } from './pets';
 
 const root = 'out/public/resources/';
+/** A name over a walker hangs from 130 points above his feet. */
+const nameEdge = 114;
 const read = <T>(address: string) => JSON.parse(readFileSync(root + address, 'utf8')) as T;
 
 interface AtlasFile {
@@ -108,4 +110,15 @@ test('blows take the same time with every fighter: the tables that time hits cou
 test('drawing again gives the same bytes', async () => {
   const job = jobs().find(({ id }) => id === 'art/Anim/Skill/thunder.ani')!;
   expect(await job.make()).toEqual(await job.make());
+});
+
+test("nobody's hat reaches up to his name", () => {
+  const walkers = [...clothes, ...fashions].flatMap(onMap);
+  const heights = walkers.map((address) => {
+    const { height } = read<{ height: number }>(address);
+    const { frames } = read<{ frames: { filename: string; dy: number }[] }>(address.replace('.json', '.atlas'));
+    const standing = frames.filter(({ filename }) => filename.startsWith('stand'));
+    return { address, top: height / 2 - Math.min(...standing.map(({ dy }) => dy)) };
+  });
+  expect(heights.filter(({ top }) => top > nameEdge)).toEqual([]);
 });

@@ -20,36 +20,52 @@ export interface OutfitEntry extends LookEntry {
   job: JobName;
   /** Which set of clothes, or which weapon, of the job. */
   index: number;
+  /** It is not drawn: its files are those of the set in other colours. */
+  isDyed?: boolean;
 }
 
 export const sexes: Sex[] = [1, 2];
 
+/** Each with its second version behind it, as heroes and their neighbours come to wear them. */
 const clothesNames: Record<JobName, string[]> = {
-  zhanshi: ['见习剑士', '苍岚铠衣', '绯炎战袍'],
-  sheshou: ['见习猎装', '秋原游侠', '碧羽华裳'],
-  fashi: ['见习法袍', '紫藤长衣', '星辉圣衣'],
+  zhanshi: ['见习剑士', '赤巾剑士', '苍岚铠衣', '翠岚铠衣', '绯炎战袍', '暮星战袍'],
+  sheshou: ['见习猎装', '枫林斗篷', '秋原游侠', '雪原游侠', '碧羽华裳', '霞羽华裳'],
+  fashi: ['见习法袍', '青潮法袍', '紫藤长衣', '蔷薇长衣', '星辉圣衣', '晨辉圣衣'],
 };
 const weaponNames: Record<JobName, string[]> = {
-  zhanshi: ['铁剑', '霜蓝长剑', '赤焰之刃'],
-  sheshou: ['猎弓', '青藤弓', '流霞弓'],
-  fashi: ['水晶法杖', '夜紫法杖', '烈阳权杖'],
+  zhanshi: ['铁剑', '青锋剑', '霜蓝长剑', '紫电长剑', '赤焰之刃', '曙光之刃'],
+  sheshou: ['猎弓', '红枫弓', '青藤弓', '银藤弓', '流霞弓', '星河弓'],
+  fashi: ['水晶法杖', '琥珀法杖', '夜紫法杖', '翠玉法杖', '烈阳权杖', '霜月权杖'],
 };
 
-function outfits(names: Record<JobName, string[]>, kind: string, offset: number): OutfitEntry[] {
-  return jobs.flatMap((job, at) =>
-    names[job].map((name, index) => {
-      const folder = `${job}_${kind}${index + 1}`;
-      return { id: (at + 1) * 1000 + offset + index + 1, name, folder, address: `actor/{s}/${folder}/${folder}.json`, job, index };
+const lookEntry = (job: JobName, name: string, index: number, number: number, kind: string): OutfitEntry => {
+  const folder = `${job}_${kind}`;
+  return { id: (jobs.indexOf(job) + 1) * 1000 + number, name, folder, address: `actor/{s}/${folder}/${folder}.json`, job, index };
+};
+
+const outfits = (names: Record<JobName, string[]>, kind: string, offset: number) =>
+  jobs.flatMap((job) => names[job].map((name, i) => lookEntry(job, name, i, offset + i + 1, `${kind}${i + 1}`)));
+
+/** Second versions keep clear of the numbers that heroes had before there were any. */
+const secondVersions = 50;
+
+/** A calling's first clothes have a second set of their own, the last that is drawn; all others are dyed. */
+const inPairs = (names: Record<JobName, string[]>, kind: string, offset: number, ownSecond?: number) =>
+  jobs.flatMap((job) =>
+    names[job].map((name, i) => {
+      const index = i >> 1;
+      if (i % 2 === 0) return lookEntry(job, name, index, offset + index + 1, `${kind}${index + 1}`);
+      const second = lookEntry(job, name, index, offset + secondVersions + index + 1, `${kind}${index + 1}b`);
+      return index === 0 && ownSecond ? { ...second, index: ownSecond } : { ...second, isDyed: true };
     }),
   );
-}
 
 function namesOf(lines: Record<JobName, readonly (readonly [name: string, ...unknown[]])[]>) {
   return Object.fromEntries(jobs.map((job) => [job, lines[job].map(([name]) => name)])) as Record<JobName, string[]>;
 }
 
-export const clothes = outfits(clothesNames, 'yifu', 0);
-export const weapons = outfits(weaponNames, 'wuqi', 100);
+export const clothes = inPairs(clothesNames, 'yifu', 0, 3);
+export const weapons = inPairs(weaponNames, 'wuqi', 100);
 /** Never found in a bag: a hero's own weapon takes on their looks. */
 export const ancientWeapons = outfits(namesOf(ancientNames), 'bingzhuang', 200);
 
@@ -76,13 +92,20 @@ const monsterTitles: Record<string, string> = {
   lavaSlime: '熔岩史莱姆', cinderWolf: '烬鬃狼', ashBat: '火山灰蝠', obsidianGolem: '黑曜石人', mistFox: '雾中灵狐',
 };
 
+const monsterAddress = (art: string) => `actor/guaiwu/${art}/${art}.json`;
+
 export const monsters: RestingEntry[] = Object.entries(monsterTitles).map(([art, name], i) => ({
   id: 600001 + i,
   name,
   art,
-  address: `actor/guaiwu/${art}/${art}.json`,
+  address: monsterAddress(art),
   atRest: `res/atlas/sprites/guaiwu/${art}.atlas`,
 }));
+
+/** Monsters that look different once they are somebody's friends: their own drawings. */
+export const tamed: Record<string, { art: string; address: string }> = Object.fromEntries(
+  Object.entries({ slime: 'tameSlime', greenSlime: 'tameGreenSlime' }).map(([wild, art]) => [wild, { art, address: monsterAddress(art) }]),
+);
 
 /** The troops that a player leads, by the ids of their rows. */
 export const troops: MonsterEntry[] = Object.entries({

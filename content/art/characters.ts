@@ -21,7 +21,7 @@ const mirrored: Record<string, string> = { youshang: 'zuoshang', you: 'zuo', you
 const walkerView = 25;
 const fighterView = { heading: 38, pitch: 8 };
 
-type Layer = 'clothes' | 'weapon';
+export type Layer = 'clothes' | 'weapon';
 
 export function walker(address: string, look: Look, weapon: Weapon, job: JobName, layer: Layer) {
   const rides = layer === 'clothes' ? riderClips(saddle / walkerZoom) : {};

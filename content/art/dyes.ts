@@ -36,6 +36,9 @@ async function inOtherColours(picture: Uint8Array, dyes: readonly Dye[], others:
   return toSharp(sheet).webp({ lossless: true, effort: 4 }).toBuffer();
 }
 
+/** In every face. */
+const eyeWhites = ['#ffffff', '#fffaf2'];
+
 type Rgb = readonly [number, number, number];
 
 const rgb = (color: string): Rgb => {
@@ -49,9 +52,11 @@ const shadesOf = (color: string) => [color, darker(color), mix(color, lighter(co
 /** Where two colours meet, the picture has what lies between them: mostly something on the way to the outline. */
 function dyeing(dyes: readonly Dye[], others: readonly string[]) {
   const line = rgb(outlineColor);
+  const dyedOnes = new Set(dyes.map(([from]) => from));
+  const kept = [...eyeWhites, ...others.filter((color) => !dyedOnes.has(color))];
   const ways = [
     ...dyes.flatMap(([from, to]) => shadesOf(from).map((shade, i) => [shade, shadesOf(to)[i]] as const)),
-    ...others.flatMap((color) => shadesOf(color).map((shade) => [shade, shade] as const)),
+    ...kept.flatMap((color) => shadesOf(color).map((shade) => [shade, shade] as const)),
   ];
   return (pixel: number) => {
     const color = [pixel & 255, (pixel >> 8) & 255, (pixel >> 16) & 255];

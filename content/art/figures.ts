@@ -1,13 +1,13 @@
 import type { Job } from '../jobs';
 import { cart } from './cart';
-import { clothes, mapBosses, monsters, sexes, troops, weapons } from './catalogue';
-import { fighter, walker } from './characters';
+import { clothes, mapBosses, monsters, type OutfitEntry, sexes, tamed, troops, weapons } from './catalogue';
 import { monster, petAtRest, petInBattle, petOnMap, resting, shapeOfPet } from './creatures';
 import { fashionJobs } from './fashion/jobs';
-import { armoury, jobs as callings, heroLook } from './human/people';
+import { armoury, jobs as callings, dyes, heroLook, type Sex } from './human/people';
 import { job } from './job';
+import { layerInPairs, layerOf, placesOf } from './outfits';
 import { pets } from './pets';
-import { newHero, newHeroAddress, paperDoll, skillShows } from './showpieces';
+import { newHero, newHeroAddress, skillShows } from './showpieces';
 import { type Townsman, townsfolk } from './townsfolk/looks';
 import { townsman } from './townsfolk/townsfolk';
 
@@ -16,27 +16,24 @@ export const figureJobs = () => [...heroes(), ...fashionJobs(), ...showpieces(),
 
 /** Clothes and weapons for the map and for battle, for both sexes. A weapon fits whoever carries it. */
 function heroes(): Job[] {
-  const layers = [
-    { layer: 'clothes' as const, entries: clothes },
-    { layer: 'weapon' as const, entries: weapons },
-  ];
-  return layers.flatMap(({ layer, entries }) =>
-    entries.flatMap((entry) =>
-      sexes.flatMap((sex) => {
-        const { folder, address, index } = entry;
-        const look = heroLook(entry.job, sex, layer === 'clothes' ? index : 0);
-        const weapon = armoury[entry.job][layer === 'weapon' ? index : 0];
-        const onMap = `sceneactor/${sex}/${folder}/${folder}.json`;
-        const inBattle = address.replace('{s}', String(sex));
-        const atHome = `res/atlas/sprites/NeiGuan/${sex}/${folder}.atlas`;
-        return [
-          job(onMap, 'characters', walker, look, weapon, entry.job, layer),
-          job(inBattle, 'characters', fighter, look, weapon, entry.job, layer),
-          job(atHome, 'showpieces', paperDoll, look, weapon, entry.job, layer),
-        ];
-      }),
-    ),
-  );
+  const drawn = [...clothes, ...weapons].filter(({ isDyed }) => !isDyed);
+  return drawn.flatMap((entry) => sexes.flatMap((sex) => layersOf(entry, sex)));
+}
+
+function layersOf(entry: OutfitEntry, sex: Sex): Job[] {
+  const { job: calling, index } = entry;
+  const [layer, others] = weapons.includes(entry) ? (['weapon', weapons] as const) : (['clothes', clothes] as const);
+  const look = heroLook(calling, sex, layer === 'clothes' ? index : 0);
+  const weapon = armoury[calling][layer === 'weapon' ? index : 0];
+  const second = others.find((other) => other.isDyed && other.job === calling && other.index === index);
+  const given = [look, weapon, calling, layer] as const;
+  if (!second) return placesOf(entry, sex).map(([place, to]) => job(to, 'outfits', layerOf, place, ...given));
+  const secondPlaces = placesOf(second, sex);
+  return placesOf(entry, sex).map(([place, to], i) => {
+    const [, address] = secondPlaces[i];
+    const other = { address, dyes: dyes[calling][layer][index] };
+    return job([to, address], 'outfits', layerInPairs, other, place, ...given);
+  });
 }
 
 function showpieces(): Job[] {
@@ -67,7 +64,7 @@ function othersOnFeet(): Job[] {
         : job(address, 'creatures', monster, art);
     }),
     ...monsters.map(({ art, atRest }) => job(atRest, 'creatures', resting, art)),
-    ...troops.map(({ art, address }) => job(address, 'creatures', monster, art)),
+    ...[...Object.values(tamed), ...troops].map(({ art, address }) => job(address, 'creatures', monster, art)),
     job('actor/Zhanchang/kuangche.json', 'cart', cart),
     ...pets.flatMap(({ id, address, art, atRest }) => [
       job(`sceneactor/Yingling/${id}/${id}.json`, 'creatures', petOnMap, art),

@@ -1,11 +1,11 @@
 import { companionKinds, portraitOf } from '../tables/companions';
 import { npcRows } from '../tables/npcs';
-import { npcs, sexes } from './catalogue';
+import { npcs, sexes, tamed } from './catalogue';
 import { fill, light, lighter, newId, oval, type Point, range, round, stroke, transform } from './draw';
 import { drawHuman } from './human/human';
 import { type Look, unarmed } from './human/look';
-import { heroLook, jobs } from './human/people';
-import { rest } from './human/pose';
+import { armoury, heroLook, type JobName, jobs, type Sex } from './human/people';
+import { Face, type Pose, rest } from './human/pose';
 import { mistFox } from './mistFox';
 import { drawMonster } from './monsters/monsters';
 import { warriors } from './monsters/warriors';
@@ -50,6 +50,83 @@ function littleSunflower() {
   return transform(clothes + transform(flower, at), 'translate(186 500) scale(2.5)');
 }
 
+/** How they ask to be taken along, by calling for him and for her. */
+const offers: Record<JobName, [Partial<Pose>, Partial<Pose>]> = {
+  zhanshi: [
+    {
+      rightArm: 186,
+      rightElbow: -10,
+      weapon: -46,
+      rightOut: 20,
+      leftArm: 22,
+      leftElbow: 96,
+      leftOut: 44,
+      leftLeg: 16,
+      face: Face.happy,
+    },
+    {
+      rightArm: 66,
+      rightElbow: 4,
+      rightOut: 16,
+      weapon: -66,
+      leftArm: 66,
+      leftElbow: 10,
+      leftOut: 0,
+      leftLeg: 10,
+      wind: 10,
+    },
+  ],
+  sheshou: [
+    {
+      leftArm: 92,
+      leftElbow: 2,
+      rightArm: -62,
+      rightElbow: 150,
+      rightOut: 24,
+      draw: 1,
+      turn: 18,
+      rightLeg: -22,
+      leftLeg: 26,
+      leftKnee: 14,
+    },
+    {
+      slung: 1,
+      rightArm: 196,
+      rightElbow: -20,
+      rightOut: 50,
+      leftArm: 20,
+      leftElbow: 90,
+      leftOut: 40,
+      rightLeg: 24,
+      rightKnee: 60,
+      up: 8,
+      face: Face.happy,
+    },
+  ],
+  fashi: [
+    {
+      rightArm: 188,
+      rightElbow: -10,
+      rightOut: 20,
+      weapon: -62,
+      leftArm: 80,
+      leftElbow: 20,
+      leftOut: 30,
+      flare: 0.6,
+      wind: 14,
+      face: Face.shout,
+    },
+    { rightArm: 64, rightElbow: 24, weapon: 44, leftArm: 60, leftElbow: 70, leftOut: 10, nod: 8, wind: 8, flare: 0.3 },
+  ],
+};
+
+/** All of them look to the left, where their calling stands. On 240 by 196 points. */
+function companyOf(job: JobName, sex: Sex) {
+  const pose = { ...rest, look: 20, ...offers[job][sex - 1] };
+  const { clothes, weapon } = drawHuman(heroLook(job, sex, 0), armoury[job][0], pose, { heading: 44, pitch: 6 }, 4);
+  return transform(clothes + weapon, 'translate(134 186) scale(-1.18 1.18)');
+}
+
 /** Whoever speaks in a talk: the heroes, the townspeople, and a stranger. */
 export const busts: Still[] = [
   ...jobs.flatMap((job, at) => sexes.map((sex) => bustOf(`${at + 1}_${sex}`, { look: heroLook(job, sex, 0) }))),
@@ -57,6 +134,12 @@ export const busts: Still[] = [
   bustOf(30000, townsmanOf('elder')),
   speaks('fox', mistFox),
   speaks('aikui', littleSunflower),
+  ...jobs.flatMap((job, at) =>
+    sexes.map((sex): Still => {
+      const size = { width: 240, height: 196, scale: 1.5, soft: true };
+      return { ...size, address: `sprites/Bust/with_${at + 1}_${sex}.png`, draw: () => companyOf(job, sex) };
+    }),
+  ),
 ];
 
 /** A face in a golden ring, on 96 by 96 points. */
@@ -135,9 +218,10 @@ export function petPortrait(art: string, ground: string) {
 /** A tamed monster's face, and the whole of it for cells that have a frame of their own. */
 export const companionPictures: Still[] = companionKinds.flatMap(({ art }) => {
   const still = { width: 96, height: 96 };
-  const whole = () => transform(drawMonster(art, 'stand', 0, 1), 'translate(46 88) scale(0.74)');
+  const own = tamed[art]?.art ?? art;
+  const whole = () => transform(drawMonster(own, 'stand', 0, 1), 'translate(46 88) scale(0.74)');
   return [
-    { ...still, address: `${portraitOf(art, 'face')}.png`, draw: () => monsterPortrait(art) },
+    { ...still, address: `${portraitOf(art, 'face')}.png`, draw: () => monsterPortrait(own) },
     { ...still, address: `${portraitOf(art, 'whole')}.png`, draw: whole },
   ];
 });

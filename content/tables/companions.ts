@@ -1,5 +1,5 @@
 import type { ActorRow, CompanionRow, FeatureRow, Table } from '../../src/data/rows';
-import { monsters } from '../art/catalogue';
+import { monsters, tamed } from '../art/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { skillsOfCompanion } from './companionSkills';
 import { rows } from './rows';
@@ -77,7 +77,7 @@ export const companionRows: Table<CompanionRow> = rows(
 export const companionFeatures: FeatureRow[] = companionKinds.map(({ id, art, name }) => ({
   ID: id,
   name,
-  respath: monsters.find((monster) => monster.art === art)!.address,
+  respath: tamed[art]?.address ?? monsters.find((monster) => monster.art === art)!.address,
   dirres: art,
   neiguanrespath: '',
   scale: sizeOf(art),

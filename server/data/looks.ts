@@ -20,8 +20,6 @@ export interface Looks {
   sudu: number;
 }
 
-/** Looks change with every second kind of equipment. */
-const kindsALook = 2;
 /** Heroes run where the townspeople stroll: the city is wide, and a quest may lead to its other end. */
 export const onFoot = 150;
 const bare = { ma: 0, ylid: 0, title: 0, gname: '', sudu: onFoot };
@@ -53,7 +51,7 @@ export function outfitFor(player: Player, job: number, offset = 0) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
     const item = worn(player).find(({ pos }) => pos === slot + offset);
     const quality = rowOf(item?.id ?? 0)?.Quality ?? 1;
-    return pieceOf(job, outfits, Math.floor((quality - 1) / kindsALook));
+    return pieceOf(job, outfits, quality - 1);
   };
   return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
 }

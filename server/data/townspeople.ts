@@ -41,15 +41,16 @@ export const townspeople: readonly Townsperson[] = adventurers.map(([name, job, 
   oid: String(1001 + i), name, job, sex, lv, power: Math.round(powerAt(lv) * talent), guild: guildOf(name),
 }));
 
-const levelsALook = 34;
-/** Whoever has reached one of these levels has just been to the tailor. */
+const levelsALook = 17;
+/** Whoever has reached one of these levels has just been to the tailor. The famous never wear what everybody has. */
 const levelsAFashion = 5;
+const famousFrom = 80;
 
 /** What others see him in. */
 export function outfitOf({ job, lv }: Pick<Townsperson, 'job' | 'lv'>) {
   const look = (outfits: typeof clothes) => outfits.filter(({ id }) => Math.floor(id / 1000) === job)[Math.floor(lv / levelsALook)].id;
-  const isFashionable = lv % levelsAFashion === 0;
-  const fashion = 1 + ((lv / levelsAFashion) % fashionNames.length);
+  const isFashionable = lv % levelsAFashion === 0 || lv > famousFrom;
+  const fashion = 1 + (Math.floor(lv / levelsAFashion) % fashionNames.length);
   return { yifu: isFashionable ? fashionLookId(fashion, job) : look(clothes), wuqi: look(weapons) };
 }
 

@@ -91,6 +91,11 @@ export abstract class LayeredRender extends Com implements AvatarRender {
     this.body.events.addListener(GameAnimation.complete, ended, this);
   }
 
+  /** Where its present picture has anything on it, from where it stands. */
+  get drawn() {
+    return this.body.drawn;
+  }
+
   getNowClip() {
     return this.body.nowClip;
   }

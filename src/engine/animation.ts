@@ -79,7 +79,9 @@ export class FrameAnimation extends Node implements Runner {
 
   /** Where its present picture has anything on it, in its own coordinates. */
   get drawn(): Rect {
-    return this.texture.trim ?? this.texture.orig;
+    const { trim, orig } = this.texture;
+    const { x, y, width, height } = trim ?? orig;
+    return { x: x - this.anchor.x * orig.width, y: y - this.anchor.y * orig.height, width, height };
   }
 
   /** After the last frame; of a clip that repeats, after each pass. */

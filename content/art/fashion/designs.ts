@@ -1,8 +1,8 @@
 // biome-ignore-all format: one look a line
 import { fill, oval, round, stroke } from '../draw';
 import { hats } from '../human/hats';
-import type { HairStyle, Look } from '../human/look';
-import { heroes, type JobName, type Sex } from '../human/people';
+import type { Look } from '../human/look';
+import { heroes, type JobName, type Sex, underHat } from '../human/people';
 import { all, batWings, bell, blossom, bowTie, ears, featherWings, flowerCrown, foxMask, furCap, lightRing, type Piece, sailorCap, scarf, star, strawHat, tail, topHat, tricorne } from './pieces';
 import { buttons, dungarees, grin, printed, ring, sailorCollar, scattered, shirtFront, skirt } from './prints';
 
@@ -74,9 +74,6 @@ const designs: Record<Sex, Design>[] = [
     2: { ...gown, robe: '#fffaf6', trim: '#f7b48a', accent: '#f7c65a', legs: '#fff0e0', boots: '#f0a878', print: scattered([-8, -18], stars('#ffd98a')), hasHat: true, adorn: all(lightRing, featherWings('#ffffff', '#ffc0a8')) },
   },
 ];
-
-/** What is tied up at the crown would stick through a hat. */
-const underHat: Partial<Record<HairStyle, HairStyle>> = { knot: 'short', buns: 'twin' };
 
 /** A hero of that calling in the fashion of that number. */
 export function fashionLook(fashion: number, job: JobName, sex: Sex): Look {

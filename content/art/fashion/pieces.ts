@@ -250,7 +250,7 @@ export const strawHat =
 export const tricorne =
   (color: string, feather: string): Piece =>
   (ink, skull) => {
-    const quill = [skull.at(120, 40, 1.2), skull.at(150, 62, 1.55), skull.at(170, 54, 1.9)];
+    const quill = [skull.at(120, 40, 1.2), skull.at(150, 54, 1.48), skull.at(170, 44, 1.8)];
     ink.at(quill[1][2] > 0 ? 24.5 : 22).shape(limb(quill, [6, 14, 4]), feather, { shade: [-2, -2] });
     ink.at(23).shape(skull.above(circlet(skull, 34), 1.18), darker(color, 0.2), { shade: [-4, -5] });
     const corner = (angle: number) => (1 + cos(3 * angle)) / 2;
@@ -292,7 +292,7 @@ export const topHat =
 export const furCap =
   (color: string): Piece =>
   (ink, skull) => {
-    const [x, y] = skull.at(180, 82, 1.42);
+    const [x, y] = skull.at(180, 80, 1.36);
     ink.at(22.8).shape(oval(x, y, 9.5), '#ffffff', { shade: [-2, -3] });
     ink.at(23).shape(skull.above(circlet(skull, 32), 1.2), color, { shade: [-4, -5] });
     const rim = circlet(skull, 31, 1.15, 94);
@@ -318,7 +318,7 @@ export const foxMask: Piece = (ink, { at }) => {
 
 /** A ring of light above the head. */
 export const lightRing: Piece = (ink, { at }, bones) => {
-  const [x, y] = at(0, 90, 1.46);
+  const [x, y] = at(0, 90, 1.38);
   const path = oval(x, y, 17, 4.5 + 17 * sin(bones.pitch) * 0.8);
   ink.at(25).detail(stroke(path, '#e89a2a', 5.6) + stroke(path, '#ffe58a', 3.4));
 };

@@ -12,7 +12,9 @@ import {
   points,
   polygon,
   range,
+  tuples,
 } from '../draw';
+import { flesh, smooth } from '../flesh';
 import type { Ink } from '../ink';
 import type { Look } from './look';
 
@@ -55,7 +57,7 @@ const crown: Draw = (ink, look, skull) => {
 
 /** A dome of metal with a rim, and a plume that blows back. */
 const helm: Draw = (ink, { accent, robe }, skull) => {
-  const crest = [skull.at(0, 74, 1.15), skull.at(170, 82, 1.42), skull.at(180, 52, 1.62), skull.at(180, 16, 1.5)];
+  const crest = [skull.at(0, 72, 1.12), skull.at(170, 80, 1.38), skull.at(180, 52, 1.62), skull.at(180, 16, 1.5)];
   ink.at(23).shape(limb(crest, [7, 17, 18, 5]), robe, { shade: [-2, -3] });
   ink.shape(skull.above(circlet(skull, 26), 1.14), accent, { shade: [-4, -5] });
   ink.shape(polygon([...circlet(skull, 22, 1.13), ...circlet(skull, 31, 1.13).reverse()]), lighter(accent, 0.45), {
@@ -71,7 +73,7 @@ const wings: Draw = (ink, look, skull) => {
     const [x, y, near] = skull.at(side * 88, 24, 1.08);
     if (near < -0.5) continue;
     const back = skull.at(180, 0)[0] - skull.at(0, 0)[0] > 0 ? 1 : -1;
-    const feathers = [points`0,0 26,-30`, points`0,2 30,-16`, points`0,5 27,-3`];
+    const feathers = [points`0,0 28,-24`, points`0,2 31,-12`, points`0,5 27,0`];
     ink.at(near > 0 ? 23.5 : 18);
     for (const feather of feathers)
       ink.shape(
@@ -101,7 +103,7 @@ const horns: Draw = (ink, look, skull) => {
 
 /** A soft cap with a long feather. */
 const feather: Draw = (ink, { accent, robe }, skull) => {
-  const quill = [skull.at(-70, 34, 1.12), skull.at(-130, 50, 1.5), skull.at(-165, 48, 1.85), skull.at(-175, 34, 2.1)];
+  const quill = [skull.at(-70, 34, 1.12), skull.at(-130, 44, 1.44), skull.at(-165, 38, 1.74), skull.at(-175, 22, 1.96)];
   ink.at(24).shape(limb(quill, [6, 13, 12, 3]), '#fff3d6', { shade: [-1, -3] });
   ink.at(23).shape(skull.above(circlet(skull, 34), 1.2), accent, { shade: [-4, -5] });
   ink.shape(polygon([...circlet(skull, 27, 1.2), ...circlet(skull, 39, 1.16).reverse()]), darker(robe, 0.15), {
@@ -111,27 +113,44 @@ const feather: Draw = (ink, { accent, robe }, skull) => {
 
 /** All round: a full ring from above, and thick enough to be seen from the side. */
 export function brim(ink: Ink, skull: Skull, color: string, width: number) {
-  const ring = range(24, (i) => skull.at(i * 15, 24 - 8 * (1 - cos(i * 15)), width));
-  ink.at(22.5).shape(polygon(ring), darker(color, 0.15), { shade: 0 });
-  ink.shape(limb(circlet(skull, 29, width, 96), [4, ...Array(11).fill(9), 4]), color, { shade: [-1, -2] });
+  const rim = (angle: number, lift: number, reach: number) =>
+    skull.at(angle, 24 + lift - 8 * (1 - cos(angle)), width * reach);
+  ink.at(22.5).shape(polygon(range(24, (i) => rim(i * 15, 0, 0.94))), darker(color, 0.15), { shade: 0 });
+  const edge = range(13, (i) => rim(skull.front + lerp(-84, 84, i / 12), 1.5, 1));
+  ink.shape(limb(edge, [6, ...Array(11).fill(8.5), 6]), color, { shade: [-1, -2] });
 }
 
-/** Pointed, with a brim all round; its tip hangs back. */
+/** Pointed, with a brim all round. Its tip has sunk to the side: a name stands above it. */
 const wizard: Draw = (ink, { accent, robe, trim }, skull) => {
   brim(ink, skull, robe, 1.46);
-  const base = circlet(skull, 34, 1.1);
-  const [left, right] = [base[0], base[12]];
-  const spine = [
-    [(left[0] + right[0]) / 2, (left[1] + right[1]) / 2],
-    skull.at(0, 88, 1.2),
-    skull.at(180, 80, 1.72),
-    skull.at(180, 62, 2.1),
-    skull.at(180, 46, 2.2),
-  ];
-  const wide = Math.hypot(left[0] - right[0], left[1] - right[1]);
-  ink.at(23).shape(limb(spine, [wide * 0.96, wide * 0.62, 22, 11, 4]), robe, { shade: [-4, -4] });
+  const tip = tuples`0,88,1.02,13 60,78,1.2,15.5 106,52,1.5,11.5 116,25,1.7,6 116,3,1.68,1.5`.map(
+    ([angle, height, distance, size]) => [...skull.at(angle, height, distance).slice(0, 2), size],
+  );
+  ink.at(23).shape(skull.above(circlet(skull, 34), 1.17), robe, { shade: [-4, -5] });
+  ink.mass(flesh(smooth(tip)), robe, { shade: [-2, -4], rim: 0.35 });
   ink.shape(polygon([...circlet(skull, 33, 1.13), ...circlet(skull, 44, 1.1).reverse()]), accent, { shade: 0 });
   jewel(ink, skull, (x, y) => oval(x, y, 5, 5.5), trim, 39);
+};
+
+/** Tied at the back of the head; its ends fly. */
+const ribbon: Draw = (ink, { accent }, skull) => {
+  const knot = skull.at(180, 24, 1.1);
+  ink.at(knot[2] > -0.3 ? 23.2 : 16);
+  for (const aside of [166, 196]) {
+    const end = [knot, skull.at(aside, 26, 1.5), skull.at(aside, 8, 1.8), skull.at(aside, 4, 2.1)];
+    ink.shape(limb(end, [6, 9, 9, 7], false), accent, { shade: [-1, -2] });
+  }
+  ink.at(23).shape(polygon([...circlet(skull, 27), ...circlet(skull, 39).reverse()]), accent, { shade: [-1, -2] });
+};
+
+/** Drawn over the hair; it has a corner at the back. */
+const hood: Draw = (ink, { robe, trim }, skull) => {
+  const corner = [skull.at(0, 80, 1), skull.at(180, 62, 1.25), skull.at(180, 34, 1.5)];
+  ink.at(22.8).shape(limb(corner, [30, 34, 6]), robe, { shade: [-3, -4] });
+  ink.at(23).shape(skull.above(circlet(skull, 24, 1.12, 98), 1.2), robe, { shade: [-4, -5] });
+  ink.shape(polygon([...circlet(skull, 21, 1.14, 98), ...circlet(skull, 30, 1.16, 98).reverse()]), trim, {
+    shade: [-1, -2],
+  });
 };
 
 const jewelled: Draw = (ink, look, skull) => {
@@ -147,15 +166,17 @@ export const hats: Record<NonNullable<Look['hat']>, Draw> = {
   horns,
   feather,
   wizard,
+  ribbon,
+  hood,
 };
 
 /** A ring of light behind the head. */
 export function drawHalo(ink: Ink, x: number, y: number, color: string) {
   const rays = range(12, (i) => {
     const at = (angle: number, far: number): Point => [x + far * cos(angle), y + far * cos(angle - 90)];
-    return polygon([at(i * 30 - 5, 50), at(i * 30, i % 2 ? 60 : 70), at(i * 30 + 5, 50)]);
+    return polygon([at(i * 30 - 5, 47), at(i * 30, i % 2 ? 56 : 64), at(i * 30 + 5, 47)]);
   });
-  const ring = `${oval(x, y, 52)}${oval(x, y, 45)}`;
+  const ring = `${oval(x, y, 49)}${oval(x, y, 42)}`;
   ink
     .at(-60)
     .detail(

@@ -18,6 +18,7 @@ import {
   round,
   sin,
   stroke,
+  tuples,
 } from '../draw';
 import type { Ink } from '../ink';
 import { drawHalo, hats, type Skull } from './hats';
@@ -60,7 +61,7 @@ export class Head {
     this.hangingHair();
     if (this.look.halo) drawHalo(this.ink, this.x, this.y, this.look.accent);
     const skull: Skull = {
-      front: 90 - this.bones.heading,
+      front: 90 - this.bones.heading - this.turn,
       at: (angle, height, distance) => this.at(angle, height, distance),
       above: (line, distance) => this.above(line, distance),
     };
@@ -68,16 +69,22 @@ export class Head {
     this.look.adorn?.(this.ink, skull, this.bones);
   }
 
+  /** Against the hips. */
+  private get turn() {
+    const { turn, look } = this.bones.pose;
+    return turn * 0.4 + look;
+  }
+
   private at(angle: number, height: number, distance = 1): Point3 {
     const forward = cos(height) * cos(angle);
     const up = sin(height);
-    const { pose, pitch } = this.bones;
+    const { pitch } = this.bones;
     const turned: Point3 = [
       forward * cos(this.tilt) + up * sin(this.tilt),
       cos(height) * sin(angle),
       up * cos(this.tilt) - forward * sin(this.tilt),
     ];
-    const [x, y, near] = this.bones.project(turned, pose.turn * 0.4 + pose.look);
+    const [x, y, near] = this.bones.project(turned, this.turn);
     return [
       this.x + x * radius * distance * jaw(y),
       this.y + y * radius * distance * 0.92,
@@ -136,8 +143,24 @@ export class Head {
       .map((side) => this.at(side * 46, -33))
       .filter(([, , near]) => hair && near > 0.2)
       .map(([x, y]) => fill(oval(x, y, 5, 3.2), '#ff7a6b', 0.4));
-    const inside = [shade, ...blush, this.eye(-1), this.eye(1), this.mouth()].join('');
+    const inside = [
+      shade,
+      ...blush,
+      ...(this.look.freckles ? this.freckles() : []),
+      this.eye(-1),
+      this.eye(1),
+      this.mouth(),
+    ].join('');
     this.ink.at(20).shape(curve(this.rimArc(1)), skin, { shade: [-3, -3], inside });
+  }
+
+  private freckles() {
+    const places = tuples`40,-27 52,-29 46,-35 -40,-27 -52,-29 -46,-35`.map(([angle, height]) =>
+      this.at(angle, height),
+    );
+    return places
+      .filter(([, , near]) => near > 0.2)
+      .map(([x, y]) => fill(oval(x, y, 1.1), darker(this.look.skin, 0.55), 0.8));
   }
 
   private eye(side: number) {

@@ -21,7 +21,7 @@ export interface Look {
   hem: number;
   flare: number;
   sleeve: number;
-  hat?: 'band' | 'crown' | 'helm' | 'wings' | 'horns' | 'feather' | 'wizard';
+  hat?: 'band' | 'crown' | 'helm' | 'wings' | 'horns' | 'feather' | 'wizard' | 'ribbon' | 'hood';
   /** A ring of light behind the head. */
   halo?: boolean;
   /** Plates of the accent's colour on chest and shins. */
@@ -37,6 +37,7 @@ export interface Look {
   /** Over the left eye. */
   eyePatch?: boolean;
   lashes?: boolean;
+  freckles?: boolean;
   /** Cut in one piece, without an opening and lapels. */
   plain?: boolean;
   /** What is printed or sewn on the robe. */

@@ -22,6 +22,9 @@ import { Ink } from '../ink';
 import type { Look, Place, Weapon } from './look';
 import type { Arm, Skeleton } from './skeleton';
 
+/** The metal that holds a staff's crystal. */
+export const staffSetting = '#f0b94a';
+
 /** Draws the weapon on a layer of its own, and tells how near to the viewer it lies. */
 export function drawWeapon(look: Look, weapon: Weapon, bones: Skeleton): { ink: Ink; depth: number } {
   const ink = new Ink().at(0);
@@ -139,7 +142,7 @@ function drawStaff(ink: Ink, weapon: Weapon, at: Place, flare = 0) {
   if (weapon.forge) weapon.forge(ink, at);
   else {
     const setting = [at(52, 0), at(58, -17), at(68, -13), at(88, 0), at(68, 13), at(58, 17)];
-    ink.detail(light(...at(68, 0), 30, weapon.glow, 0.6)).shape(polygon(setting), '#f0b94a', { shade: [-2, -2] });
+    ink.detail(light(...at(68, 0), 30, weapon.glow, 0.6)).shape(polygon(setting), staffSetting, { shade: [-2, -2] });
     ink.shape(oval(x, y, 9), weapon.glow, { shade: [-2.5, -2.5] }).detail(fill(oval(x - 3, y - 3.4, 2.6), '#ffffff'));
   }
   if (flare) ink.detail(sparkle(x, y, flare, weapon.glow));

@@ -27,7 +27,7 @@ export type Creature = (ink: Ink, motion: Motion) => void;
 
 /** Jelly: it leans into a blow, and runs out into a puddle at its end. */
 export const slime =
-  (color: string, crowned = false): Creature =>
+  (color: string, crowned = false, scarf = ''): Creature =>
   (ink, motion) => {
     const { fall, blow } = motion;
     const wobble = 2.5 * sin(motion.phase);
@@ -53,7 +53,21 @@ export const slime =
         ink.shape(oval(x * (0.7 + fall), y * (1.3 - fall), size), color, { shade: [-1, -1] });
     }
     if (crowned) drawRegalia(ink, place, motion);
+    if (scarf) drawScarf(ink, scarf, place, motion);
   };
+
+/** Whoever is somebody's friend wears one, so that he is not taken for his wild kin. */
+function drawScarf(ink: Ink, color: string, place: (spot: Point) => Point, { phase, blow }: Motion) {
+  const flutter = 3 * sin(phase) + 10 * blow;
+  for (const down of [0, 9]) {
+    const end = [place([-40, -14]), place([-54 - blow * 6, -12 + down]), place([-66 - blow * 8, -16 + down - flutter])];
+    ink.at(-0.5).shape(limb(end, [7, 10, 11], false), color, { shade: [-1, -2] });
+  }
+  const band = points`-44,-17 -30,-6 0,-1 28,-5 44,-17`.map(place);
+  const hem = stroke(curve(band, false), lighter(color, 0.7), 2.4);
+  ink.at(2).shape(limb(band, [9, 12, 13, 12, 9]), color, { shade: [-1, -3], inside: hem });
+  ink.shape(oval(...place([-40, -13]), 6.5), color, { shade: [-1, -2] });
+}
 
 /** Crown and ermine of the king, which slip as he melts. */
 function drawRegalia(ink: Ink, place: (spot: Point) => Point, { fall, blow }: Motion) {

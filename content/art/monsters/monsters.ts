@@ -16,6 +16,8 @@ const creatures: Record<string, Creature> = {
   ...pets,
   slime: slime('#6cc5e8'),
   greenSlime: slime('#8fd46a'),
+  tameSlime: slime('#6cc5e8', false, '#e8583f'),
+  tameGreenSlime: slime('#8fd46a', false, '#f0a03a'),
   slimeKing: slime('#f0a0c0', true),
   mushroom,
   ghost,
@@ -102,6 +104,8 @@ const creatures: Record<string, Creature> = {
 const collapses = new Set([
   'slime',
   'greenSlime',
+  'tameSlime',
+  'tameGreenSlime',
   'slimeKing',
   'dewSlime',
   'tideSlime',

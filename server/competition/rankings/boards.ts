@@ -43,9 +43,10 @@ const measures: Record<Exclude<Ranking, Ranking.arena>, Measure> = {
   [Ranking.stars]: (person) => ({ value: person.player ? luckOf(person.player) : starsOf(person) }),
 };
 
-/** The best have seen nearly everything. */
+/** From this level on some have seen nearly everything. */
+const levelOfTraveller = 66;
 const stageOf = (person: Person) =>
-  Math.round(lastStage * Math.min(person.lv / 70, 1) * (0.7 + 0.3 * talentOf(person, Ranking.stages)));
+  Math.round(lastStage * Math.min(person.lv / levelOfTraveller, 1) * (0.7 + 0.3 * talentOf(person, Ranking.stages)));
 
 const starsOf = (person: Person) =>
   Math.round(Math.max(person.lv - levelOfFirstStar, 0) * 3 * (0.7 + 0.6 * talentOf(person, Ranking.stars)));

@@ -114,6 +114,8 @@ function monsterHud(fighter: FightDataCom): Hud {
   const part = <N extends Parameters<typeof root.getChild>[0]>(name: N) => root.getChild(name);
   const name = part('n3');
   name.text = `lv.${fighter.level ?? 1} ${fighter.name ?? ''}`;
+  // A tamed monster looks like its wild kin.
+  if (fighter.isSelf) part('n4').picture = 'Common/bar-jade';
   return new Hud(
     root,
     {

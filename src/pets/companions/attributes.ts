@@ -26,7 +26,7 @@ const orders = [
 
 /** A monster as it is, and its place in a fight. */
 export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
-  private readonly figures = new CompanionFigures();
+  private readonly figures = new CompanionFigures({ width: 300, height: 198 });
 
   onInit() {
     for (const { button, slot } of orders) {

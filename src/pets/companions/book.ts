@@ -12,7 +12,7 @@ const skillButtons = ['n1', 'n4', 'n5'] as const;
 
 /** The picture book of all monsters, with the skills that each can have. */
 export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
-  private readonly figures = new CompanionFigures(1);
+  private readonly figures = new CompanionFigures({ width: 204, height: 112 });
   private pages!: Pages<CompanionRow>;
 
   onInit() {

@@ -20,7 +20,7 @@ const noFood = -1;
 /** Something good out of the ovens, for whoever is hungry. */
 export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
   private readonly companions = model(DataGuaiGuai);
-  private readonly figures = new CompanionFigures();
+  private readonly figures = new CompanionFigures({ width: 300, height: 196 });
   private monster?: Msg.guaiguaidb;
   private food = noFood;
   /** It has grown as far as its stars let it. */

@@ -14,7 +14,7 @@ const finds = { n10: 2, n11: 4, n12: 300002 } as const;
 /** Before the forest: who has been seen there today, and the way in. */
 export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenlinjinru'> {
   private readonly companions = model(DataGuaiGuai);
-  private readonly figures = new CompanionFigures();
+  private readonly figures = new CompanionFigures({ width: 600, height: 226 });
   private chances?: number;
 
   onInit() {
