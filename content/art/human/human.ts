@@ -29,9 +29,14 @@ export function drawHuman(look: Look, weapon: Weapon, pose: Pose, { heading, pit
     pose.squash ? `scale(${hundredths(1 + pose.squash * 0.7)} ${hundredths(1 - pose.squash)})` : '',
   ].join('');
   const tip = (svg: string) => (place ? transform(svg, place) : svg);
+  // Most of those who draw a person want one of the layers.
   return {
-    clothes: tip(ink.svg(outline)),
-    weapon: weapon.kind === 'none' ? '' : tip(weaponLayer(look, weapon, bones, ink)),
+    get clothes() {
+      return tip(ink.svg(outline));
+    },
+    get weapon() {
+      return weapon.kind === 'none' ? '' : tip(weaponLayer(look, weapon, bones, ink));
+    },
     head: [head.x, head.y] as Point,
   };
 }

@@ -3,13 +3,15 @@ import { GuaiGuaiSendMsgType as Wish } from '../../constants/companions';
 import { DataGuaiGuai } from '../../data/pets/companions';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
+import type { FrameAnimation } from '../../engine/animation';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import { loadPackage } from '../../ui/packages';
+import { createComponent, loadPackage } from '../../ui/packages';
 import { DialogGuaiGuaiMain } from './dialog';
+import { CompanionFigures } from './figures';
 import { DialogGuaiGuaiStarUp } from './starUp';
 import { DialogSkillTransform } from './training';
 
@@ -192,4 +194,22 @@ test('the book keeps its page, and shows eight at once', () => {
   at('n3').click();
   at('n6').click();
   expect([at('n61', book).text, at('n57', book).controls.length, at('n59', book).enabled]).toEqual(['3/3', 7, false]);
+});
+
+test('the tallest and the widest friends fit into their cards, too', async () => {
+  const room = { width: 204, height: 112 };
+  const figures = new CompanionFigures(room);
+  const at = createComponent('Guaiguai', 'BookCell').getChild('n6');
+  const feet = at.node.getGlobalPosition();
+  const [nineTails, stag] = [660017, 660023];
+  for (const id of [nineTails, stag, slime]) {
+    figures.show([{ id, at }]);
+    const body = at.node.children.at(-1)!.children[0].children[0] as FrameAnimation;
+    await vi.waitUntil(() => body.drawn.width > 1);
+    const { x, y, width } = body.drawn;
+    const [left, right] = [body.toGlobal({ x, y }), body.toGlobal({ x: x + width, y })];
+    expect((left.x + right.x) / 2, `${id}`).toBeCloseTo(feet.x);
+    expect([right.x - left.x <= room.width, feet.y - left.y <= room.height], `${id}`).toEqual([true, true]);
+  }
+  figures.destroy();
 });
