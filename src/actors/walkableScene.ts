@@ -103,7 +103,7 @@ export abstract class WalkableScene extends MapScene {
   }
 
   private mouseDown({ x, y }: PointerInfo) {
-    if (!this.player || !isMeant(this, { x, y })) return;
+    if (!this.player || !isMeant({ x, y }, this)) return;
     const { rect } = this.camera;
     const place = { x: rect.x + x, y: rect.y + y };
     if (!this.tapThing(place)) this.move(place.x, place.y);

@@ -107,6 +107,11 @@ export class Button<in out K extends string = string> extends Component<K> {
     return true;
   }
 
+  /** Tabs and pages lie side by side, and are tapped one after the other. */
+  protected get aim(): [target: object, face: string] {
+    return this.kind === 'radio' && this.parent && !this.cell ? [this.parent, ''] : super.aim;
+  }
+
   protected get wantsTouch(): boolean {
     return true;
   }

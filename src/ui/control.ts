@@ -361,17 +361,20 @@ export class Control {
 
   private readonly onPointerTap = (event: FederatedPointerEvent): void => {
     event.stopPropagation();
-    if (this.isWaiting || isScrolling(event) || (this.hears && !isMeant(this, event.global, this.meaning))) return;
+    if (this.isWaiting || isScrolling(event) || (this.hears && !isMeant(event.global, ...this.aim))) return;
     this.tap({ target: this, x: event.global.x, y: event.global.y });
   };
 
-  /** In a list the whole cell tells what a tap is about. Elsewhere a picture often shows no more than how often he has tapped. */
-  private get meaning(): string {
-    return this.cell?.face(true) ?? this.face(false);
+  /**
+   * What a tap on it is meant for, and how that looks. In a list the whole cell tells it; elsewhere a picture often shows no
+   * more than how often he has tapped.
+   */
+  protected get aim(): [target: object, face: string] {
+    return [this, this.cell?.face(true) ?? this.face(false)];
   }
 
   /** That of the list in which it stands, or which it is. */
-  private get cell(): Control | undefined {
+  protected get cell(): Control | undefined {
     return this.parent?.holdsCells ? this : this.parent?.cell;
   }
 

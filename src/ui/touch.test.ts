@@ -25,6 +25,11 @@ beforeAll(async () => {
   vi.spyOn(plainClock, 'advance').mockImplementation(() => {});
   await givePackage({
     Plain: { kind: 'button', children: [text('title'), icon] },
+    Page: { kind: 'radio' },
+    Pages: {
+      width: 120,
+      children: ['first', 'second', 'third'].map((name, i) => use(name, 'Page', [i * 38, 0, 36, 36])),
+    },
     Row: { width: 300, children: [text('name'), icon, use('buy', 'Plain', [100, 0, 90, 40])] },
     Shelf: {
       width: 300,
@@ -89,6 +94,14 @@ test.each<[string, () => Button, () => void, string[]]>([
   plainClock.now += 300;
   await touch(place);
   expect(taps).toHaveLength(counted.length + 1);
+});
+
+test('pages are turned as quickly as somebody taps', async () => {
+  const pages = createComponent('Test', 'Pages') as unknown as Component;
+  screen.addChild(pages);
+  for (const page of pages.controls) page.onClick(() => taps.push(page.name), taps);
+  for (const page of pages.controls) await touch(middleOf(page));
+  expect(taps).toEqual(['first', 'second', 'third']);
 });
 
 test('a tap elsewhere counts at once, and so does one after a miss', async () => {

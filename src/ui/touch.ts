@@ -40,7 +40,7 @@ let last: PointerInfo & { target?: object; face: string; until: number } = { x: 
  * Answers whether a tap means what it hits. The second one of two quick taps at one place was meant for what stood there at
  * the first: it counts only if that is still there, and still looks the same.
  */
-export function isMeant(target: object, { x, y }: PointerInfo, face = ''): boolean {
+export function isMeant({ x, y }: PointerInfo, target: object, face = ''): boolean {
   const { now } = plainClock;
   const isSecond = now < last.until && Math.hypot(x - last.x, y - last.y) < spread;
   if (isSecond && (target !== last.target || face !== last.face)) return false;
