@@ -91,7 +91,7 @@ test('the hero walks where the player taps, and tells the server', () => {
 test('a tap too many on a window that has closed sends the hero nowhere', () => {
   const [x, y] = [(start.x + 2) * width - 5, start.y * height - 5];
   const { rect } = scene.camera;
-  isMeant({}, { x: x - rect.x, y: y - rect.y });
+  isMeant({ x: x - rect.x, y: y - rect.y }, {});
   tapAt(x, y);
   pass(400);
   expect(sent).toEqual([]);

@@ -18,6 +18,7 @@ test('whoever is cut off on his way into the forest, or in it, goes on with the 
   begin({ lv: 60, shares: { unlocking: { byDay: [4] } } });
   const before = await freeVisits();
   await ask(Wish.EnterGuaiGuaiForest);
+  clock.advance(10 * 60_000);
   for (const seconds of [60, 0]) {
     enter(player.role);
     await ask(Wish.EnterGuaiGuaiForest);

@@ -20,7 +20,8 @@ interface Wild {
 }
 
 interface Stay {
-  endsAt: number;
+  /** Only once he is there: the way costs no time, however long he is held up. */
+  endsAt?: number;
   /** As whom he came, if he has: cut off and back again he is another one, and may go on. */
   visitor?: Player;
   catches: number;
@@ -65,8 +66,10 @@ export default (game: Game) => {
   function stayOf(player: Player): Stay | undefined {
     const stay = stays.get(player.role.oid);
     const hasLeft = stay?.visitor === player && !isOnMap(player, MapId.monsterForest);
-    return stay && !hasLeft && game.clock.now() < stay.endsAt ? stay : undefined;
+    return stay && !hasLeft && timeLeft(stay) > 0 ? stay : undefined;
   }
+
+  const timeLeft = ({ endsAt }: Stay) => (endsAt ? endsAt - game.clock.now() : lasts);
 
   /** Everybody talks about another one each day, and it is there. */
   const seenToday = () => rare[Math.floor(game.clock.now() / day) % rare.length];
@@ -75,12 +78,12 @@ export default (game: Game) => {
     const kinds = companionKinds.map((kind) => [kind, chances[kind.quality].part] as const);
     const others = Array.from({ length: monstersAStay - 1 }, () => drawFrom(kinds, game.random));
     const free = [seenToday(), ...others].map(({ id }, i) => ({ id, oid: String(i + 1) }));
-    const endsAt = game.clock.now() + lasts;
-    return { endsAt, catches: catchesAStay, bags: bagsAStay, free, caught: [] };
+    return { catches: catchesAStay, bags: bagsAStay, free, caught: [] };
   }
 
-  function tell(player: Player, { endsAt, catches, bags, free, caught }: Stay): void {
-    const cd = Math.max(Math.ceil((endsAt - game.clock.now()) / 1000), 0);
+  function tell(player: Player, stay: Stay): void {
+    const { catches, bags, free, caught } = stay;
+    const cd = Math.max(Math.ceil(timeLeft(stay) / 1000), 0);
     player.send(
       new Msg.guaiguaisenlinjinruret({
         ...{ baoxiangshuliang: bags, weizhua: free, yizhua: caught, syshuliang: catches, cd },
@@ -116,11 +119,10 @@ export default (game: Game) => {
     [Wish.EnterGuaiGuaiForest],
   );
 
-  /** The way there costs no time. */
   game.onSceneReady((player) => {
     const stay = stayOf(player);
     if (!stay || !isOnMap(player, MapId.monsterForest)) return;
-    if (!stay.visitor) stay.endsAt = game.clock.now() + lasts;
+    stay.endsAt ??= game.clock.now() + lasts;
     stay.visitor = player;
   });
 
