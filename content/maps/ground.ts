@@ -1,8 +1,9 @@
 import { curve, darker, fill, lighter, outlineColor, type Point, range, round, seeded, stroke } from '../art/draw';
 import { type Picture, raster } from '../art/raster';
 import { airs } from './air';
+import { cornersOf, turn } from './corners';
 import { drawHeaven } from './heaven';
-import { type Layout, quayWidth } from './layout';
+import { type Layout, quayWidth, type Way } from './layout';
 import { isRoad, patterns, pier, plaza } from './paving';
 import type { Colors, Line, LineKind } from './plans';
 import { scenery } from './scenery';
@@ -46,13 +47,12 @@ function drawGround(layout: Layout) {
   const random = seeded(plan.seed + 1);
   const draw = (lines: Line[], color: string, extra: number, alpha = 1) =>
     lines.map((line) => stroke(curve(line.points, false), color, line.width + extra, alpha)).join('');
-  const lines = (kind: LineKind, color: string, extra: number, alpha?: number) =>
-    draw(
-      plan.lines.filter((line) => line.kind === kind),
-      color,
-      extra,
-      alpha,
-    );
+  const corners = cornersOf(layout.paths.filter(isRoad));
+  const lines = (kind: LineKind, color: string, extra: number, alpha?: number) => {
+    const own = plan.lines.filter((line) => line.kind === kind);
+    const turns = corners.filter((corner) => corner.kind === kind).map((corner) => fill(turn(corner, extra), color));
+    return draw(own, color, extra, alpha) + turns.join('');
+  };
   const all = `M0 0h${width}v${height}H0z`;
   const quays = plan.lines.filter(({ quay }) => quay);
   return [
@@ -119,8 +119,6 @@ function bridges({ paths, plan }: Layout) {
     .flatMap((river) => roads.flatMap((road) => crossings(river, road).map((at) => bridge(river, road, at, colors))))
     .join('');
 }
-
-type Way = Layout['paths'][number];
 
 /** The steps of a road at which it comes to a river, each river bend once. */
 function crossings(river: Way, road: Way) {

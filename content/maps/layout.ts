@@ -21,6 +21,9 @@ export interface Thing {
   radius: number;
 }
 
+/** A line with points every few steps, for distances, bridges and routes. */
+export type Way = Line & { steps: Point[] };
+
 export type Test = (x: number, y: number) => boolean;
 
 /** Sets out everything that stands on a map: the same each time for the same plan. */
@@ -28,8 +31,7 @@ export class Layout {
   readonly width: number;
   readonly height: number;
   readonly things: Thing[] = [];
-  /** The lines as points every few steps, for distances, bridges and routes. */
-  readonly paths: (Line & { steps: Point[] })[];
+  readonly paths: Way[];
   readonly flags: number[][];
   /** Of a board in the sky: nothing stands beside them. */
   readonly isles: Isle[] = [];
