@@ -1,8 +1,8 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { handlers } from '../../data/collections/handlers';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock } from '../../engine/clock';
+import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
@@ -49,6 +49,24 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   screen.close();
   await answer();
   pass(1000);
+});
+
+test('who has seen the dragon wake often enough taps it away; the second tap of a hasty two does not', async () => {
+  const dialogs = DialogMgr.Instance;
+  const opened = vi.spyOn(dialogs, 'showDialog');
+  await dialogs.showDialog('DialogMolong');
+  const screen = dialogs.getDlg('DialogMolong') as DialogMolong;
+  const isOpen = () => opened.mock.calls.filter(([screen]) => screen === name).length;
+  const veil = screen.getControl('n25');
+  screen.getControl('n3').click();
+  veil.click();
+  expect([isOpen(), veil.visible]).toEqual([0, true]);
+  plainClock.advance(400);
+  veil.click();
+  expect([isOpen(), veil.visible]).toEqual([1, false]);
+  for (let at = 0; at < 3000; at += 50) gameClock.advance(50);
+  expect(isOpen()).toBe(1);
+  dialogs.destroyAll();
 });
 
 test('the chest opens also for who never went digging, though its prizes lie in cells of that package', async () => {

@@ -2,6 +2,7 @@ import { Patience } from '../../common/patience';
 import { BoxDraw } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { DataBag } from '../../data/bag/bag';
+import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -86,7 +87,10 @@ export class Dialoghuojiang extends BoxResult<'Molongbaoxiang.Dialoghuojiang'> {
   }
 
   protected showPrizes([first]: readonly Msg.itemjianlgi[]) {
-    if (first) this.prize.setData(first);
+    if (!first) return;
+    this.prize.setData(first);
+    this.getControl('name').text = GameDBCfg.Instance.getItemCfg(first.id)?.name ?? '';
+    this.root!.getTransition('rise').play();
   }
 }
 
