@@ -3,6 +3,7 @@ import { gameClock, type Runner } from './clock';
 /** From 0 to 1 for a time that goes from 0 to 1. */
 export const eases = {
   linear: (t: number) => t,
+  quadIn: (t: number) => t * t,
   quadOut: (t: number) => t * (2 - t),
   circInOut: (t: number) =>
     t < 0.5 ? (1 - Math.sqrt(1 - 4 * t * t)) / 2 : (1 + Math.sqrt(1 - 4 * (1 - t) * (1 - t))) / 2,

@@ -206,7 +206,7 @@ export interface TransitionData {
 export interface TrackData {
   of: string;
   time: [from: number, to: number];
-  ease?: 'linear' | 'quadOut' | 'circInOut' | 'backOut';
+  ease?: 'linear' | 'quadIn' | 'quadOut' | 'circInOut' | 'backOut';
   x?: number[];
   y?: number[];
   scale?: number[];

@@ -74,7 +74,7 @@ const values: Record<string, RegExp | string[]> = {
   when: words('on off gray'),
   flow: words('row col'),
   select: words('none single'),
-  ease: words('linear quadOut circInOut backOut'),
+  ease: words('linear quadIn quadOut circInOut backOut'),
   as: words('row col stack'),
   kind: words('button check radio progress slider combo'),
   sound: soundNames,

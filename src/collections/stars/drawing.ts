@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../../common/game';
 import { AstrologSendMsgType as Ask, StarPlace } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { AstrologTipsType, DataAstrolog } from '../../data/collections/astrolog';
@@ -7,7 +8,9 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
+import type { Control } from '../../ui/control';
 import { changeUnderFinger } from '../../ui/touch';
+import { FallingStars } from './falling';
 import { askSky } from './requests';
 import { StarView } from './starView';
 
@@ -19,14 +22,20 @@ const anyQuality = 6;
 export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   private readonly astrolog = model(DataAstrolog);
   private drawsByItself = false;
+  private falling!: FallingStars;
+  /** Those that lay in the tray when it was last told. */
+  private known?: ReadonlySet<number>;
+  /** The planet at which the player has asked for one; none when he wants as many as there are. */
+  private asked?: number;
 
   onInit() {
     super.onInit();
+    this.falling = new FallingStars(this.root!);
     planets.forEach((name, i) => {
-      this.getControl(name).onClick(() => askSky(Ask.onceAstolog, { xingqiouid: i + 1 }), this);
+      this.getControl(name).onClick(() => this.draw(Ask.onceAstolog, i + 1), this);
       this.turnGlow(name);
     });
-    this.getControl('n57').onClick(() => askSky(Ask.aKeyAstolog), this);
+    this.getControl('n57').onClick(() => this.draw(Ask.aKeyAstolog), this);
     this.getControl('n58').onClick(this.sellPlain, this);
     this.getControl('n59').onClick(() => askSky(Ask.aKeyEat, { ida: StarPlace.drawn, idb: anyQuality }), this);
     this.getControl('n60').onClick(() => askSky(Ask.aKeyRecive), this);
@@ -35,6 +44,11 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
     this.getControl('n54').onClick(() => show('DialogStarBag'), this);
     this.getControl('n44').onClick(() => show('DialogStarExChange'), this);
     this.getControl('n16').onClick(this.close, this);
+  }
+
+  private draw(type: Ask, planet?: number) {
+    this.asked = planet;
+    askSky(type, planet ? { xingqiouid: planet } : {});
   }
 
   private turnGlow(name: (typeof planets)[number]) {
@@ -73,15 +87,27 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private showDrawn(drawn: readonly Msg.zhanxingxinghunDB[]) {
+    const { known, falling } = this;
+    const fresh: [cell: Control, quality: number][] = [];
+    falling.land();
     this.getControl('n63').fill(drawn, (cell, star) => {
       cell.data ??= new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
-      (cell.data as StarView).show(star.id);
+      const row = (cell.data as StarView).show(star.id);
+      if (row && known && !known.has(star.oid)) fresh.push([cell, row.Profile]);
       cell.onlyClick(() => {
         const arrayType = [AstrologTipsType.sell, AstrologTipsType.getStar];
         show('DialogStarTips', { starData: star, arrayType, isCanSell: true });
       }, this);
     });
     this.getControl('empty').visible = drawn.length === 0;
+    const seen = fresh.filter(([cell]) => cell.x < this.getControl('n63').width);
+    // Of many at once nobody tells where each was drawn: the finer, the farther its planet.
+    for (const [cell, quality] of seen) {
+      const planet = this.getControl(planets[Math.min(this.asked ?? quality, planets.length) - 1]);
+      falling.drop(cell, planet, GameCommonFunc.getQualityColorStr(quality));
+    }
+    this.known = new Set(drawn.map(({ oid }) => oid));
+    this.asked = undefined;
   }
 
   /** Only the finest that can be drawn at glows. */

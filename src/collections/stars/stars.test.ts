@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataAstrolog } from '../../data/collections/astrolog';
 import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
+import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
@@ -9,10 +10,12 @@ import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogStarEat } from './devour';
+import { DialogAstrolog } from './drawing';
 import { DialogStarExChange } from './exchange';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DialogStarEat', 'Zhanxing.Dialogxingyuntunshi', DialogStarEat);
+registerScreen('DialogAstrolog', 'Zhanxing.DiaglogZhanxing', DialogAstrolog);
 registerScreen('DialogStarExChange', 'Zhanxing.Dialogzhanxingduihua', DialogStarExChange);
 registerHandlers(handlers);
 const opened = vi.spyOn(dialogs, 'showDialog');
@@ -59,6 +62,23 @@ test.each(['its place', 'the bag'])(
     expect(sent.at(-1)).toMatchObject({ ida: 1, lianxutunshi: [103, 105] });
   },
 );
+
+test('a star that was drawn falls into its cell, and is there at once when the next answer comes', async () => {
+  await dialogs.showDialog('DialogAstrolog');
+  const cells = () => control('DialogAstrolog', 'n63').controls.map(({ alpha }: { alpha: number }) => alpha);
+  const onStage = () => dialogs.getDlg('DialogAstrolog')!.root!.controls.length;
+  const tell = (...drawn: object[]) => hear(new Msg.zhanxingmianbanRet({ lsbg: drawn }));
+  const [first, second, third] = [star(1, ember), star(2, bell), star(3, mill)];
+  const before = onStage();
+  tell(first);
+  expect(cells()).toEqual([1]);
+  tell(first, second);
+  expect(cells()).toEqual([1, 0]);
+  tell(first, second, third);
+  expect(cells()).toEqual([1, 1, 0]);
+  for (let at = 0; at < 1000; at += 50) gameClock.advance(50);
+  expect([cells(), onStage()]).toEqual([[1, 1, 1], before]);
+});
 
 test('the finest are offered first, and a page that is gone by now is not shown', async () => {
   const offers = (...ids: number[]) =>
