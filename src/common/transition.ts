@@ -1,5 +1,6 @@
 import { gameClock } from '../engine/clock';
 import { loader } from '../engine/loader';
+import { Wind } from '../framework/clouds';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
 import { SystemEventType } from '../framework/events';
@@ -23,6 +24,11 @@ export function closeClouds(): void {
 /** Clouds that part over a scene which has just been entered, once its ground is there. */
 export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
   private isParting = false;
+
+  onInit() {
+    super.onInit();
+    new Wind([this.getControl('n1'), this.getControl('n2')]).blow();
+  }
 
   onResume(sceneName?: string) {
     super.onResume(sceneName);

@@ -1,10 +1,19 @@
 import { GameEventType } from '../constants/events';
+import { Wind } from './clouds';
 import { BaseDialog } from './dialog';
 import { DialogMgr } from './dialogs';
 
 /** Covers the stage while the game starts, logs in or builds a scene. Whoever loads tells how far it is. */
 export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
+  private wind!: Wind;
+
+  onInit(): void {
+    super.onInit();
+    this.wind = new Wind([this.getControl('left'), this.getControl('right')]);
+  }
+
   onResume(): void {
+    this.wind.blow();
     this.showProgress(0);
     this.on(GameEventType.refreshGameProgress, this.showProgress);
   }
@@ -15,6 +24,7 @@ export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
 
   onPause(): void {
     super.onPause();
+    this.wind.rest();
     this.getControl('greeting').visible = false;
   }
 }

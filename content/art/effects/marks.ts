@@ -59,7 +59,7 @@ const vanish: Effect = {
     const size = hump(during(time, 0.08, 1));
     return [
       shockwave(during(time, 0, 0.5), 80, '#fff4dc', ground),
-      smoke(17, 9, time, '#f4ecdc', { reach: 66, size: 28, y: 44, lift: 34 }),
+      smoke(17, 9, 0.14 + time * 0.86, '#f4ecdc', { reach: 66, size: 28, y: 44, lift: 34 }),
       light(0, 40 - 110 * rise, 40 * size, '#8fe0ff', 0.9),
       star(0, 40 - 110 * rise, 20 * size, '#ffffff', { angle: time * 90 }),
       slivers(9, 8, during(time, 0.05, 0.7), ['#ffe27a', '#c9e8ff'], 96, 20),

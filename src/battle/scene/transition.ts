@@ -1,9 +1,11 @@
+import { Wind } from '../../framework/clouds';
 import { BaseDialog } from '../../framework/dialog';
 
 /** Parts over the field when the loading screen goes. */
 export class DialogFightTransition extends BaseDialog<'Zhandou.guodu'> {
   onInit() {
     super.onInit();
+    new Wind([this.getControl('n0'), this.getControl('n1')]).blow();
     this.root!.getTransition('zhankai').play({ onEnd: () => this.close() });
   }
 }

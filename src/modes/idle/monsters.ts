@@ -2,10 +2,11 @@ import { EntityFactroy } from '../../actors/factory';
 import { WalkableMonsterRenderCom } from '../../actors/monster';
 import { MoveCom } from '../../actors/move';
 import { GameCommonFunc } from '../../common/game';
-import { Dir, type MoveDir } from '../../constants/figures';
+import { AnimationClipType, Dir, type MoveDir } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import type { Entity } from '../../framework/entity';
 import type { AIItem } from './walkers';
@@ -13,6 +14,9 @@ import type { AIItem } from './walkers';
 const approachFrom = 450;
 const approach = 350;
 const beside = 100;
+/** Whoever falls tumbles before he fades into his own dust. */
+const tumbling = 160;
+const fading = 200;
 
 /** The monsters that run up to the walkers of an idle map. Those that fell are used again. */
 export class Encounters {
@@ -50,6 +54,8 @@ export class Encounters {
     render.play(left ? 'stand_you' : 'stand_zuo', 0);
     await gameClock.wait(1500, this.scene);
     onFall?.();
+    render.play(AnimationClipType.die);
+    render.setDir(left ? Dir.Right : Dir.Left);
     this.fall(walker, monster, look);
   }
 
@@ -62,8 +68,12 @@ export class Encounters {
   private fall({ animMonDie }: AIItem, monster: Entity, look: number) {
     const { gameObject } = monster;
     animMonDie.playIn(this.effects, gameObject.x, gameObject.y);
-    gameObject.removeFromParent();
-    this.fallen.set(look, [...(this.fallen.get(look) ?? []), monster]);
+    const lieAside = () => {
+      gameObject.removeFromParent();
+      gameObject.alpha = 1;
+      this.fallen.set(look, [...(this.fallen.get(look) ?? []), monster]);
+    };
+    tween(gameObject, { alpha: 0 }, fading, { delay: tumbling, onEnd: lieAside });
   }
 
   /** Those that lie aside stand in no scene, and would be left behind. */
