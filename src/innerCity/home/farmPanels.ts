@@ -6,6 +6,7 @@ import { DataMoney } from '../../data/player/money';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
+import { changeUnderFinger } from '../../ui/touch';
 import { askFarm } from './land';
 import { StockPanel } from './stock';
 
@@ -43,6 +44,8 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
   private refresh() {
     const { info } = model(DataFarm);
     if (!info) return;
+    // The next level costs more diamonds.
+    changeUnderFinger();
     const { tidilv, upxylv, upbaoshi, nongchanglv } = info;
     this.getControl('n8').text = `当前土地等级:${tidilv}级`;
     this.getControl('n33').text = effectOf(tidilv);

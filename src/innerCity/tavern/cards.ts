@@ -12,6 +12,7 @@ import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { Loader } from '../../ui/loader';
+import { changeUnderFinger } from '../../ui/touch';
 
 /** What the numbers of the controls stand for. */
 const part = {
@@ -75,6 +76,8 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   }
 
   private refresh(data: Msg.jiuguankapaiminabanRet) {
+    // Other cards may have come into the places of these.
+    changeUnderFinger();
     this.getControl(part.dust).text = GameCommonFunc.getShowNumber(data.mochengnum);
     data.kapai.sort((a, b) => a.id - b.id);
     this.pub.setKapaiData(data);
