@@ -1,3 +1,8 @@
+import { DataFaces } from '../data/people/faces';
+import { DataPlayer } from '../data/player/player';
+import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
+
 interface Person {
   readonly job: number;
   readonly sex: number;
@@ -5,6 +10,20 @@ interface Person {
 
 /** The small picture of a hero's head, for lists. */
 export const headOf = ({ job, sex }: Person): string => `ui://Common/touxiangxiao_${job}_${sex}`;
+
+/** The face of somebody whom the player has met, and for anybody else that of a stranger. */
+export function faceOf(name: string, stranger = slimeFor(name)): string {
+  const player = model(DataPlayer);
+  const known = name === player.roleName ? player : model(DataFaces).of(name);
+  return known ? headOf(known) : stranger;
+}
+
+/** Always the same one for the same name. */
+function slimeFor(name: string): string {
+  const slimes = GameDBCfg.Instance.getAllFaceKeys();
+  const letters = [...name].reduce((sum, letter) => sum + letter.codePointAt(0)!, 0);
+  return `sprites/Emoji/${slimes[letters % slimes.length]}.png`;
+}
 
 /** The hero down to his waist, for talks. */
 export const bustOf = ({ job, sex }: Person): string => `sprites/Bust/bust_${job}_${sex}.png`;

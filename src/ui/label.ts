@@ -24,7 +24,7 @@ export class Label extends Control {
 
   constructor(
     private readonly setup: Omit<TextData, 'box'>,
-    private look: TextLook,
+    protected look: TextLook,
   ) {
     super();
     this.setColor = setup.color;

@@ -183,17 +183,17 @@ function mazeGate() {
   );
 }
 
-/** Copper, glass, and a smell of wet paint. */
-function laboratory() {
+/** Copper, glass, and a smell of wet paint. Its owner chooses the colours, and the side for the kettle. */
+function laboratory({ roof = '#4f9a94', copper = '#d98a4a', potion = '#6fe0c0', side = 1 } = {}) {
   const kettle = new Ink()
     .at(0)
-    .shape('M96 0v-120q0-50 52-50t52 50v120z', '#d98a4a', {
+    .shape('M96 0v-120q0-50 52-50t52 50v120z', copper, {
       line: 3,
       shade: [-10, -4],
-      inside: stroke('M90-40h116M90-96h116', '#a8602e', 7),
+      inside: stroke('M90-40h116M90-96h116', darker(copper, 0.25), 7),
     })
     .at(1)
-    .shape('M138-168v-70h22v70z', '#c9783c', { line: 3, shade: [-4, 0] })
+    .shape('M138-168v-70h22v70z', darker(copper, 0.1), { line: 3, shade: [-4, 0] })
     .svg(7);
   const pipe = stroke('M-20-250q90-90 128-6v80', outlineColor, 24) + stroke('M-20-250q90-90 128-6v80', '#7fb0b8', 15);
   const dome = new Ink()
@@ -207,20 +207,27 @@ function laboratory() {
   const steam = tuples`150,-266,16,0 168,-304,24,1 142,-350,32,0`.map(([x, y, size, tint]) =>
     fill(oval(x, y, size, size * 0.82), tint ? '#d8c0ff' : '#b8f0dc', 0.8),
   );
-  return standing(
-    0.45,
+  const all = [
     steam.join(''),
     transform(dome, 'translate(60 -16)'),
     pipe,
-    transform(house({ width: 240, roof: '#4f9a94', wall: '#f0ead8' }), 'translate(-50 0)'),
+    transform(house({ width: 240, roof, wall: '#f0ead8' }), 'translate(-50 0)'),
     kettle,
-    transform(shield('round-bottom-flask', '#6fe0c0', -166, 80), 'translate(-50 0)'),
+    transform(shield('round-bottom-flask', potion, -166, 80), 'translate(-50 0)'),
     place('crates', -190, 26, 0.85),
-  );
+  ];
+  return standing(0.45, transform(all.join(''), `scale(${side} 1)`));
 }
 
+/** Those of other players. */
+export const laboratories = [
+  () => laboratory(),
+  () => laboratory({ roof: '#c9604a', copper: '#7f9fc4', potion: '#6fb4f0', side: -1 }),
+  () => laboratory({ roof: '#8a6ab8', copper: '#e0b04a', potion: '#f08ac0' }),
+];
+
 /** By the numbers of their kinds. */
-export const houses = [cityHall, seminary, cottage, barracks, tavern, mazeGate, laboratory];
+export const houses = [cityHall, seminary, cottage, barracks, tavern, mazeGate, () => laboratory()];
 
 const plank = '#dcb07c';
 const beam = '#b57a4a';

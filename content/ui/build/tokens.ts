@@ -46,6 +46,7 @@ export const looks: Record<string, TextLook> = {
   head: { font: title, size: 24, fill: colors.ink },
   body: { font: body, weight: 700, size: 20, fill: colors.ink },
   small: { font: body, weight: 700, size: 17, fill: colors.ink2 },
+  said: { font: body, weight: 700, size: 19, fill: colors.ink, inked: true },
   light: { font: body, weight: 700, size: 18, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2 },
   label: { font: title, size: 18, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2.5 },
   num: { font: body, weight: 700, size: 16, fill: colors.white, stroke: colors.wood4, strokeWidth: 2 },

@@ -1,4 +1,6 @@
+import { heroLook, jobs } from '../../art/human/people';
 import { wishes, wishSize } from '../../art/pictures/wishes';
+import { portrait } from '../../art/portraits';
 import { technologies } from '../../tables/guild';
 import type { Named } from '../build/fromLists';
 import { paintedGlyph } from '../build/glyphs';
@@ -19,5 +21,10 @@ export const pictures = (): Named[] => [
   ...technologies.map(({ glyph, family }, i): Named => [String(i + 1), paintedGlyph(glyph, family)]),
   ...wishes.map((paint, i): Named => [`wish_${i + 1}`, painting(wishSize.width, wishSize.height, paint, 1.5)]),
   ...activities.map((glyph, i): Named => [`activity_${i + 1}`, paintedGlyph(...glyph)]),
+  // Of members whom the player has never met.
+  ...jobs.map((job, i): Named => {
+    const face = () => portrait({ ...heroLook(job, 1, 1), style: 'short' });
+    return [`calling_${i + 1}`, painting(96, 96, face, 1.5)];
+  }),
   ...offices.map((glyph, i): Named => [`office_${i + 1}`, paintedGlyph(...glyph, 40)]),
 ];

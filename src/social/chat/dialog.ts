@@ -1,3 +1,4 @@
+import { faceOf } from '../../common/portraits';
 import { ChatChannel } from '../../constants/chat';
 import { GameEventType } from '../../constants/events';
 import { PlayerView } from '../../constants/people';
@@ -9,7 +10,8 @@ import { DataOtherPlayerInfo } from '../../data/people/people';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { SceneMgr } from '../../framework/scenes';
-import { writeLine } from './bubbles';
+import type { Component } from '../../ui/component';
+import { writeBubble } from './bubbles';
 import { Composer } from './composer';
 
 const channels = [ChatChannel.worldChat, ChatChannel.systemChat, ChatChannel.zhanchangChat];
@@ -32,10 +34,8 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     this.makeTabs();
     const list = this.getControl('n14');
     list.setVirtual();
-    list.itemRenderer = (index, row) => {
-      row.getChild('n0').onLink(this.onClickLink, this);
-      writeLine(row, this.emoji.parse(this.chat.getChatCache(this.channel)[index].getShowContent()));
-    };
+    list.itemProvider = (index) => `ui://liaotian/${this.isOwn(this.lines[index]) ? 'OwnRow' : 'ChatRow'}`;
+    list.itemRenderer = (index, row) => this.showLine(row, this.lines[index]);
   }
 
   private makeTabs() {
@@ -66,11 +66,27 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     if (chatChannel === this.channel) this.refresh();
   }
 
+  private get lines(): readonly ChatMsg[] {
+    return this.chat.getChatCache(this.channel);
+  }
+
+  private isOwn({ senderName }: ChatMsg) {
+    return senderName === this.chat.myName;
+  }
+
+  /** What nobody says comes from the herald. */
+  private showLine(row: Component<'liaotian.ChatRow'>, line: ChatMsg) {
+    const [face, ground, words] = [row.getChild('face'), row.getChild('ground'), row.getChild('n0')];
+    face.url = line.senderName ? faceOf(line.senderName) : 'ui://liaotian/herald';
+    words.onLink(this.onClickLink, this);
+    writeBubble({ row, face, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(line.getShowContent()));
+  }
+
   /** Whoever reads older lines is not torn away. */
   private refresh() {
     const list = this.getControl('n14');
     const { atBottom } = list;
-    list.numItems = this.chat.getChatCache(this.channel).length;
+    list.numItems = this.lines.length;
     if (atBottom) list.scrollToBottom();
   }
 

@@ -120,7 +120,8 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
 
   private showLine(row: Component<'liaotian.Comyou'>, line: Msg.liaotianfasongRETsiliao) {
     row.getChild('n2').url = line.fawaiguan ? headOf(line.fawaiguan) : '';
-    writeBubble(row, this.emoji.parse(escapeText(line.text)), this.isOwn(line));
+    const [face, ground, words] = [row.getChild('n2'), row.getChild('ground'), row.getChild('n3')];
+    writeBubble({ row, face, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(escapeText(line.text)));
   }
 
   onDestroy() {

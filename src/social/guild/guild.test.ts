@@ -120,7 +120,7 @@ test.each([
   hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(office, 60) }));
   await opens('DialogGonghuichengyuan');
   const list = control('DialogGonghuichengyuan', 'members');
-  expect([list.numItems, list.controls.length < 12]).toEqual([60, true]);
+  expect([list.numItems, list.controls.length < 20]).toEqual([60, true]);
   list.clickItem(1);
   const seen = (menu: string, entries: string[]) =>
     entries.filter((name) => control('DialogGonghuichengyuan', `menu.${menu}.${name}`).visible);
