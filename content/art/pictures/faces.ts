@@ -76,6 +76,11 @@ function face([look, mouth, extra, color]: Mood) {
   return fill(body, color) + gleam + stroke(body, outlineColor, 3.4) + eyes[look] + mouths[mouth] + extras[extra];
 }
 
+/** It sits on the ground and looks at the player, on 112 by 108 points. */
+export const asking = () =>
+  fill(oval(56, 100, 46, 7), '#2c1a0e', 0.28) +
+  `<g transform="translate(5 2) scale(1.6)">${face(['open', 'small', 'blush', blue])}</g>`;
+
 export const faceStills: Still[] = faces.map(({ id, name }) => ({
   address: `sprites/Emoji/${id}.png`,
   width: 64,
