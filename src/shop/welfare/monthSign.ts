@@ -30,10 +30,20 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 
   private onSignRet({ state, data_tab }: Msg.monthsignret) {
-    this.getControl('days').fill(data_tab, showDay);
+    const isDue = state === 0;
+    const today = indexOfToday(data_tab, isDue);
+    this.getControl('days').fill(data_tab, (cell, day, i) => showDay(cell, day, i - today));
     if (data_tab.length === 0) return;
-    this.getControl('sign').enabled = state === 0;
-    model(DataPlayer).monthSignInState = state === 0 ? canSign : hasSigned;
+    this.showToday(data_tab[today]);
+    this.getControl('sign').enabled = isDue;
+    model(DataPlayer).monthSignInState = isDue ? canSign : hasSigned;
+  }
+
+  private showToday({ day, state, reward_tab: [reward] }: Msg.monthsigndb) {
+    this.getControl('date').text = `第${day}天`;
+    this.getControl('thing').text = (reward && GameDBCfg.Instance.getItemCfg(reward.id)?.name) ?? '';
+    this.getControl('done').visible = state === signedDay;
+    showItem(this.getControl('gift'), reward, { tip: true });
   }
 
   private sign() {
@@ -41,7 +51,20 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 }
 
-function showDay(cell: Component<'qiandao.MonthDay'>, { day, state, reward_tab: [reward] }: Msg.monthsigndb) {
+/** Not every server marks the day that is due: then it is the one after the last that was signed. */
+function indexOfToday(days: readonly Msg.monthsigndb[], isDue: boolean) {
+  const marked = days.findIndex(({ state }) => state === dueDay);
+  const lastSigned = days.findLastIndex(({ state }) => state === signedDay);
+  if (marked >= 0) return marked;
+  return Math.max(0, Math.min(lastSigned + Number(isDue), days.length - 1));
+}
+
+/** Those that were missed step back. */
+function showDay(
+  cell: Component<'qiandao.MonthDay'>,
+  { day, state, reward_tab: [reward] }: Msg.monthsigndb,
+  fromToday: number,
+) {
   const isKnown = !!reward && !!GameDBCfg.Instance.getItemCfg(reward.id);
   const isSigned = isKnown && state === signedDay;
   const gift = cell.getChild('reward');
@@ -49,6 +72,7 @@ function showDay(cell: Component<'qiandao.MonthDay'>, { day, state, reward_tab: 
   cell.getChild('day').text = isKnown ? `第${day}天` : '';
   cell.getChild('ground').url = isSigned ? 'ui://qiandao/xk2' : 'ui://qiandao/xk1';
   cell.getChild('mark').visible = isSigned;
-  cell.getChild('today').visible = state === dueDay;
+  cell.getChild('today').visible = fromToday === 0;
+  gift.alpha = fromToday < 0 && !isSigned ? 0.45 : 1;
   showItem(gift, isKnown ? reward : undefined, { tip: true });
 }

@@ -53,8 +53,11 @@ export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
     const silver = this.pass?.sliverTab[index];
     const gold = this.pass?.goldTab[index];
     if (!silver || !gold) return;
-    cell.getChild('level').title = `${index + 1}级`;
-    cell.getChild('level').onlyClick(() => show('Dialogdengjimai', index), this);
+    const [level, isReached] = [cell.getChild('level'), index < this.pass!.lv];
+    level.title = `${index + 1}级`;
+    level.getChild('reached').visible = isReached;
+    cell.getChild('road').visible = isReached;
+    level.onlyClick(() => show('Dialogdengjimai', index), this);
     cell.getChild('mask').visible = this.pass?.goldState === 0;
     showPrize(cell.getChild('silver'), silver.id, silver.num, silver.flag);
     showPrize(cell.getChild('gold1'), gold.id1, gold.num1, gold.flag1);
