@@ -9,6 +9,7 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
 type Day = Msg.huodongriliRet['weekAry'][number];
+type Activity = Day['activityAry'][number];
 
 const cnWords = ['一', '二', '三', '四', '五', '六', '日'];
 const [week, detail] = [0, 1];
@@ -55,7 +56,15 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
     this.getControl('timeList').fill(timStrAry, (cell, time) => {
       cell.getChild('time').text = time;
     });
-    this.getControl('allActivityList').fill(weekAry, (cell, day) => this.renderDay(cell, day, day.weekDay === today));
+    const days = this.getControl('allActivityList');
+    days.itemProvider = (i) => `ui://huodongrili/${weekAry[i].weekDay === today ? 'Today' : 'DayColumn'}`;
+    days.fill(weekAry, (cell, day) => this.renderDay(cell, day, day.weekDay === today));
+  }
+
+  /** It tells nothing about a day. */
+  private isDaily({ name, hour }: Activity) {
+    const { weekAry = [] } = model(DataHuoDongRili).huodongriliRet ?? {};
+    return weekAry.every(({ activityAry }) => activityAry.some((one) => one.name === name && one.hour === hour));
   }
 
   private renderDay(cell: Component<'huodongrili.DayColumn'>, { weekDay, activityAry }: Day, isToday: boolean) {
@@ -63,10 +72,12 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
     cell.getChild('title').text = `周${cnWords[weekDay - 1] ?? ''}`;
     cell.getChild('header').url = `ui://huodongrili/xiao_${shade}`;
     const inOrder = activityAry.sort((a, b) => a.hour - b.hour);
-    cell.getChild('list').fill(inOrder, (row, { name, hour, high }) => {
+    cell.getChild('list').fill(inOrder, (row, activity) => {
+      const { name, hour, high } = activity;
       row.getChild('ground').url = `ui://huodongrili/da_${shade}`;
       row.getChild('view').url = `ui://huodongrili/${skyAt(hour)}`;
       row.getChild('name').text = name;
+      row.getChild('name').alpha = isToday || !this.isDaily(activity) ? 1 : 0.55;
       row.getChild('ring').visible = high === 1;
       row.onlyClick(() => this.gotoClick(weekDay, hour), this);
     });
