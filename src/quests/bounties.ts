@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { bustOfNpc } from '../common/portraits';
 import { GameEventType } from '../constants/events';
 import { FuncOpen } from '../constants/functions';
 import { BountyRequest, BountyState } from '../constants/quests';
@@ -15,11 +16,11 @@ type Bounty = Msg.xuanshangDB;
 
 const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
 const priceOfDeal = '2';
-/** What a note is illustrated with, by the way that it points: a land, and the function that waits there. */
-const pictures: Record<string, [land: number, func: FuncOpen]> = {
-  1: [2, FuncOpen.campaign],
-  2: [5, FuncOpen.make],
-  3: [6, FuncOpen.barracks],
+/** What a note shows, by the way that it points: a land, the function that waits there, and who may ask for it. */
+const pictures: Record<string, { land: number; func: FuncOpen; people: number[] }> = {
+  1: { land: 2, func: FuncOpen.campaign, people: [10014, 10001, 10033, 10028, 10015] },
+  2: { land: 5, func: FuncOpen.make, people: [10005, 10030, 10006, 10011, 10010] },
+  3: { land: 6, func: FuncOpen.barracks, people: [10026, 10031, 10016, 10029, 10024] },
 };
 
 /** The bounties of the day. One is followed at a time. */
@@ -59,7 +60,10 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
     for (const name of ['n10', 'n11', 'n12'] as const) this.getControl(name).visible = !isOver;
     const isBusy = sj.some(({ zhuangtai }) => zhuangtai === BountyState.taken);
-    this.getControl('n9').fill(sj, (row, bounty) => this.render(row, bounty, isOver || isBusy));
+    this.getControl('n9').fill(sj, (row, bounty, i) => {
+      this.illustrate(row, bounty, sj.slice(0, i));
+      this.render(row, bounty, isOver || isBusy);
+    });
   }
 
   private tellClaimed(now: Bounty[]) {
@@ -71,13 +75,20 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     }
   }
 
+  /** Whoever asks here asks on no other note. */
+  private illustrate(row: Component<'xuanshang.BountyNote'>, { id }: Bounty, before: readonly Bounty[]) {
+    const wayOf = (bounty: number) => GameDBCfg.Instance.getXuanShangCfg(bounty)?.goto ?? '';
+    const { land, func, people } = pictures[wayOf(id)] ?? pictures[1];
+    const alike = before.filter((other) => wayOf(other.id) === wayOf(id)).length;
+    row.getChild('land').url = `sprites/BG/${land}.jpg`;
+    row.getChild('asker').url = bustOfNpc(people[alike % people.length]);
+    row.getChild('deed').url = GameDBCfg.Instance.getFuncOpenCfg(func)?.Icon ?? '';
+  }
+
   private render(row: Component<'xuanshang.BountyNote'>, bounty: Bounty, isBusy: boolean) {
     const { id, pingzhi, zhuangtai, tiaojianwancheng, tiaojiannum, huoqu, weizhi } = bounty;
     const cfg = GameDBCfg.Instance.getXuanShangCfg(id);
     const text = cfg?.Discription ?? '';
-    const [land, func] = pictures[cfg?.goto ?? ''] ?? pictures[1];
-    row.getChild('land').url = `sprites/BG/${land}.jpg`;
-    row.getChild('deed').url = GameDBCfg.Instance.getFuncOpenCfg(func)?.Icon ?? '';
     row.getChild('n1').text = text;
     if (colors[pingzhi - 1]) row.getChild('n1').color = colors[pingzhi - 1];
     row.getChild('n3').text = `${text}(${tiaojianwancheng}/${tiaojiannum})`;
