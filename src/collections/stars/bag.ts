@@ -46,6 +46,7 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
     this.data = data;
     this.astrolog.dataEquipStar = data.zbbg;
     this.getControl('n81').title = String(luckOf(data.zbbg));
+    this.getControl('hint').text = data.bg.length > 0 ? '点击星运可以佩戴、锁定或吞噬' : '占到的星运收取以后就住在这里';
     const list = this.getControl('n80');
     list.itemRenderer = (index, cell) => {
       cell.data ??= new ListBagItem(cell);
@@ -103,7 +104,8 @@ class ListBagItem {
   private star?: Msg.zhanxingxinghunDB;
 
   constructor(private readonly cell: Component<'Zhanxing.BagStar'>) {
-    this.view = new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
+    const [name, level, sky] = [cell.getChild('title'), cell.getChild('title1'), cell.getChild('sky')];
+    this.view = new StarView(cell.getChild('n2'), { name, level, sky });
     cell.onClick(this.onTap, this);
   }
 

@@ -128,7 +128,8 @@ class DevourCell {
   private isSelect = false;
 
   constructor(private readonly cell: Component<'Zhanxing.BagStar'>) {
-    this.view = new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
+    const [name, level, sky] = [cell.getChild('title'), cell.getChild('title1'), cell.getChild('sky')];
+    this.view = new StarView(cell.getChild('n2'), { name, level, sky });
     cell.onClick(this.onTap, this);
   }
 

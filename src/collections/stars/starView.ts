@@ -17,7 +17,7 @@ export class StarView {
   /** `place` is the control that the star stands in for. */
   constructor(
     place: Control,
-    private readonly words: { name?: Label; level?: Label; frame?: Loader } = {},
+    private readonly beside: { name?: Label; level?: Label; frame?: Loader; sky?: Control } = {},
   ) {
     const holder = place.parent!;
     this.star.interval = interval;
@@ -33,11 +33,12 @@ export class StarView {
   /** Without a star, or without a row for it, the cell is empty. */
   show(id?: number): StarRow | undefined {
     const row = id ? GameDBCfg.Instance.getStarItemCfg(id) : undefined;
-    const { name, level, frame } = this.words;
+    const { name, level, frame, sky } = this.beside;
     const color = GameCommonFunc.getQualityColorStr(row?.Profile ?? 0);
     if (name) write(name, row?.TemplateName ?? '', color);
     if (level) write(level, row ? `LV.${row.Level}` : '', color);
     if (frame) frame.url = row ? GameCommonFunc.getItemQualityIconURL(row.Profile) : '';
+    if (sky) sky.visible = !!row;
     this.star.visible = !!row;
     if (row && row.Icon !== this.address) void this.turnInto(row.Icon);
     return row ?? undefined;

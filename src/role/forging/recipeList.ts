@@ -71,6 +71,7 @@ export class RecipeList {
 
   private drawGroup(group: RecipeGroup, cell: Component<'Duanzao.Button7'>) {
     write(cell.getChild('title'), group.title!, group.recipes);
+    cell.getChild('icon').url = iconOf(group.recipes[0].NewMaterial);
     cell.getChild('isOpen').visible = this.open.has(group);
     cell.getChild('isShut').visible = !this.open.has(group);
   }
