@@ -47,6 +47,8 @@ export class Talk {
     // All are painted looking to the right, and the two are to face each other.
     view.right.setPivot(0.5, 0.5).scaleX = -1;
     this.showLine();
+    // Nor must the tap that was meant for whatever stood here before.
+    this.patience.accepts();
     // Whoever waits for its end must not wait for one that can't be read.
     if (!lines) onEnd();
   }
