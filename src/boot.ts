@@ -2,7 +2,7 @@
  * The start of a built page. It stands in the page itself and so needs no file: from here on each has as many tries as
  * the network takes.
  */
-import { fetchCode, offerReload } from './engine/code';
+import { fetchCode, isReloaded, offerReload } from './engine/code';
 
 /** Milliseconds after which code that has not come is asked for once more. */
 const patience = 8000;
@@ -34,5 +34,4 @@ async function bootAgain(): Promise<void> {
   await load();
 }
 
-const [{ type }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
-(type === 'reload' ? bootAgain() : boot()).catch(() => offerReload());
+(isReloaded() ? bootAgain() : boot()).catch(() => offerReload());

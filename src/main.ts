@@ -1,8 +1,8 @@
 import { start } from './app/start';
-import { offerReload } from './engine/code';
+import { startAgain } from './engine/code';
 import { logError } from './engine/log';
 
 start().catch((error) => {
   logError('The game could not start', error);
-  void offerReload();
+  void startAgain();
 });

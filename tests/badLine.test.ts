@@ -37,6 +37,11 @@ withBuiltClient.each([
     'cleo',
     (path: string) => (/(index-.*\.js|Main\.txt|List\.php)$/.test(path) ? 'hangs' : undefined),
   ],
+  [
+    'code that the start itself asks for breaks off',
+    'dan',
+    (path: string) => (/\/(browserAll|init)-.*\.js$/.test(path) ? 'breaks off' : undefined),
+  ],
 ] as const)('a player comes in though %s at first', async (_, name, lose) => {
   expect(await play(name, true, lose)).toMatchObject({ isIn: true, problems: [] });
 });

@@ -34,6 +34,19 @@ export async function fetchCode(files: readonly string[]): Promise<void> {
   }
 }
 
+/** A page that was loaded anew has fetched all code of the start before it began. */
+export function isReloaded(): boolean {
+  const [{ type }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
+  return type === 'reload';
+}
+
+/** The start has failed, mostly for a piece of its code that was lost on the way: one more try, and then the player is asked. */
+export async function startAgain(): Promise<void> {
+  if (!globalThis.codeFiles || isReloaded()) return offerReload();
+  await fetchCode(globalThis.codeFiles.first);
+  location.reload();
+}
+
 const minute = 60_000;
 let checked = Number.NEGATIVE_INFINITY;
 
