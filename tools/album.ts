@@ -9,7 +9,7 @@ import { buildStamp } from '../src/constants/platform';
 import type { DialogMgr, ScreenName } from '../src/framework/dialogs';
 import type { NetEngine } from '../src/net/engine';
 import type { Msg } from '../src/net/messages';
-import { launchBrowser } from './browser';
+import { launchBrowser, openRunningGame } from './browser';
 
 /** The framework, which the game puts on its page. */
 declare const GF: { DialogMgr: typeof DialogMgr; NetEngine: typeof NetEngine };
@@ -236,7 +236,7 @@ async function leafThrough(lv: number, width: number, height: number, veteran: s
   });
   page.on('pageerror', (error) => complain(error.stack ?? error.message));
   const hero = lv > 1 ? `as=${encodeURIComponent(veteran)}&veteran=1` : `as=album${width}`;
-  await page.goto(`http://127.0.0.1:${process.env.PORT ?? 5173}/?${hero}&lv=${lv}`);
+  await openRunningGame(page, `http://127.0.0.1:${process.env.PORT ?? 5173}/?${hero}&lv=${lv}`);
   await page.waitForSelector('[data-ready]', { state: 'attached' });
   for (const name of names) {
     shown = name;

@@ -5,7 +5,7 @@ import { dirname, join, resolve } from 'node:path';
 import { pipeline } from 'node:stream/promises';
 import { fileURLToPath } from 'node:url';
 import { createBrotliDecompress } from 'node:zlib';
-import { chromium } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 import { extract } from 'tar-fs';
 
 const pack = dirname(dirname(dirname(fileURLToPath(import.meta.resolve('@sparticuz/chromium')))));
@@ -39,6 +39,17 @@ export async function launchBrowser(flags: string[] = []) {
     chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
   // Where many start at once, one of them now and then falls at the first step.
   return launch().catch(launch);
+}
+
+/** Opens the game that `npm start` keeps running. */
+export async function openRunningGame(page: Page, url: string) {
+  try {
+    await page.goto(url);
+  } catch (error) {
+    if (!String(error).includes('ERR_CONNECTION_REFUSED')) throw error;
+    console.error(`Nothing answers at ${new URL(url).origin}: run \`npm start\` first. PORT names its port.`);
+    process.exit(1);
+  }
 }
 
 /**

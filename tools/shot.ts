@@ -10,7 +10,7 @@ import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
 import type { Page } from 'playwright-core';
 import { buildStamp } from '../src/constants/platform';
-import { launchBrowser } from './browser';
+import { launchBrowser, openRunningGame } from './browser';
 
 const [words, picture, ...rest] = process.argv.slice(2);
 if (!words || !picture || rest.length % 2 === 1) {
@@ -59,7 +59,7 @@ try {
   });
   page.on('pageerror', (error) => console.log('uncaught', error.stack ?? error.message));
   page.on('response', (answer) => answer.status() >= 400 && console.log(answer.status(), answer.url()));
-  await page.goto(url);
+  await openRunningGame(page, url);
   if (new URL(url).searchParams.has('as')) await waitForShortcut(page);
   for (const [name, value] of options) await steps[name]?.(page, value);
   await capture(page, picture);

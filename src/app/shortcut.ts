@@ -38,6 +38,7 @@ export async function takeShortcut(): Promise<void> {
       Log.error(error);
     }
   }
+  if (!covers.includes(words.get('show') ?? '')) await entered();
   document.body.dataset.ready = 'yes';
 }
 
@@ -57,7 +58,7 @@ function logIn(account: string): void {
   (control('btnLogin') as Button).click();
 }
 
-/** The first scene of the game is there, and nothing covers it any more. */
+/** A scene of the game is there, and nothing covers it any more. */
 async function entered(): Promise<void> {
   const scenes = SceneMgr.Instance;
   const isCovered = () => covers.some((name) => DialogMgr.Instance.dialogVisiable(name));
