@@ -18,7 +18,7 @@ export default defineConfig({
       '/game': { target: `ws://${game}`, ws: true },
       '/publisher': { target: `http://${game}` },
     },
-    watch: { ignored: ['**/out/!(public)/**'] },
+    watch: { ignored: ['**/out/**'] },
   },
   build: {
     outDir: 'out/site',

@@ -1,8 +1,10 @@
-import { spawnSync } from 'node:child_process';
+import { fork, spawnSync } from 'node:child_process';
+import { on } from 'node:events';
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Answer, Question } from './live';
 
 /** A project with rooms of its own. */
 const project = mkdtempSync(join(tmpdir(), 'content-'));
@@ -77,4 +79,37 @@ test('a job is done again when anything changes that it imports, however far awa
   write('content/sky/colors.ts', `export const color = 'grey';`);
   build();
   expect(read('lake.txt')).toBe('grey');
+}, 90_000);
+
+test('while the world is drawn, whatever is asked for comes first, also after its sources have changed', async () => {
+  write('content/sky/color.txt', 'blue');
+  write(
+    'content/sky/jobs.ts',
+    `import { readFileSync } from 'node:fs';
+    const make = async (address) => {
+      await new Promise((done) => setTimeout(done, 200));
+      return { [address]: readFileSync('content/sky/color.txt') };
+    };
+    const addresses = Array.from({ length: 200 }, (_, i) => 'star/' + i + '.txt');
+    export default () => addresses.map((address) => (
+      { id: address, addresses: [address], sources: ['content/sky'], make: () => make(address) }
+    ));`,
+  );
+  const artist = fork(resolve('content/live.ts'), { cwd: project, execArgv: ['--import', 'tsx'] });
+  async function find(address: string) {
+    const answers = on(artist, 'message') as AsyncIterable<[Answer]>;
+    artist.send({ address } satisfies Question);
+    for await (const [{ address: found, file }] of answers) {
+      if (found === address) return file ? readFileSync(join(project, file), 'utf8') : 'nothing';
+    }
+    return 'no answer';
+  }
+
+  const asked = ['star/7.txt', 'star/150.txt', 'star/none.txt'];
+  expect(await Promise.all(asked.map(find))).toEqual(['blue', 'blue', 'nothing']);
+  write('content/sky/color.txt', 'grey');
+  artist.send({} satisfies Question);
+  expect(await Promise.all(asked.map(find))).toEqual(['grey', 'grey', 'nothing']);
+  expect(read('star/7.txt'), 'the world is whole only when all of it is drawn').toBeUndefined();
+  artist.kill();
 }, 90_000);

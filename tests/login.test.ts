@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { firstSight } from '../content/order';
 import { startServer } from '../server/main';
 import type { Clock } from '../src/engine/clock';
 import type { DialogMgr } from '../src/framework/dialogs';
@@ -104,6 +105,18 @@ test('a newcomer finds the server down, then silent, loses the connection while 
   await createHero('小满');
   await player.sees('DialogGuidePlot');
   expect(player.problems).toEqual([]);
+});
+
+test('all that a page asks for until the hero is made is drawn before a first `npm start` tells the address', async () => {
+  const asked = new Set<string>();
+  await open(async (page) => {
+    page.on('request', (request) => asked.add(request.url().split('/resources/')[1]?.split('?')[0] ?? 'version.json'));
+  });
+  await player.logIn('anna');
+  for (const job of ['job2', 'job3']) await player.tap('DialogCreate', job);
+  await player.tap('DialogCreate', 'random');
+  expect([...asked].filter((address) => !firstSight.some((beginning) => address.startsWith(beginning)))).toEqual([]);
+  expect(asked).toContain('res/login/hero_3_2.json');
 });
 
 test('after a lost connection a wrong password is refused, and another account makes a hero of another name', async () => {

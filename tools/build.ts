@@ -2,6 +2,6 @@
 import { build } from 'vite';
 import { buildContent } from '../content/build';
 
-const { failed } = await buildContent();
+const failed = await buildContent();
 if (failed.length > 0) process.exit(1);
 await build({ logLevel: process.env.CI ? 'warn' : 'info' });

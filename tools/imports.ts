@@ -36,7 +36,8 @@ const buildings: Record<string, string[][]> = {
     ['framework', 'net'],
   ],
   content: [
-    ['build.ts', 'worker.ts'],
+    ['build.ts', 'live.ts'],
+    ['workshop.ts', 'worker.ts', 'assembling.ts', 'order.ts', 'plan.ts', 'progress.ts'],
     ['ui', 'update'],
     ['tables', 'art', 'maps', 'sound', 'proto'],
     ['jobs.ts', 'sources.ts', 'imports.ts', 'problem.ts'],

@@ -1,30 +1,59 @@
-import { type ChildProcess, fork } from 'node:child_process';
+import { readFile } from 'node:fs/promises';
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { relative, resolve, sep } from 'node:path';
+import { setTimeout as later } from 'node:timers/promises';
 import type { Plugin, ViteDevServer } from 'vite';
-import type { Built } from '../content/build';
 import { inOneLine } from '../content/problem';
+import type { Drawing } from './drawing';
 import type { StandIn } from './standIn';
 
 /** An editor writes several files at once, and Vite first has to forget what they were. */
 const pause = 50;
-const messages = 'types/messages.js';
+/** Milliseconds after which a request for something that is still being drawn gets an answer. */
+const signOfLife = 5000;
+const notYet = Symbol();
+/** Client and server import it. */
+export const messages = 'types/messages.js';
 const nothing: string[] = [];
 
-/** Builds the content, or starts the server, again when one of their sources changes, and then loads the page anew. */
-export function liveWorld(standIn: StandIn): Plugin {
-  let builder: ChildProcess | undefined;
+/**
+ * Gives pages the content, as soon as it is drawn. When sources change, content is drawn or the server started again, and
+ * the page is loaded anew if it has got anything that is different now.
+ */
+export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
+  /** What pages and the code have got, and the file in which it lay. */
+  const given = new Map<string, string | undefined>();
   let running = false;
-  const due = { content: true, server: false };
+  const due = { content: false, server: false };
+
+  async function give(address: string) {
+    // What can't be drawn any more stays as it was.
+    const file = (await drawing.find(address)) ?? given.get(address);
+    given.set(address, file);
+    return file;
+  }
+
+  async function serve({ url, headers }: IncomingMessage, answer: ServerResponse) {
+    const address = decodeURI(url!.slice(1).split('?')[0]);
+    // Only the game's own requests know what "not yet" means, and ask again. Others wait as long as it takes.
+    const isPatient = headers['sec-fetch-dest'] !== 'empty';
+    const file = await (isPatient ? give(address) : Promise.race([give(address), later(signOfLife, notYet)]));
+    const type = address.match(/\.(html|css)$/)?.[1];
+    if (type) answer.setHeader('Content-Type', `text/${type}`);
+    if (file === notYet) answer.writeHead(202).end();
+    else if (file) answer.end(await readFile(file));
+    else answer.writeHead(404).end();
+  }
 
   async function follow(vite: ViteDevServer) {
     if (running) return;
     running = true;
     let isNew = false;
     while (due.content || due.server) {
-      await new Promise((done) => setTimeout(done, pause));
+      await later(pause);
       const { content, server } = due;
       Object.assign(due, { content: false, server: false });
-      const [changed, restarted] = await Promise.all([content ? build() : nothing, server && restart()]);
+      const [changed, restarted] = await Promise.all([content ? findChanged() : nothing, server && restart()]);
       if (changed.includes(messages)) {
         // It lies among the results, which Vite does not watch.
         vite.watcher.emit('change', resolve('out', messages));
@@ -36,15 +65,10 @@ export function liveWorld(standIn: StandIn): Plugin {
     if (isNew) vite.ws.send({ type: 'full-reload' });
   }
 
-  async function build() {
-    if (builder?.connected) builder.send('again');
-    else builder = fork('content/build.ts', { execArgv: ['--import', 'tsx'] });
-    const current = builder!;
-    const { changed } = await new Promise<Built>((done) => {
-      current.once('message', (built: Built) => done(built));
-      current.once('exit', () => done({ changed: [], failed: [] }));
-    });
-    return changed;
+  async function findChanged() {
+    const before = [...given];
+    const now = await Promise.all(before.map(([address]) => give(address)));
+    return before.filter(([, file], i) => file !== now[i]).map(([address]) => address);
   }
 
   async function restart() {
@@ -58,27 +82,28 @@ export function liveWorld(standIn: StandIn): Plugin {
     }
   }
 
-  function end() {
-    builder?.kill();
-    builder = undefined;
-  }
-
   return {
     name: 'live-world',
+    enforce: 'pre',
     configureServer(vite) {
+      void give(messages);
+      vite.middlewares.use('/resources', (request, answer, next) => {
+        drawing.isPlayed = true;
+        serve(request, answer).catch(next);
+      });
+      // The gallery lists everything.
+      vite.middlewares.use('/content-index.json', (_request, _answer, next) => drawing.find('').then(() => next()));
       vite.watcher.on('all', (_event, path) => {
         const source = relative(vite.config.root, path);
         if (isContent(source)) {
-          // A process reads its modules only once.
-          if (source.endsWith('.ts')) end();
+          drawing.renew(source.endsWith('.ts'));
           due.content = true;
         }
         if (standIn.isMadeOf(path)) due.server = true;
         void follow(vite);
       });
-      void follow(vite);
     },
-    closeBundle: end,
+    closeBundle: () => drawing.end(),
   };
 }
 

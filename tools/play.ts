@@ -1,7 +1,8 @@
 /** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
 import { createLogger, createServer } from 'vite';
-import { buildContent } from '../content/build';
-import { liveWorld } from './liveWorld';
+import { firstSight } from '../content/order';
+import { Drawing } from './drawing';
+import { liveWorld, messages } from './liveWorld';
 import { StandIn } from './standIn';
 
 /** Something that the player can put right. */
@@ -11,14 +12,17 @@ const port = Number(process.env.PORT ?? 5173);
 const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
-  await buildContent();
+  const drawing = new Drawing();
+  const sight = Promise.all(firstSight.map((address) => drawing.find(address)));
   const standIn = new StandIn(gamePort);
-  const plugins = [standIn.plugin, liveWorld(standIn)];
+  const plugins = [standIn.plugin, liveWorld(drawing, standIn)];
   const server = { port, strictPort: true };
   const client = await createServer({ server, customLogger: quietLogger(), plugins });
+  await drawing.find(messages);
   await standIn.start().catch(whenTaken(gamePort, 'GAME_PORT'));
   await client.listen().catch(whenTaken(port, 'PORT'));
   whenAskedToEnd(() => standIn.close());
+  await sight;
   console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);
 } catch (error) {
   console.error(explain(error as NodeJS.ErrnoException));

@@ -43,6 +43,16 @@ test.each([
   expect(await text).toBe('yes');
 });
 
+test('a file that is still being made is waited for, however long that takes', async () => {
+  const making: typeof fetch = () => new Promise((done) => setTimeout(done, 7000, new Response(null, { status: 202 })));
+  for (let i = 0; i < 20; i++) fetched.mockImplementationOnce(making);
+  fetched.mockImplementation(say(200));
+  const file = getFile('a');
+  await vi.advanceTimersByTimeAsync(141_000);
+  expect(await file).toHaveLength(3);
+  expect(fetched).toHaveBeenCalledTimes(21);
+});
+
 test('what the server does not have is asked for once', async () => {
   fetched.mockImplementation(say(404));
   await expect(getFile('a')).rejects.toThrow();

@@ -76,7 +76,12 @@ async function request(url: string, limit: number, signal?: AbortSignal): Promis
     timer = setTimeout(end, limit);
   };
   try {
-    const response = await fetch(url, { signal: abort.signal });
+    let response = await fetch(url, { signal: abort.signal });
+    // The server is still making it, and says so from time to time.
+    while (response.status === 202) {
+      onProgress();
+      response = await fetch(url, { signal: abort.signal });
+    }
     if (!response.ok) throw failure(response.status);
     return await readBody(response, onProgress);
   } catch (error) {

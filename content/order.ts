@@ -1,0 +1,36 @@
+import type { Planned } from './plan';
+
+const screens = (...names: string[]) => names.map((name) => `res/ui/${name}.`);
+
+/**
+ * How the addresses begin of all that a page asks for until the hero is made. What takes longest comes first.
+ * `tests/login.test.ts` watches one.
+ */
+export const firstSight = [
+  ...screens('ICON', 'Common'),
+  ...[
+    'res/fonts/',
+    'res/sound/login.',
+    'res/sound/tap.',
+    'res/login/',
+    'res/atlas/Update.',
+    'packs/',
+    'version.',
+    'fileconfig.',
+  ],
+  ...screens('first', 'Loding', 'Login', 'tanchuang', 'Alert', 'DuahuakuangLoding', 'Chuangjue', 'Main', 'Guide'),
+];
+
+/** The story that follows consists of pictures and fights. Crowds and maps come last, and take longest. */
+const order = [...firstSight, 'res/ui/', 'sprites/', 'Anim/', 'res/Skillicon/', 'actor/guaiwu/', 'actor/'];
+
+/** As a newcomer meets it. What counts as much comes by chance, so that two builds at once share the work. */
+export function inOrder(jobs: readonly Planned[]): Planned[] {
+  const ranked = jobs.map((job) => ({ job, rank: rankOf(job), chance: Math.random() }));
+  return ranked.sort((a, b) => a.rank - b.rank || a.chance - b.chance).map(({ job }) => job);
+}
+
+function rankOf({ addresses }: Planned): number {
+  const rank = order.findIndex((beginning) => addresses.some((address) => address.startsWith(beginning)));
+  return rank < 0 ? order.length : rank;
+}

@@ -1,0 +1,60 @@
+import { type ChildProcess, fork } from 'node:child_process';
+import type { Answer, Question } from '../content/live';
+
+interface Search {
+  file: Promise<string | undefined>;
+  end(file?: string): void;
+}
+
+/** The process that draws the world while it is played. */
+export class Drawing {
+  private artist?: ChildProcess;
+  /** Somebody plays meanwhile, and it should not disturb him. */
+  isPlayed = false;
+  private readonly searches = new Map<string, Search>();
+
+  /** The file that holds an address, as soon as it is drawn. A folder is there when all in it is. */
+  find(address: string): Promise<string | undefined> {
+    const known = this.searches.get(address);
+    if (known) return known.file;
+    let end: Search['end'] = () => {};
+    const file = new Promise<string | undefined>((done) => {
+      end = done;
+    });
+    this.searches.set(address, { file, end });
+    if (this.artist) this.ask(address);
+    else this.begin();
+    return file;
+  }
+
+  /** After sources have changed. A process reads its modules only once. */
+  renew(areModules: boolean): void {
+    if (areModules || !this.artist) this.begin();
+    else this.ask();
+  }
+
+  end(): void {
+    this.artist?.removeAllListeners().kill();
+    this.artist = undefined;
+  }
+
+  private begin(): void {
+    this.end();
+    this.artist = fork('content/live.ts', { execArgv: ['--import', 'tsx'] });
+    this.artist.on('message', ({ address, file }: Answer) => this.answer(address, file));
+    this.artist.once('exit', () => {
+      this.artist = undefined;
+      for (const address of this.searches.keys()) this.answer(address);
+    });
+    for (const address of this.searches.keys()) this.ask(address);
+  }
+
+  private ask(address?: string): void {
+    this.artist?.send({ address, isPlayed: this.isPlayed } satisfies Question);
+  }
+
+  private answer(address: string, file?: string): void {
+    this.searches.get(address)?.end(file);
+    this.searches.delete(address);
+  }
+}
