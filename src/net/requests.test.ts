@@ -44,6 +44,15 @@ test('an echo ends its own waiting and no other', () => {
   expect(stillWait()).toEqual([false, false, true]);
 });
 
+test('that the line is silent is told once for all that was asked until then', () => {
+  for (const pos of [1, 2, 3, 4]) {
+    ask(new Msg.posjingtong({ type: 1, pos }), 'posjingtongret');
+    plainClock.advance(3000);
+  }
+  plainClock.advance(8000);
+  expect(tips).toHaveLength(2);
+});
+
 test('what may take the server longer is open for a while beyond the echo', () => {
   ask(new Msg.mapmove({ mapid: 1 }), 'mapmoveRet', undefined, 1000);
   echo();

@@ -22,6 +22,8 @@ export interface Request {
 /** In the order asked, which is the one in which the server answers; each under the key of its echo. */
 const open = new Map<string, Request>();
 let asked = 0;
+/** When the player was told last that the line is silent. */
+let toldAt = Number.NEGATIVE_INFINITY;
 let hasEcho = false;
 let isListening = false;
 
@@ -40,11 +42,19 @@ export function begin(request: Request): string {
   const key = String(++asked);
   open.set(key, request);
   updateButton(request);
+  const begun = plainClock.now;
   plainClock.once(patience, request, () => {
     end(key);
-    TipsManager.Instance.addTips('服务器没有回应，请稍后再试');
+    tellSilence(begun);
   });
   return key;
+}
+
+/** Once for all that he had asked for until then. */
+function tellSilence(since: number): void {
+  if (since < toldAt) return;
+  toldAt = plainClock.now;
+  TipsManager.Instance.addTips('服务器没有回应，请稍后再试');
 }
 
 /** Behind what nobody waits for follows no echo; but when nothing at all comes back, it is time to call out. */
