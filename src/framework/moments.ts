@@ -77,13 +77,18 @@ export function inTurn(kind: Moment, show: () => unknown, isShown = () => false)
  * it back, also once it shows.
  */
 export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data: ShownWith<N>): () => void {
+  // What shows before its turn is somebody else's.
+  let hasCome = false;
   const drop = inTurn(
     kind,
-    () => show(name, ...data),
+    () => {
+      hasCome = true;
+      return show(name, ...data);
+    },
     () => DialogMgr.Instance.dialogVisiable(name),
   );
   return () => {
-    drop();
-    DialogMgr.Instance.destroyDialog(name);
+    if (hasCome) DialogMgr.Instance.destroyDialog(name);
+    else drop();
   };
 }
