@@ -1,3 +1,4 @@
+import { isUnderWay } from '../common/travel';
 import { DialogMgr } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { SceneMgr, type SceneName } from '../framework/scenes';
@@ -62,7 +63,7 @@ function logIn(account: string): void {
 async function entered(): Promise<void> {
   const scenes = SceneMgr.Instance;
   const isCovered = () => covers.some((name) => DialogMgr.Instance.dialogVisiable(name));
-  while (scenes.curSceneName === 'LoginScene' || scenes.loading || isCovered()) {
+  while (scenes.curSceneName === 'LoginScene' || scenes.loading || isUnderWay() || isCovered()) {
     await new Promise((done) => setTimeout(done, 50));
   }
 }
