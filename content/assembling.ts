@@ -9,8 +9,15 @@ const hour = 3_600_000;
 /** What lies in the resource root now, by the id of its job. */
 type Assembled = Record<string, { room: string; key: string; files: string[] }>;
 
-/** Links the results into the resource root, and takes away what no job makes any more. */
-export async function assemble({ jobs, broken }: Plan): Promise<void> {
+let assembled = Promise.resolve();
+
+/** Links the results into the resource root, and takes away what no job makes any more. One after the other. */
+export function assemble(plan: Plan): Promise<void> {
+  assembled = assembled.catch(() => {}).then(() => linkResults(plan));
+  return assembled;
+}
+
+async function linkResults({ jobs, broken }: Plan): Promise<void> {
   const before = await readRecord();
   const after: Assembled = {};
   for (const [id, entry] of Object.entries(before)) if (broken.includes(entry.room)) after[id] = entry;
@@ -37,14 +44,12 @@ function keysByAddress(assembled: Assembled) {
   return new Map(Object.values(assembled).flatMap(({ key, files }) => files.map((address) => [address, key] as const)));
 }
 
-export const isCode = (address: string) => address.startsWith('types/');
-
-export function place(address: string) {
-  return isCode(address) ? join('out', address) : join('out/public/resources', address);
+function place(address: string) {
+  return address.startsWith('types/') ? join('out', address) : join('out/public/resources', address);
 }
 
 /** Renamed into place, so that a page that loads it meanwhile gets the old file or the new one. */
-export async function put(from: string, to: string) {
+async function put(from: string, to: string) {
   const part = `${to}.${process.pid}`;
   await mkdir(dirname(to), { recursive: true });
   await link(from, part).catch(() => copyFile(from, part)); // Not every disk has links.

@@ -3,7 +3,7 @@ import { on } from 'node:events';
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
 import type { Answer, Question } from './live';
 
 /** A project with rooms of its own. */
@@ -96,6 +96,7 @@ test('while the world is drawn, whatever is asked for comes first, also after it
     ));`,
   );
   const artist = fork(resolve('content/live.ts'), { cwd: project, execArgv: ['--import', 'tsx'] });
+  onTestFinished(() => void artist.kill());
   async function find(address: string) {
     const answers = on(artist, 'message') as AsyncIterable<[Answer]>;
     artist.send({ address } satisfies Question);
@@ -105,11 +106,12 @@ test('while the world is drawn, whatever is asked for comes first, also after it
     return 'no answer';
   }
 
+  let isWhole = false;
+  void find('').then(() => (isWhole = true));
   const asked = ['star/7.txt', 'star/150.txt', 'star/none.txt'];
   expect(await Promise.all(asked.map(find))).toEqual(['blue', 'blue', 'nothing']);
   write('content/sky/color.txt', 'grey');
   artist.send({} satisfies Question);
   expect(await Promise.all(asked.map(find))).toEqual(['grey', 'grey', 'nothing']);
-  expect(read('star/7.txt'), 'the world is whole only when all of it is drawn').toBeUndefined();
-  artist.kill();
+  expect(isWhole).toBe(false);
 }, 90_000);

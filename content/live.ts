@@ -3,8 +3,9 @@
  * first what is asked for. `tools/liveWorld.ts` runs it and talks to it.
  */
 import { constants } from 'node:os';
-import { assemble, isCode, locate, place, put } from './assembling';
-import { isMade, type Plan, planJobs } from './plan';
+import { assemble, locate } from './assembling';
+import { isGround } from './order';
+import { isMade, planJobs } from './plan';
 import { Workshop } from './workshop';
 
 export interface Question {
@@ -21,25 +22,15 @@ export interface Answer {
 }
 
 class World {
-  private readonly plan: Promise<Plan>;
-  private readonly workshop: Promise<Workshop>;
-  private readonly whole: Promise<void>;
+  private readonly plan = planJobs();
+  /** The game and its page come first. */
+  private readonly workshop = this.plan.then(({ jobs }) => {
+    const missing = jobs.filter((job) => !isMade(job));
+    return new Workshop(missing, constants.priority.PRIORITY_BELOW_NORMAL);
+  });
+  private readonly ground = this.layGround();
+  private readonly whole = this.finish();
   private isOutdated = false;
-
-  /** One after the other: what the former one has begun comes to its end first. */
-  constructor(former?: World) {
-    const closed = former?.close();
-    this.plan = planJobs();
-    // The game and its page come first.
-    this.workshop = this.plan.then(
-      ({ jobs }) =>
-        new Workshop(
-          jobs.filter((job) => !isMade(job)),
-          constants.priority.PRIORITY_BELOW_NORMAL,
-        ),
-    );
-    this.whole = this.finish(closed);
-  }
 
   async find(address: string): Promise<string | undefined> {
     if (address === '') return void (await this.whole);
@@ -47,26 +38,33 @@ class World {
     const { jobs, broken } = await this.plan;
     const makers = jobs.filter(({ addresses }) => addresses.some(isOn));
     await (await this.workshop).hurry(makers);
-    const file = await locate(address, makers, broken);
-    // Whoever imports code does so from its own place.
-    if (file && isCode(address)) await put(file, place(address));
-    return file;
+    if (isGround(address)) await this.ground;
+    return locate(address, makers, broken);
   }
 
   async giveWay(): Promise<void> {
     (await this.workshop).giveWay();
   }
 
-  private async finish(former?: Promise<void>): Promise<void> {
-    await (await this.workshop).finish();
-    await former;
-    if (!this.isOutdated) await assemble(await this.plan);
-  }
-
-  private async close(): Promise<void> {
+  async close(): Promise<void> {
     this.isOutdated = true;
     (await this.workshop).close();
-    await this.whole;
+  }
+
+  private async layGround(): Promise<void> {
+    const { jobs } = await this.plan;
+    await (await this.workshop).hurry(jobs.filter(({ addresses }) => addresses.some(isGround)));
+    await this.assemble();
+  }
+
+  private async finish(): Promise<void> {
+    await (await this.workshop).finish();
+    await this.ground;
+    await this.assemble();
+  }
+
+  private async assemble(): Promise<void> {
+    if (!this.isOutdated) await assemble(await this.plan);
   }
 }
 
@@ -75,8 +73,10 @@ let world = new World();
 process.once('disconnect', () => process.exit());
 process.on('message', async ({ address, isPlayed }: Question) => {
   if (isPlayed) void world.giveWay();
-  if (address === undefined) world = new World(world);
-  else tell({ address, file: await findNow(address) });
+  if (address === undefined) {
+    void world.close();
+    world = new World();
+  } else tell({ address, file: await findNow(address) });
 });
 
 /** Whoever asked may have ended, and then this does, too. */

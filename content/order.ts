@@ -21,6 +21,9 @@ export const firstSight = [
   ...screens('first', 'Loding', 'Login', 'tanchuang', 'Alert', 'DuahuakuangLoding', 'Chuangjue', 'Main', 'Guide'),
 ];
 
+/** What code imports and the server reads: the messages, and where one can walk on each map. */
+export const isGround = (address: string) => /^(types\/messages\.|map\/(\d+)\/\2[._])/.test(address);
+
 /** The story that follows consists of pictures and fights. Crowds and maps come last, and take longest. */
 const order = [...firstSight, 'res/ui/', 'sprites/', 'Anim/', 'res/Skillicon/', 'actor/guaiwu/', 'actor/'];
 
@@ -31,6 +34,7 @@ export function inOrder(jobs: readonly Planned[]): Planned[] {
 }
 
 function rankOf({ addresses }: Planned): number {
+  if (addresses.some(isGround)) return -1;
   const rank = order.findIndex((beginning) => addresses.some((address) => address.startsWith(beginning)));
   return rank < 0 ? order.length : rank;
 }

@@ -9,8 +9,8 @@ import type { StandIn } from './standIn';
 
 /** An editor writes several files at once, and Vite first has to forget what they were. */
 const pause = 50;
-/** Milliseconds after which a request for something that is still being drawn gets an answer. */
-const signOfLife = 5000;
+/** Milliseconds in which a file is there, unless it is still to be drawn. */
+const moment = 30;
 const notYet = Symbol();
 /** Client and server import it. */
 export const messages = 'types/messages.js';
@@ -35,9 +35,9 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
 
   async function serve({ url, headers }: IncomingMessage, answer: ServerResponse) {
     const address = decodeURI(url!.slice(1).split('?')[0]);
-    // Only the game's own requests know what "not yet" means, and ask again. Others wait as long as it takes.
+    // The game's own requests understand "not yet", and are made again. Others wait as long as it takes.
     const isPatient = headers['sec-fetch-dest'] !== 'empty';
-    const file = await (isPatient ? give(address) : Promise.race([give(address), later(signOfLife, notYet)]));
+    const file = await (isPatient ? give(address) : Promise.race([give(address), later(moment, notYet)]));
     const type = address.match(/\.(html|css)$/)?.[1];
     if (type) answer.setHeader('Content-Type', `text/${type}`);
     if (file === notYet) answer.writeHead(202).end();

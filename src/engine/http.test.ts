@@ -44,13 +44,13 @@ test.each([
 });
 
 test('a file that is still being made is waited for, however long that takes', async () => {
-  const making: typeof fetch = () => new Promise((done) => setTimeout(done, 7000, new Response(null, { status: 202 })));
-  for (let i = 0; i < 20; i++) fetched.mockImplementationOnce(making);
-  fetched.mockImplementation(say(200));
+  fetched.mockImplementation(async () => new Response(null, { status: 202 }));
   const file = getFile('a');
-  await vi.advanceTimersByTimeAsync(141_000);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(buttons()).toEqual([]);
+  fetched.mockImplementation(say(200));
+  await vi.advanceTimersByTimeAsync(1000);
   expect(await file).toHaveLength(3);
-  expect(fetched).toHaveBeenCalledTimes(21);
 });
 
 test('what the server does not have is asked for once', async () => {

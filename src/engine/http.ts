@@ -77,8 +77,9 @@ async function request(url: string, limit: number, signal?: AbortSignal): Promis
   };
   try {
     let response = await fetch(url, { signal: abort.signal });
-    // The server is still making it, and says so from time to time.
+    // The server is still making it. To wait for the answer would keep others from asking: browsers have few lines.
     while (response.status === 202) {
+      await new Promise((done) => setTimeout(done, pause));
       onProgress();
       response = await fetch(url, { signal: abort.signal });
     }
