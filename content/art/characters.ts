@@ -44,8 +44,8 @@ function inAllDirections(
     ([direction, heading]): Drawings => ({
       names: [direction, mirrored[direction]].filter(Boolean).map((name) => `${action}_${name}`),
       loop: true,
-      hold: action.endsWith('stand') ? 6 : 1,
-      frames: Array.from({ length: clip.frames }, (_, i) => () => draw(poseAt(clip, i), heading)),
+      hold: action.endsWith('stand') ? 24 / clip.frames : 1,
+      frames: played(clip, (i) => () => draw(poseAt(clip, i), heading)),
     }),
   );
 }

@@ -16,7 +16,7 @@ import {
   stroke,
   transform,
 } from './draw';
-import { fighterClips } from './human/clips';
+import { fighterClips, swinging } from './human/clips';
 import { drawHuman } from './human/human';
 import type { Look, Weapon } from './human/look';
 import { armoury, heroLook, type JobName, jobs, type Sex } from './human/people';
@@ -54,15 +54,8 @@ const dollPoses: Record<JobName, Partial<Pose>> = {
 export function paperDoll(address: string, look: Look, weapon: Weapon, job: JobName, layer: 'clothes' | 'weapon') {
   const pose = dollPoses[job];
   const breath = { ...pose, rightKnee: 10, rightLeg: 5, leftKnee: 10, leftLeg: 5, nod: 2, wind: 2 };
-  const clip: Clip = {
-    frames: 6,
-    loop: true,
-    keys: [
-      [0, pose],
-      [0.5, breath],
-    ],
-  };
-  const frames = range(clip.frames, (i) => () => {
+  const clip = swinging(6, pose, breath);
+  const frames = played(clip, (i) => () => {
     const person = drawHuman(look, weapon, poseAt(clip, i), { heading: 40, pitch: 4 }, 4);
     return transform(person[layer], 'scale(1.9)');
   });

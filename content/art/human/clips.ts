@@ -1,5 +1,6 @@
 // biome-ignore-all format: one key pose a line
 
+import { range } from '../draw';
 import { attacks, beats, type Moves, type Partly } from './attacks';
 import type { JobName } from './people';
 import { type Clip, Face, type KeyPose } from './pose';
@@ -25,9 +26,10 @@ const otherLeg = ({ rightLeg, rightKnee, leftLeg, leftKnee }: Partly): Partly =>
   leftKnee: rightKnee,
 });
 
-const swinging = (frames: number, from: Partly, to: Partly): Clip => ({
+export const swinging = (frames: number, from: Partly, to: Partly): Clip => ({
   frames,
   loop: true,
+  repeats: range(frames, (i) => Math.min(i, frames - i)),
   keys: [[0, from], [0.5, to]],
 });
 
@@ -140,7 +142,10 @@ export function riderClips(seat: number): Record<string, Clip> {
   };
   const at = (up: number, change: Partly = {}): Partly => ({ ...sitting, ...change, up: seat + up });
   return {
-    zq_stand: swinging(4, at(0), at(1.5, { nod: -8 })),
-    zq_run: swinging(6, at(0, { lean: 10, wind: 16 }), at(7, { lean: 6, wind: 22 })),
+    zq_stand: swinging(2, at(0), at(1.5, { nod: -8 })),
+    zq_run: {
+      frames: 6, loop: true, repeats: [0, 1, 2, 2, 1, 0],
+      keys: [[0, at(0, { lean: 10, wind: 16 })], [1 / 3, at(7, { lean: 6, wind: 22 })]],
+    },
   };
 }

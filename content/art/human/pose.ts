@@ -53,12 +53,16 @@ export interface Clip {
   loop?: boolean;
   /** How long each drawing stays, in frames of the finished clip; 1 without. */
   holds?: number[];
+  /** For each drawing the first that looks like it: whoever swings passes the same poses on his way back. */
+  repeats?: readonly number[];
   keys: KeyPose[];
 }
 
 /** What a clip shows frame by frame, from its drawings. */
-export const played = <T>({ frames, holds = [] }: Pick<Clip, 'frames' | 'holds'>, drawing: (index: number) => T) =>
-  range(frames, (i) => Array<T>(holds[i] ?? 1).fill(drawing(i))).flat();
+export function played<T>({ frames, holds = [], repeats = [] }: Omit<Clip, 'keys'>, drawing: (index: number) => T) {
+  const drawings = range(frames, drawing);
+  return range(frames, (i) => Array<T>(holds[i] ?? 1).fill(drawings[repeats[i] ?? i])).flat();
+}
 
 /** The pose of a frame, eased between the key poses around it. */
 export function poseAt({ frames, loop, keys }: Clip, frame: number): Pose {

@@ -80,8 +80,8 @@ function drawCart({ color, trim }: Craft, { phase, pace }: Gait, { heading, pitc
       ink.detail(stroke(spoke, outlineColor, 6.5) + stroke(spoke, color, 4));
     }
     ink.shape(disc(outer, radius * 0.28), trim, { shade: [-1, -1] });
-    // Treads show where a wheel turns towards the viewer.
-    for (const i of range(9, (tread) => tread)) {
+    // Treads show from before and behind.
+    for (const i of range(Math.abs(sin(heading)) > 0.9 ? 9 : 0, (tread) => tread)) {
       const angle = i * 40 + turn;
       const ends = [-halfWidth, halfWidth].map((right) => onRim(side * axle + right, radius, angle));
       const isSeen = cos(angle) * sin(heading) * cos(pitch) + sin(angle) * sin(pitch) > 0.25;
@@ -97,6 +97,11 @@ function drawCart({ color, trim }: Craft, { phase, pace }: Gait, { heading, pitc
   ink
     .at(0)
     .shape(barrel, '#b8503a', { line: 1, shade: [-2, -4], inside: Math.abs(cos(heading)) > 0.5 ? bands.join('') : '' });
+
+  const seat = [at(-24, 0, radius + 33), at(-14, 0, radius + 28), at(4, 0, radius + 27), at(14, 0, radius + 31)];
+  ink.at(0.5).shape(limb(seat, [10, 9, 9, 9]), '#8a5238', { shade: [-1, -2] });
+  const [left, stem, right] = [at(30, -15, radius + 40), at(36, 0, radius + 26), at(30, 15, radius + 40)];
+  ink.at(Math.max(left[2], right[2]) * 0.5).shape(limb([left, stem, right], [6, 5, 6]), trim, { shade: [-1, -1] });
 
   const [foot, top] = [at(-50, 0, radius + 14), at(-60, 0, radius + 54)];
   ink.at(top[2] * 0.9).shape(limb([foot, top], [9, 13]), darker(trim, 0.25), { shade: [-1, -1] });
