@@ -93,7 +93,7 @@ test('a tap too many on a window that has closed sends the hero nowhere', () => 
   const { rect } = scene.camera;
   isMeant({ x: x - rect.x, y: y - rect.y }, {});
   tapAt(x, y);
-  pass(400);
+  pass(1000);
   expect(sent).toEqual([]);
   tapAt(x, y);
   pass(1000);

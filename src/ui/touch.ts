@@ -34,7 +34,13 @@ const blink = 400;
 const spread = 40;
 
 /** The last tap that counted: what it hit, and how that looked. */
-let last: PointerInfo & { target?: object; face: string; until: number } = { x: 0, y: 0, face: '', until: 0 };
+let last: PointerInfo & { target?: object; face: string; at: number; until: number } = {
+  x: 0,
+  y: 0,
+  face: '',
+  at: 0,
+  until: 0,
+};
 
 /**
  * Answers whether a tap means what it hits. The second one of two quick taps at one place was meant for what stood there at
@@ -44,8 +50,15 @@ export function isMeant({ x, y }: PointerInfo, target: object, face = ''): boole
   const { now } = plainClock;
   const isSecond = now < last.until && Math.hypot(x - last.x, y - last.y) < spread;
   if (isSecond && (target !== last.target || face !== last.face)) return false;
-  last = { x, y, target, face, until: now + blink };
+  last = { x, y, target, face, at: now, until: now + blink };
+  plainClock.frameOnce(1, showOutcome, showOutcome);
   return true;
+}
+
+/** With the next picture, which may be late where a whole screen opens. */
+function showOutcome(): void {
+  const wait = Math.min(plainClock.now - last.at, blink);
+  last.until = Math.max(last.until, last.at + wait + blink);
 }
 
 /** From now on what the player tapped last does something else, whatever it looks like. */
