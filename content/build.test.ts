@@ -5,6 +5,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, onTestFinished, test } from 'vitest';
 import type { Answer, Question } from './live';
+import { everything } from './order';
 
 /** A project with rooms of its own. */
 const project = mkdtempSync(join(tmpdir(), 'content-'));
@@ -107,7 +108,7 @@ test('while the world is drawn, whatever is asked for comes first, also after it
   }
 
   let isWhole = false;
-  void find('').then(() => (isWhole = true));
+  void find(everything).then(() => (isWhole = true));
   const asked = ['star/7.txt', 'star/150.txt', 'star/none.txt'];
   expect(await Promise.all(asked.map(find))).toEqual(['blue', 'blue', 'nothing']);
   write('content/sky/color.txt', 'grey');

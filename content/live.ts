@@ -4,12 +4,12 @@
  */
 import { constants } from 'node:os';
 import { assemble, locate } from './assembling';
-import { isGround } from './order';
+import { beginning, everything, isAtFirstSight, isGround } from './order';
 import { isMade, planJobs } from './plan';
 import { Workshop } from './workshop';
 
 export interface Question {
-  /** That of a folder stands for all that lies in it, "" for the whole world. None: the sources have changed. */
+  /** Or `beginning` or `everything`. None: the sources have changed. */
   address?: string;
   /** Somebody plays meanwhile. */
   isPlayed?: boolean;
@@ -33,10 +33,10 @@ class World {
   private isOutdated = false;
 
   async find(address: string): Promise<string | undefined> {
-    if (address === '') return void (await this.whole);
-    const isOn = (beginning: string) => address.startsWith(beginning) || beginning.startsWith(address);
+    if (address === everything) return void (await this.whole);
+    if (address === beginning) return void (await this.wait(isAtFirstSight));
     const { jobs, broken } = await this.plan;
-    const makers = jobs.filter(({ addresses }) => addresses.some(isOn));
+    const makers = jobs.filter(({ addresses }) => addresses.some((start) => address.startsWith(start)));
     await (await this.workshop).hurry(makers);
     if (isGround(address)) await this.ground;
     return locate(address, makers, broken);
@@ -52,8 +52,7 @@ class World {
   }
 
   private async layGround(): Promise<void> {
-    const { jobs } = await this.plan;
-    await (await this.workshop).hurry(jobs.filter(({ addresses }) => addresses.some(isGround)));
+    await this.wait(isGround);
     await this.assemble();
   }
 
@@ -61,6 +60,11 @@ class World {
     await (await this.workshop).finish();
     await this.ground;
     await this.assemble();
+  }
+
+  private async wait(isWanted: (address: string) => boolean): Promise<void> {
+    const { jobs } = await this.plan;
+    await (await this.workshop).wait(jobs.filter(({ addresses }) => addresses.some(isWanted)));
   }
 
   private async assemble(): Promise<void> {

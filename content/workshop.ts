@@ -43,14 +43,16 @@ export class Workshop {
     this.fill();
   }
 
-  /** Makes these before all others that are still to be begun. Returns when they are there or have failed. */
-  async hurry(jobs: readonly Planned[]): Promise<void> {
-    const urgent = this.tasks.filter(({ job }) => jobs.includes(job));
-    this.waiting = [
-      ...this.waiting.filter((task) => urgent.includes(task)),
-      ...this.waiting.filter((task) => !urgent.includes(task)),
-    ];
-    await Promise.all(urgent.map(({ ended }) => ended));
+  /** Makes these before all others that are still to be begun. */
+  hurry(jobs: readonly Planned[]): Promise<void> {
+    const isUrgent = ({ job }: Task) => jobs.includes(job);
+    this.waiting = [...this.waiting.filter(isUrgent), ...this.waiting.filter((task) => !isUrgent(task))];
+    return this.wait(jobs);
+  }
+
+  /** Returns when these are there or have failed. */
+  async wait(jobs: readonly Planned[]): Promise<void> {
+    await Promise.all(this.tasks.filter(({ job }) => jobs.includes(job)).map(({ ended }) => ended));
   }
 
   async finish(): Promise<void> {

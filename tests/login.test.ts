@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { firstSight } from '../content/order';
+import { isAtFirstSight } from '../content/order';
 import { startServer } from '../server/main';
 import type { Clock } from '../src/engine/clock';
 import type { DialogMgr } from '../src/framework/dialogs';
@@ -115,7 +115,7 @@ test('all that a page asks for until the hero is made is drawn before a first `n
   await player.logIn('anna');
   for (const job of ['job2', 'job3']) await player.tap('DialogCreate', job);
   await player.tap('DialogCreate', 'random');
-  expect([...asked].filter((address) => !firstSight.some((beginning) => address.startsWith(beginning)))).toEqual([]);
+  expect([...asked].filter((address) => !isAtFirstSight(address))).toEqual([]);
   expect(asked).toContain('res/login/hero_3_2.json');
 });
 

@@ -13,7 +13,7 @@ export class Drawing {
   isPlayed = false;
   private readonly searches = new Map<string, Search>();
 
-  /** The file that holds an address, as soon as it is drawn. A folder is there when all in it is. */
+  /** The file that holds an address, as soon as it is drawn. */
   find(address: string): Promise<string | undefined> {
     const known = this.searches.get(address);
     if (known) return known.file;

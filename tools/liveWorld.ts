@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { relative, resolve, sep } from 'node:path';
 import { setTimeout as later } from 'node:timers/promises';
 import type { Plugin, ViteDevServer } from 'vite';
+import { everything } from '../content/order';
 import { inOneLine } from '../content/problem';
 import type { Drawing } from './drawing';
 import type { StandIn } from './standIn';
@@ -92,7 +93,9 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
         serve(request, answer).catch(next);
       });
       // The gallery lists everything.
-      vite.middlewares.use('/content-index.json', (_request, _answer, next) => drawing.find('').then(() => next()));
+      vite.middlewares.use('/content-index.json', (_request, _answer, next) =>
+        drawing.find(everything).then(() => next()),
+      );
       vite.watcher.on('all', (_event, path) => {
         const source = relative(vite.config.root, path);
         if (isContent(source)) {

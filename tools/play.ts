@@ -1,6 +1,6 @@
 /** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
 import { createLogger, createServer } from 'vite';
-import { firstSight } from '../content/order';
+import { beginning } from '../content/order';
 import { Drawing } from './drawing';
 import { liveWorld, messages } from './liveWorld';
 import { StandIn } from './standIn';
@@ -13,7 +13,7 @@ const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
   const drawing = new Drawing();
-  const sight = Promise.all(firstSight.map((address) => drawing.find(address)));
+  const isOpen = drawing.find(beginning);
   const standIn = new StandIn(gamePort);
   const plugins = [standIn.plugin, liveWorld(drawing, standIn)];
   const server = { port, strictPort: true };
@@ -22,7 +22,7 @@ try {
   await standIn.start().catch(whenTaken(gamePort, 'GAME_PORT'));
   await client.listen().catch(whenTaken(port, 'PORT'));
   whenAskedToEnd(() => standIn.close());
-  await sight;
+  await isOpen;
   console.log(`\nPlay at ${client.resolvedUrls!.local[0]}   (Ctrl-C ends it)`);
 } catch (error) {
   console.error(explain(error as NodeJS.ErrnoException));

@@ -5,8 +5,8 @@ import './embers';
 import './ruins';
 
 import { range } from '../art/draw';
-import type { Job } from '../jobs';
-import { block, mapFiles, tileRow, tilesOf } from './painting';
+import type { Files, Job } from '../jobs';
+import { block, overview, tileRow, tilesOf, walkFiles } from './painting';
 import { type Plan, plans } from './plans';
 
 const sourcesOf = ({ scenery }: Plan) => [
@@ -15,13 +15,13 @@ const sourcesOf = ({ scenery }: Plan) => [
 ];
 
 export default function jobs(): Job[] {
-  return plans.flatMap((plan) => [
+  const pictures = plans.flatMap((plan) => [
     {
       id: `maps/${plan.id}`,
-      addresses: ['overview.', `${plan.id}.`, `${plan.id}_path.`].map((file) => `map/${plan.id}/${file}`),
+      addresses: [`map/${plan.id}/overview.jpg`],
       sources: sourcesOf(plan),
       given: plan,
-      make: () => mapFiles(plan),
+      make: () => overview(plan),
     },
     ...range(Math.ceil(plan.rows / block), (row) => ({
       id: `maps/${plan.id}-tiles-${row}`,
@@ -31,4 +31,13 @@ export default function jobs(): Job[] {
       make: () => tileRow(plan, row * block),
     })),
   ]);
+  // Little work, and the server waits for it.
+  const walks = {
+    id: 'maps/walks',
+    addresses: plans.flatMap(({ id }) => [`map/${id}/${id}.bin`, `map/${id}/${id}_path.json`]),
+    sources: plans.flatMap(sourcesOf),
+    given: plans,
+    make: () => Object.assign({}, ...plans.map(walkFiles)) as Files,
+  };
+  return [...pictures, walks];
 }

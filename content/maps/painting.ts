@@ -20,15 +20,21 @@ export function layoutOf(plan: Plan) {
   return layout;
 }
 
-export async function mapFiles(plan: Plan): Promise<Files> {
+export async function overview(plan: Plan): Promise<Files> {
   const layout = layoutOf(plan);
-  const folder = `map/${plan.id}/`;
-  const overview = drawPart(layout, 0, 0, layout.width, layout.height, 0.16);
-  const files: Files = { [`${folder}overview.jpg`]: await toJpeg(overview, 85) };
+  const picture = drawPart(layout, 0, 0, layout.width, layout.height, 0.16);
+  return { [`map/${plan.id}/overview.jpg`]: await toJpeg(picture, 85) };
+}
+
+/** Where one can walk on it, and the way along it. */
+export function walkFiles(plan: Plan): Files {
+  const layout = layoutOf(plan);
+  const file = `map/${plan.id}/${plan.id}`;
   const paths = pathFile(layout);
-  if (paths) files[`${folder}${plan.id}_path.json`] = JSON.stringify(paths);
-  if (!plan.roamed) files[`${folder}${plan.id}.bin`] = cellFile(layout);
-  return files;
+  return {
+    ...(paths && { [`${file}_path.json`]: JSON.stringify(paths) }),
+    ...(!plan.roamed && { [`${file}.bin`]: cellFile(layout) }),
+  };
 }
 
 const tileAddress = ({ id }: Plan, column: number, row: number) => `map/${id}/${column + 1}-${row + 1}.jpg`;
