@@ -74,7 +74,7 @@ const road: Line[] = [
   [22, 13, '千锤百炼', '在【精炼】中提升一个部位', 'refine', 1, Way.refine, [[soul, 120]]],
   [23, 13, '林间有歌声', '通关征战第26关', 'clearStage', 26, Way.stage, [[5, 2, 'piece']], [FuncOpen.shengYan]],
   [24, 14, '青萝的药方', '去见药师青萝', 'talk', 1, Way.npc, [[old, 2], [potion, 3]], [], 10009],
-  [25, 14, '旧铁新生', '在【分解】中拆掉两件旧装备', 'decompose', 2, Way.forge, [[soul, 100]], [FuncOpen.guild]],
+  [25, 14, '旧铁新生', '在【分解】中拆两件旧装备', 'decompose', 2, Way.forge, [[soul, 100]], [FuncOpen.guild]],
   [45, 15, '腿脚勤快的人', '替阿丝娜跑一趟腿', 'ringQuest', 1, Way.npc, [[soul, 60]], [], 10003],
   [26, 15, '练兵', '累计训练部队3次', 'trainTroop', 3, Way.barracks, [[4, 2, 'piece']], [FuncOpen.soloArena]],
   [27, 15, '狐狸的国度', '通关征战第30关', 'clearStage', 30, Way.stage, [[ink, 100]], [FuncOpen.pet]],

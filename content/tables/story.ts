@@ -91,7 +91,7 @@ const firstUses = [
   point(19, '做完了！点这里领取奖励', 'right', { Dlg: main, Element: 'n5.tracker.finish', Guide: 18 }),
   point(20, '城墙外有客人，出发！', 'right', { Dlg: main, Element: 'n5.tracker.go', TaskID: 1, scene: 'MainCityScene' }),
   point(21, '点这里，挑战第一关', 'left', { Dlg: main, Element: 'n24.n7', TaskID: 1, scene: 'AutoFightScene' }),
-  point(22, '准备好了，就出发！', 'above', { Dlg: 'DialogChallenge', Element: 'n22', TaskID: 1 }),
+  point(22, '准备好了，就出发！', 'below', { Dlg: 'DialogChallenge', Element: 'n22', TaskID: 1 }),
   point(23, '赢了！快看看奖励是什么', 'right', { Dlg: main, Element: 'n5.tracker.finish', TaskID: 1, Guide: 22 }),
 
   point(40, '打开背包，看看新装备', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n3', TaskID: 2 }),
@@ -105,7 +105,7 @@ const firstUses = [
   point(53, '装上技能栏，战斗里就能用', 'left', { Dlg: 'DialogJNTIPS', Element: 'equip', Guide: 52 }),
 
   point(60, '快速战斗开启了！', 'left', { Dlg: main, Element: 'n24.n6', TaskID: 6, scene: 'AutoFightScene' }),
-  point(61, '半小时的收获，一下就到手', 'above', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),
+  point(61, '半小时的收获，一下就到手', 'below', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),
 
   point(70, '招募第一批伙伴', 'right', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'recruit' }),
   point(71, '人越多，越热闹', 'below', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
