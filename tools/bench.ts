@@ -4,7 +4,6 @@ import { resolve } from 'node:path';
 import { build, preview } from 'vite';
 import { buildContent } from '../content/build';
 import { measureColdStart } from './bench/coldStart';
-import { measureNextFight } from './bench/nextFight';
 import type { Measured } from './bench/page';
 import { interpretOnly, launchBrowser } from './browser';
 
@@ -26,7 +25,11 @@ const results = [
   ...(await runInBrowser(`${memoryFlags} ${interpretOnly}`, isGrowth)),
 ];
 if ('src/app/start.ts'.includes(only)) results.push(...(await measureColdStart()));
-if ('src/battle/scene/scene.ts'.includes(only)) results.push(...(await measureNextFight()));
+if ('src/battle/scene/scene.ts'.includes(only)) {
+  // Its server needs what the build of the content has made.
+  const { measureNextFight } = await import('./bench/nextFight');
+  results.push(...(await measureNextFight()));
+}
 const isOver = ({ measured, limit }: Measured) => !(measured <= limit);
 
 const width = Math.max(0, ...results.map(({ name }) => name.length));

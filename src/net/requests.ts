@@ -1,7 +1,7 @@
 import { plainClock } from '../engine/clock';
 import { TipsManager } from '../framework/tips';
 import type { MessageName } from './dispatch';
-import { Msg } from './messages';
+import type { Msg } from './messages';
 import type { Message } from './schema';
 
 const patience = 8000;
@@ -70,12 +70,12 @@ export function listen(callOut: () => void): void {
 
 /** Each message of the server, before anybody acts on it. */
 export function settle(message: Message): void {
+  const name = message.$type.name as MessageName;
   isListening = false;
-  if (message instanceof Msg.qianduanshujuquRet) {
+  if (name === 'qianduanshujuquRet') {
     hasEcho = true;
-    comeBack(message.id);
-  } else {
-    const name = message.$type.name as MessageName;
+    comeBack((message as Msg.qianduanshujuquRet).id);
+  } else if (open.size > 0) {
     const answered = [...open].find(([, { answers }]) => answers.includes(name));
     if (answered) end(answered[0]);
   }
