@@ -1,4 +1,3 @@
-import { AStarFinder, DiagonalMovement, Heuristic, Grid as PlainGrid } from 'pathfinding';
 import { bench } from '../../../tools/bench/page';
 import { AStar } from './astar';
 import { Grid } from './grid';
@@ -11,26 +10,29 @@ const size = 160;
 const from = [10, 10] as const;
 const to = [150, 10] as const;
 
-bench('a long detour on a map of 160 by 160 cells', { limit: 0.6, ...searches(size - 10) });
+bench('a long detour on a map of 160 by 160 cells', { limit: 4, ...searches(size - 10) });
 bench('a target that cannot be reached on a map of 160 by 160 cells', { limit: 0.01, ...searches(size) });
 
 function searches(wall: number) {
   const grid = new Grid(size, size);
-  const plainGrid = new PlainGrid(size, size);
-  for (let y = 0; y < wall; y++) {
-    grid.setWalkable(size / 2, y, false);
-    plainGrid.setWalkableAt(size / 2, y, false);
-  }
+  for (let y = 0; y < wall; y++) grid.setWalkable(size / 2, y, false);
   grid.setStartNode(...from);
   grid.setEndNode(...to);
   const search = new AStar();
-  const finder = new AStarFinder({
-    diagonalMovement: DiagonalMovement.OnlyWhenNoObstacles,
-    heuristic: Heuristic.octile,
-  });
-  return {
-    ours: () => search.findPath(grid),
-    // It leaves its marks on the grid, so each search needs a fresh one.
-    bare: () => finder.findPath(...from, ...to, plainGrid.clone()),
-  };
+  return { ours: () => search.findPath(grid), bare: () => flood(grid) };
+}
+
+/** The least that any search does: steps from cell to cell until nothing is left to be reached. */
+function flood({ walkable, startNode, numRows }: Grid) {
+  const steps = new Uint16Array(walkable.length);
+  const reached = [startNode];
+  steps[startNode] = 1;
+  for (const cell of reached) {
+    for (const next of [cell - numRows, cell + numRows, cell - 1, cell + 1]) {
+      if (!walkable[next] || steps[next]) continue;
+      steps[next] = steps[cell] + 1;
+      reached.push(next);
+    }
+  }
+  return steps;
 }
