@@ -50,7 +50,9 @@ export class Drawing {
   }
 
   private ask(address?: string): void {
-    this.artist?.send({ address, isPlayed: this.isPlayed } satisfies Question);
+    const question: Question = { address, isPlayed: this.isPlayed };
+    // One that is just ending doesn't hear it any more: the next one is asked again.
+    this.artist?.send(question, () => {});
   }
 
   private answer(address: string, file?: string): void {
