@@ -75,6 +75,8 @@ class World {
 let world = new World();
 
 process.once('disconnect', () => process.exit());
+// Whoever started this may have ended before it came so far.
+if (!process.connected) process.exit();
 process.on('message', async ({ address, isPlayed }: Question) => {
   if (isPlayed) void world.giveWay();
   if (address === undefined) {

@@ -19,6 +19,8 @@ export interface Answer {
 }
 
 process.once('disconnect', () => process.exit());
+// Whoever started this may have ended before it came so far.
+if (!process.connected) process.exit();
 process.on('message', async (order: Order) => {
   const before = process.cpuUsage();
   let problem: string | undefined;
