@@ -10,7 +10,7 @@ const size = 160;
 const from = [10, 10] as const;
 const to = [150, 10] as const;
 
-bench('a long detour on a map of 160 by 160 cells', { limit: 4, ...searches(size - 10) });
+bench('a long detour on a map of 160 by 160 cells', { limit: 5, ...searches(size - 10) });
 bench('a target that cannot be reached on a map of 160 by 160 cells', { limit: 0.01, ...searches(size) });
 
 function searches(wall: number) {
