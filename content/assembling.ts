@@ -1,7 +1,8 @@
 import { existsSync, readdirSync, statSync } from 'node:fs';
-import { copyFile, link, mkdir, readFile, rename, rm, writeFile } from 'node:fs/promises';
+import { copyFile, link, mkdir, readFile, rename, rm } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { cache, filesOf, isMade, type Plan, type Planned } from './plan';
+import { replaceFile } from './replaceFile';
 
 const record = join(cache, 'made.json');
 const hour = 3_600_000;
@@ -35,7 +36,7 @@ async function linkResults({ jobs, broken }: Plan): Promise<void> {
   await Promise.all(gone.map((address) => rm(place(address), { force: true })));
   for (const address of changed) await put(join(cache, now.get(address)!, address), place(address));
   if (gone.length + changed.length > 0) {
-    await writeFile(record, JSON.stringify(after));
+    replaceFile(record, JSON.stringify(after));
     await forget(new Set(now.values()));
   }
 }

@@ -57,6 +57,15 @@ test('what fails keeps its last result, and all else is built', () => {
   expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['two', 'one', undefined, 'one']);
 }, 90_000);
 
+test('a mistake in a file that many jobs share is told once, with its place', () => {
+  const broken = `(await import('../sky/broken.ts')).color`;
+  writeRoom('seas', { 'north.txt': broken, 'south.txt': broken });
+  write('content/fields/jobs.ts', `import '../sky/broken.ts';`);
+  write('content/sky/broken.ts', 'export const color = ;');
+  expect(build().stderr.match(/content.sky.broken\.ts:1:\d+/g)).toHaveLength(1);
+  for (const room of ['seas', 'fields']) rmSync(join(project, 'content', room), { recursive: true });
+}, 90_000);
+
 test('a job that makes other files than it says fails, since nobody would wait for them', () => {
   writeRoom('caves', { 'cave.txt': '"one"' });
   write(

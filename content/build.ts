@@ -14,7 +14,9 @@ export async function buildContent(only: string[] = []): Promise<string[]> {
     console.log(`content: ${room}: ${made} made with ${seconds.toFixed(1)} s of computing`);
   }
   await assemble(plan);
-  return [...plan.broken, ...workshop.failed];
+  const failed = [...plan.broken, ...workshop.failed];
+  if (failed.length > 0) console.error(`content: ${failed.length} failed`);
+  return failed;
 }
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

@@ -2,7 +2,7 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Room } from './jobs';
-import { inOneLine } from './problem';
+import { forgetProblems, inOneLine, tellProblem } from './problem';
 import { forgetSources, jobKey } from './sources';
 
 export const cache = 'out/cache';
@@ -23,6 +23,7 @@ export interface Plan {
 
 export async function planJobs(): Promise<Plan> {
   forgetSources();
+  forgetProblems();
   const rooms = readdirSync('content').filter((room) => existsSync(`content/${room}/jobs.ts`));
   const broken: string[] = [];
   const lists = await Promise.all(
@@ -32,7 +33,7 @@ export async function planJobs(): Promise<Plan> {
         return (await jobs()).map((job) => ({ room, id: job.id, addresses: job.addresses, key: jobKey(job) }));
       } catch (error) {
         broken.push(room);
-        console.error(`content: ${room} failed: ${inOneLine(error)}`);
+        tellProblem(room, inOneLine(error));
         return [];
       }
     }),

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { inOrder } from './order';
 import { cache, type Planned } from './plan';
+import { tellProblem } from './problem';
 import { Progress } from './progress';
 import type { Answer } from './worker';
 
@@ -85,7 +86,7 @@ export class Workshop {
     this.progress.count();
     if (problem) {
       this.failed.push(job.id);
-      console.error(`content: ${job.id} failed: ${problem}`);
+      tellProblem(job.id, problem);
     }
     end();
     this.fill();

@@ -40,7 +40,7 @@ const buildings: Record<string, string[][]> = {
     ['workshop.ts', 'worker.ts', 'assembling.ts', 'order.ts', 'plan.ts', 'progress.ts'],
     ['ui', 'update'],
     ['tables', 'art', 'maps', 'sound', 'proto'],
-    ['jobs.ts', 'sources.ts', 'imports.ts', 'problem.ts'],
+    ['jobs.ts', 'sources.ts', 'imports.ts', 'problem.ts', 'replaceFile.ts'],
   ],
 };
 /** What each may use of the others; the client gets what it needs of them from the build. */

@@ -1,4 +1,5 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { replaceFile } from '../../replaceFile';
 import { glyphAddress } from './glyphAddress';
 
 export interface Characters {
@@ -30,7 +31,6 @@ const firstTexts = [
 export function takeInventory(): void {
   const texts = textFolders.filter(existsSync).flatMap(textsIn);
   const glyphs = texts.flatMap((text) => text.match(new RegExp(glyphAddress, 'g')) ?? []);
-  mkdirSync(folder, { recursive: true });
   write(charactersFile, {
     all: each([...texts, printable].join('')),
     first: each([...firstTexts.filter(existsSync).flatMap(textsIn), printable].join('')),
@@ -40,7 +40,7 @@ export function takeInventory(): void {
 
 function write(file: string, content: Characters | string[]) {
   const text = JSON.stringify(content);
-  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeFileSync(file, text);
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) replaceFile(file, text);
 }
 
 export function readInventory<T extends Characters | string[]>(file: string): T {

@@ -1,6 +1,7 @@
-import { createHash, randomUUID } from 'node:crypto';
+import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
-import { mkdir, readFile, rename, writeFile } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
+import { replaceFile } from '../../replaceFile';
 
 const folder = 'out/cache/ui';
 
@@ -12,11 +13,6 @@ export async function kept(content: string, make: () => Promise<Uint8Array>): Pr
 /** The same, for whoever wants the file itself. */
 export async function keptFile(content: string, make: () => Promise<Uint8Array>): Promise<string> {
   const file = `${folder}/${createHash('sha256').update(content).digest('hex').slice(0, 40)}`;
-  if (existsSync(file)) return file;
-  const bytes = await make();
-  await mkdir(folder, { recursive: true });
-  const part = `${file}.${randomUUID()}`;
-  await writeFile(part, bytes);
-  await rename(part, file);
+  if (!existsSync(file)) replaceFile(file, await make());
   return file;
 }
