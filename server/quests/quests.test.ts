@@ -3,7 +3,7 @@ import { mainQuests } from '../../content/tables/quests';
 import { FuncOpen, FuncOpenByDay } from '../../src/constants/functions';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
-import { finishQuest } from '../data/progress';
+import { clearedStage, clearStage, finishedQuests, finishQuest } from '../data/progress';
 import { isOpenTo } from '../data/unlocking';
 import { Clock } from '../framework/clock';
 import { createGame, createPlayer, nextTuesday } from '../testing/testGame';
@@ -54,9 +54,23 @@ test('what opens on a later day holds nobody up, and has its turn when that day 
   for (const { id } of mainQuests.slice(0, gift)) finishQuest(hero.player, id);
   const look = new Msg.zhuxianrenwuwancheng();
   await hero.ask(look);
-  expect(hero.quest).toMatchObject({ id: mainQuests.slice(gift).find(({ ability }) => !ability)!.id });
+  const next = mainQuests.slice(gift).find(({ ability }) => !ability)!;
+  expect(hero.quest).toMatchObject({ id: next.id });
   hero.player.role.created -= day;
-  await hero.ask(look);
+  hero.game.look(hero.player);
+  expect(hero.quest).toMatchObject({ id: mainQuests[gift].id });
+});
+
+test('what is done when the day of another comes is paid all the same', async () => {
+  const hero = enter(1);
+  const gift = mainQuests.findIndex(({ ability }) => ability === FuncOpenByDay.guaiguai);
+  const next = mainQuests.slice(gift).find(({ ability }) => !ability)!;
+  for (const { id } of mainQuests.slice(0, gift)) finishQuest(hero.player, id);
+  while (clearedStage(hero.player) < next.times) clearStage(hero.player);
+  await hero.ask(new Msg.zhuxianrenwuwancheng());
+  hero.player.role.created -= day;
+  await hero.ask(new Msg.zhuxianrenwuwancheng({ id: next.id }));
+  expect(finishedQuests(hero.player)).toContain(next.id);
   expect(hero.quest).toMatchObject({ id: mainQuests[gift].id });
 });
 

@@ -25,6 +25,9 @@ export function reachedIn(player: Player, what: Doing): number {
   return what === 'clearStage' ? clearedStage(player) : timesDone(player, what);
 }
 
+/** The quest that each player's screen shows. */
+const shown = new WeakMap<Player, Quest | undefined>();
+
 /** Nobody waits for a day: what is still to come stands back until then. */
 const questOf = (player: Player, game: Game): Quest | undefined =>
   mainQuests.find(
@@ -75,14 +78,19 @@ export default (game: Game) => {
     tellQuest(player, game);
   });
 
+  // The day of one that stood back has come.
+  game.onAnyChange((player) => {
+    if (shown.get(player) !== questOf(player, game)) tellQuest(player, game);
+  });
+
   game.on('npcduihua', (player, { npcid }) => player.did('talk', 1, npcid));
 
   game.on('zhuxianrenwuwancheng', (player, { id }) => {
-    const quest = questOf(player, game);
+    const quest = shown.get(player);
     const rewards = quest ? rewardsOf(player, quest) : [];
     // Sold for want of room, what one quest gives would be missing in the next.
     if (quest?.id === id && doneOf(player, quest) >= quest.times && canTake(player, rewards)) {
-      deeds(player).met = 0;
+      if (quest.does === 'talk') deeds(player).met = 0;
       finishQuest(player, id);
       give(player, rewards);
       player.did('quest');
@@ -99,6 +107,7 @@ function tell(player: Player, game: Game) {
 
 function tellQuest(player: Player, game: Game) {
   const quest = questOf(player, game);
+  shown.set(player, quest);
   const wc = quest ? doneOf(player, quest) : 0;
   const step = quest && { id: quest.id, wc, wcn: quest.times, item: rewardsOf(player, quest) };
   player.send(new Msg.zhuxianrenwuRet({ sj: step ? [step] : [] }));
