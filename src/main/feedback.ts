@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { tellObtained } from '../common/obtained';
+import { isReading, tellObtained } from '../common/obtained';
 import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
@@ -42,7 +42,7 @@ export class RewardQueue {
       this.showAnim();
       return;
     }
-    tellObtained([item]);
+    if (!isReading()) tellObtained([item]);
     this.icon.url = GameCommonFunc.getItemIconURL(row.Icon);
     this.flight.play({ onEnd: () => this.showAnim() });
   }

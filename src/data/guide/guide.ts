@@ -165,6 +165,11 @@ export class GuideMgr {
     }
   }
 
+  /** The player has something to read, or to tap. */
+  get isPointing() {
+    return [...this.showingGuide.values()].some(({ isThere }) => isThere);
+  }
+
   guideComplete(id: number) {
     return this.completeGuide.has(id);
   }

@@ -4,6 +4,7 @@ import { GameCamera } from '../../actors/ground/camera';
 import { TileWindow } from '../../actors/ground/tiles';
 import { GameCommonFunc } from '../../common/game';
 import { playMusicOf } from '../../common/music';
+import { isReading } from '../../common/obtained';
 import { CommonCfg } from '../../constants/config';
 import { GameEventType } from '../../constants/events';
 import { Dir, Job, type MoveDir } from '../../constants/figures';
@@ -20,7 +21,6 @@ import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
-import { isCelebrating } from '../../framework/moments';
 import { ResMgr } from '../../framework/resources';
 import { BaseScene } from '../../framework/scenes';
 import { TipsManager } from '../../framework/tips';
@@ -236,9 +236,8 @@ export class AutoFightScene extends BaseScene {
     animFight.removeFromParent();
   }
 
-  /** Not across a window that the player reads. */
   private showReward() {
-    if (isCelebrating() || DialogMgr.Instance.coversScene) return;
+    if (isReading()) return;
     TipsManager.Instance.addTips(`金币+${this.addGold}`);
     TipsManager.Instance.addTips(`经验+${this.addExp}`);
   }
