@@ -144,8 +144,10 @@ export class NotableLine {
     const band = this.hub.getControlByPath('n0.notable');
     text.text = line;
     text.x = band.width;
-    // The chat and the buttons beside the band stay free.
-    band.node.scrollRect = { x: 0, y: 0, width: band.width, height: band.height };
+    // It comes and goes softly beside the chat and the buttons.
+    const opening = band.getChild('opening');
+    opening.setScale(band.width / opening.width, 1);
+    text.node.mask = opening.node;
     band.visible = true;
     this.running = true;
     tween(text, { x: -text.textWidth }, 8000, { onEnd: () => this.moveEnd() });
