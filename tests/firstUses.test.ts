@@ -97,8 +97,13 @@ test('whatever a quest opens is pointed out, one after the other, and each point
       const tellOthers = (others: string[]) => doors.faults.push(...others.map((words) => `${way[0].text} + ${words}`));
       // His quest leads him to what is on another tab.
       const follower = new Follower(tellOthers, !isOnTheWay(way[0]));
-      const follow = () => follower.follow(() => way.every(({ id }) => guide.done.includes(id)));
-      await doors.lead(`"${way[0].text}"`, follow, endOf(way));
+      const [{ text, again, screen, path, panel }] = way;
+      const follow = async () => {
+        await follower.follow(again ? text : () => way.every(({ id }) => guide.done.includes(id)));
+        if (again) await player.tap(screen, path, panel);
+      };
+      await doors.lead(`"${text}"`, follow, endOf(way));
+      if (again) await doors.lead(`"${text}" again`, follow, endOf(way));
       await comeBack();
     }
   }

@@ -29,6 +29,8 @@ export interface FirstUse {
   after?: number;
   /** When so many other quests are done, it is no news any more. */
   lasts: number;
+  /** Until then it leads there each time. */
+  again?: true;
 }
 
 type Button = PathOf<'Main.DialogMain'>;
@@ -164,7 +166,7 @@ function leadToAbility([wanted, path, text]: (typeof abilities)[number]): FirstU
 /** As long as that quest is his. */
 function leadToTab([does, tab]: (typeof tabs)[number]): FirstUse {
   const at = mainQuests.findIndex((quest) => quest.does === does);
-  return { id: 210_000 + 10 * mainQuests[at].id, quest: mainQuests[at - 1].id, lasts: 1, ...tab };
+  return { id: 210_000 + 10 * mainQuests[at].id, quest: mainQuests[at - 1].id, lasts: 1, again: true, ...tab };
 }
 
 const uses: FirstUse[] = [

@@ -129,7 +129,8 @@ export const guide: Table<GuideRow> = rows([
   ...opening,
   talk(17, { Dlg: main, Guide: storyEnd }),
   ...firstUses,
-  ...laterUses.map(({ id, quest: TaskID, screen: Dlg, panel: Panel, path: Element, scene, after: Guide, words, text }) => point(id, text, words, { Dlg, Panel, Element, TaskID, scene, Guide })),
+  ...laterUses.map(({ id, quest: TaskID, screen: Dlg, panel: Panel, path: Element, scene, after: Guide, words, text, again }) =>
+    point(id, text, words, { Dlg, Panel, Element, TaskID, scene, Guide }, { Again: Number(!!again) })),
   talk(lastStep, { Dlg: main, TaskID: 14 }),
 ]);
 

@@ -155,6 +155,26 @@ test('a step whose screen was closed under its pointer comes again, until it is 
   expect([pointers(), guide.guideComplete(20)]).toEqual([[], true]);
 });
 
+test('one that comes again leads there each time its screen opens, until it is old news', async () => {
+  write({ 20: { Element: 'tabRefine', row: { Again: 1 } } });
+  const oldNews = () => guide.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [20] }));
+  for (const [learn, shown] of [
+    [() => {}, ['20']],
+    [oldNews, []],
+  ] as const) {
+    guide.triggerGudide();
+    expect([pointers(), guide.isPointing]).toEqual([['20'], true]);
+    tapPointer();
+    guide.triggerGudide();
+    expect(pointers()).toEqual([]);
+    learn();
+    dialogs.destroyDialog('Screen');
+    await dialogs.showDialog('Screen');
+    expect(pointers()).toEqual(shown);
+  }
+  expect([sent.mock.calls.length, guide.isPointing]).toEqual([0, false]);
+});
+
 test('what nobody can read counts as done, and the steps behind it go on', async () => {
   write({
     1: {},

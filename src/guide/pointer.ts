@@ -38,8 +38,9 @@ export class Pointer implements Sign {
     this.view.getChild('n10')?.getTransition('t0').play();
   }
 
+  /** Who has followed one that comes again needs no other before he has left its screen. */
   get isThere() {
-    return !this.view.disposed && isSeen(this.view);
+    return isSeen(this.view.disposed ? this.target.control : this.view);
   }
 
   remove() {
@@ -107,5 +108,5 @@ export function pointAt(row: GuideRow): Sign | undefined {
     return undefined;
   }
   const parent = row.Top === 1 ? uiRoot : ((root.getChild('guide') as AnyComponent | undefined) ?? root);
-  return new Pointer(row, parent, target, done);
+  return new Pointer(row, parent, target, row.Again ? undefined : done);
 }

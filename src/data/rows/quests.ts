@@ -100,4 +100,6 @@ export interface GuideRow {
   ShowText: string;
   PosX: number;
   PosY: number;
+  /** 1: no tap ends it; it points each time its screen opens, until the server calls it old news. */
+  Again?: number;
 }
