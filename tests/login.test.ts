@@ -130,7 +130,7 @@ test('after a lost connection a wrong password is refused, and another account m
   await isTold('账号或密码错误');
   await player.logIn('bert');
   await createHero('小满');
-  await isTold('这个名字已经有人用了');
+  await isTold('这个名字已经有人用了，掷骰子换一个吧');
   await createHero('小寒');
   await player.sees('DialogGuidePlot');
   expect([...server.players.values()].map(({ role }) => role.name)).toEqual(['小寒']);

@@ -155,7 +155,7 @@ export class Session {
     if (name !== name.trim() || [...name].length > longestName) return `名字不能超过${longestName}个字，首尾不能有空格`;
     if (![1, 2, 3].includes(job) || ![1, 2].includes(sex)) return '没有这样的英雄';
     const others = [...townspeople, ...this.services.accounts.roles()];
-    return others.some((other) => other.name === name) ? '这个名字已经有人用了' : undefined;
+    return others.some((other) => other.name === name) ? '这个名字已经有人用了，掷骰子换一个吧' : undefined;
   }
 
   private enter({ role }: Account): void {
