@@ -16,7 +16,8 @@ beforeAll(() => {
   write('package-lock.json', '{}');
 });
 
-afterAll(() => rmSync(project, { recursive: true }));
+// Painters whose artist has just ended still lay down their last piece.
+afterAll(() => rmSync(project, { recursive: true, maxRetries: 10 }));
 
 function write(path: string, text: string) {
   mkdirSync(dirname(join(project, path)), { recursive: true });

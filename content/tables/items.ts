@@ -196,27 +196,36 @@ export const tierLevel = (tier: number) => (tier === 1 ? 1 : (tier - 1) * 10);
 export const tierFor = (lv: number) => Math.min(1 + Math.floor(lv / 10), tierNames.length);
 export const kindsOfPieces = slots.length;
 
-function equipment(): ItemRow[] {
-  return [1, 2, 3].flatMap((job) =>
-    slots.flatMap(({ position, names, glyph, bonus }) =>
-      tierNames.map((tierName, i) => ({
-        ID: equipmentId(job, position, i + 1),
-        name: tierName + names[job - 1],
-        Discribe: tierTexts[i],
-        Icon: icon(equipmentId(job, position, i + 1), glyph[job - 1], tierColors[i]),
-        Quality: i + 1,
-        Type: ItemBaseType.equip,
-        position,
-        NeedLevel: tierLevel(i + 1),
-        Job: String(job),
-        price: power(i, 60),
-        // Fine pieces of one tier and calling may become each other.
-        Transform: i > 2 ? job * 10 + i : 0,
-        ...bonus(i, job),
-      })),
-    ),
-  );
+function piece(job: number, { position, names, glyph, bonus }: Slot, i: number): ItemRow {
+  return {
+    ID: equipmentId(job, position, i + 1),
+    name: tierNames[i] + names[job - 1],
+    Discribe: tierTexts[i],
+    Icon: icon(equipmentId(job, position, i + 1), glyph[job - 1], tierColors[i]),
+    Quality: i + 1,
+    Type: ItemBaseType.equip,
+    position,
+    NeedLevel: tierLevel(i + 1),
+    Job: String(job),
+    price: power(i, 60),
+    // Fine pieces of one tier and calling may become each other.
+    Transform: i > 2 ? job * 10 + i : 0,
+    ...bonus(i, job),
+  };
 }
+
+/** Beside the tiers: the city's thanks to a newcomer who stood up for it. He looks like somebody in it long before he can wear the second tier. */
+export const guardsTier = tierNames.length + 1;
+function guardsPiece(job: number, slot: Slot): ItemRow {
+  const change = { ID: equipmentId(job, slot.position, guardsTier), name: `守城${slot.names[job - 1]}`, NeedLevel: 4 };
+  return { ...piece(job, slot, 1), ...change, Discribe: '城卫队的旧库存，秦铮亲手擦亮的。', ...slot.bonus(0.5, job) };
+}
+
+const callings = [1, 2, 3];
+const equipment = () => [
+  ...callings.flatMap((job) => slots.flatMap((slot) => tierNames.map((_, i) => piece(job, slot, i)))),
+  ...callings.flatMap((job) => [slots[0], slots[2]].map((slot) => guardsPiece(job, slot))),
+];
 
 /** Money isn't sold. */
 const priceOf = (type: ItemBaseType, quality: number) => (type === ItemBaseType.currency ? 0 : quality * 50);

@@ -6,7 +6,7 @@ import type { PlotRow, QuestRow, Table } from '../../src/data/rows';
 import { artifacts } from './collectibles';
 import type { Doing } from './doings';
 import { shardOfGoddess } from './goddessGoods';
-import { jewelId } from './items';
+import { guardsTier, jewelId } from './items';
 import { questTalks, visitors } from './questTalks';
 import { talk, talkWith } from './talks';
 
@@ -55,10 +55,10 @@ const road: Line[] = [
   [5, 3, '多一招，多一分胆', '学习或升级一次技能', 'learnSkill', 1, Way.loadout, [[potion, 2]]],
   [6, 3, '蜂群与蜜', '通关征战第5关', 'clearStage', 5, Way.stage, [[5, 1, 'piece']], [FuncOpen.quickBattle]],
   [7, 4, '一盏茶的工夫', '进行一次快速战斗', 'quickBattle', 1, Way.quickBattle, [[gold, troopMoney], [soul, 40]], [FuncOpen.barracks]],
-  [8, 4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[6, 1, 'piece']], [FuncOpen.monthSign]],
-  [9, 5, '史莱姆也有国王', '通关征战第10关', 'clearStage', 10, Way.stage, [[clover, 1]], [FuncOpen.make, FuncOpen.homeOffice]],
-  [10, 6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8]], [FuncOpen.challageBox]],
-  [11, 6, '亲手打一件', '在【合成】中打造一件东西', 'compose', 1, Way.forge, [[potion, 2]]],
+  [8, 4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[3, guardsTier, 'piece']], [FuncOpen.monthSign]],
+  [9, 5, '史莱姆也有国王', '通关征战第10关', 'clearStage', 10, Way.stage, [[1, guardsTier, 'piece']], [FuncOpen.make, FuncOpen.homeOffice]],
+  [10, 6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8], [clover, 1]], [FuncOpen.challageBox]],
+  [11, 6, '亲手打一件', '在【合成】中打造一件东西', 'compose', 1, Way.forge, [[6, 1, 'piece']]],
   [12, 7, '平原尽头', '通关征战第15关', 'clearStage', 15, Way.stage, [[diamond, 50]], [FuncOpen.battleSpeedUp, FuncOpen.abilityUnlock]],
   [13, 8, '第一天的礼物', '在能力解锁中开启【部队】', 'openAbility', 1, Way.abilities, [[soul, 60]], [], 0, FuncOpenByDay.budui],
   [14, 8, '列队，出发', '在【部队】中派一支部队出战', 'deployTroop', 1, Way.loadout, [[ore, 4]]],

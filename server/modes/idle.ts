@@ -1,4 +1,4 @@
-import { equipmentId, jewelId, tierLevel } from '../../content/tables/items';
+import { equipmentId, jewelId, tierFor } from '../../content/tables/items';
 import { shardOf } from '../../content/tables/petGoods';
 import { mapOf } from '../../content/tables/world';
 import { FuncOpen, RedPoint } from '../../src/constants/functions';
@@ -45,7 +45,7 @@ const crystalsFor = (minutes: number): Reward => ({ id: ItemId.lightCrystal, num
 /** Mostly something useful, now and then a piece of equipment of about the hero's level. */
 export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
   const useful = [ItemId.staminaPotion, ItemId.goldBag, ItemId.ore, ItemId.herb, jewelId(0, 1), shardOf(3), shardOf(4)];
-  const tier = [6, 5, 4, 3, 2, 1].find((candidate) => tierLevel(candidate) <= role.lv)!;
+  const tier = tierFor(role.lv);
   const found = Array.from({ length: count }, () => {
     const isEquipment = random() < 0.2;
     const slot = 1 + Math.floor(random() * 6);

@@ -132,14 +132,14 @@ export class Wayfarer {
   /** Himself first; whoever is of his calling and goes with him wears the rest. */
   async wearBest() {
     const { player } = this;
-    const qualityAt = (slot: number) => rowOf(worn(player).find(({ pos }) => pos === slot)?.id ?? 0)?.Quality ?? 0;
+    const levelAt = (slot: number) => rowOf(worn(player).find(({ pos }) => pos === slot)?.id ?? 0)?.NeedLevel ?? 0;
     const roles = secondRole(player).job === player.role.job ? [0, firstSlotOfSecond - 1] : [0];
     for (const before of roles) {
       for (const { id, oid } of [...inBag(player)]) {
-        const { Type, position = 0, Quality } = rowOf(id)!;
+        const { Type, position = 0, NeedLevel = 0 } = rowOf(id)!;
         if (Type !== ItemBaseType.equip) continue;
-        const [weakest] = slotsOf(position).sort((a, b) => qualityAt(before + a) - qualityAt(before + b));
-        if (qualityAt(before + weakest) < Quality)
+        const [weakest] = slotsOf(position).sort((a, b) => levelAt(before + a) - levelAt(before + b));
+        if (levelAt(before + weakest) < NeedLevel)
           await this.ask(new Msg.zhuangbeiwupin({ weiyiid: oid, pos: before + weakest }));
       }
     }
