@@ -39,7 +39,8 @@ for (const result of results) {
     `${name.padEnd(width)}  ${measured.toFixed(2).padStart(9)}  at most ${limit}  ${isOver(result) ? 'OVER' : 'ok'}`,
   );
 }
-process.exit(results.some(isOver) ? 1 : 0);
+if (results.length === 0) console.error(`No bench has "${only}" in its path.`);
+process.exit(results.length === 0 || results.some(isOver) ? 1 : 0);
 
 /**
  * Each file has browser pages of its own: code that has met many kinds of objects runs slower. The middle one of three
