@@ -1,5 +1,5 @@
 import { fork, spawnSync } from 'node:child_process';
-import { on } from 'node:events';
+import { on, once } from 'node:events';
 import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join, resolve } from 'node:path';
@@ -106,8 +106,14 @@ test('while the world is drawn, whatever is asked for comes first, also after it
       { id: address, addresses: [address], sources: ['content/sky'], make: () => make(address) }
     ));`,
   );
-  const artist = fork(resolve('content/live.ts'), { cwd: project, execArgv: ['--import', 'tsx'] });
-  onTestFinished(() => void artist.kill());
+  const artist = fork(resolve('content/live.ts'), { cwd: project, execArgv: ['--import', 'tsx'], silent: true });
+  for (const output of [artist.stdout, artist.stderr]) output!.resume();
+  // Its workers write to its output, too, so that it closes when they all have ended.
+  const ended = once(artist, 'close');
+  onTestFinished(async () => {
+    artist.kill();
+    await ended;
+  });
   async function find(address: string) {
     const answers = on(artist, 'message') as AsyncIterable<[Answer]>;
     artist.send({ address } satisfies Question);
