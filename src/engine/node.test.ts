@@ -1,5 +1,5 @@
 import { WebGLRenderer } from 'pixi.js';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { grayMatrix } from './colorMatrix';
 import { giveFiles, squares } from './fixtures';
 import { loader } from './loader';
@@ -137,5 +137,20 @@ test('what comes into a grey holder is grey, and leaves it in its own colours', 
   const picture = holder.addChild(new Picture('squares.png'));
   expect(colorAt(5, 5)).toEqual([157, 157, 157]);
   root.addChild(picture);
+  expect(colorAt(5, 5)).toEqual([255, 128, 0]);
+});
+
+test('what has faded away costs no drawing, still takes taps, and comes back', () => {
+  const taps: number[] = [];
+  const box = root.addChild(new Picture('squares.png')).onTap(({ x }) => taps.push(x), taps);
+  const draw = vi.spyOn(WebGL2RenderingContext.prototype, 'drawElements');
+  onTestFinished(() => draw.mockRestore());
+  renderer.render(root);
+  expect(draw).toHaveBeenCalledOnce();
+  box.alpha = 0;
+  tap(5, 5);
+  expect(draw).toHaveBeenCalledOnce();
+  expect(taps).toEqual([5]);
+  box.alpha = 1;
   expect(colorAt(5, 5)).toEqual([255, 128, 0]);
 });

@@ -88,6 +88,16 @@ export class Node extends Sprite {
     this.scale.y = value;
   }
 
+  get alpha(): number {
+    return super.alpha;
+  }
+
+  /** What can't be seen isn't drawn, and still takes taps. */
+  set alpha(value: number) {
+    super.alpha = value;
+    this.culled = value <= 0;
+  }
+
   /** Off: neither the node nor what stands in it takes a tap. */
   get touchable(): boolean {
     return this.#touchable;

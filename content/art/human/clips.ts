@@ -13,7 +13,7 @@ const stances: Record<Moves, Partly> = {
   zhanshi: { ...ready, rightArm: 34, rightElbow: 40, weapon: 32, leftArm: -8, leftElbow: 50 },
   sheshou: { ...ready, leftArm: 46, leftElbow: 10, rightArm: 10, rightElbow: 50 },
   // The client draws a resting staff behind the robe: it is held well ahead.
-  fashi: { ...ready, rightArm: 66, rightElbow: 22, weapon: 40, leftArm: -5, leftElbow: 40, leftOut: 20 },
+  fashi: { ...ready, rightArm: 54, rightElbow: 8, weapon: 56, leftArm: -5, leftElbow: 40, leftOut: 20 },
 };
 
 const stepFront: Partly = { rightLeg: 42, rightKnee: 12, leftLeg: -34, leftKnee: 32 };
