@@ -5,6 +5,7 @@ import { findPerson, isAbout, type Person, personOf } from '../data/people';
 import { townspeople } from '../data/townspeople';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
+import { shareOfWorld } from '../framework/shares';
 import { answers, hints, talks } from './words';
 
 const longestLine = 60;
@@ -12,8 +13,12 @@ const keptLines = 12;
 /** Milliseconds that a line takes, and how far a player may be ahead of that. */
 const perLine = 1000;
 const mostHaste = 5000;
-/** So often the town crier has a word, too. */
-const crierSpeaks = 0.2;
+/** Nobody hears these again until all others have been said. */
+const topics: string[][] = [...hints.map((hint) => [hint]), ...talks];
+/** So many of the latest wait even longer. */
+const stillInMind = 20;
+/** The first words of each that was said, the latest last. Whoever comes back another day hears something new. */
+const said = shareOfWorld('talks', () => ({ openings: [] as string[] }));
 
 /** In private. The sender sees his line when it comes back to him. */
 export function sayTo(player: Player, person: Person, text: string): void {
@@ -40,22 +45,26 @@ export default (game: Game) => {
 
   game.onEnter((player) => {
     for (const line of recent) player.send(line);
-    if (recent.length === 0) {
-      say('', hints[0], ChatChannel.systemChat);
-      for (const text of talks[1]) say(anybody(), text);
-    }
-    if (!isTalking) waitForTalk();
+    if (!isTalking) beginTalk();
   });
 
-  function waitForTalk() {
+  function beginTalk() {
     isTalking = game.players.size > 0;
     if (!isTalking) return;
-    game.clock.once(8000 + game.random() * 16_000, () => {
-      const first = anybody();
-      if (game.random() < crierSpeaks) say('', draw(hints, game.random), ChatChannel.systemChat);
-      else talk(draw(talks, game.random), [first, anybody(first)]);
-      waitForTalk();
-    });
+    const topic = nextTopic();
+    const first = anybody();
+    if (hints.includes(topic[0])) say('', topic[0], ChatChannel.systemChat);
+    else talk(topic, [first, anybody(first)]);
+    game.clock.once(20_000 + game.random() * 25_000, beginTalk);
+  }
+
+  function nextTopic() {
+    const { openings } = said(game);
+    const isNew = ([opening]: string[]) => !openings.includes(opening);
+    if (!topics.some(isNew)) openings.splice(0, openings.length - stillInMind);
+    const topic = draw(topics.filter(isNew), game.random);
+    openings.push(topic[0]);
+    return topic;
   }
 
   function talk([line, ...rest]: string[], [speaker, listener]: string[]) {

@@ -45,6 +45,9 @@ function enter(role: Player['role']) {
 const last = <T extends Message>({ role }: Player, kind: MessageClass<T>) =>
   heard.get(role.name)!.findLast((message) => message instanceof kind) as T;
 
+const linesOf = ({ role }: Player) =>
+  heard.get(role.name)!.flatMap((message) => (message instanceof Msg.liaotianfasongRET ? message.text : []));
+
 async function befriend(player: Player, type: Friend, name = '') {
   await game.answer(player, new Msg.haoyoushengqing({ type, name }));
 }
@@ -167,6 +170,20 @@ test('a private line reaches both, a townsperson answers it, and nobody hears it
   game.leave(ben);
   await talk('ben');
   expect(last(anna, Msg.liaotianfasongRET)).toMatchObject({ name: 'ben', type: 100 });
+});
+
+test('nobody hears the same talk twice within an hour, also after the server has begun anew', () => {
+  clock.advance(50 * minute);
+  const before = linesOf(anna);
+  expect(before.length).toBeGreaterThan(100);
+  expect(new Set(before).size).toBe(before.length);
+  const { world } = game;
+  game = createGame(clock, 5);
+  game.world = structuredClone(world);
+  anna = enter(anna.role);
+  clock.advance(5 * minute);
+  expect(linesOf(anna).length).toBeGreaterThan(8);
+  expect(linesOf(anna).filter((line) => before.slice(-30).includes(line))).toEqual([]);
 });
 
 test('others are seen as they are: what they wear and how strong that makes them', async () => {
