@@ -66,14 +66,20 @@ test('the line leads on until the quest is done, and its reward shows when the s
   expect(at('n5.tracker.name').text).toBe('归途');
 });
 
-test('a hand points at the line after 21 seconds without a step', () => {
+test('a hand points at the line after 21 seconds without a step, but not while somebody speaks', () => {
+  const covers = vi.spyOn(dialogs, 'coversScene', 'get').mockReturnValue(false);
+  const handAfter = (ms: number) => {
+    gameClock.advance(ms);
+    return at('n5.tracker.hand').visible;
+  };
   quest(2, 1);
-  gameClock.advance(20_000);
-  expect(at('n5.tracker.hand').visible).toBe(false);
-  gameClock.advance(1000);
-  expect(at('n5.tracker.hand').visible).toBe(true);
+  expect([handAfter(20_000), handAfter(1000)]).toEqual([false, true]);
+  covers.mockReturnValue(true);
+  expect(handAfter(10)).toBe(false);
+  covers.mockReturnValue(false);
+  expect(handAfter(10)).toBe(true);
   quest(2, 2);
-  expect(at('n5.tracker.hand').visible).toBe(false);
+  expect(handAfter(10)).toBe(false);
 });
 
 test('the ring quest has its line in the main city, as long as one is taken', async () => {

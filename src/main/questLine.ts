@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../common/game';
+import { isReading } from '../common/obtained';
 import { Patience } from '../common/patience';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
@@ -93,6 +94,7 @@ export class QuestLine {
   private startHint() {
     this.countDownTime = hintAfter;
     this.hand.visible = false;
+    gameClock.clear(this.hand, this.pointOut);
     gameClock.loop(1000, this, this.countDown);
   }
 
@@ -100,7 +102,13 @@ export class QuestLine {
   private readonly countDown = () => {
     if (--this.countDownTime >= 0) return;
     gameClock.clear(this, this.countDown);
-    this.hand.visible = true;
+    gameClock.frameLoop(1, this.hand, this.pointOut);
+    this.pointOut();
+  };
+
+  /** Not while somebody speaks, nor beside the guide's own hand. */
+  private readonly pointOut = () => {
+    this.hand.visible = !isReading();
   };
 
   stop() {
