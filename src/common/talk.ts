@@ -4,6 +4,7 @@ import { model } from '../framework/data';
 import { Log } from '../framework/log';
 import type { Label } from '../ui/label';
 import type { Loader } from '../ui/loader';
+import { holdLastTap } from '../ui/touch';
 import { Patience } from './patience';
 import { bustOf, bustOfNpc } from './portraits';
 
@@ -27,6 +28,8 @@ export interface TalkView {
 
 const stranger = bustOfNpc(30000);
 const betweenTaps = 500;
+/** As long as a line takes to read: whoever expects another one still taps for it. */
+const untilMissed = 1500;
 
 /** A conversation of the plot table, one line at a time. */
 export class Talk {
@@ -58,7 +61,9 @@ export class Talk {
     if (!this.patience.accepts()) return;
     this.index++;
     this.showLine();
-    if (this.index >= this.lines.length) this.onEnd();
+    if (this.index < this.lines.length) return;
+    holdLastTap(untilMissed);
+    this.onEnd();
   }
 
   private showLine() {
