@@ -217,7 +217,7 @@ function piece(job: number, { position, names, glyph, bonus }: Slot, i: number):
 /** Beside the tiers: the city's thanks to a newcomer who stood up for it. He looks like somebody in it long before he can wear the second tier. */
 export const guardsTier = tierNames.length + 1;
 function guardsPiece(job: number, slot: Slot): ItemRow {
-  const change = { ID: equipmentId(job, slot.position, guardsTier), name: `守城${slot.names[job - 1]}`, NeedLevel: 4 };
+  const change = { ID: equipmentId(job, slot.position, guardsTier), name: `守城${slot.names[job - 1]}`, NeedLevel: 2 };
   return { ...piece(job, slot, 1), ...change, Discribe: '城卫队的旧库存，秦铮亲手擦亮的。', ...slot.bonus(0.5, job) };
 }
 

@@ -3,7 +3,7 @@ import { StepType, storyEnd } from '../../src/constants/guide';
 import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/rows';
 import type { ScreenName } from '../../src/framework/dialogs';
 import { firstUses as laterUses, type Words } from './firstUses';
-import { equipmentId } from './items';
+import { equipmentId, guardsTier } from './items';
 import { rows } from './rows';
 import { talk as conversation, Speaker, type Spoken } from './talks';
 
@@ -80,7 +80,7 @@ const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideCondition
   step({ ID, Type: StepType.control, UIRes, ShowText, ...change }, asked);
 
 /** What the second quest gives, for each calling. */
-const firstPiece = [1, 2, 3].map((job) => equipmentId(job, 2, 1));
+const firstPiece = [1, 2, 3].map((job) => equipmentId(job, 3, guardsTier));
 
 /**
  * The first use of what comes in the first hour, as the main quests announce it: a step waits for the quest before its own (`TaskID`).
