@@ -1,8 +1,11 @@
 import { GameEventType } from '../constants/events';
 import { stage } from '../engine/stage';
-import { tween } from '../engine/tween';
+import { clearTweens, tween } from '../engine/tween';
 import { raise } from '../framework/events';
 import type { Component } from '../ui/component';
+
+/** Between the words and the ends of their ground. */
+const aside = 16;
 
 /** One line of chat that crosses the screen, and can be used again when it has passed. */
 export class DanMuItem {
@@ -13,13 +16,16 @@ export class DanMuItem {
     const label = component.getChild('n0');
     label.color = isSelf ? '#05a1db' : '#ffffff';
     label.text = text;
+    component.getChild('ground').width = label.textWidth + 2 * aside;
     component.x = stage.width + 4;
     component.y = Math.random() * 150;
     component.visible = true;
     tween(component, { x: -650 }, 4000 + Math.random() * 4000, { onEnd: () => this.pass() });
   }
 
-  private pass() {
+  /** Also before it has crossed. */
+  pass() {
+    clearTweens(this.component);
     this.component.getChild('n0').text = '';
     this.component.visible = false;
     raise(GameEventType.cacheDanMuItem, this);

@@ -1,10 +1,12 @@
 import { showLatestLines } from '../common/latestLines';
+import { isReading } from '../common/obtained';
 import { ChatChannel } from '../constants/chat';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
 import { EmojiParser } from '../data/chat/emoji';
 import type { ChatMsg } from '../data/chat/line';
 import { DataPlayer } from '../data/player/player';
+import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
@@ -21,6 +23,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   private readonly chat = model(DataChat);
   private readonly emoji = new EmojiParser();
   private readonly poolDanMuItems: DanMuItem[] = [];
+  private readonly flying = new Set<DanMuItem>();
 
   onInit() {
     super.onInit();
@@ -48,6 +51,22 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
     this.on(GameEventType.cacheDanMuItem, this.cacheDanMuItem);
     if (SceneMgr.Instance.curSceneName !== 'AutoFightScene') this.showSwitch(false);
     this.showLines();
+    gameClock.frameLoop(1, this, this.fallSilent);
+  }
+
+  /** What is said in one place isn't heard in the next. */
+  onPause() {
+    this.clearTheAir();
+    gameClock.clearAll(this);
+    super.onPause();
+  }
+
+  private fallSilent() {
+    if (isReading()) this.clearTheAir();
+  }
+
+  private clearTheAir() {
+    for (const item of this.flying) item.pass();
   }
 
   private onRefreshChat(line: ChatMsg) {
@@ -62,7 +81,9 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   }
 
   private addDanMuItem({ name, text }: Msg.liaotianfasongRET) {
+    if (isReading()) return;
     const item = this.poolDanMuItems.pop() ?? this.createDanMuItem();
+    this.flying.add(item);
     item.setData(this.emoji.parse(escapeText(shorten(text))), name === model(DataPlayer).roleName);
   }
 
@@ -73,6 +94,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   }
 
   private cacheDanMuItem(item: DanMuItem) {
+    this.flying.delete(item);
     this.poolDanMuItems.push(item);
   }
 }
