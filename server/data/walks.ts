@@ -44,12 +44,12 @@ export class Walks {
     this.plans.set(oid, this.game.clock.once(ms, next));
   }
 
-  /** Answers whether a way leads there; `arrived` comes at its end. */
-  go(one: Msg.fanweimubiao, goal: Point, arrived: () => void): boolean {
+  /** Answers whether a way leads there that he likes; `arrived` comes at its end. */
+  go(one: Msg.fanweimubiao, goal: Point, arrived: () => void, likes = (_route: readonly Point[]) => true): boolean {
     const { grid } = this.map;
     grid.setStartNode(one.x, one.y);
     grid.setEndNode(goal.x, goal.y);
-    const isOpen = grid.isConnected() && this.astar.findPath(grid);
+    const isOpen = grid.isConnected() && this.astar.findPath(grid) && likes(this.astar.path);
     if (isOpen) this.walk(one, this.astar.path, arrived);
     return isOpen;
   }

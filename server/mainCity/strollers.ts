@@ -12,6 +12,11 @@ import { draw } from '../framework/random';
 const ordinary = 100;
 const mounted = 140;
 
+const triedSpots = 8;
+
+/** Somebody who stands there hides the other, or has his title lie on him. */
+const hides = ({ x, y }: Point, other: Point) => Math.abs(x - other.x) <= 2 && y >= other.y - 2 && y <= other.y + 5;
+
 /** On what he rides, who follows him and what he is called: always the same, and nothing for some. */
 function companyOf({ oid }: Townsperson) {
   const number = Number(oid);
@@ -29,6 +34,8 @@ export class Strollers {
     private readonly game: Game,
     private readonly map: WalkedMap,
     private readonly sights: readonly Point[],
+    /** Those whom players look for. */
+    private readonly hosts: readonly Point[],
     /** Whoever is on any map already: nobody is in two places. */
     private readonly out: Set<string>,
   ) {
@@ -37,7 +44,7 @@ export class Strollers {
 
   /** Most are about where the player arrives. */
   gather(count: number, around: Point) {
-    while (this.walks.count < count && this.come(this.walks.near(around, 16)));
+    while (this.walks.count < count && this.come(this.spotNear(around, 16)));
   }
 
   disperse() {
@@ -72,13 +79,30 @@ export class Strollers {
       this.walks.leave(one.oid);
       this.come(goal);
       this.out.delete(one.oid);
-    } else if (!this.walks.go(one, goal, () => this.rest(one))) this.rest(one);
+    } else if (!this.walks.go(one, goal, () => this.rest(one), this.isPolite)) this.rest(one);
   }
 
   /** Where others are there is more to see than anywhere else. */
   private goal(): Point {
-    const players = [...this.map.visitors.keys()].map((oid) => this.map.people.get(oid)!);
+    const { players } = this;
     const places = players.length > 0 && this.game.random() < 0.7 ? players : this.sights;
-    return this.walks.near(places[this.upTo(places.length)], 9);
+    return this.spotNear(places[this.upTo(places.length)], 11);
   }
+
+  private get players(): Point[] {
+    return [...this.map.visitors.keys()].map((oid) => this.map.people.get(oid)!);
+  }
+
+  /** Where he is in nobody's light, if there is such a place. */
+  private spotNear(place: Point, reach: number): Point {
+    const others = [...this.hosts, ...this.players];
+    const spots = Array.from({ length: triedSpots }, () => this.walks.near(place, reach));
+    return spots.find((spot) => !others.some((other) => hides(spot, other))) ?? spots[0];
+  }
+
+  /** He walks across no player, but may leave one who has come to him. */
+  private readonly isPolite = (route: readonly Point[]) =>
+    !this.players.some((player) =>
+      route.some((cell, i) => i > 0 && hides(cell, player) && !hides(route[i - 1], player)),
+    );
 }

@@ -60,3 +60,11 @@ test('whoever fights has left the city', async () => {
   await bert.client.ask(new Msg.xinshouzhandou({ id: 10001 }), Msg.tiaozhanguankaRet);
   await expect.poll(() => news(anna.client, bert.oid).at(-1)?.[0]).toBe(0);
 });
+
+test('nobody who strolls about stands before a newcomer, or walks across him', async () => {
+  const { client, oid } = await enter('anna', 61, 47);
+  server.control.do('advance', 120_000);
+  await expect.poll(() => told(client).length).toBeGreaterThan(200);
+  const cells = told(client).flatMap(({ leixing, mubiao }) => (leixing > 0 && mubiao?.oid !== oid ? [mubiao!] : []));
+  expect(cells.filter(({ x, y }) => Math.abs(x - 61) <= 2 && Math.abs(y - 47) <= 2)).toEqual([]);
+});

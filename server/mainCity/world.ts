@@ -1,5 +1,5 @@
 import { plans } from '../../content/maps/plans';
-import { redPointAt } from '../../content/tables/npcs';
+import { npcRows, redPointAt } from '../../content/tables/npcs';
 import { MapId } from '../../src/constants/maps';
 import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
@@ -10,6 +10,8 @@ import { Strollers } from './strollers';
 
 /** Maps on which a player is alone, or nowhere at all. */
 const lonely = [MapId.skyAdventure, MapId.monsterForest, MapId.sceneless];
+
+const townsfolk = Object.values(npcRows).map(({ PositionX: x, PositionY: y }) => ({ x, y }));
 
 const planOf = (map: number) => plans.find(({ id, roamed }) => id === map && !roamed);
 
@@ -23,7 +25,8 @@ export default (game: Game) => {
     if (known) return known;
     const host = hostOf(game, id);
     const map = new WalkedMap(id, host);
-    const strollers = host ? undefined : new Strollers(game, map, sights, out);
+    const hosts = id === MapId.mainCity ? townsfolk : [];
+    const strollers = host ? undefined : new Strollers(game, map, sights, hosts, out);
     map.onDeserted = () => strollers?.disperse();
     const opened = { map, strollers };
     maps.set(id, opened);
@@ -68,8 +71,8 @@ export default (game: Game) => {
       plan.open.map(([x, y]) => ({ x, y })),
     );
     const cell = map.grid.nearestWalkable(arrival.cell);
-    strollers?.gather(game.crowd, cell);
     map.enter(player, cell.x, cell.y);
+    strollers?.gather(game.crowd, cell);
   });
 
   game.on('playmove', (player, cell) => {
