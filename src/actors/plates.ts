@@ -33,6 +33,12 @@ export class HudCom extends Com {
     this.entity.gameObject.addChild(this.labPlayerName);
   }
 
+  /** Beside somebody of the town it gives way to his face and his name. */
+  giveWay(isBeside: boolean) {
+    const { labPlayerName, labGangName, crest, titleImg, titleAni } = this;
+    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni]) if (part) part.alpha = isBeside ? 0 : 1;
+  }
+
   setPosition(x: number, y: number) {
     this.labPlayerName.position.set(x, y);
   }

@@ -88,7 +88,7 @@ export abstract class WalkableScene extends MapScene {
     if (this.frameIndex === 0) this.tidy();
   }
 
-  private tidy() {
+  protected tidy() {
     GameCommonFunc.sortActorLayerByY(this.actorLayer);
     this.doAOI();
   }

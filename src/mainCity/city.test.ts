@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { HudCom } from '../actors/plates';
 import { GameEventType } from '../constants/events';
 import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
@@ -102,13 +103,17 @@ test('a tap too many on a window that has closed sends the hero nowhere', () => 
 
 test('whoever is tapped is visited first', () => {
   const { PositionX, PositionY } = GameDBCfg.Instance.getNpcCfg(10001)!;
+  const plate = vi.spyOn(scene.palyerDictionary.get('me')!.getCom(HudCom)!, 'giveWay');
   raise(GameEventType.wrapTOPositon, { gridX: PositionX, gridY: PositionY - 3 });
   expect(sent).toEqual([new Msg.playmove({ x: PositionX, y: PositionY - 3 })]);
 
   tapAt(PositionX * width, PositionY * height - 100);
   expect(reached).not.toHaveBeenCalled();
-  pass(2 * 267 + 60);
+  pass(8 * 20);
+  expect(plate).toHaveBeenLastCalledWith(false);
+  pass(2 * 267);
   expect(cellOf('me')).toEqual([PositionX, PositionY - 1]);
+  expect(plate).toHaveBeenLastCalledWith(true);
   raise(GameEventType.moveToNPC, { npcID: 10001 });
   raise(GameEventType.moveToNPC, { npcID: 1 });
   expect(reached.mock.calls).toEqual([[10001], [10001]]);

@@ -26,6 +26,8 @@ import { Statues } from './statues';
 
 const guildHeight = -150;
 const titleHeight = -270;
+/** So near, in points, the plate of one lies on the face or the name of the other. */
+const beside = { x: 90, y: 90 };
 
 /** Where players meet, and whose people lead on to most of the game. */
 export class MainCityScene extends WalkableScene {
@@ -92,6 +94,16 @@ export class MainCityScene extends WalkableScene {
     const cell = this.ownCell();
     this.labGrid.text = `(${cell.x}:${cell.y})`;
     this.labGrid.position.set(x, y - 300);
+  }
+
+  protected tidy() {
+    super.tidy();
+    const npcs = [...this.npcDictionary.values()].map(({ gameObject }) => gameObject).filter(({ visible }) => visible);
+    for (const walker of this.palyerDictionary.values()) {
+      const { x, y } = walker.gameObject;
+      const isBeside = npcs.some((npc) => Math.abs(x - npc.x) < beside.x && Math.abs(y - npc.y) < beside.y);
+      walker.getCom(HudCom)!.giveWay(isBeside);
+    }
   }
 
   /** The lowest id comes first. */
