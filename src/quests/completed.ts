@@ -47,11 +47,22 @@ export class CompletionMovie {
   }
 }
 
+/** So long it floats before the hero; higher up it is in nobody's way. */
+const untilRisen = 1200;
+
 /** What a task has brought floats up the screen. */
 export function tellRewards(rewards: readonly { id: number; num: number }[]) {
   const pieces = rewards.map(({ id, num }) => {
     const name = GameDBCfg.Instance.getItemCfg(id)?.name ?? '';
     return `[color=#f49111]${name}x${num}[/color]`;
   });
-  inTurn(Moment.obtained, () => TipsManager.Instance.addRichTips(`获得物品：${pieces.join('')}`));
+  let end = 0;
+  inTurn(
+    Moment.obtained,
+    () => {
+      end = gameClock.now + untilRisen;
+      TipsManager.Instance.addRichTips(`获得物品：${pieces.join('')}`);
+    },
+    () => gameClock.now < end,
+  );
 }
