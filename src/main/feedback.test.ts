@@ -1,7 +1,9 @@
 import { beforeAll, expect, test } from 'vitest';
 import { GameEventType } from '../constants/events';
 import { GuideMgr } from '../data/guide/guide';
+import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
 import { BaseDialog, DialogSetting } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
@@ -48,4 +50,22 @@ test('what is found while idling is told, but not across a window or the words o
   guide.clear();
   told.push(await find());
   expect(told).toEqual([1, 0, 0, 1]);
+});
+
+test('a new level stands to be read for a second', async () => {
+  const badge = (dialogs.getDlg('DialogMain') as DialogMain).getControlByPath('n0.levelUp');
+  const reach = async (lv: number) => {
+    model(DataPlayer).refreshLv(new Msg.playshengjibao({ lv }));
+    await pass(100);
+  };
+  await reach(3);
+  expect(badge.visible).toBe(false);
+  await reach(4);
+  await pass(500);
+  for (const ms of [0, 900]) {
+    await pass(ms);
+    expect([badge.visible, badge.getChild('number').text]).toEqual([true, '4']);
+  }
+  await pass(200);
+  expect(badge.visible).toBe(false);
 });

@@ -81,10 +81,12 @@ export class QuestDone {
   }
 }
 
-/** The new level, counted up in the middle of the screen. */
+/** The new level, above the hero. It rises from the one before while the badge appears, and then stands to be read. */
 export class LevelUpTips {
   private counting?: Tween;
-  private shownLevel = 0;
+  private level = 0;
+  /** The one before. */
+  private former = 0;
   private isDue = false;
 
   constructor(private readonly hub: DialogMain) {}
@@ -92,8 +94,9 @@ export class LevelUpTips {
   /** The player's information comes with every login; only a higher level is news. */
   onLvlUpTipsShow() {
     const { lv } = model(DataPlayer);
-    const rose = this.shownLevel > 0 && lv > this.shownLevel;
-    this.shownLevel = lv;
+    const rose = this.level > 0 && lv > this.level;
+    if (!this.isDue) this.former = this.level;
+    this.level = lv;
     if (!rose || this.isDue) return;
     this.isDue = true;
     inTurn(
@@ -111,15 +114,14 @@ export class LevelUpTips {
     this.isDue = false;
     const number = this.hub.getControlByPath('n0.levelUp.number');
     this.stop();
-    number.text = '';
+    number.text = this.former;
     this.badge.visible = true;
     this.badge.alpha = 0;
     tween(this.badge, { alpha: 1 }, 500);
-    await gameClock.wait(500, this);
-    this.counting = tweenValue(0, this.shownLevel, 1000, (value) => {
-      number.text = String(Math.floor(value));
+    this.counting = tweenValue(this.former, this.level, 500, (value) => {
+      number.text = Math.floor(value);
     });
-    await gameClock.wait(1000, this);
+    await gameClock.wait(1500, this);
     this.badge.visible = false;
   }
 

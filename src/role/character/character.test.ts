@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { DataBag } from '../../data/bag/bag';
+import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
@@ -49,6 +50,15 @@ test.each([
 ])('one tap refines %s', async (_, levels, held, raised) => {
   await dialogs.showDialog('DialogBag', null, 1);
   expect(raiseAll(levels, held)).toEqual(raised);
+});
+
+test.each([
+  [0, 'PanelPlayer'],
+  [1, 'PanelJingLian'],
+])('tab %d follows a new level', async (index, panel) => {
+  await dialogs.showDialog('DialogBag', null, index);
+  model(DataPlayer).refreshLv(new Msg.playshengjibao({ lv: 23 }));
+  expect(tab(panel).getChild('level').text).toBe('23级');
 });
 
 test('a run ends when its tab is left', async () => {

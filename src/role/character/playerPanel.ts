@@ -29,6 +29,7 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
     this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
     this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
     this.on(DataPlayer.refreshFeature, this.refreshAnim, player.event);
+    this.on(DataPlayer.refreshLv, this.refreshPlayerInfo, player.event);
     this.refreshPlayerInfo();
     this.onEquipRefresh();
     followRedPoints(this, [[this.getControlByPath('fashion.n1'), RedPoint.fashionColthes]]);

@@ -34,14 +34,19 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
     this.hear('posjingtongret', this.onJingLianRet);
     this.on(DataPlayer.refreshEquip, this.refreshDoll, this.player.event);
     this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, this.player.event);
+    this.on(DataPlayer.refreshLv, this.refreshPlayerInfo, this.player.event);
+    this.refreshPlayerInfo();
+    this.refreshDoll();
+    this.getControl('up').enabled = false;
+    send(new Msg.posjingtong({ type: look }));
+  }
+
+  private refreshPlayerInfo() {
     const { lv, roleName, gname } = this.player;
     this.getControl('level').text = `${lv}级`;
     this.getControl('name').text = roleName;
     this.getControl('guild').text = gname || '暂无公会';
     this.refreshFightNumber();
-    this.refreshDoll();
-    this.getControl('up').enabled = false;
-    send(new Msg.posjingtong({ type: look }));
   }
 
   private refreshFightNumber() {
