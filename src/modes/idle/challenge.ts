@@ -82,6 +82,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     const func = tables.getFuncOpenCfg(opening.funcid);
     if (!func) return;
     box.getChild('n1').url = func.Icon;
+    box.getChild('name').text = func.name;
     box.getChild('n2').text = `距离功能开启还有\n${opening.ID - stage.ID + 1}关`;
     box.visible = true;
   }
