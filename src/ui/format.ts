@@ -39,8 +39,8 @@ export interface TextLook {
   stroke?: string;
   /** How far the outline reaches outside the letters. */
   strokeWidth?: number;
-  /** For parchment: colours that the code sets are drawn as deep as ink. */
-  inked?: boolean;
+  /** What it is read on: colours that the code sets are drawn as deep, or as light, as that needs. */
+  ground?: 'paper' | 'dark';
 }
 
 export interface ComponentData {

@@ -2,7 +2,7 @@ import { Control } from './control';
 import type { StateData, TextData, TextLook } from './format';
 import { findLook } from './library';
 import { DigitsView } from './text/digitsView';
-import { inkOf } from './text/ink';
+import { legible } from './text/ink';
 import type { Piece } from './text/markup';
 import { TextView } from './text/textView';
 import type { TextStyle } from './text/typeset';
@@ -129,7 +129,7 @@ export class Label extends Control {
     return {
       look: this.look,
       size: this.ownSize,
-      color: this.ownColor && this.look.inked ? inkOf(this.ownColor) : this.ownColor || this.setColor,
+      color: this.ownColor ? legible(this.ownColor, this.look.ground) : this.setColor,
       align: this.setup.align,
       wrapAt: this.setup.wrap ? this.width : undefined,
     };

@@ -1,7 +1,7 @@
 import { grayMatrix } from '../engine/colorMatrix';
 import { Picture } from '../engine/picture';
 import { Control } from './control';
-import type { LoaderData } from './format';
+import type { LoaderData, StateData } from './format';
 import { type Create, findClip, findComponent, findPicture, type PackedPicture } from './library';
 
 /**
@@ -61,6 +61,10 @@ export class Loader extends Control {
   dispose(): void {
     if (!this.disposed) this.clear();
     super.dispose();
+  }
+
+  protected restyle({ alpha = this.setup.alpha ?? 1 }: StateData): void {
+    this.alpha = alpha;
   }
 
   protected resized(): void {

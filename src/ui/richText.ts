@@ -2,7 +2,7 @@ import { Picture } from '../engine/picture';
 import { Callbacks } from './callbacks';
 import type { ClickEvent } from './control';
 import { Label } from './label';
-import { inkOf } from './text/ink';
+import { legible } from './text/ink';
 import { type Piece, parseMarkup } from './text/markup';
 import type { Span } from './text/typeset';
 
@@ -35,9 +35,9 @@ export class RichText extends Label {
   }
 
   protected piecesOf(text: string): Piece[] {
+    const { ground } = this.look;
     const pieces = parseMarkup(text);
-    if (!this.look.inked) return pieces;
-    return pieces.map((piece) => ({ ...piece, color: piece.color && inkOf(piece.color) }));
+    return ground ? pieces.map((piece) => ({ ...piece, color: piece.color && legible(piece.color, ground) })) : pieces;
   }
 
   protected arrange(): void {

@@ -39,6 +39,7 @@ export const colors: Record<string, string> = {
 const title = '"ZCOOL KuaiLe", "Noto Sans SC"';
 const body = '"Noto Sans SC"';
 const number = { font: `"Noto Digits", ${body}`, weight: 900, strokeWidth: 4.5 };
+const onDark = { stroke: colors.wood4, ground: 'dark' } as const;
 const shine = [colors.gold1, colors.gold2, colors.gold3];
 
 export const looks: Record<string, TextLook> = {
@@ -46,16 +47,17 @@ export const looks: Record<string, TextLook> = {
   head: { font: title, size: 24, fill: colors.ink },
   body: { font: body, weight: 700, size: 20, fill: colors.ink },
   small: { font: body, weight: 700, size: 17, fill: colors.ink2 },
-  said: { font: body, weight: 700, size: 19, fill: colors.ink, inked: true },
-  light: { font: body, weight: 700, size: 18, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2 },
-  label: { font: title, size: 18, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2.5 },
-  num: { font: body, weight: 700, size: 16, fill: colors.white, stroke: colors.wood4, strokeWidth: 2 },
+  said: { font: body, weight: 700, size: 19, fill: colors.ink, ground: 'paper' },
+  light: { font: body, weight: 700, size: 18, fill: colors.cream, ...onDark, strokeWidth: 2 },
+  label: { font: title, size: 18, fill: colors.cream, ...onDark, strokeWidth: 2.5 },
+  num: { font: body, weight: 700, size: 16, fill: colors.white, ...onDark, strokeWidth: 2 },
   foe: { font: body, weight: 900, size: 17, fill: colors.red, stroke: colors.cream, strokeWidth: 3.5 },
-  halo: { font: body, weight: 900, size: 16, fill: colors.ink, stroke: colors.cream, strokeWidth: 3, inked: true },
-  grade: { font: body, weight: 900, size: 20, fill: colors.ink, inked: true },
+  halo: { font: body, weight: 900, size: 16, fill: colors.ink, stroke: colors.cream, strokeWidth: 3, ground: 'paper' },
+  grade: { font: body, weight: 900, size: 20, fill: colors.ink, ground: 'paper' },
   btn: { font: title, size: 26, fill: colors.cream, stroke: colors.wood4, strokeWidth: 2.5 },
   btnink: { font: title, size: 26, fill: colors.ink },
-  gold: { font: title, size: 22, fill: colors.gold2, stroke: colors.wood4, strokeWidth: 2.5 },
+  gold: { font: title, size: 22, fill: colors.gold2, ...onDark, strokeWidth: 2.5 },
+  name: { font: body, weight: 900, size: 22, fill: colors.gold2, ...onDark, strokeWidth: 2 },
   power: { font: `"Noto Digits", ${body}`, weight: 900, size: 22, fill: shine, stroke: colors.wood4, strokeWidth: 2.5 },
   banner: { font: title, size: 44, fill: shine, stroke: colors.rose4, strokeWidth: 4 },
   // Numbers that rise from fighters.
