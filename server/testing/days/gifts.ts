@@ -57,12 +57,13 @@ export async function claimWork(hero: Regular) {
     for (const id of [1, 2, 3, 4, 5]) await ask(new Msg.questmianban({ type, id }));
   }
   await hero.repeat(() => new Msg.zhuxianbaoxiangtest({ type: PrizeRequest.claim }));
-  for (let isAny = true; isAny; ) {
+  // A full bag refuses what it can't hold.
+  for (let before = ''; hero.belongings !== before; ) {
+    before = hero.belongings;
     await ask(new Msg.chengjiumianban({ type: PrizeRequest.look }));
     const due = hero.latest(Msg.chengjiumianbanret)!.sj.filter((one) => !one.lignqu && one.dqnum >= one.maxnum);
     for (const { leibie, id } of due)
       await ask(new Msg.chengjiumianban({ type: PrizeRequest.claim, liebie: leibie, id }));
-    isAny = due.length > 0;
   }
 }
 

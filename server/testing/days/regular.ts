@@ -98,7 +98,7 @@ export class Regular extends Wayfarer {
     );
   }
 
-  private get belongings() {
+  get belongings() {
     const { wealth } = this.player.role.shares;
     const things = inBag(this.player).reduce((sum, { id, num }) => sum + (id % 997) * num, 0);
     return `${Object.values(wealth).join()} ${things} ${soulsOf(this.player)} ${this.stamina}`;
