@@ -43,7 +43,6 @@ test('two players meet in the city, talk, look at each other, and become friends
 
   await anna.tap('DialogMainChat', 'chat');
   await anna.write('DialogChat', 'n11', 'hello');
-  await anna.tap('DialogChat', 'n9');
   await ben.tap('DialogMainChat', 'chat');
   const { x, y } = await nameBeside(ben, 'hello');
   await ben.tapAt({ x, y });
@@ -61,7 +60,6 @@ test('two players meet in the city, talk, look at each other, and become friends
   await anna.tap('DialogFriend', 'n0[0].n14', 'PanelFriends');
   await anna.tap('DialogToViewFriend', 'n5.n1');
   await anna.write('DialogPrivateChat', 'n17', 'psst');
-  await anna.tap('DialogPrivateChat', 'n15');
 
   await ben.tap('DialogMain', 'n0.message');
   await ben.until(

@@ -97,7 +97,6 @@ export class Player {
   async logIn(account: string, password = 'secret'): Promise<void> {
     await this.write('DialogLogin', 'account', account);
     await this.write('DialogLogin', 'pwd', password);
-    await this.tap('DialogLogin', 'btnLogin');
   }
 
   async sees(dialog: string): Promise<void> {

@@ -65,7 +65,6 @@ test('later somebody tells him where to do what is asked', async () => {
   await hearsOut();
   await player.tap('DialogMainChat', 'chat');
   await player.write('DialogChat', 'n11', '有人认得这笔字吗？');
-  await player.tap('DialogChat', 'n9');
   await player.tap('DialogChat', 'n3');
   await claim('雾又退了六步');
 });

@@ -18,7 +18,9 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
     choice.items = serverChoice.map(([name]) => name);
     choice.onChange(this.onChanged, this);
     ServerCfg.serverAdderss = '';
-    this.getControl('btnLogin').onClick(this.onBtnLoginClick, this);
+    const button = this.getControl('btnLogin').onClick(this.onBtnLoginClick, this);
+    this.getControl('account').onEnter(() => this.getControl('pwd').edit(), this);
+    this.getControl('pwd').onEnter(() => button.enabled && this.onBtnLoginClick(), this);
   }
 
   onResume(data?: unknown) {

@@ -43,6 +43,15 @@ test('the field lies over the control, takes digits only, and goes with its scre
   expect(field()).toBeNull();
 });
 
+test('Enter tells that all is written, but not while an input method is at work', async () => {
+  const input = await edit({});
+  const sent: string[] = [];
+  input.onEnter(() => sent.push(input.text), input);
+  write('你好');
+  for (const isComposing of [true, false]) field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', isComposing }));
+  expect([sent, field()]).toEqual([['你好'], null]);
+});
+
 test('a long text stays inside once it is written', async () => {
   const input = await edit({});
   write('a very long name of an account '.repeat(3));

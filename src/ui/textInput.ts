@@ -17,6 +17,7 @@ export class TextInput extends Control {
   private readonly hint: Label;
   private content = '';
   private readonly changes = new Callbacks();
+  private readonly endings = new Callbacks();
   private field?: HTMLInputElement | HTMLTextAreaElement;
 
   constructor(
@@ -50,6 +51,12 @@ export class TextInput extends Control {
   /** Runs at every change that the player makes. */
   onChange(fn: () => void, owner: object): this {
     this.changes.add(fn, owner);
+    return this;
+  }
+
+  /** The player has pressed Enter: that is all he wanted to write. */
+  onEnter(fn: () => void, owner: object): this {
+    this.endings.add(fn, owner);
     return this;
   }
 
@@ -104,7 +111,9 @@ export class TextInput extends Control {
 
   private onKey(event: KeyboardEvent): void {
     event.stopPropagation();
-    if (event.key === 'Enter' && !event.isComposing && !this.setup.multiline) this.finish();
+    if (event.key !== 'Enter' || event.isComposing || this.setup.multiline) return;
+    this.finish();
+    this.endings.run();
   }
 
   private readonly finish = (): void => {

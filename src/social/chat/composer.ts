@@ -29,6 +29,7 @@ export class Composer {
     const { input, send, openFaces, faces } = controls;
     input.maxLength = longest;
     send.onClick(this.send, this);
+    input.onEnter(() => send.enabled && this.send(), this);
     faces.visible = false;
     openFaces.onClick(this.showFaces, this);
     faces.getChild('n2').onClick(() => {
