@@ -5,6 +5,7 @@ const pause = 15_000;
 export class Progress {
   private done = 0;
   private told = Date.now();
+  private hasTold = false;
 
   constructor(private readonly total: number) {}
 
@@ -12,8 +13,9 @@ export class Progress {
     const line = `Drawing the world: ${++this.done} of ${this.total}`;
     // The next line that anybody writes takes its place.
     if (process.stdout.isTTY) process.stdout.write(`\x1b[K${this.done < this.total ? `${line}\r` : ''}`);
-    else if (Date.now() - this.told > pause) {
+    else if (Date.now() - this.told > pause || (this.hasTold && this.done === this.total)) {
       this.told = Date.now();
+      this.hasTold = true;
       console.log(line);
     }
   }
