@@ -48,7 +48,8 @@ test('Enter tells that all is written, but not while an input method is at work'
   const sent: string[] = [];
   input.onEnter(() => sent.push(input.text), input);
   write('你好');
-  for (const isComposing of [true, false]) field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', isComposing }));
+  for (const isComposing of [true, false])
+    field().dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', isComposing }));
   expect([sent, field()]).toEqual([['你好'], null]);
 });
 
