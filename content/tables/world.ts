@@ -56,18 +56,45 @@ const stagesUntilLord = 10;
 const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
 export const isLords = (stage: number) => stage % stagesUntilLord === 0;
 
-/** More and more of those who live there; each tenth stage has a lord. */
-export function enemiesOf(stage: number): string[] {
-  const map = mapOf(stage);
-  const names = inhabitants[map];
-  const within = (stage - 1) % stagesPerMap;
+/** Who keeps company at each stage of the first lands, as its quest tells it; beyond them it is whoever lives there, in turns. */
+// biome-ignore format: five stages a line
+const companies: Record<number, [string, string][]> = {
+  1: [
+    ['greenSlime', 'slime'], ['mushroom', 'greenSlime'], ['slime', 'bat'], ['snake', 'mushroom'], ['bee', 'bee'],
+    ['boar', 'bee'], ['snake', 'slime'], ['bat', 'mushroom'], ['slime', 'greenSlime'], ['greenSlime', 'slime'],
+    ['mushroom', 'boar'], ['snake', 'bee'], ['greenSlime', 'bat'], ['boar', 'snake'], ['boar', 'wolf'],
+    ['bee', 'mushroom'], ['bat', 'wolf'], ['fox', 'wolf'], ['mushroom', 'fox'], ['bee', 'boar'],
+  ],
+  2: [
+    ['snake', 'mushroom'], ['fox', 'fox'], ['mushroom', 'spider'], ['boar', 'snake'], ['mushroom', 'treant'],
+    ['ghost', 'bat'], ['snake', 'spider'], ['fox', 'bat'], ['fox', 'boar'], ['fox', 'fox'],
+    ['snake', 'treant'], ['boar', 'mushroom'], ['fox', 'ghost'], ['spider', 'bat'], ['boar', 'bandit'],
+    ['bandit', 'bandit'], ['wolf', 'bandit'], ['treant', 'spider'], ['ghost', 'wolf'], ['ghost', 'fox'],
+  ],
+  3: [
+    ['wolf', 'bandit'], ['boneGeneral', 'skeleton'], ['wolf', 'golem'], ['spider', 'bandit'], ['fox', 'treant'],
+    ['skeleton', 'bat'], ['golem', 'bandit'], ['spider', 'bat'], ['wolf', 'skeleton'], ['skeleton', 'bandit'],
+    ['golem', 'treant'], ['wolf', 'fox'], ['treant', 'spider'], ['ghost', 'ghost'], ['wolf', 'bandit'],
+    ['golem', 'skeleton'], ['spider', 'treant'], ['ghost', 'wolf'], ['golem', 'skeleton'], ['skeleton', 'ghost'],
+  ],
+};
+
+function companyAt(land: number, within: number): [string, string] {
+  const names = inhabitants[land];
   const first = Math.floor(within / 5);
-  const pick = (i: number) => names[(first + i) % names.length];
-  if (isLords(stage)) return [lords[map - 1], pick(0), pick(1)];
-  return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => pick(i % 2));
+  return companies[land]?.[within] ?? [names[first], names[(first + 1) % names.length]];
 }
 
-/** Without a lord they are equals, and take turns. */
+/** More and more of them; each tenth stage has a lord. */
+export function enemiesOf(stage: number): string[] {
+  const land = mapOf(stage);
+  const within = (stage - 1) % stagesPerMap;
+  const company = companyAt(land, within);
+  if (isLords(stage)) return [lords[land - 1], ...company];
+  return Array.from({ length: within < 2 ? 2 : 3 + (within % 2) }, (_, i) => company[i % 2]);
+}
+
+/** Without a lord it is the one in the middle of three, or the first. */
 function leaderOf(stage: number): string {
   const enemies = enemiesOf(stage);
   return enemies.find((art) => bosses.includes(art)) ?? enemies[stage % 2];
