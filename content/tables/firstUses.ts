@@ -36,7 +36,6 @@ export interface FirstUse {
 type Button = PathOf<'Main.DialogMain'>;
 
 const buttons: [func: FuncOpen, button: Button, words: Words, text: string][] = [
-  [FuncOpen.monthSign, 'n10.n23.n16', 'below', '每天来签个到，礼物不会断'],
   [FuncOpen.challageBox, 'n10.n23.n8', 'below', '每做成一件事，就能打开一只箱子'],
   [FuncOpen.levelGift, 'n10.n22.n6', 'below', '长大几级，这里就多一份礼物'],
   [FuncOpen.activityRili, 'n10.n22.n7', 'below', '今天城里有什么热闹？翻翻日历'],

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DataMgr } from './data';
+import { DialogMgr } from './dialogs';
 import { Log } from './log';
-import { inTurn, Moment } from './moments';
+import { inTurn, isCelebrating, Moment, whenQuiet } from './moments';
 import { SceneMgr } from './scenes';
 import { pass } from './testScreens';
 
@@ -62,4 +63,29 @@ test('nothing is celebrated in a fight, and a relogin drops what waits', async (
   DataMgr.Instance.clear();
   await closeAll();
   expect(seen).toEqual(['sword']);
+});
+
+test('a new level waits until the windows over the main screen are closed, and what comes unasked for all else', async () => {
+  const covers = vi.spyOn(DialogMgr.Instance, 'coversScene', 'get').mockReturnValue(true);
+  const offer = (name: string) =>
+    whenQuiet(
+      () => {
+        seen.push(name);
+        isOpen = true;
+      },
+      () => isOpen,
+    );
+  for (const name of ['piece', 'window']) offer(name);
+  celebrate(Moment.levelUp, 'level');
+  await pass(1000);
+  expect([seen, isCelebrating()]).toEqual([[], false]);
+  celebrate(Moment.obtained, 'found in the bag');
+  await pass(1000);
+  expect([seen, isCelebrating()]).toEqual([['found in the bag'], true]);
+  covers.mockReturnValue(false);
+  for (const all of [['level'], ['level', 'piece'], ['level', 'piece', 'window']]) {
+    isOpen = false;
+    await pass(1000);
+    expect(seen.slice(1)).toEqual(all);
+  }
 });

@@ -10,6 +10,7 @@ export enum Moment {
   obtained,
   improved,
   opened,
+  /** On the main screen itself: it waits until no window covers that. */
   levelUp,
 }
 
@@ -19,12 +20,18 @@ interface Scheduled {
   isShown: () => boolean;
 }
 
+type Unasked = Omit<Scheduled, 'kind'>;
+
 const beat = 100;
+/** Who has just closed one window may be about to open the next. */
+const quietBeats = 5;
 
 /** Whatever is celebrated in the middle of the screen. A fight or a way elsewhere comes first, and a relogin drops it. */
 class Moments extends BaseData {
   private waiting: Scheduled[] = [];
-  isPlaying = false;
+  private shown?: Scheduled;
+  private isPlaying = false;
+  private unasked: Unasked[] = [];
 
   add(moment: Scheduled) {
     this.waiting.push(moment);
@@ -38,31 +45,63 @@ class Moments extends BaseData {
   /** The first one waits a beat, too: the messages of one deed come in any order. */
   private async play() {
     this.isPlaying = true;
-    for (let shown: Scheduled | undefined; ; ) {
+    do {
       do await gameClock.wait(beat, this);
-      while (shown?.isShown() || isAway());
-      shown = this.waiting.shift();
-      if (!shown) break;
-      try {
-        await shown.show();
-      } catch (error) {
-        Log.error(error);
-      }
-    }
+      while (this.shown?.isShown() || isAway() || this.isHeldBack);
+      this.shown = this.waiting.shift();
+      if (this.shown) await attempt(this.shown);
+    } while (this.shown);
     this.isPlaying = false;
+  }
+
+  private get isHeldBack() {
+    return this.waiting[0]?.kind === Moment.levelUp && DialogMgr.Instance.coversScene;
+  }
+
+  get isCelebrating() {
+    return this.isPlaying && !isAway() && (!this.isHeldBack || !!this.shown?.isShown());
+  }
+
+  addUnasked(one: Unasked) {
+    if (this.unasked.push(one) === 1) void this.playUnasked();
+  }
+
+  private async playUnasked() {
+    for (let next: Unasked | undefined; (next = this.unasked[0]); this.unasked.shift()) {
+      await this.quiet();
+      await attempt(next);
+      while (next.isShown()) await gameClock.wait(beat, this);
+    }
+  }
+
+  private async quiet() {
+    for (let beats = 0; beats < quietBeats; ) {
+      await gameClock.wait(beat, this);
+      beats = this.isPlaying || isAway() || DialogMgr.Instance.coversScene ? 0 : beats + 1;
+    }
   }
 
   clear() {
     gameClock.clearAll(this);
     this.waiting = [];
+    this.shown = undefined;
     this.isPlaying = false;
+    this.unasked = [];
+  }
+}
+
+async function attempt({ show }: Unasked) {
+  try {
+    await show();
+  } catch (error) {
+    Log.error(error);
   }
 }
 
 const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
 
 /** Small news can be left out meanwhile, and pointers wait. What is put off until after a fight disturbs nobody in it. */
-export const isCelebrating = () => model(Moments).isPlaying && !isAway();
+export const isCelebrating = () => model(Moments).isCelebrating;
 
 /**
  * Shows something once the middle of the screen is free, and keeps it free for it until `isShown` says no. Answers how to
@@ -91,4 +130,17 @@ export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data:
     if (hasCome) DialogMgr.Instance.destroyDialog(name);
     else drop();
   };
+}
+
+/** What comes by itself and has time: one thing after the other, when nothing is celebrated and no window is open. */
+export function whenQuiet(show: () => unknown, isShown: () => boolean): void {
+  model(Moments).addUnasked({ show, isShown });
+}
+
+/** The same for a screen, until it is closed. */
+export function showWhenQuiet<N extends ScreenName>(name: N, ...data: ShownWith<N>): void {
+  whenQuiet(
+    () => show(name, ...data),
+    () => DialogMgr.Instance.dialogVisiable(name),
+  );
 }

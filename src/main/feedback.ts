@@ -1,12 +1,13 @@
 import { GameCommonFunc } from '../common/game';
 import { isReading, tellObtained } from '../common/obtained';
 import { DataChat } from '../data/chat/chat';
+import { isSeen } from '../data/guide/conditions';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { model } from '../framework/data';
-import { inTurn, Moment } from '../framework/moments';
+import { inTurn, Moment, whenQuiet } from '../framework/moments';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
 
@@ -140,7 +141,18 @@ export class NotableLine {
   constructor(private readonly hub: DialogMain) {}
 
   onRefreshNotable() {
-    const line = this.running ? undefined : model(DataChat).notableCache.shift();
+    if (this.running || model(DataChat).notableCache.length === 0) return;
+    this.running = true;
+    whenQuiet(
+      () => this.run(),
+      () => this.running,
+    );
+  }
+
+  private run() {
+    // Kept for the next show.
+    const line = isSeen(this.hub.root) ? model(DataChat).notableCache.shift() : undefined;
+    this.running = !!line;
     if (!line) return;
     const text = this.hub.getControlByPath('n0.notable.text');
     const band = this.hub.getControlByPath('n0.notable');
@@ -151,7 +163,6 @@ export class NotableLine {
     opening.setScale(band.width / opening.width, 1);
     text.node.mask = opening.node;
     band.visible = true;
-    this.running = true;
     tween(text, { x: -text.textWidth }, 8000, { onEnd: () => this.moveEnd() });
   }
 

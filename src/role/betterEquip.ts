@@ -6,11 +6,14 @@ import { GameDBCfg } from '../data/tables';
 import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
+import { SystemEventType } from '../framework/events';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { changeUnderFinger } from '../ui/touch';
 
 const patience = 10;
+
+const rowOf = ({ serverInfo }: BetterEquipData) => GameDBCfg.Instance.getItemCfg(serverInfo.db!.id)!;
 
 /** Offers a better piece of equipment. Unless the player closes the offer, the hero soon puts it on by himself. */
 export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangzhuangbei'> {
@@ -31,17 +34,21 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   onResume() {
     super.onResume();
+    this.on(SystemEventType.startScene, this.wearAll);
     this.showNext();
   }
 
   private showNext() {
     changeUnderFinger();
-    this.offer = model(DataBetterEquip).equipsToEquip.shift();
+    const { equipsToEquip } = model(DataBetterEquip);
+    // While they waited the hero may have put on something as good.
+    do this.offer = equipsToEquip.shift();
+    while (this.offer && !betterSlot(rowOf(this.offer)));
     if (!this.offer) {
       this.close();
       return;
     }
-    const row = GameDBCfg.Instance.getItemCfg(this.offer.serverInfo.db!.id)!;
+    const row = rowOf(this.offer);
     this.getControl('name').text = row.name;
     this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
     showItem(this.getControl('cell'), { id: row.ID });
@@ -49,11 +56,15 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
   }
 
   private wear() {
-    const { db } = this.offer!.serverInfo;
     // The hero may have put on something better meanwhile, or this one's like on his other hand.
-    const pos = betterSlot(GameDBCfg.Instance.getItemCfg(db!.id)!);
-    if (pos) send(new Msg.zhuangbeiwupin({ weiyiid: db!.oid, pos }));
+    const pos = betterSlot(rowOf(this.offer!));
+    if (pos) send(new Msg.zhuangbeiwupin({ weiyiid: this.offer!.serverInfo.db!.oid, pos }));
     this.showNext();
+  }
+
+  /** Who goes elsewhere takes along what he has got. */
+  private wearAll() {
+    while (this.offer) this.wear();
   }
 
   private refuse() {

@@ -1,5 +1,6 @@
 import { BaseData } from '../../framework/data';
-import { DialogMgr, show } from '../../framework/dialogs';
+import { DialogMgr } from '../../framework/dialogs';
+import { showWhenQuiet } from '../../framework/moments';
 import type { Msg } from '../../net/messages';
 import { GuideMgr } from '../guide/guide';
 
@@ -18,9 +19,8 @@ export class DataBetterEquip extends BaseData {
 
   addToEqiup(equipInfo: BetterEquipData) {
     if (!GuideMgr.Instance.guideComplete(wearingTaught)) return;
-    this.equipsToEquip.push(equipInfo);
-    if (DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) return;
-    show('DialogBetterEquip');
+    const isFirst = this.equipsToEquip.push(equipInfo) === 1;
+    if (isFirst && !DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) showWhenQuiet('DialogBetterEquip');
   }
 
   clear() {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
+import { pass } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
@@ -30,13 +31,16 @@ test('new functions are announced one after the other, each once the last is clo
   expect(shown()).toEqual([9005, 9006]);
 });
 
-test('the monthly sign-in opens itself instead of its announcement', async () => {
+test('the sign-ins open themselves instead of their announcement, one after the other', async () => {
   model(DataPlayer).monthSignInState = 1;
+  const isOpen = vi.spyOn(DialogMgr.Instance, 'dialogVisiable').mockImplementation((name) => name === shown().at(-1));
   functions.newFuntionOpen('10001|9005');
-  await Promise.resolve();
-  functions.checkIsHaveNewFunc();
-  gameClock.advance(500);
+  await pass(5000);
+  expect(shown()).toEqual(['DialogMonthSignIn']);
+  isOpen.mockReturnValue(false);
+  await pass(5000);
   expect(shown()).toEqual(['DialogMonthSignIn', 'DialogWeekSignIn']);
+  isOpen.mockRestore();
 });
 
 test('a function that opens by days is announced when it changes, not at the login', () => {

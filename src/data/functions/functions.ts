@@ -4,6 +4,7 @@ import { gameClock } from '../../engine/clock';
 import { BaseData, model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
+import { showWhenQuiet } from '../../framework/moments';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
@@ -70,16 +71,16 @@ export class DataFunctionOpen extends BaseData {
     }
     const row = GameDBCfg.Instance.getFuncOpenCfg(id);
     if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) {
-      void this.showSignIns();
+      this.showSignIns();
     } else if (row) {
       show('DialogNewFuncAni', id);
     }
   }
 
-  private async showSignIns() {
+  private showSignIns() {
     this.clearId();
-    await show('DialogMonthSignIn');
-    await show('DialogWeekSignIn');
+    showWhenQuiet('DialogMonthSignIn');
+    showWhenQuiet('DialogWeekSignIn');
   }
 
   /** The player has closed an announcement. */
