@@ -147,7 +147,7 @@ function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
 function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
   const next = questAfter(announcer(func)!.id);
   if (next.npc === npc || functionFor(next.does) === func) {
-    return lead(func, [{ path: 'n5.tracker.go', words: 'right', text, lasts: 1 }]);
+    return lead(func, [{ path: 'n5.tracker.go', words: 'below', text, lasts: 1 }]);
   }
   return lead(func, [
     { path: 'n14.n1', scene: idle, words: 'aboveLeft', text },

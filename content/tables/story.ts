@@ -87,12 +87,12 @@ const firstPiece = [1, 2, 3].map((job) => equipmentId(job, 3, guardsTier));
  * None of them waits for something that the player may have done already, or the later ones would never come.
  */
 const firstUses = [
-  point(18, '点任务，就会带你去该去的地方', 'right', { Dlg: main, Element: 'n5.tracker.go', Guide: 17 }),
-  point(19, '做完了！点这里领取奖励', 'right', { Dlg: main, Element: 'n5.tracker.finish', Guide: 18 }),
-  point(20, '城墙外有客人，出发！', 'right', { Dlg: main, Element: 'n5.tracker.go', TaskID: 1, scene: 'MainCityScene' }),
+  point(18, '点任务，就会带你去该去的地方', 'below', { Dlg: main, Element: 'n5.tracker.go', Guide: 17 }),
+  point(19, '做完了！点这里领取奖励', 'below', { Dlg: main, Element: 'n5.tracker.finish', Guide: 18 }),
+  point(20, '城墙外有客人，出发！', 'below', { Dlg: main, Element: 'n5.tracker.go', TaskID: 1, scene: 'MainCityScene' }),
   point(21, '点这里，挑战第一关', 'left', { Dlg: main, Element: 'n24.n7', TaskID: 1, scene: 'AutoFightScene' }),
   point(22, '准备好了，就出发！', 'below', { Dlg: 'DialogChallenge', Element: 'n22', TaskID: 1 }),
-  point(23, '赢了！快看看奖励是什么', 'right', { Dlg: main, Element: 'n5.tracker.finish', TaskID: 1, Guide: 22 }),
+  point(23, '赢了！快看看奖励是什么', 'below', { Dlg: main, Element: 'n5.tracker.finish', TaskID: 1, Guide: 22 }),
 
   point(40, '打开背包，看看新装备', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n3', TaskID: 2 }),
   point(41, '就是它！', 'below', { Dlg: 'DialogBag', Element: 'grid', TaskID: 2, ItemID: firstPiece }, { Type: StepType.bagCell }),
