@@ -14,7 +14,7 @@ const frameTime = 1000 / 60;
 const places = Array.from({ length: 15 }, (_, i) => i + 1);
 const companion = { position: 200, zy: 1, id: 500001, masterwz: 1, maxhp: 1, jineng: [] };
 const framesAStep = 20;
-const fireball = 30211;
+const fireball = 30811;
 const { dispatcher } = NetEngine.Instance;
 
 export const renderer = new WebGLRenderer();

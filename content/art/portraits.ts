@@ -14,8 +14,8 @@ import { type Townsman, townsmanOf } from './townsfolk/looks';
 import { drawTownsman } from './townsfolk/townsfolk';
 
 /** The upper body of a speaker, on 360 by 400 points. */
-function bust(speaker: Townsman) {
-  const pose = { ...rest, rightArm: 4, rightElbow: 30, leftArm: 10, leftElbow: 20 };
+function bust(speaker: Townsman, face = Face.calm) {
+  const pose = { ...rest, rightArm: 4, rightElbow: 30, leftArm: 10, leftElbow: 20, face };
   const { clothes } = drawTownsman(speaker, pose, { heading: 62, pitch: 2 }, 3);
   return transform(clothes, 'translate(186 486) scale(2.8)');
 }
@@ -34,12 +34,12 @@ const speaks = (name: string | number, draw: () => string): Still => ({
 const artOf = (feature: number) => npcs.find(({ id }) => id === feature)!.art;
 
 /** A girl of ten: smaller than the others, and a sunflower in her hair. */
-function littleSunflower() {
+function littleSunflower(face = Face.calm) {
   const { look } = townsmanOf('flowerGirl');
   const { clothes, head } = drawHuman(
     look,
     unarmed,
-    { ...rest, rightArm: 26, rightElbow: 70, leftArm: 10, leftElbow: 20 },
+    { ...rest, rightArm: 26, rightElbow: 70, leftArm: 10, leftElbow: 20, face },
     { heading: 62, pitch: 2 },
     3,
   );
@@ -134,6 +134,10 @@ export const busts: Still[] = [
   bustOf(30000, townsmanOf('elder')),
   speaks('fox', mistFox),
   speaks('aikui', littleSunflower),
+  speaks('aikui_afraid', () => littleSunflower(Face.hurt)),
+  speaks('aikui_glad', () => littleSunflower(Face.happy)),
+  speaks('fisherman_alarmed', () => bust(townsmanOf('fisherman'), Face.shout)),
+  speaks('fisherman_glad', () => bust(townsmanOf('fisherman'), Face.happy)),
   ...jobs.flatMap((job, at) =>
     sexes.map((sex): Still => {
       const size = { width: 240, height: 196, scale: 1.5, soft: true };

@@ -15,8 +15,11 @@ import { rows } from './rows';
 import { betweenBlows, timesOf } from './timing';
 
 const levels = 5;
-/** A skill's id: job, two digits for its place in the tree, then 11 for the first level and on. */
-export const skillId = (job: number, position: number, level: number) => job * 10000 + position * 100 + 10 + level;
+/** The first two of a tree bear the numbers of those that the opening story lends: whoever has learned a skill there keeps it. */
+const numbers: Record<number, number> = { 1: 7, 2: 8, 7: 1, 8: 2 };
+/** A skill's id: job, two digits for its number, then 11 for the first level and on. */
+export const skillId = (job: number, position: number, level: number) =>
+  job * 10000 + (numbers[position] ?? position) * 100 + 10 + level;
 export const basicBlow = (job: number) => job * 10000;
 /** Pictures and names are found by this number alone, whatever the job. */
 const pictureOf = (job: number, position: number) => job * 100 + position;

@@ -16,14 +16,12 @@ export interface NewbieFight {
   power: number;
   /** Small enough that nobody falls. */
   attack: number;
-  /** What the hero can do, by the places of its number behind that of his calling. */
-  skills: number[];
 }
 
 export const newbieFights: Record<number, NewbieFight> = {
-  10001: { field: 21, enemies: ['slime', 'greenSlime', 'slime'], power: 320, attack: 14, skills: [711] },
-  10002: { field: 22, enemies: ['bat', 'bat', 'bat'], power: 340, attack: 14, skills: [711, 811] },
-  10003: { field: 23, enemies: ['mistFox', 'bat'], power: 440, attack: 18, skills: [711, 811] },
+  10001: { field: 21, enemies: ['slime', 'greenSlime', 'slime'], power: 320, attack: 14 },
+  10002: { field: 22, enemies: ['bat', 'bat', 'bat'], power: 340, attack: 14 },
+  10003: { field: 23, enemies: ['mistFox'], power: 440, attack: 18 },
 };
 
 type Step = Pick<GuideRow, 'ID' | 'Type'> & Partial<GuideRow>;
@@ -64,7 +62,7 @@ const opening = [
   play(7, 'climb'),
   speak(8),
   play(9, 'bats'),
-  lesson(10, 'n1', 10002, 'right', '阿福教的新招式，试试看！'),
+  lesson(10, 'n1', 10002, 'aboveLeft', '阿福教的新招式，试试看！'),
   afterFight(11),
   play(12, 'door'),
   speak(13),
@@ -74,6 +72,8 @@ const opening = [
 ];
 
 const main = 'DialogMain';
+/** The story's last picture. The city greets whoever has seen it. */
+const dawn = 24;
 const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
 const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideConditions, change: Partial<GuideRow> = {}) =>
@@ -127,7 +127,8 @@ export const lessons = [[41, 42], [50, 51, 52], [60, 61], [70, 71], [80, 81, 82]
 
 export const guide: Table<GuideRow> = rows([
   ...opening,
-  talk(17, { Dlg: main, Guide: storyEnd }),
+  talk(dawn, { Dlg: main, Guide: storyEnd }),
+  talk(17, { Dlg: main, Guide: dawn }),
   ...firstUses,
   ...laterUses.map(({ id, quest: TaskID, screen: Dlg, panel: Panel, path: Element, scene, after: Guide, words, text, again }) =>
     point(id, text, words, { Dlg, Panel, Element, TaskID, scene, Guide }, { Again: Number(!!again) })),
@@ -142,8 +143,9 @@ const spoken = (line: Line): Spoken => {
   return 'me' in line ? [Speaker.hero, line.me] : [Speaker.hint, line.hint];
 };
 
-const fisherman = (lines: Line[]) => conversation('阿福', 10024, lines.map(spoken));
-const girl = (lines: Line[]) => conversation('小葵', 'aikui', lines.map(spoken));
+/** Their busts have the mood of what they say. */
+const fisherman = (lines: Line[], bust: number | string = 10024) => conversation('阿福', bust, lines.map(spoken));
+const girl = (lines: Line[], bust = 'aikui') => conversation('小葵', bust, lines.map(spoken));
 const fox = (lines: Line[]) => conversation('灵狐', 'fox', lines.map(spoken));
 
 /** By the step that tells it. */
@@ -156,20 +158,20 @@ export const plots: Table<PlotRow> = {
   ]),
   4: fisherman([
     '糟了！灯一灭，连史莱姆都敢上岸了。',
-    { me: '大叔，站到我身后来。' },
+    { me: '阿福爷爷，站到我身后来！' },
     { hint: '战斗中英雄会自己出手，招式由你来释放。' },
-  ]),
+  ], 'fisherman_alarmed'),
   6: fisherman([
     '好身手！那群黏糊糊的家伙，跑得比浪还快。',
     { me: '小葵还在上面。我带着灯去找她。' },
     '拿好它。灯塔的火熄了，就用你这一点火，再把它点起来。',
     '对了，我年轻时也学过一招，教给你！',
-  ]),
+  ], 'fisherman_glad'),
   8: girl([
     '谁、谁在那儿？……啊，是灯！暖和的灯！',
     { me: '你是小葵吧？爷爷煮了汤，等你回家呢。' },
     '我也想回去。可是门口全是蝙蝠，一靠近就扑过来……',
-  ]),
+  ], 'aikui_afraid'),
   11: girl([
     '哇，全飞走了！你比爷爷故事里的英雄还厉害。',
     '昨晚，我听见塔顶有人在哭。灯，就是那时候灭的。',
@@ -182,17 +184,24 @@ export const plots: Table<PlotRow> = {
   ]),
   15: fox([
     '不要！不要点灯！',
-    { me: '原来是你。昨晚哭的，也是你？' },
+    { me: '小葵听见的哭声……原来是你？' },
     '灯一亮，雾就散了。雾散了，就没有谁陪我玩了……',
     { me: '可是没有灯，船就回不了家。' },
-    '我不听！想点灯，先打赢我！',
+    '我不听！我要把它吹灭！',
   ]),
+  [dawn]: {
+    ...fox([
+      '哇……好亮。雾一散，整个海湾都看得见了！',
+      { me: '你看，船都回来了。它们在朝你闪灯呢。' },
+      '它们明天还会来吗？……我不吹灯了，我来守着它！',
+    ]),
+    Scene: 'sprites/Story/dawn.jpg',
+  },
   17: girl([
-    '你醒得真早！快看，灯塔还亮着呢。',
-    '灵狐答应不再吹灯了。爷爷在灯边给它铺了个窝，它的呼噜比海浪还响。',
+    '你醒得真早！爷爷在灯边给灵狐铺了个窝，它的呼噜比海浪还响。',
     { me: '那它以后，就不会孤单了。' },
     '欢迎来到晨曦城！城卫长秦铮听说了你的事，正等着见你。快去吧！',
-  ]),
+  ], 'aikui_glad'),
   [lastStep]: girl([
     '听说你连史莱姆国王都打败了！爷爷把这事讲了三遍。',
     '灵狐今天悄悄问我：那个带着小灯的人，什么时候再来玩呀？',

@@ -116,7 +116,7 @@ test('a won stage counts, pays what was promised, and leads to the next', async 
   expect(shujutab.find(({ position }) => position === weizhi)!.waiguan!.name).toBe('anna');
 
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
-  const skill = 10111;
+  const skill = 10711;
   await client.ask(new Msg.ReleaseSkills({ id: skill }), Msg.ReleaseSkillsRet);
   for (let i = 0; i < 60; i++) server.control.do('advance', 1000);
   expect(await stageOf(client)).toBe(1);

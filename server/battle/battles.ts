@@ -23,8 +23,6 @@ interface Challenge {
   enemies: readonly Recruit[];
   /** What others have done makes the hero stronger in this fight. */
   lentAttack?: number;
-  /** Skills that the hero has in this fight besides his own. */
-  lentSkills?: readonly number[];
   /** However it ends, no soldier is lost. */
   sparesSoldiers?: boolean;
   /** Called before the player hears the result, with the health that the enemies have lost. */
@@ -94,7 +92,6 @@ class Battle {
     [this.hero] = this.fighters;
     const { recruit } = this.hero;
     recruit.strength.attack += challenge.lentAttack ?? 0;
-    recruit.skills = [...recruit.skills, ...(challenge.lentSkills ?? [])];
     this.secondRole = this.fighters.find(({ side, recruit }) => side === ownSide && recruit.looks.istoplay);
     this.fight = new Fight(this.fighters, seededRandom(game.random() * 2 ** 31));
   }

@@ -25,13 +25,13 @@ function pair(skills: number[], change?: Partial<Recruit>) {
 
 /** What the enemy and the hero lose in the skill's own step and in the next ones. */
 test.each([
-  ['a blow', 10111, [195], [0]],
-  ['one that pierces armour', 20711, [390], [0]],
-  ['one that is critical', 20211, [234], [0]],
-  ['a flame, which burns on', 10711, [169, 20], [0, 130]],
+  ['a blow', 10711, [195], [0]],
+  ['one that pierces armour', 20111, [390], [0]],
+  ['one that is critical', 20811, [234], [0]],
+  ['a flame, which burns on', 10111, [169, 20], [0, 130]],
   ['a guard', 10411, [0], [0, 91]],
   ['a shield', 30911, [0], [0, 0]],
-  ['a war cry', 10811, [0, 0, 181], [0, 130]],
+  ['a war cry', 10211, [0, 0, 181], [0, 130]],
   ['fear', 11111, [0], [0, 84]],
 ])('%s does what its text says', (_, skill, toEnemy, toHero) => {
   const { hero, enemy, fight } = pair([skill]);
@@ -55,16 +55,16 @@ test('who is stunned loses one turn, never two running', () => {
 });
 
 test('a skill is the next step, if there is rage for it and it has cooled down', () => {
-  const { hero, fight } = pair([10111, 11011]);
-  expect(fight.wish(hero, 30111)).toBe(Answer.unknownSkill);
+  const { hero, fight } = pair([10711, 11011]);
+  expect(fight.wish(hero, 30711)).toBe(Answer.unknownSkill);
   hero.rage = 299;
   expect(fight.wish(hero, 11011)).toBe(Answer.tooLittleRage);
   fight.step();
-  expect(fight.wish(hero, 10111)).toBe(Answer.accepted);
-  expect(fight.step()!.action).toMatchObject({ magid: 10111, paposition: 1 });
-  expect(fight.wish(hero, 10111)).toBe(Answer.notYet);
-  while (fight.time < tables.skillJson[10111].CoolDown * 2000) fight.step();
-  expect(fight.wish(hero, 10111)).toBe(Answer.accepted);
+  expect(fight.wish(hero, 10711)).toBe(Answer.accepted);
+  expect(fight.step()!.action).toMatchObject({ magid: 10711, paposition: 1 });
+  expect(fight.wish(hero, 10711)).toBe(Answer.notYet);
+  while (fight.time < tables.skillJson[10711].CoolDown * 2000) fight.step();
+  expect(fight.wish(hero, 10711)).toBe(Answer.accepted);
 });
 
 test('a rune need not rest, but has only so many uses', () => {

@@ -3,6 +3,7 @@ import { firstUses } from '../../content/tables/firstUses';
 import { newbieFights } from '../../content/tables/story';
 import { SceneType } from '../../src/constants/battles';
 import { buildingType } from '../../src/constants/buildings';
+import { storyEnd } from '../../src/constants/guide';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
 import { companyOf, ownSide } from '../battle/company';
@@ -82,12 +83,15 @@ test('nobody is led to what he has found by himself, or has built already', asyn
   expect(learnedNow()).toEqual(expect.arrayContaining(way));
 });
 
-test('a newbie battle lends the skill that its lesson is about', async () => {
+test('the story teaches what the hero keeps', async () => {
   const client = await enterAsNewcomer();
   const battle = await client.ask(new Msg.xinshouzhandou({ id: 10001 }), Msg.tiaozhanguankaRet);
   expect([battle.guankaleixing, battle.guanka]).toEqual([SceneType.guide, 10001]);
   const use = (id: number) => client.ask(new Msg.ReleaseSkills({ id }), Msg.ReleaseSkillsRet);
-  expect([(await use(20811)).perror, (await use(20711)).perror]).toEqual([0, 1]);
+  expect((await use(20711)).perror).toBe(1);
+  client.tell(new Msg.yindaowancheng({ id: storyEnd, type: 1 }));
+  const bar = await client.ask(new Msg.qianduanshujuqu({ id: 'SkillSetting' }), Msg.qianduanshujuquRet);
+  expect(bar.shuju).toBe('1_20711+2_20811+');
 });
 
 const newcomer = { oid: '1', name: '小满', sex: 1, lv: 1, created: 0 };

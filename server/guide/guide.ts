@@ -82,7 +82,6 @@ export default (game: Game) => {
       stage: id,
       map: MapId.story,
       enemies: enemiesOf(fight),
-      lentSkills: fight.skills.map((skill) => player.role.job * 10_000 + skill),
     });
   });
 };

@@ -33,14 +33,14 @@ const learn = async (id: number) => {
 test('a skill costs a point and needs those before it; a reset gives all points back', async () => {
   client = await TestClient.enter(server, 'anna', { job: 1 });
   const { id, dianshu } = await client.ask(new Msg.tianfuhuoqushuju({ type: 1 }), Msg.tianfuhuoqushujuRet);
-  expect({ id, dianshu }).toEqual({ id: [10111, 10211], dianshu: 1 });
+  expect({ id, dianshu }).toEqual({ id: [10711, 10811], dianshu: 1 });
   // Another calling's, one that a level is too low for, a level too far ahead, and one that is there already.
-  for (const wrong of [20111, 10311, 10113, 10111, 77]) expect(await learn(wrong)).toEqual({ error: 0, dianshu: 1 });
+  for (const wrong of [20711, 10311, 10713, 10711, 77]) expect(await learn(wrong)).toEqual({ error: 0, dianshu: 1 });
 
   const reset = await client.ask(new Msg.tianfuchongzhi({ type: 1 }), Msg.tianfuhuoqushujuRet);
   expect([reset.id, reset.dianshu]).toEqual([[], 3]);
-  expect(await learn(10211)).toEqual({ error: 1, dianshu: 2 });
-  expect(await learn(10111)).toEqual({ error: 1, dianshu: 1 });
+  expect(await learn(10811)).toEqual({ error: 1, dianshu: 2 });
+  expect(await learn(10711)).toEqual({ error: 1, dianshu: 1 });
   const isMarked = () =>
     client.heard
       .flatMap((message) => (message instanceof Msg.hongdianfasong ? message.sj : []))
@@ -54,19 +54,19 @@ test('a skill costs a point and needs those before it; a reset gives all points 
   client = await TestClient.enter(server);
   await client.ask(new Msg.tianfuchongzhi({ type: 1 }), Msg.tianfuhuoqushujuRet);
   expect(await learn(10411)).toEqual({ error: 0, dianshu: 22 });
-  expect(await learn(10111)).toEqual({ error: 1, dianshu: 21 });
+  expect(await learn(10711)).toEqual({ error: 1, dianshu: 21 });
   expect(await learn(10411)).toEqual({ error: 1, dianshu: 20 });
 });
 
 test('a fight knows the skills that were learned, and no others', async () => {
   client = await TestClient.enter(server, 'anna', { job: 1 });
   await client.ask(new Msg.tianfuchongzhi({ type: 1 }), Msg.tianfuhuoqushujuRet);
-  await learn(10211);
+  await learn(10811);
   await client.ask(new Msg.tiaozhanguanka({ guanka: 1, guankaleixing: 2 }), Msg.tiaozhanguankaRet);
   await client.ask(new Msg.sceneready(), Msg.AttackReturn);
   const use = async (id: number) => (await client.ask(new Msg.ReleaseSkills({ id }), Msg.ReleaseSkillsRet)).perror;
-  expect(await use(10111)).toBe(0);
-  expect(await use(10211)).toBe(1);
+  expect(await use(10711)).toBe(0);
+  expect(await use(10811)).toBe(1);
 });
 
 test('a rune is learned with its stone, grows by what it devours, and goes into battle', async () => {

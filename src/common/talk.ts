@@ -24,6 +24,8 @@ export interface TalkView {
   readonly right: Loader;
   readonly name: Label;
   readonly text: { text: string };
+  /** Behind them. */
+  readonly scene?: Loader;
 }
 
 const stranger = bustOfNpc(30000);
@@ -47,6 +49,7 @@ export class Talk {
     const lines = readLines(plotid, this.row?.ShowText);
     this.lines = lines ?? [];
     view.right.url = this.row?.RightRes;
+    if (view.scene) view.scene.url = this.row?.Scene;
     // All are painted looking to the right, and the two are to face each other.
     view.right.setPivot(0.5, 0.5).scaleX = -1;
     this.showLine();

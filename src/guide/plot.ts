@@ -17,8 +17,8 @@ export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
   onResume({ plotid, guideid }: { plotid: number; guideid?: number }) {
     super.onResume();
     this.step = guideid;
-    const busts = { left: this.getControl('n1'), right: this.getControl('n2') };
-    const view = { ...busts, name: this.getControl('n3'), text: this.getControl('n4') };
+    const pictures = { left: this.getControl('n1'), right: this.getControl('n2'), scene: this.getControl('scene') };
+    const view = { ...pictures, name: this.getControl('n3'), text: this.getControl('n4') };
     this.talk = new Talk(plotid, view, () => this.end());
   }
 

@@ -21,6 +21,14 @@ import {
 /** As large as the widest stage; narrower ones show the middle. */
 export const view = { width: 1536, height: 640 };
 
+/** A battle shows its ground this much larger than the picture is. */
+const battleZoom = 1.4;
+/** Blows shake the field, and its edges must not show. */
+const beyondStage = 1.05;
+
+/** What a battlefield is drawn as. */
+export const battleView = { ...view, scale: beyondStage / battleZoom };
+
 export interface Landscape {
   seed: number;
   /** Colours from top to bottom. */
@@ -40,8 +48,6 @@ export interface Landscape {
   bushes?: boolean;
   /** A great sight in front of the hills. */
   sight?: () => string;
-  /** The colour of a light in the dark: it lies where the fighters stand, and on the edges of whatever stands about. */
-  gleam?: string;
 }
 
 const horizon = 250;
@@ -49,51 +55,15 @@ const horizon = 250;
 /** A field to fight on, with its horizon in the upper half. */
 export function paintLandscape(look: Landscape) {
   const random = seeded(look.seed);
-  const { night, put } = placer(look);
   return [
-    night,
     paintSky(look.sky, look.sun, [1060, 90], random, look.clouds),
     ...look.hills.map((color, i) => hillside(color, 130 - i * 38, 95 - i * 12, random)),
     look.sight?.() ?? '',
-    distantRow(look, put, random),
+    distantRow(look, random),
     paintGround(look, random),
-    litter(look, put, random),
+    litter(look, random),
     foreground(look, random),
-    look.gleam ? fireflies(random) : '',
   ].join('');
-}
-
-/** What shines by itself needs no light from elsewhere. */
-const lights = ['lamp', 'brazier'];
-
-/** Puts things up; by night they are dark, and bright along the edges that face the moon. */
-function placer({ gleam, blades }: Landscape) {
-  if (!gleam) return { night: '', put: place };
-  const id = newId();
-  const steps = [
-    `<feFlood flood-color="${blades}" flood-opacity=".45"/><feComposite in2="SourceAlpha" operator="in" result="dusk"/>`,
-    '<feComponentTransfer in="SourceAlpha" result="solid"><feFuncA type="linear" slope="4" intercept="-3"/></feComponentTransfer>',
-    '<feOffset dx="-2.5" dy="3.5" result="shade"/>',
-    `<feFlood flood-color="${gleam}" flood-opacity=".8"/><feComposite in2="solid" operator="in"/>`,
-    '<feComposite in2="shade" operator="out" result="edge"/>',
-    '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="dusk"/><feMergeNode in="edge"/></feMerge>',
-  ];
-  return {
-    night: `<filter id="${id}" color-interpolation-filters="sRGB">${steps.join('')}</filter>`,
-    put: (name: string, x: number, y: number, size: number) => {
-      const thing = place(name, x, y, size);
-      return lights.includes(name) ? thing : `<g filter="url(#${id})">${thing}</g>`;
-    },
-  };
-}
-
-/** Few of them fly where the fighters stand. */
-function fireflies(random: Random) {
-  return range(34, (i) => {
-    const y = i % 2 ? horizon - 30 + random() * 70 : 440 + random() * 120;
-    const [x, size] = [random() * view.width, 0.6 + random() * 0.8];
-    return light(x, y, 15 * size, '#e4ff8a', 0.75) + fill(oval(x, y, 2.2 * size), '#fbffd8');
-  }).join('');
 }
 
 type Random = () => number;
@@ -132,12 +102,12 @@ function hillside(color: string, height: number, step: number, random: Random) {
 }
 
 /** A far row in the haze, then a near one. */
-function distantRow({ row, hills, bushes }: Landscape, put: typeof place, random: Random) {
+function distantRow({ row, hills, bushes }: Landscape, random: Random) {
   const line = (depth: number, step: number) => {
     let drawn = '';
     for (let x = 0; x < view.width; x += step * (0.7 + random() * 0.8)) {
       const name = row[Math.floor(random() * row.length)];
-      drawn += put(name, x, horizon - 2 + depth * 24 + random() * 4, depth * (0.85 + random() * 0.35));
+      drawn += place(name, x, horizon - 2 + depth * 24 + random() * 4, depth * (0.85 + random() * 0.35));
     }
     return drawn;
   };
@@ -150,7 +120,7 @@ function distantRow({ row, hills, bushes }: Landscape, put: typeof place, random
   return line(0.26, 38) + haze + line(0.42, 72) + hedge.join('');
 }
 
-function paintGround({ ground, patch, gleam }: Landscape, random: Random) {
+function paintGround({ ground, patch }: Landscape, random: Random) {
   const id = newId();
   const edge = `M0 ${horizon + 18}Q380 ${horizon - 6} 768 ${horizon + 10}T${view.width} ${horizon + 8}`;
   const patches = range(34, (i) => {
@@ -163,21 +133,20 @@ function paintGround({ ground, patch, gleam }: Landscape, random: Random) {
     fill(`${edge}V${view.height}H0z`, `url(#${id})`),
     stroke(edge, lighter(ground[0], 0.5), 5),
     ...patches,
-    gleam ? transform(light(0, 0, 620, gleam, 0.9), `translate(768 415) scale(1 0.25)`) : '',
   ].join('');
 }
 
 /** Stones and flowers, few where the fighters stand. */
-function litter({ small }: Landscape, put: typeof place, random: Random) {
+function litter({ small }: Landscape, random: Random) {
   const spots = range(60, () => [random() * view.width, horizon + 34 + random() ** 0.8 * 350, random()]);
   return spots
     .filter(([x, y, luck]) => y < 310 || y > 590 || x < 260 || x > 1276 || luck < 0.2)
     .sort((a, b) => a[1] - b[1])
-    .map(([x, y, luck]) => put(small[Math.floor(luck * small.length)], x, y, 0.35 + (y - horizon) / 620))
+    .map(([x, y, luck]) => place(small[Math.floor(luck * small.length)], x, y, 0.35 + (y - horizon) / 620))
     .join('');
 }
 
-function foreground({ blades, ground, gleam }: Landscape, random: Random) {
+function foreground({ blades, ground }: Landscape, random: Random) {
   const blade = (root: number, height: number, bend: number, haze: number) => {
     const outline: Point[] = [
       [root - 12, 660],
@@ -192,11 +161,5 @@ function foreground({ blades, ground, gleam }: Landscape, random: Random) {
     range(11, (i) =>
       blade(x + way * i * 22, (150 - i * 11) * (0.7 + random() * 0.5), way * (14 + random() * 46), i % 3 ? 0.12 : 0.35),
     ).join('');
-  // By night the whole lower edge lies in the dark.
-  const meadow = range(gleam ? 120 : 0, (i) => {
-    const x = i * 13;
-    const tall = 74 + 20 * Math.sin(x / 60) + 80 * Math.min(1, Math.abs(x - 768) / 520) ** 2;
-    return blade(x, tall * (0.6 + random() * 0.6), random() * 60 - 30, i % 4 ? 0 : 0.14);
-  });
-  return meadow.join('') + corner(-14, 1) + corner(view.width + 14, -1);
+  return corner(-14, 1) + corner(view.width + 14, -1);
 }

@@ -22,13 +22,8 @@ import { drawHuman } from '../human/human';
 import { armoury, heroLook, type JobName, type Sex } from '../human/people';
 import { poseAt } from '../human/pose';
 import { battlefields } from './battlefields';
-import { cloud, paintLandscape, paintSky, place, view } from './landscape';
+import { battleView, cloud, paintLandscape, paintSky, place, view } from './landscape';
 import type { Still } from './still';
-
-/** A battle shows its ground this much larger than the picture is. */
-const battleZoom = 1.4;
-/** Blows shake the field, and its edges must not show. */
-const beyondStage = 1.05;
 
 const { width, height } = view;
 
@@ -225,8 +220,7 @@ export const paintings: Still[] = [
   { address: 'res/login/stage.jpg', ...view, draw: paintTerrace },
   ...Object.entries(battlefields).map(([id, look]) => ({
     address: `sprites/BG/${id}.jpg`,
-    ...view,
-    scale: beyondStage / battleZoom,
+    ...battleView,
     draw: () => paintLandscape(look),
   })),
 ];

@@ -42,7 +42,7 @@ export class BossBar {
   }
 
   private hideOrShowBossInfo(isShow: boolean) {
-    for (const name of ['n38', 'n76', 'n62', 'n63', 'n45', 'n46'] as const) {
+    for (const name of ['n38', 'n76', 'n62', 'n63', 'n45', 'n46', 'lv'] as const) {
       this.dialog.getControl(name).visible = isShow;
     }
   }

@@ -5,6 +5,7 @@ import { SceneType } from '../../constants/battles';
 import { GameEventType } from '../../constants/events';
 import { EntityType } from '../../constants/figures';
 import { DataBattle } from '../../data/battle';
+import { DataCampaign } from '../../data/modes/campaign';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
@@ -96,6 +97,31 @@ test('a skill waits for rage and for its answer, and a refusal frees the bar', (
   answer(0);
   tap();
   expect(releases()).toBe(2);
+});
+
+test('only the skills that he has are seen, next to the corner', () => {
+  const seen = () => (['n0', 'n1', 'n4'] as const).map((slot) => dialog.getControl(slot).alpha);
+  const { x } = dialog.getControl('n0');
+  expect(seen()).toEqual([1, 0, 0]);
+  raise(GameEventType.skillShortCutSetting, new Map([[2, shot]]));
+  expect(seen()).toEqual([1, 1, 0]);
+  expect(dialog.getControl('n1').x).toBe(x);
+});
+
+test('what a monster says goes where he goes, and ends with him', () => {
+  vi.spyOn(model(DataCampaign), 'getMonsterInjureTalkContent').mockReturnValueOnce('看爪！#22');
+  const entity = new Entity();
+  const com = Object.assign(new FightDataCom(), { entity, bubbleOffsetY: 100 });
+  entity.gameObject.position.set(800, 400);
+  BattleEvent.dispatch(GameEventType.monsterAttackTalk, { com, skillId: 1 });
+  const bubble = dialog.overField.controls.at(-1)!;
+  expect([bubble.x, bubble.y]).toEqual([800, 300]);
+  entity.gameObject.x = 400;
+  gameClock.advance(20);
+  expect([bubble.x, bubble.visible]).toEqual([400, true]);
+  entity.destroy();
+  gameClock.advance(20);
+  expect(bubble.visible).toBe(false);
 });
 
 test('the automatic battle goes on after a refusal and after a time without rage, one request at a time', () => {

@@ -24,6 +24,7 @@ export class News {
   private readonly tavernY: number;
   private rising?: Tween;
   private bubble?: Component<'Zhandou.Comduihuakuang'>;
+  private speaker?: FightDataCom;
   private secondsLeft = 0;
 
   constructor(private readonly dialog: DialogFight) {
@@ -87,16 +88,26 @@ export class News {
   }
 
   /** A line is its text, "#" and the size of its letters. */
-  private say({ posX = 0, posY = 0, bubbleOffsetX = 0, bubbleOffsetY = 0 }: FightDataCom, line?: string) {
+  private say(speaker: FightDataCom, line?: string) {
     const [text, size] = line?.split('#') ?? [];
     if (!text || !size) return;
     this.bubble ??= this.makeBubble();
     this.bubble.getChild('n1').text = text;
     this.bubble.getChild('n1').fontSize = Number(size);
-    this.bubble.setPosition(posX - bubbleOffsetX, posY - bubbleOffsetY);
     this.bubble.visible = true;
+    this.speaker = speaker;
+    this.followSpeaker();
+    gameClock.frameLoop(1, this, this.followSpeaker);
     gameClock.once(talkTime, this, this.hideTalk);
   }
+
+  /** He may run up to somebody while he speaks, or fall. */
+  private readonly followSpeaker = () => {
+    const { entity, bubbleOffsetX = 0, bubbleOffsetY = 0 } = this.speaker!;
+    const { gameObject } = entity;
+    if (gameObject.destroyed) this.hideTalk();
+    else this.bubble!.setPosition(gameObject.x - bubbleOffsetX, gameObject.y - bubbleOffsetY);
+  };
 
   private makeBubble() {
     const bubble = createComponent('Zhandou', 'Comduihuakuang');
@@ -107,7 +118,8 @@ export class News {
   }
 
   private readonly hideTalk = () => {
-    if (this.bubble) this.bubble.visible = false;
+    this.bubble!.visible = false;
+    gameClock.clear(this, this.followSpeaker);
   };
 
   showGoddess(id = 0) {

@@ -11,6 +11,7 @@ import { fullAwakening } from './vitals';
 
 const slots = ['n0', 'n1', 'n2', 'n3', 'n4'] as const;
 const runeSlots = ['n85', 'n86'] as const;
+const betweenSlots = 92;
 const become = 1;
 const changeBack = 2;
 type Bar = ReadonlyMap<number, number>;
@@ -22,6 +23,8 @@ export class Orders {
   private readonly runes: BtnRuneItem[];
   readonly hero = new SkillBar(() => [...this.skills, ...this.runes]);
   readonly secondRole = new SkillBar(() => this.secondSkills);
+  /** How far the bar has moved into its corner. */
+  private shift = 0;
   /** The companion whose shape the hero has, 0 for none. */
   private shape = 0;
 
@@ -37,7 +40,16 @@ export class Orders {
   refreshShortCut(bar: Bar) {
     if (this.shape === 0) for (const [slot, id] of bar) this.skills[slot - 1]?.setData(id);
     for (const [slot, id] of model(DataSkill).dicShortCutRuneData) this.runes[slot - 1]?.setData(id);
+    this.closeUp();
     this.choose();
+  }
+
+  /** Whoever has few skills has them next to his thumb: the places behind them aren't seen. */
+  private closeUp() {
+    const last = this.skills.findLastIndex(({ id }) => id !== 0);
+    const vacant = slots.length - 1 - Math.max(last, 0);
+    for (const { button } of [...this.skills, ...this.runes]) button.x += vacant * betweenSlots - this.shift;
+    this.shift = vacant * betweenSlots;
   }
 
   refreshSecondRoleShortCut(bar: Bar) {
@@ -67,6 +79,7 @@ export class Orders {
     for (const skill of this.skills) skill.clearData();
     if (shape === 0) model(DataSkill).getSkillShortCutSetting();
     else model(DataBattle).ylBSSkills.forEach((id, i) => this.skills[i]?.setShapeSkill(id));
+    this.closeUp();
     TipsManager.Instance.addTips(shape === 0 ? '解除英灵变身' : '英灵变身');
     this.choose();
   }

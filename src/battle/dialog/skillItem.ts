@@ -10,9 +10,6 @@ import type { Button } from '../../ui/button';
 
 export type SlotButton = Button<'Zhandou.SkillButton'>;
 
-/** Of a place that holds nothing: it takes no eyes off the field. */
-const vacant = 0.4;
-
 /** One place on a bar. What is asked of it goes through the bar, which waits for one answer at a time. */
 abstract class SlotItem {
   /** What the place holds, 0 for nothing. */
@@ -41,7 +38,7 @@ abstract class SlotItem {
     const picture = this.button.getChild('icon');
     picture.url = this.row && icon(this.row);
     picture.visible = !!this.row;
-    this.button.alpha = this.row ? 1 : vacant;
+    this.button.alpha = Number(!!this.row);
   }
 
   clearData() {
@@ -49,7 +46,8 @@ abstract class SlotItem {
     this.row = undefined;
     for (const part of ['icon', 'n6', 'n7'] as const) this.button.getChild(part).visible = false;
     this.button.getChild('icon').grayed = false;
-    this.button.alpha = vacant;
+    // A place that holds nothing isn't seen, though a lesson may name it before it is filled.
+    this.button.alpha = 0;
   }
 
   lock(locked: boolean) {

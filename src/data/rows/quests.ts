@@ -31,6 +31,8 @@ export interface PlotRow {
   LeftRes: string;
   RightRes: string;
   Rightname: string;
+  /** The picture before which they talk; else it is whatever the player has before him. */
+  Scene?: string;
 }
 
 export interface ChallengeChestRow {

@@ -2,18 +2,40 @@ import { scenery } from '../../../maps/scenery';
 import { curve, fill, gradient, light, newId, oval, points, range, round, seeded, stroke, transform } from '../../draw';
 import { cliff, dusk, fog, lantern, put, sky, stars, tower, veiled } from './parts';
 
-/** Before dawn, where the wreck was washed ashore. */
+/** The fisherman's, with somebody at home. */
+export function hut(x: number, y: number, size: number) {
+  const panes = [-117, 117].map(
+    (side) =>
+      light(side, -92, 180, '#ffb45a', 0.8) +
+      fill(`M${side - 24}-116h48v48h-48z`, '#ffe9a0') +
+      stroke(`M${side}-116v48M${side - 24}-92h48`, '#7d4a36', 5),
+  );
+  return put(veiled(scenery.cottage.svg, '#28304c', 0.4) + panes.join(''), x, y, size);
+}
+
+/** What the sea has left of the ship; it lies at 950, 430. */
+export function wreck() {
+  const ribs = range(
+    6,
+    (i) =>
+      stroke(`M${870 + i * 30} ${428 - i * 2}q${-16 + i * 2}-60 ${6 + i * 3}-${94 - i * 9}`, '#2c1c34', 15) +
+      stroke(`M${870 + i * 30} ${428 - i * 2}q${-16 + i * 2}-60 ${6 + i * 3}-${94 - i * 9}`, '#94705c', 9),
+  );
+  const keel = 'M836 420q110 30 230-8l-8 18q-110 34-226 6z';
+  const [mast, rag] = ['M1060 428l-14-130 7-2 18 132z', 'M1046 306q50 20 74 74q-40-14-62-10z'];
+  return [
+    ...ribs,
+    fill(keel, '#7c5c54') + stroke(keel, '#2c1c34', 4),
+    fill(mast, '#7c5c54') + stroke(mast, '#2c1c34', 3.5),
+    fill(rag, '#d8c4c0') + stroke(rag, '#2c1c34', 3.5),
+  ].join('');
+}
+
+/** Where the wreck was washed ashore. */
 export function paintBeach() {
   const random = seeded(12);
   const sand = curve(points`-60,430 200,420 480,404 800,392 1100,402 1600,380`, false, 0.17);
   const id = newId();
-  const hut = put(veiled(scenery.cottage.svg, '#28304c', 0.4), 330, 408, 0.72);
-  const panes = points`246,342 414,342`.map(
-    ([x, y]) =>
-      light(x, y, 130, '#ffb45a', 0.8) +
-      fill(`M${x - 17} ${y - 17}h34v34h-34z`, '#ffe9a0') +
-      stroke(`M${x} ${y - 17}v34M${x - 17} ${y}h34`, '#7d4a36', 3.5),
-  );
   const plank = (x: number, y: number, long: number, turn: number) =>
     put(
       fill(`M${-long / 2}-8h${long}l-7 16h${14 - long}z`, '#8a6454') +
@@ -23,13 +45,6 @@ export function paintBeach() {
       1,
       turn,
     );
-  const ribs = range(
-    6,
-    (i) =>
-      stroke(`M${870 + i * 30} ${428 - i * 2}q${-16 + i * 2}-60 ${6 + i * 3}-${94 - i * 9}`, '#2c1c34', 15) +
-      stroke(`M${870 + i * 30} ${428 - i * 2}q${-16 + i * 2}-60 ${6 + i * 3}-${94 - i * 9}`, '#94705c', 9),
-  );
-  const keel = 'M836 420q110 30 230-8l-8 18q-110 34-226 6z';
   return [
     sky(['#1c2858', '#4c5c9c', '#a48cb4', '#ffc4a0'], 400),
     stars(random, 170, 70),
@@ -68,16 +83,10 @@ export function paintBeach() {
     ),
     put(veiled(scenery.pine.svg, '#28304c', 0.5), 130, 424, 0.9),
     put(veiled(scenery.pine.svg, '#28304c', 0.5), 60, 440, 1.05),
-    hut,
-    ...panes,
+    hut(330, 408, 0.72),
     put(veiled(scenery.nets.svg, '#28304c', 0.35), 520, 424, 0.7),
     put(veiled(scenery.dinghy.svg, '#28304c', 0.35), 610, 436, 0.8, -6),
-    ...ribs,
-    fill(keel, '#7c5c54') + stroke(keel, '#2c1c34', 4),
-    fill('M1060 428l-14-130 7-2 18 132z', '#7c5c54') +
-      stroke('M1060 428l-14-130 7-2 18 132z', '#2c1c34', 3.5) +
-      fill('M1046 306q50 20 74 74q-40-14-62-10z', '#d8c4c0') +
-      stroke('M1046 306q50 20 74 74q-40-14-62-10z', '#2c1c34', 3.5),
+    wreck(),
     plank(700, 470, 120, -9),
     plank(1130, 462, 150, 12),
     plank(560, 500, 90, 16),
