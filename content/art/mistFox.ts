@@ -4,7 +4,7 @@ import { Ink } from './ink';
 const coat = '#a4b8d4';
 
 /** The fox of the mist: he sulks, and would like to be asked why. On 360 by 400 points. */
-export function mistFox() {
+export function mistFox(isGlad = false) {
   const ink = new Ink();
   const tail = curve(points`110,400 46,376 18,306 32,232 72,198 68,246 94,300 140,350 150,400`);
   ink.at(0).shape(tail, coat, { line: 4, shade: [-8, -8], inside: fill(oval(48, 228, 46, 52), '#f4f9ff') });
@@ -33,14 +33,14 @@ export function mistFox() {
     inside: fill(mask, '#f4f9ff') + stroke('M196 108q-6 22 4 40M178 112q-2 14 4 26M216 110q2 14-4 26', '#7c94b8', 5),
   });
   ink.detail(
-    [...eye(152), ...eye(256)].join('') +
+    [...eye(152, isGlad), ...eye(256, isGlad)].join('') +
       fill(oval(112, 252, 19, 10), '#ff9cac', 0.55) +
       fill(oval(294, 248, 14, 9), '#ff9cac', 0.55),
   );
   ink.detail(
     fill('M196 240q14-8 28 0q-4 14-14 14t-14-14z', '#3a2230') +
       fill(oval(206, 241, 4, 2), '#ffffff', 0.8) +
-      stroke('M196 276q14-12 28 0', '#3a2230', 5),
+      stroke(isGlad ? 'M190 268q20 20 40 0' : 'M196 276q14-12 28 0', '#3a2230', 5),
   );
   const mist = range(9, (i) =>
     transform(light(0, 0, 50, '#dcecfc', 0.8), `translate(${60 + i * 30} ${394 - (i % 3) * 10}) scale(1.15 .6)`),
@@ -78,16 +78,23 @@ const ears: [Point[], Point[]][] = [
 ];
 
 /** The lid hangs low, the brow is raised in the middle: more hurt than cross. */
-function eye(x: number) {
+function eye(x: number, isGlad: boolean) {
   const inwards = x < 200 ? 1 : -1;
+  const lid = [
+    fill(`M${x - 32} 174h64v24q-32-6-64 0z`, coat),
+    stroke(`M${x - 28} ${inwards > 0 ? 202 : 197}q28-9 56 ${inwards * -5}`, '#3a2230', 8),
+    stroke(`M${x - 17} ${inwards > 0 ? 176 : 164}q${inwards > 0 ? 20 : 14}-3 34 ${inwards * -12}`, '#6c84a8', 8),
+  ];
+  const wideOpen = [
+    stroke(`M${x - 27} 204q4-26 27-26t27 26`, '#3a2230', 8),
+    stroke(`M${x - 15} 160q15-9 30 0`, '#6c84a8', 8),
+  ];
   return [
     fill(oval(x, 214, 26, 32), '#ffffff') +
       fill(oval(x + 5, 218, 20, 26), '#2f74ac') +
       fill(oval(x + 5, 227, 15, 16), '#7cd0ec') +
       fill(oval(x + 5, 215, 10, 15), '#1c2c4c'),
     fill(oval(x - 4, 206, 7, 9), '#ffffff') + fill(oval(x + 12, 230, 4, 5), '#ffffff'),
-    fill(`M${x - 32} 174h64v24q-32-6-64 0z`, coat),
-    stroke(`M${x - 28} ${inwards > 0 ? 202 : 197}q28-9 56 ${inwards * -5}`, '#3a2230', 8),
-    stroke(`M${x - 17} ${inwards > 0 ? 176 : 164}q${inwards > 0 ? 20 : 14}-3 34 ${inwards * -12}`, '#6c84a8', 8),
+    ...(isGlad ? wideOpen : lid),
   ];
 }

@@ -133,6 +133,7 @@ export const busts: Still[] = [
   ...Object.values(npcRows).map(({ ID, FeatureID }) => bustOf(ID, townsmanOf(artOf(FeatureID)))),
   bustOf(30000, townsmanOf('elder')),
   speaks('fox', mistFox),
+  speaks('fox_glad', () => mistFox(true)),
   speaks('aikui', littleSunflower),
   speaks('aikui_afraid', () => littleSunflower(Face.hurt)),
   speaks('aikui_glad', () => littleSunflower(Face.happy)),

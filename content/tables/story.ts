@@ -146,7 +146,7 @@ const spoken = (line: Line): Spoken => {
 /** Their busts have the mood of what they say. */
 const fisherman = (lines: Line[], bust: number | string = 10024) => conversation('阿福', bust, lines.map(spoken));
 const girl = (lines: Line[], bust = 'aikui') => conversation('小葵', bust, lines.map(spoken));
-const fox = (lines: Line[]) => conversation('灵狐', 'fox', lines.map(spoken));
+const fox = (lines: Line[], bust = 'fox') => conversation('灵狐', bust, lines.map(spoken));
 
 /** By the step that tells it. */
 export const plots: Table<PlotRow> = {
@@ -194,7 +194,7 @@ export const plots: Table<PlotRow> = {
       '哇……好亮。雾一散，整个海湾都看得见了！',
       { me: '你看，船都回来了。它们在朝你闪灯呢。' },
       '它们明天还会来吗？……我不吹灯了，我来守着它！',
-    ]),
+    ], 'fox_glad'),
     Scene: 'sprites/Story/dawn.jpg',
   },
   17: girl([

@@ -20,7 +20,7 @@ const pointsAt = (lv: number) => pointsAtStart + lv;
 const treeOf = (job: number) =>
   Object.values(tables.skillJson)
     .filter((row) => row.Career === job && row.SkillMapPosition > 0)
-    .sort((a, b) => a.NeedPlayerGrade - b.NeedPlayerGrade || a.id - b.id);
+    .sort((a, b) => a.NeedPlayerGrade - b.NeedPlayerGrade || a.SkillMapPosition - b.SkillMapPosition);
 
 /** What most have learned by that level; a point or more is left for the player's own choice. */
 function usualFor(job: number, lv: number): number[] {
