@@ -1,7 +1,7 @@
 import { ComposeType, ItemId, type RewardId } from '../../src/constants/items';
 import type { ComposeRow, PurifyRow, SpecialEffectRow, Table } from '../../src/data/rows';
 import { workshopRecipes } from './home';
-import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
+import { equipmentId, gemKinds, guardsTier, highestJewel, jewelId, kindsOfPieces, tierLevel } from './items';
 import { petGearRecipes } from './petGear';
 import { contractRecipes } from './petGoods';
 import { rows } from './rows';
@@ -24,9 +24,14 @@ function recipe(...[ID, Type, NewMaterial, materials, NeedGold, NeedLevel = 1]: 
   };
 }
 
-/** The guide knows each calling's first weapon by its number: 1 for mages, 5 for archers, 9 for warriors. */
+/**
+ * The guide knows each calling's first weapon by its number: 1 for mages, 5 for archers, 9 for warriors. It is better than the
+ * one that he has.
+ */
 const firstPieces = [mage, archer, warrior].flatMap((job, at) =>
-  [1, 2, 3, 4].map((slot, i) => recipe(at * 4 + i + 1, ComposeType.equip, equipmentId(job, slot, 1), [[ore, 4]], 200)),
+  [guardsTier, 1, 1, 1].map((tier, i) =>
+    recipe(at * 4 + i + 1, ComposeType.equip, equipmentId(job, i + 1, tier), [[ore, 4]], 200),
+  ),
 );
 
 /** Each piece is forged from the one before it. */

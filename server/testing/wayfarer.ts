@@ -1,5 +1,5 @@
 import type { Doing } from '../../content/tables/doings';
-import { equipmentId } from '../../content/tables/items';
+import { equipmentId, guardsTier } from '../../content/tables/items';
 import type { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
@@ -196,7 +196,7 @@ export class Wayfarer {
       quickBattle: () => ask(new Msg.kuaisuzhaodou({ type: 2 })),
       recruit: ({ times }) => ask(new Msg.buduizhaomu({ id: troop, num: times })),
       strengthen: () => ask(new Msg.qianghua({ type: 1, itemid: this.weapon, ewaiitemid: '0' })),
-      compose: () => ask(new Msg.hechengfasong({ type: 1, id: equipmentId(player.role.job, 1, 1), num: 1 })),
+      compose: () => ask(new Msg.hechengfasong({ type: 1, id: equipmentId(player.role.job, 1, guardsTier), num: 1 })),
       openAbility: ({ ability }) => ask(new Msg.gongNengYuGao({ type: 1, id: ability })),
       deployTroop: () => ask(new Msg.buduichuzhan({ id: troop })),
       wash: () => ask(new Msg.xilianitem({ type: 1, id: this.weapon, daojuyouxian: 1 })),
