@@ -53,6 +53,11 @@ export class FrameAnimation extends Node implements Runner {
     if (found) this.begin(found, start);
   }
 
+  /** False as long as the file isn't there. */
+  has(clip: string): boolean {
+    return this.clips?.has(clip) ?? false;
+  }
+
   stop(): void {
     this.running = false;
   }

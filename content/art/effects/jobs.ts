@@ -5,6 +5,7 @@ import { job } from '../job';
 import type { Canvas } from '../raster';
 import { effect, reel } from '../sheets';
 import { ambushBanner } from './ambush';
+import { brawl } from './brawl';
 import { type EffectName, effects } from './effects';
 import { fieldFile } from './names';
 import { ground } from './shapes';
@@ -14,7 +15,6 @@ import { sounds } from './sounds';
 const effectFiles: [file: string, atlas: string, effect: EffectName, onFeet?: boolean][] = [
   ['Anim/Texiao/shengjitexiao.ani', 'res/atlas/sprites/shengjitexiao.atlas', 'levelUp', true],
   ['Anim/Guaji/zaoyu.ani', 'res/atlas/sprites/Guaji/zaoyu.atlas', 'encounter'],
-  ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas', 'brawl'],
   ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas', 'vanish', true],
   ['Anim/Skill/flash.ani', 'res/atlas/sprites/Skill/flash.atlas', 'flash'],
   ['Anim/Skill/guangzhu.ani', 'res/atlas/sprites/Skill/guanzhu.atlas', 'arrival'],
@@ -43,6 +43,7 @@ export function effectJobs(): Job[] {
           return { ...files, ...overAField(file, atlas, files) };
         }),
       ),
+    job(['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas'], 'effects/brawl', brawl),
     job(['Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas'], 'effects/ambush', ambushBanner),
     bareEffect('res/atlas/sprites/Dianji.atlas', 'tapMark', { width: 640, height: 480, originX: 320, originY: 240 }),
     bareEffect('res/suijibaoxiang/faguang-0.atlas', 'boxGlow', { width: 112, height: 154, originX: 56, originY: 77 }),

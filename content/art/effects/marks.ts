@@ -1,6 +1,5 @@
 /** Signs over heads and on the ground. */
-import { cos, fill, light, outlineColor, oval, points, polygon, range, round, sin, stroke, transform } from '../draw';
-import { blows } from './blows';
+import { fill, light, outlineColor, oval, points, polygon, round, sin, stroke, transform } from '../draw';
 import { during, type Effect, easeOut, ground, hump, shockwave, slivers, smoke, star } from './shapes';
 
 /** Pops up, nods and goes. */
@@ -22,33 +21,6 @@ function popping(drawing: string): Effect {
 const bubble = 'M0 0L16-24A31 29 0 1 1 22 6z';
 const exclamation = fill('M38-35h12l-3 22h-6z', '#e8432c') + fill(oval(44, -4, 5), '#e8432c');
 const found = popping(stroke(bubble, outlineColor, 7) + fill(bubble, '#fffaf0') + exclamation);
-
-/** Blows given and taken over a little dust, between two who stand face to face; made to repeat. */
-const brawl: Effect = {
-  frames: 14,
-  interval: 55,
-  draw: (time) => {
-    const blow = ({ draw, frames }: Effect, from: number, to: number, place: string) => {
-      const own = during(time, from, to);
-      return own > 0 && own < 1 ? transform(draw(own, Math.floor(own * frames)), place) : '';
-    };
-    const dust = range(9, (i): [number, number, number] => {
-      const turn = i * 40 + time * 120;
-      return [62 * sin(turn), 34 + 9 * cos(turn), 9 + 5 * sin(i * 97 + time * 360)];
-    });
-    const puffs = (grow: number, lift: number) =>
-      dust.map(([x, y, size]) => oval(x - lift * 0.3, y - lift, size * grow, size * grow * 0.8)).join('');
-    return [
-      fill(puffs(1.25, 0), '#9a8468') + fill(puffs(1, 0), '#ead9ba') + fill(puffs(0.6, 3), '#fffaf0'),
-      blow(blows.slash, 0, 0.46, 'translate(-26 -14) scale(0.7)'),
-      blow(blows.hit, 0.12, 0.44, 'translate(70 -24)'),
-      blow(blows.claws, 0.36, 0.76, 'translate(-6 -12) scale(-0.72 0.72)'),
-      blow(blows.hit, 0.48, 0.8, 'translate(14 -10)'),
-      blow(blows.iceSlash, 0.62, 1, 'translate(-20 -10) scale(0.66 -0.66)'),
-      blow(blows.hit, 0.74, 1, 'translate(72 -30)'),
-    ].join('');
-  },
-};
 
 /** What is left of a defeated monster: a puff, and a little light that rises. */
 const vanish: Effect = {
@@ -97,4 +69,4 @@ const boxGlow: Effect = {
   },
 };
 
-export const marks = { encounter: found, brawl, vanish, tapMark, boxGlow } satisfies Record<string, Effect>;
+export const marks = { encounter: found, vanish, tapMark, boxGlow } satisfies Record<string, Effect>;

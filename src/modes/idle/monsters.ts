@@ -9,7 +9,7 @@ import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import type { Entity } from '../../framework/entity';
-import type { AIItem } from './walkers';
+import { type AIItem, blowsAt, flinch } from './walkers';
 
 const approachFrom = 450;
 const approach = 350;
@@ -52,6 +52,7 @@ export class Encounters {
     const left = side === Dir.Left;
     monster.setPosition(walker.node.x + (left ? -beside : beside), walker.node.y);
     render.play(left ? 'stand_you' : 'stand_zuo', 0);
+    flinch(render, blowsAt.monster, this.scene);
     await gameClock.wait(1500, this.scene);
     onFall?.();
     render.play(AnimationClipType.die);

@@ -7,7 +7,7 @@ import { playMusicOf } from '../../common/music';
 import { isReading } from '../../common/obtained';
 import { CommonCfg } from '../../constants/config';
 import { GameEventType } from '../../constants/events';
-import { Dir, Job, type MoveDir } from '../../constants/figures';
+import { type Dir, Job, type MoveDir } from '../../constants/figures';
 import { Currency } from '../../constants/items';
 import { MapId } from '../../constants/maps';
 import { DataAutoFight } from '../../data/idle/idle';
@@ -226,15 +226,9 @@ export class AutoFightScene extends BaseScene {
   /** The walker turns to his monster once it has arrived, and the dust flies. */
   private async fight(walker: AIItem, side: Dir) {
     await CommonFunc.wait(1000, this);
-    const left = side === Dir.Left;
-    const { animFight, node } = walker;
-    animFight.position.set(node.x + (left ? -50 : 50), node.y - 30);
-    this.objLayer.addChild(animFight);
-    animFight.play('', 0, true);
-    walker.render.play(left ? 'stand_zuo' : 'stand_you', 0);
+    walker.beginFight(this.objLayer, side, this);
     await CommonFunc.wait(1500, this);
-    animFight.stop();
-    animFight.removeFromParent();
+    walker.endFight();
   }
 
   private showReward() {
