@@ -52,7 +52,7 @@ test('what is found while idling is told, but not across a window or the words o
   expect(told).toEqual([1, 0, 0, 1]);
 });
 
-test('a new level stands to be read for a second', async () => {
+test('a new level stands to be read for a second, again if a window has come over it', async () => {
   const badge = (dialogs.getDlg('DialogMain') as DialogMain).getControlByPath('n0.levelUp');
   const reach = async (lv: number) => {
     model(DataPlayer).refreshLv(new Msg.playshengjibao({ lv }));
@@ -68,4 +68,12 @@ test('a new level stands to be read for a second', async () => {
   }
   await pass(200);
   expect(badge.visible).toBe(false);
+
+  await reach(5);
+  await dialogs.showDialog('Screen');
+  await pass(3000);
+  expect(badge.visible).toBe(false);
+  dialogs.destroyDialog('Screen');
+  await pass(1000);
+  expect([badge.visible, badge.getChild('number').text]).toEqual([true, '5']);
 });

@@ -7,6 +7,7 @@ import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { model } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
 import { inTurn, Moment, whenQuiet } from '../framework/moments';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
@@ -98,7 +99,10 @@ export class LevelUpTips {
     const rose = this.level > 0 && lv > this.level;
     if (!this.isDue) this.former = this.level;
     this.level = lv;
-    if (!rose || this.isDue) return;
+    if (rose && !this.isDue) this.celebrate();
+  }
+
+  private celebrate() {
     this.isDue = true;
     inTurn(
       Moment.levelUp,
@@ -124,6 +128,8 @@ export class LevelUpTips {
     });
     await gameClock.wait(1500, this);
     this.badge.visible = false;
+    // A window that the same deed has opened hides it.
+    if (DialogMgr.Instance.coversScene) this.celebrate();
   }
 
   stop() {
