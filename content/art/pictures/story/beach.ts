@@ -1,6 +1,6 @@
 import { scenery } from '../../../maps/scenery';
 import { curve, fill, gradient, light, newId, oval, points, range, round, seeded, stroke, transform } from '../../draw';
-import { cliff, dusk, fog, lantern, put, sky, stars, tower, veiled } from './parts';
+import { cliff, dusk, fog, lantern, put, type Random, sky, stars, tower, veiled } from './parts';
 
 /** The fisherman's, with somebody at home. */
 export function hut(x: number, y: number, size: number) {
@@ -31,6 +31,19 @@ export function wreck() {
   ].join('');
 }
 
+/** Dark, across the water, which is at 410. */
+export const farTower = (random: Random) =>
+  veiled(
+    cliff(
+      points`1120,350 1140,262 1190,214 1260,196 1340,212 1400,240 1560,230 1860,240`,
+      410,
+      { lit: '#5c6894', shade: '#343c6c', top: '#4c7484' },
+      random,
+    ) + put(tower(false, ['#a4a8cc', '#6c74a4', '#4c5484']), 1254, 204, 0.5),
+    '#8c84b4',
+    0.25,
+  );
+
 /** Where the wreck was washed ashore. */
 export function paintBeach() {
   const random = seeded(12);
@@ -49,16 +62,7 @@ export function paintBeach() {
     sky(['#1c2858', '#4c5c9c', '#a48cb4', '#ffc4a0'], 400),
     stars(random, 170, 70),
     light(820, 350, 420, '#ffd8a8', 0.8),
-    veiled(
-      cliff(
-        points`1120,350 1140,262 1190,214 1260,196 1340,212 1400,240 1560,230`,
-        410,
-        { lit: '#5c6894', shade: '#343c6c', top: '#4c7484' },
-        random,
-      ) + put(tower(false, ['#a4a8cc', '#6c74a4', '#4c5484']), 1254, 204, 0.5),
-      '#8c84b4',
-      0.25,
-    ),
+    farTower(random),
     gradient(id, ['#ffd0ac', '#8c94c0', '#4c6498']) + fill('M0 346h1536v120H0z', `url(#${id})`),
     ...range(60, () =>
       stroke(

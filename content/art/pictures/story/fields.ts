@@ -16,9 +16,9 @@ import {
   transform,
   tuples,
 } from '../../draw';
-import { hut, wreck } from './beach';
+import { farTower, hut, wreck } from './beach';
 import { greatLamp, porthole } from './lamp';
-import { cliff, dusk, fog, put, type Random, sky, stars, tower, veiled } from './parts';
+import { dusk, fog, put, type Random, sky, stars, tower, veiled } from './parts';
 
 const night = '#28304c';
 
@@ -62,16 +62,7 @@ export function paintShore() {
     sky(['#1c2858', '#4c5c9c', '#a48cb4', '#ffc4a0'], 236),
     stars(random, 110, 60),
     light(760, 212, 400, '#ffd8a8', 0.8),
-    veiled(
-      cliff(
-        points`1080,222 1100,170 1140,146 1200,138 1270,146 1340,160 1560,154`,
-        250,
-        { lit: '#5c6894', shade: '#343c6c', top: '#4c7484' },
-        random,
-      ) + put(tower(false, ['#a4a8cc', '#6c74a4', '#4c5484']), 1186, 142, 0.34),
-      '#8c84b4',
-      0.25,
-    ),
+    resettled(farTower(random), [1254, 410], [1186, 250], 0.6),
     gradient(id, ['#ffd0ac', '#8c94c0', '#4c6498']) + fill('M0 212h1536v90H0z', `url(#${id})`),
     ripples(random, 216, 262, '#fff0e0'),
     fog(210, '#e4d4e4', 0.4, random),
