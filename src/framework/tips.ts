@@ -3,13 +3,14 @@ import { gameClock } from '../engine/clock';
 import { tween } from '../engine/tween';
 import { Component } from '../ui/component';
 import { createComponent } from '../ui/packages';
-import { escapeText } from '../ui/richText';
+import { escapeText, type RichText } from '../ui/richText';
 import { uiRoot } from '../ui/root';
 
 const tick = 50;
 const spacing = 800;
 const mostWaiting = 6;
 const layer = 80;
+const widest = 400;
 
 /** Short lines that float up the middle of the screen, one after the other, and never take a touch. */
 export class TipsManager {
@@ -45,6 +46,11 @@ export class TipsManager {
     this.strTips.push(line);
   }
 
+  /** Something floats there, or soon will. */
+  get isSpeaking() {
+    return this.strTips.length > 0 || this.commonTips.length < this.tipsRoot.children.length;
+  }
+
   private update() {
     this.stateTime += tick;
     if (this.stateTime < spacing || this.strTips.length === 0) return;
@@ -61,7 +67,7 @@ export class TipsManager {
   }
 
   private float(item: TipItem, text: string) {
-    item.getChild('n0').text = text;
+    wrapClosely(item.getChild('n0'), text);
     item.visible = true;
     item.alpha = 1;
     item.x = CommonCfg.halfScreenWidth - item.width / 2;
@@ -72,6 +78,13 @@ export class TipsManager {
     };
     tween(item, { y: 30, alpha: 0 }, 2000, { onEnd: done });
   }
+}
+
+/** The hero mostly stands right behind it: no more of him is covered than the words need. */
+function wrapClosely(label: RichText, text: string) {
+  label.width = widest;
+  label.text = text;
+  label.width = Math.ceil(label.textWidth) + 1;
 }
 
 type TipItem = Component<'tanchuang.Dialogtanchuang'>;

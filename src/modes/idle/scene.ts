@@ -218,7 +218,7 @@ export class AutoFightScene extends BaseScene {
 
   private announceEnemy({ node }: AIItem) {
     this.animZaoYu?.playIn(this.objLayer, node.x + 50, node.y - 100);
-    if (isReading()) return;
+    if (isReading() || TipsManager.Instance.isSpeaking) return;
     const { x, y } = this.camera!.rect;
     this.animEnemyComing?.playIn(this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
   }
