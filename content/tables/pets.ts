@@ -3,6 +3,9 @@ import type { PetRow, Table } from '../../src/data/rows';
 import { petKinds } from '../art/pets';
 import { petTraits, shapeSkills, spiritSkills } from './petSkills';
 
+/** At this level the first one comes by itself, another for each calling. */
+export const levelOfFirstPet = 8;
+
 /** By the numbers that the client names them by. */
 enum Element {
   fire = 1,

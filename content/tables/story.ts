@@ -4,6 +4,7 @@ import type { GuideConditions, GuideRow, PlotRow, Table } from '../../src/data/r
 import type { ScreenName } from '../../src/framework/dialogs';
 import { firstUses as laterUses, type Words } from './firstUses';
 import { equipmentId, guardsTier } from './items';
+import { levelOfFirstPet } from './pets';
 import { rows } from './rows';
 import { talk as conversation, Speaker, type Spoken } from './talks';
 
@@ -74,6 +75,8 @@ const opening = [
 const main = 'DialogMain';
 /** The story's last picture. The city greets whoever has seen it. */
 const dawn = 24;
+/** Somebody has begun to fight beside the hero. */
+const firstPet = 25;
 const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
 const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideConditions, change: Partial<GuideRow> = {}) =>
@@ -129,6 +132,7 @@ export const guide: Table<GuideRow> = rows([
   ...opening,
   talk(dawn, { Dlg: main, Guide: storyEnd }),
   talk(17, { Dlg: main, Guide: dawn }),
+  talk(firstPet, { Dlg: main, Lv: levelOfFirstPet }),
   ...firstUses,
   ...laterUses.map(({ id, quest: TaskID, screen: Dlg, panel: Panel, path: Element, scene, after: Guide, words, text, again }) =>
     point(id, text, words, { Dlg, Panel, Element, TaskID, scene, Guide }, { Again: Number(!!again) })),
@@ -201,6 +205,12 @@ export const plots: Table<PlotRow> = {
     '你醒得真早！爷爷在灯边给灵狐铺了个窝，它的呼噜比海浪还响。',
     { me: '那它以后，就不会孤单了。' },
     '欢迎来到晨曦城！城卫长秦铮听说了你的事，正等着见你。快去吧！',
+  ], 'aikui_glad'),
+  [firstPet]: girl([
+    '别回头！……算了，你回头吧。有个小家伙跟着你的灯，跟了一路，不肯走了。',
+    { me: '怪不得，我总听见有第二个人的脚步声。' },
+    '是英灵！爷爷说，它们睡了几百年，只为认定的人醒过来。它说，往后打架，它站你旁边。',
+    { hint: '英灵会在战斗中自己出手。' },
   ], 'aikui_glad'),
   [lastStep]: girl([
     '听说你连史莱姆国王都打败了！爷爷把这事讲了三遍。',

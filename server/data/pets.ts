@@ -1,5 +1,5 @@
 import { petKinds } from '../../content/art/pets';
-import { formOf } from '../../content/tables/pets';
+import { formOf, levelOfFirstPet } from '../../content/tables/pets';
 import { deeds } from '../../content/tables/skills';
 import { tables } from '../../content/tables/tables';
 import { none } from '../../src/constants/pets';
@@ -31,13 +31,10 @@ const mostStars = 5;
 
 const kept = share('pets', () => ({ list: [] as Pet[], deployed: none, slots: firstSlots, born: 0 }));
 
-/** At this level the first one comes by itself, another for each calling. */
-export const levelOfFirst = 8;
-
 function kennel(player: Player) {
   const kennel = kept(player);
   const { lv, job } = player.role;
-  if (kennel.born === 0 && lv >= levelOfFirst) kennel.deployed = bear(player, petKinds[job - 1][0].id).oid;
+  if (kennel.born === 0 && lv >= levelOfFirstPet) kennel.deployed = bear(player, petKinds[job - 1][0].id).oid;
   return kennel;
 }
 

@@ -1,5 +1,6 @@
 import { petKinds } from '../../../content/art/pets';
 import { contractOf } from '../../../content/tables/petGoods';
+import { levelOfFirstPet } from '../../../content/tables/pets';
 import { tables } from '../../../content/tables/tables';
 import { Currency, ItemId } from '../../../src/constants/items';
 import { beadsOfPet, none, PetRequest } from '../../../src/constants/pets';
@@ -10,7 +11,6 @@ import {
   deployedPet,
   deployPet,
   findPet,
-  levelOfFirst,
   mostSlots,
   openSlot,
   type Pet,
@@ -30,7 +30,7 @@ const full = '英灵格已满，先腾出一格吧';
 for (const [kind, [found]] of petKinds.entries()) {
   whenUsed(contractOf(kind), (player, num) => {
     // The first one comes by itself, and goes before all others.
-    if (player.role.lv < levelOfFirst) return `${levelOfFirst}级之后，它才愿意跟你走`;
+    if (player.role.lv < levelOfFirstPet) return `${levelOfFirstPet}级之后，它才愿意跟你走`;
     if (petsOf(player).length + num > slotsOf(player)) return full;
     for (let i = 0; i < num; i++) adopt(player, found.id);
     player.tellNews(`【${found.name}】成为了你的英灵！`);
@@ -41,7 +41,7 @@ for (const [kind, [found]] of petKinds.entries()) {
 export default (game: Game) => {
   game.onDoing((player, what, times = 1) => {
     const { lv } = player.role;
-    if (what !== 'levelUp' || lv < levelOfFirst || lv - times >= levelOfFirst) return;
+    if (what !== 'levelUp' || lv < levelOfFirstPet || lv - times >= levelOfFirstPet) return;
     const first = deployedPet(player);
     if (first) player.tip(`【${tables.petJson[first.id].Name}】从路边跟了上来，不肯走了`);
     tellLooks(player);
