@@ -18,8 +18,8 @@ test('a skill and a rune are learned and taken into battle', async () => {
   await tapSkills('slot1');
   await player.tap('DialogXiexia', 'remove');
   await tapSkills('skill14');
-  await player.tap('DialogJNTIPS', 'learn');
-  await player.tap('DialogJNTIPS', 'equip');
+  await player.tap('DialogJNTIPS', 'card.buttons.learn');
+  await player.tap('DialogJNTIPS', 'card.buttons.equip');
 
   await player.tap(loadout, 'runes');
   await tapRunes('rune1.buy');

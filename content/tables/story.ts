@@ -104,8 +104,8 @@ const firstUses = [
 
   point(50, '战备开启了，去学一招新的', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n4', TaskID: 4 }),
   point(51, '亮着的招式，现在就能学', 'right', { Dlg: 'DIalogzhandouMian', Panel: 'DialogJineng', Element: 'skill3', TaskID: 4, Lv: 3 }),
-  point(52, '学会它！', 'right', { Dlg: 'DialogJNTIPS', Element: 'learn', Guide: 51 }),
-  point(53, '装上技能栏，战斗里就能用', 'left', { Dlg: 'DialogJNTIPS', Element: 'equip', Guide: 52 }),
+  point(52, '学会它！', 'right', { Dlg: 'DialogJNTIPS', Element: 'card.buttons.learn', Guide: 51 }),
+  point(53, '装上技能栏，战斗里就能用', 'left', { Dlg: 'DialogJNTIPS', Element: 'card.buttons.equip', Guide: 52 }),
 
   point(60, '快速战斗开启了！', 'left', { Dlg: main, Element: 'n24.n6', TaskID: 6, scene: 'AutoFightScene' }),
   point(61, '半小时的收获，一下就到手', 'below', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),

@@ -171,10 +171,11 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.questDone.play();
     const opened = GameDBCfg.Instance.getQuestCfg(questId)?.FuncOpenId;
     if (!opened) return;
+    const functions = model(DataFunctionOpen);
     inTurn(
       Moment.opened,
-      () => model(DataFunctionOpen).newFuntionOpen(opened),
-      () => DialogMgr.Instance.dialogVisiable('DialogNewFuncAni'),
+      () => functions.newFuntionOpen(opened),
+      () => functions.isAnnouncing,
     );
   }
 

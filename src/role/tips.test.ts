@@ -6,6 +6,7 @@ import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
+import { raise, SystemEventType } from '../framework/events';
 import { registerScreen, sent } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
@@ -45,9 +46,10 @@ test.each([
   expect(dialogs.dialogVisiable('DialogEquipTips')).toBe(false);
 });
 
+const offer = (oid: string) => ({ position: 5, serverInfo: new Msg.zhuangbeitianjia({ db: { id: 5, oid } }) });
+
 test('a better piece is put on after ten seconds, or when the player agrees', async () => {
   player.refreshEquip(new Msg.huoqusuoyouwupinRet());
-  const offer = (oid: string) => ({ position: 5, serverInfo: new Msg.zhuangbeitianjia({ db: { id: 5, oid } }) });
   model(DataBetterEquip).equipsToEquip = ['a', 'b', 'c'].map(offer);
   await dialogs.showDialog('DialogBetterEquip');
   for (let i = 0; i < 9; i++) gameClock.advance(1000);
@@ -61,4 +63,13 @@ test('a better piece is put on after ten seconds, or when the player agrees', as
   control('DialogBetterEquip', 'close').click();
   gameClock.advance(10_000);
   expect([sent, dialogs.getDlg('DialogBetterEquip')]).toEqual([[], undefined]);
+});
+
+test('who goes elsewhere takes along what he was offered', async () => {
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
+  model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
+  await dialogs.showDialog('DialogBetterEquip');
+  raise(SystemEventType.startScene);
+  expect(sent.map(({ weiyiid }) => weiyiid)).toEqual(['a', 'b']);
+  expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
 });

@@ -24,7 +24,7 @@ test('new functions are announced one after the other, each once the last is clo
   expect(shown()).toEqual([9005]);
   functions.checkIsHaveNewFunc();
   gameClock.advance(499);
-  expect(shown()).toEqual([9005]);
+  expect([shown(), functions.isAnnouncing]).toEqual([[9005], true]);
   gameClock.advance(1);
   functions.checkIsHaveNewFunc();
   gameClock.advance(500);

@@ -2,7 +2,7 @@ import { GameEventType } from '../../constants/events';
 import { allFuncOpen, FuncOpen, FuncOpenByDay } from '../../constants/functions';
 import { gameClock } from '../../engine/clock';
 import { BaseData, model } from '../../framework/data';
-import { show } from '../../framework/dialogs';
+import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { showWhenQuiet } from '../../framework/moments';
 import type { Msg } from '../../net/messages';
@@ -21,6 +21,7 @@ export class DataFunctionOpen extends BaseData {
   createRoleDays?: number;
   unLockFuncMsg?: Msg.gongNengYuGaoRet;
   private arrayOpenAni: number[] = [];
+  private isNextDue = false;
 
   constructor() {
     super();
@@ -63,7 +64,13 @@ export class DataFunctionOpen extends BaseData {
     this.getAniId();
   }
 
+  /** Until the last of them is closed. */
+  get isAnnouncing() {
+    return this.isNextDue || DialogMgr.Instance.dialogVisiable('DialogNewFuncAni');
+  }
+
   private getAniId() {
+    this.isNextDue = false;
     const id = this.arrayOpenAni.shift();
     if (!id) {
       gameClock.clear(this, this.getAniId);
@@ -85,6 +92,7 @@ export class DataFunctionOpen extends BaseData {
 
   /** The player has closed an announcement. */
   checkIsHaveNewFunc() {
+    this.isNextDue = true;
     gameClock.once(500, this, this.getAniId);
   }
 
@@ -116,6 +124,7 @@ export class DataFunctionOpen extends BaseData {
 
   /** The lists stay until the next login's messages replace them. */
   clear() {
+    this.isNextDue = false;
     gameClock.clear(this, this.getAniId);
   }
 }

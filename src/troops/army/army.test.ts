@@ -10,6 +10,7 @@ import { control, hear, registerHandlers, registerScreen, sent, tips } from '../
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DIalogzhandouMian } from '../loadout';
+import { Diaglogbingying } from './barracks';
 import { Dialogtexing } from './comprehend';
 import { Dialogshengji } from './levelUp';
 import { Dialogzhaomu } from './recruit';
@@ -17,6 +18,7 @@ import { DialogtexingZhuanHuan } from './transfer';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DIalogzhandouMian', 'budui.DIalogzhandouMian', DIalogzhandouMian);
+registerScreen('Diaglogbingying', 'budui.Diaglogbingying', Diaglogbingying);
 registerScreen('Dialogzhaomu', 'budui.Dialogzhaomu', Dialogzhaomu);
 registerScreen('Dialogshengji', 'budui.Dialogshengji', Dialogshengji);
 registerScreen('Dialogtexing', 'budui.Dialogtexing', Dialogtexing);
@@ -82,6 +84,18 @@ test('a tap sends the troop out, another calls it back', async () => {
   }
   expect(tips).toEqual(['出战成功', '已休息该部队']);
   expect(toggle.title).toBe('参战');
+});
+
+test('the barracks say how far soldiers can be trained now and next, and how many there are', async () => {
+  await dialogs.showDialog('Diaglogbingying');
+  const texts = (...names: string[]) => names.map((name) => control('Diaglogbingying', name).text);
+  army([troop(guards), troop(spearmen, { zhaomu: 0 })]);
+  expect(texts('highest', 'nextHighest')).toEqual(['现在最高20级', '扩建后最高21级']);
+  expect(texts(`list.${guards}.soldiers.count`)).toEqual(['100人']);
+  expect(control('Diaglogbingying', `list.${spearmen}.soldiers`).visible).toBe(false);
+  model(DataPlayer).lv = 21;
+  army([]);
+  expect(texts('condition', 'nextHighest')).toEqual(['人物到达21级', '已到达，去内城扩建后最高21级']);
 });
 
 test('two quick taps recruit once, and typing beyond the limit is left to the server', async () => {

@@ -52,12 +52,15 @@ export class TroopCard {
 
   setInfo(troop: Msg.buduiDB) {
     this.open((this.data.bingyingLevel ?? 0) >= this.row.openLevel);
-    this.setLevel(troop);
+    this.show(troop);
   }
 
-  setLevel(troop: Msg.buduiDB) {
+  show(troop: Msg.buduiDB) {
     this.troop = troop;
     this.card.getChild('level').text = `${troop.lv}级`;
+    this.card.getChild('soldiers').visible = troop.zhaomu > 0;
+    this.card.getChildByPath('soldiers.count').text = `${troop.zhaomu}人`;
+    this.card.getChild('deployed').visible = troop.zhaomu > 0 && this.data.chuZhanId === troop.id;
   }
 
   private recruit() {

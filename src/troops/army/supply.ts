@@ -16,7 +16,8 @@ export class Diaglogbinglibuchong extends BaseDialog<'budui.Diaglogbinglibuchong
 
   onResume() {
     super.onResume();
-    this.on(GameEventType.buduiLevelUpSuccess, (troop) => this.cards.get(troop.id)?.setLevel(troop));
+    this.on(GameEventType.buduiLevelUpSuccess, (troop) => this.cards.get(troop.id)?.show(troop));
+    this.on(GameEventType.buduiZhaoMuSuccess, ({ budui }) => budui && this.cards.get(budui.id)?.show(budui));
     const { buduiDB, haveBuduiDB } = model(DataBuDui);
     // What was recruited since the last full report is newer.
     for (const troop of [...buduiDB.values(), ...haveBuduiDB.values()]) this.cards.get(troop.id)?.setInfo(troop);

@@ -12,7 +12,9 @@ import { isPassive, missingFor, nextLevelOf } from './needs';
 
 const pulse = 800;
 
-/** A place in the tree. It glows while its next level could be taken. */
+const locked = 0.5;
+
+/** A place in the tree. While its next level could be taken it glows in its colours, also if it isn't learned yet. */
 export class SkillNode {
   private row?: SkillRow;
   private isLearned = false;
@@ -43,6 +45,7 @@ export class SkillNode {
     const icon = button.getChild('icon');
     icon.url = row && GameCommonFunc.getSkillIconURL(job, row.ICON);
     icon.grayed = !isLearned;
+    button.getChildByPath('glow.icon').url = icon.url;
     const kind = button.getChild('kind');
     kind.visible = !!row && isPassive(row);
     kind.grayed = !isLearned;
@@ -53,7 +56,10 @@ export class SkillNode {
   refreshGlow() {
     this.stopGlow();
     const next = this.row && nextLevelOf(this.row, this.isLearned);
-    if (!next || model(DataPlayer).lv < next.NeedPlayerGrade || missingFor(next).length > 0) return;
+    const isReady = !!next && model(DataPlayer).lv >= next.NeedPlayerGrade && missingFor(next).length === 0;
+    this.button.getChild('ready').visible = isReady;
+    this.button.getChild('icon').alpha = this.isLearned || isReady ? 1 : locked;
+    if (!isReady) return;
     const glow = this.button.getChild('glow');
     glow.visible = true;
     glow.alpha = 1;

@@ -17,9 +17,9 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
 
   onInit() {
     super.onInit();
-    this.getControl('close').onClick(this.close, this);
-    this.getControl('learn').onClick(this.learn, this);
-    this.getControl('equip').onClick(this.equip, this);
+    this.getControlByPath('card.head.close').onClick(this.close, this);
+    this.getControlByPath('card.buttons.learn').onClick(this.learn, this);
+    this.getControlByPath('card.buttons.equip').onClick(this.equip, this);
   }
 
   onResume() {
@@ -31,8 +31,9 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
   private draw() {
     const { currentCheckSkillCfg: row, currentSkillIsLearned: isLearned } = this.skills;
     if (!row) return;
-    this.getControl('equip').enabled = isLearned && fitsBar(row);
-    this.getControl('learn').title = isLearned ? '升级' : '学习';
+    this.getControlByPath('card.buttons.equip').enabled = isLearned && fitsBar(row);
+    this.getControlByPath('card.buttons.learn').title = isLearned ? '升级' : '学习';
+    this.getControlByPath('card.now').visible = isLearned;
     this.describe(row);
     const next = nextLevelOf(row, isLearned);
     this.tellCondition(next);
@@ -40,22 +41,21 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
   }
 
   private describe(row: SkillRow) {
-    this.getControl('icon').url = GameCommonFunc.getSkillIconURL(row.Career, row.ICON);
-    this.getControl('name').text = row.Name;
-    this.getControl('type').text = this.skills.getSkillTypeDisplay(row.AcceptObject);
-    this.getControl('coolDown').text = `${row.CoolDown}秒`;
-    showRage(this.getControl('rage'), row);
-    this.getControl('description').text = row.Discription;
+    this.getControlByPath('card.head.icon').url = GameCommonFunc.getSkillIconURL(row.Career, row.ICON);
+    this.getControlByPath('card.head.name').text = row.Name;
+    this.getControlByPath('card.head.type').text = this.skills.getSkillTypeDisplay(row.AcceptObject);
+    this.showLevel('now', row);
   }
 
   /** Skill points are the server's to count. */
   private tellCondition(next?: SkillRow) {
     const missing = next ? this.missing(next) : '';
     const [text, color] = !next ? ['已满级', '#ffe933'] : missing ? [missing, '#dc1616'] : ['可升级', '#1bd103'];
-    const condition = this.getControl('condition');
+    const condition = this.getControlByPath('card.needs.condition');
     condition.text = text;
     condition.color = color;
-    this.getControl('learn').enabled = !!next && !missing;
+    this.getControlByPath('card.needs.missing').visible = !!missing;
+    this.getControlByPath('card.buttons.learn').enabled = !!next && !missing;
   }
 
   private missing(next: SkillRow) {
@@ -65,13 +65,17 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
   }
 
   private describeNext(next?: SkillRow) {
-    this.getControl('next').visible = !!next;
-    this.getControl('highest').visible = !next;
+    this.getControlByPath('card.next').visible = !!next;
+    this.getControlByPath('card.highest').visible = !next;
     if (!next) return;
-    this.getControlByPath('next.level').text = next.Grades;
-    this.getControlByPath('next.coolDown').text = `${next.CoolDown}秒`;
-    showRage(this.getControlByPath('next.rage'), next);
-    this.getControlByPath('next.description').text = next.Discription;
+    this.getControlByPath('card.next.level').text = next.Grades;
+    this.showLevel('next', next);
+  }
+
+  private showLevel(part: 'now' | 'next', row: SkillRow) {
+    this.getControlByPath(`card.${part}.coolDown`).text = `${row.CoolDown}秒`;
+    showRage(this.getControlByPath(`card.${part}.rage`), row);
+    this.getControlByPath(`card.${part}.description`).text = row.Discription;
   }
 
   private learn() {
