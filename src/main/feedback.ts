@@ -179,6 +179,7 @@ export class NotableLine {
   }
 
   destroy() {
+    this.running = false;
     clearTweens(this.hub.getControlByPath('n0.notable.text'));
   }
 }
