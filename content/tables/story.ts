@@ -77,6 +77,9 @@ const main = 'DialogMain';
 const dawn = 24;
 /** Somebody has begun to fight beside the hero. */
 const firstPet = 25;
+const firstHelper = 26;
+/** From this level on every hero is lent a second role, until he chooses one. */
+export const levelOfHelper = 12;
 const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
 const point = (ID: number, ShowText: string, UIRes: Words, asked: GuideConditions, change: Partial<GuideRow> = {}) =>
@@ -133,6 +136,7 @@ export const guide: Table<GuideRow> = rows([
   talk(dawn, { Dlg: main, Guide: storyEnd }),
   talk(17, { Dlg: main, Guide: dawn }),
   talk(firstPet, { Dlg: main, Lv: levelOfFirstPet }),
+  talk(firstHelper, { Dlg: main, Lv: levelOfHelper }),
   ...firstUses,
   ...laterUses.map(({ id, quest: TaskID, screen: Dlg, panel: Panel, path: Element, scene, after: Guide, words, text, again }) =>
     point(id, text, words, { Dlg, Panel, Element, TaskID, scene, Guide }, { Again: Number(!!again) })),
@@ -212,6 +216,11 @@ export const plots: Table<PlotRow> = {
     '是英灵！爷爷说，它们睡了几百年，只为认定的人醒过来。它说，往后打架，它站你旁边。',
     { hint: '英灵会在战斗中自己出手。' },
   ], 'aikui_glad'),
+  [firstHelper]: conversation('秦铮', 10001, [
+    '一个人可守不住整座城。队里有个新兵，天天在墙头看你打架，看得饭都不吃。',
+    { me: '让他来吧。他叫什么名字？' },
+    '他说，名字要等立了功再取。先叫他“随从”好了。',
+  ].map(spoken)),
   [lastStep]: girl([
     '听说你连史莱姆国王都打败了！爷爷把这事讲了三遍。',
     '灵狐今天悄悄问我：那个带着小灯的人，什么时候再来玩呀？',

@@ -1,4 +1,5 @@
 import { basicBlow } from '../../content/tables/skills';
+import { levelOfHelper } from '../../content/tables/story';
 import { arms } from '../../content/tables/troops';
 import type { SceneType } from '../../src/constants/battles';
 import { deployedTroop, formationOf } from '../data/army';
@@ -17,8 +18,6 @@ const firstLine = { troop: 2, secondRole: 3 };
 const secondLine = { troop: 7, secondRole: 8 };
 export const ownSide = 1;
 
-/** From this level on every hero is lent a second role, until he chooses one. */
-const secondRoleFrom = 12;
 const usesOfRune = 2;
 
 /** The hero as his followers make him, and each of them at his place. */
@@ -43,7 +42,7 @@ export function companyOf(player: Player, kind: SceneType): Fighter[] {
   const led: Recruit = { ...escort.hero, runes: new Map(runesOf(player).map((id) => [id, usesOfRune])) };
   const heroesLead = formationOf(player) <= 2;
   const troopLeads = formationOf(player) % 2 === 1;
-  const secondRole = lv >= secondRoleFrom ? secondRoleOf(player, alone.strength) : undefined;
+  const secondRole = lv >= levelOfHelper ? secondRoleOf(player, alone.strength) : undefined;
   const company: (readonly [place: number, recruit?: Recruit])[] = [
     [places.hero, heroesLead ? led : stepBack(led)],
     heroesLead ? [firstLine.secondRole, secondRole] : [secondLine.secondRole, stepBack(secondRole)],
