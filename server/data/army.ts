@@ -6,7 +6,7 @@ import { Msg } from '../../src/net/messages';
 import type { Role } from '../framework/accounts';
 import type { Player } from '../framework/game';
 import { share } from '../framework/shares';
-import { levelOf } from './buildings';
+import { barracksOfGuard, levelOf } from './buildings';
 import type { Strength } from './fighter';
 import { attributesOf } from './hero';
 import { strengthOf } from './recruits';
@@ -31,10 +31,9 @@ const army = share('army', (role) => {
   return { troops, deployed: Math.max(0, ...Object.keys(troops).map(Number)), souls: 100, formation: 1, latest: 0 };
 });
 
-/** Until he has barracks of his own, his soldiers drill with the town's guard, who teach them the first steps. */
-const drillOfGuard = 4;
+/** His first soldiers drill with the town's guard. */
 export const barracksOf = (player: Pick<Player, 'role'>) =>
-  Math.max(levelOf(player, buildingType.soilderCamp), Math.min(player.role.lv, drillOfGuard));
+  Math.max(levelOf(player, buildingType.soilderCamp), Math.min(player.role.lv, barracksOfGuard));
 
 const usualLevel = (lv: number) => Math.ceil(lv / 2);
 const grownFrom = 5;

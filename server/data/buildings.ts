@@ -4,6 +4,7 @@ import { buildingType } from '../../src/constants/buildings';
 import type { Role } from '../framework/accounts';
 import type { Player } from '../framework/game';
 import { share } from '../framework/shares';
+import { finishedQuests } from './progress';
 
 /** A building that is being built or upgraded. */
 export interface Work {
@@ -32,7 +33,15 @@ export function buildUsual(role: Role): void {
 export const planOf = (kind: buildingType): Building | undefined => buildings.find(({ id }) => id === kind);
 
 /** 0 until it stands. */
-export const levelOf = (player: Pick<Player, 'role'>, kind: buildingType) => town(player).levels[kind] ?? 0;
+export const levelOf = (player: Pick<Player, 'role'>, kind: buildingType) =>
+  town(player).levels[kind] ?? (kind === buildingType.soilderCamp ? levelAmongGuards(player) : 0);
+
+/** The town's guard makes room in its own barracks for whoever is to lead soldiers. */
+export const barracksOfGuard = 4;
+function levelAmongGuards(player: Pick<Player, 'role'>): number {
+  const { quest } = planOf(buildingType.soilderCamp)!;
+  return finishedQuests(player).includes(quest) ? barracksOfGuard : 0;
+}
 
 export const worksOf = (player: Player): readonly Work[] => town(player).works;
 export const workAt = (player: Player, kind: buildingType) => town(player).works.find((work) => work.kind === kind);

@@ -25,7 +25,7 @@ export function clearStage(player: Player): void {
   progress(player).stage++;
 }
 
-export const finishedQuests = (player: Player): readonly number[] => progress(player).quests;
+export const finishedQuests = (player: Pick<Player, 'role'>): readonly number[] => progress(player).quests;
 
 export function finishQuest(player: Player, id: number): void {
   const kept = progress(player);
