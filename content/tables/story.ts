@@ -120,7 +120,7 @@ const firstUses = [
   point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'icon' }),
   point(82, '叮！敲一下试试', 'right', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
 
-  point(90, '第一天的礼物，打开它', 'above', { Dlg: 'DialogFuncOpenByDays', Element: 'n20', TaskID: 12 }),
+  point(90, '第一天的礼物，打开它', 'left', { Dlg: 'DialogFuncOpenByDays', Element: 'n20', TaskID: 12 }),
   point(91, '去看看你的部队', 'right', { Dlg: 'DIalogzhandouMian', Element: 'troops', TaskID: 13 }),
   point(92, '带上他们，一起出发', 'left', { Dlg: 'DIalogzhandouMian', Panel: 'DialogBudui', Element: 'row1.deploy', TaskID: 13 }),
 
