@@ -9,6 +9,8 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { isCelebrating } from '../../framework/moments';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { Foe } from '../foe';
@@ -16,6 +18,7 @@ import { SecondTap } from '../secondTap';
 
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
+const untilStopped = 3000;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
@@ -124,8 +127,15 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.getControl('n43').visible = on;
   }
 
+  /** Whoever wants to stop it has time for that once the last reward no longer lies over the button. */
   private challengeByItself() {
-    if (this.idle.isAutoEnterFight) this.onBtnChallengeClick();
+    if (!this.idle.isAutoEnterFight) return;
+    if (!isCelebrating()) {
+      this.onBtnChallengeClick();
+      return;
+    }
+    DialogMgr.Instance.destroyDialog('Dialogtongyonghuode');
+    gameClock.once(untilStopped, this, this.challengeByItself);
   }
 
   private onBtnChallengeClick() {
