@@ -42,17 +42,19 @@ export function strengthOf(player: Player): Strength {
 /** What a hero of power 1 would have. */
 const share = { attack: 0.19, defence: 0.09, health: 2 };
 const weight = (art: string) => (bosses.includes(art) ? 3 : 1);
+/** Whoever leads mostly falls last. */
+const bulk = (art: string) => (bosses.includes(art) ? 5 : 1);
 const piecesOfBoss = 5;
 const weakest = 80;
 
 /** Monsters whom a hero of this power, with the company that he has by then, beats nine times of ten. */
 export function monstersFor(power: number, arts: readonly string[], lv: number): Recruit[] {
   const scale = Math.max(power * (0.97 + power / 15_000) - 150, weakest);
-  const all = arts.reduce((sum, art) => sum + weight(art), 0);
+  const shareOf = (art: string, worth: (art: string) => number) =>
+    worth(art) / arts.reduce((sum, one) => sum + worth(one), 0);
   // Many are felled together.
   const toughness = 1.7 + 0.12 * arts.length;
   return arts.map((art) => {
-    const part = weight(art) / all;
     const isBoss = bosses.includes(art);
     return {
       looks: {
@@ -61,9 +63,9 @@ export function monstersFor(power: number, arts: readonly string[], lv: number):
         ...(isBoss && { boss: 1, xuetiao: piecesOfBoss }),
       },
       strength: {
-        attack: scale * share.attack * Math.sqrt(part),
+        attack: scale * share.attack * Math.sqrt(shareOf(art, weight)),
         defence: scale * share.defence,
-        health: Math.round(scale * share.health * toughness * part),
+        health: Math.round(scale * share.health * toughness * shareOf(art, bulk)),
         speed: 100,
         luck: 0.05,
       },
