@@ -1,5 +1,6 @@
 import { camps, mines } from '../../src/constants/battleground';
 import type { Person } from '../data/people';
+import { cellHeight, cellWidth, distance } from '../data/walks';
 
 /** A cell. */
 interface Place {
@@ -32,10 +33,6 @@ const rest = 20_000;
 const truce = 12_000;
 /** Ore from the far side of the pit is worth more: the way home is longer. */
 const worth = { near: 10, far: 15 };
-
-const cellWidth = 56;
-const cellHeight = 40;
-export const distance = (a: Place, b: Place) => Math.hypot((a.x - b.x) * cellWidth, (a.y - b.y) * cellHeight);
 
 const campReach = 330;
 /** The client tells of its steps now and then only. */

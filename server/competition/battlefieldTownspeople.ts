@@ -4,7 +4,7 @@ import type { WalkedMap } from '../data/maps';
 import { Walks } from '../data/walks';
 import type { Game } from '../framework/game';
 import { draw } from '../framework/random';
-import { type BattlefieldRound, type Digger, distance, isInCamp, otherSide } from './battlefieldRound';
+import { type BattlefieldRound, type Digger, isInCamp, otherSide } from './battlefieldRound';
 
 /** How often somebody would rather rob than dig. */
 const boldness = 0.18;
@@ -22,7 +22,6 @@ const ambushes: Record<number, { x: number; y: number }[]> = {
     { x: 52, y: 38 },
   ],
 };
-const triedSpots = 8;
 const pace = 100;
 const paceWithCart = 80;
 
@@ -46,21 +45,13 @@ export class DiggingTownspeople {
   /** He appears where he is, and goes on with what he was about. */
   come(digger: Digger): void {
     const { oid, name, job, sex, looks } = digger.person;
-    const { x, y } = this.freeSpot(digger.cell);
+    const { x, y } = this.walks.spotsNear(digger.cell, 5)[0];
     const { yifu, wuqi } = looks;
     const record = new Msg.fanweimubiao({ ...{ oid, name, job, sex, yifu, wuqi, x, y }, ...guiseOf(digger) });
     this.map.come(record);
     // From now on it says where he is.
     digger.cell = record;
     this.walks.later(record, this.upTo(4000), () => this.goOn(digger, record));
-  }
-
-  /** Where he has room: names can't be read in a crowd. */
-  private freeSpot(cell: { x: number; y: number }) {
-    const others = [...this.map.people.values()];
-    const roomAt = (spot: typeof cell) => Math.min(...others.map((one) => distance(one, spot)));
-    const spots = Array.from({ length: triedSpots }, () => this.walks.near(cell, 5));
-    return spots.reduce((best, spot) => (roomAt(spot) > roomAt(best) ? spot : best));
   }
 
   /** After a fight the winner stands where he stood, and the loser comes to in his camp. */

@@ -4,12 +4,17 @@ import type { Msg } from '../../src/net/messages';
 import type { Game } from '../framework/game';
 import type { WalkedMap } from './maps';
 
-/** In points, and points a second. */
-const cellWidth = 56;
-const cellHeight = 40;
+/** Of a cell, in points. */
+export const cellWidth = 56;
+export const cellHeight = 40;
+/** In points a second. */
 const walkingSpeed = 150;
+const triedSpots = 8;
 /** Told cell by cell, others would stop at each. */
 const stride = 2;
+
+/** In points. */
+export const distance = (a: Point, b: Point) => Math.hypot((a.x - b.x) * cellWidth, (a.y - b.y) * cellHeight);
 
 /** Leads people about a map who are no players. Each has one thing to do next, and leaves it when he leaves the map. */
 export class Walks {
@@ -56,7 +61,7 @@ export class Walks {
 
   private walk(one: Msg.fanweimubiao, route: readonly Point[], arrived: () => void) {
     const next = route[Math.min(stride, route.length - 1)];
-    const way = Math.hypot((next.x - one.x) * cellWidth, (next.y - one.y) * cellHeight);
+    const way = distance(one, next);
     this.map.move(one.oid, next.x, next.y);
     const rest = route.slice(stride);
     const time = (way / ((walkingSpeed * one.sudu) / 100)) * 1000;
@@ -67,5 +72,16 @@ export class Walks {
   near({ x, y }: Point, reach: number): Point {
     const off = () => (this.game.random() < 0.5 ? -1 : 1) * (2 + Math.floor(this.game.random() * (reach - 1)));
     return this.map.grid.nearestWalkable({ x: x + off(), y: y + off() });
+  }
+
+  /** Several places beside that one. Where most room is comes first: names can't be read in a crowd. */
+  spotsNear(place: Point, reach: number): Point[] {
+    const others = [...this.map.people.values()];
+    const roomAt = (spot: Point) => Math.min(...others.map((one) => distance(one, spot)));
+    const spots = Array.from({ length: triedSpots }, () => this.near(place, reach));
+    return spots
+      .map((spot) => ({ spot, room: roomAt(spot) }))
+      .sort((a, b) => b.room - a.room)
+      .map(({ spot }) => spot);
   }
 }

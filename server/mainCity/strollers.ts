@@ -12,8 +12,6 @@ import { draw } from '../framework/random';
 const ordinary = 100;
 const mounted = 140;
 
-const triedSpots = 8;
-
 /** Somebody who stands there hides the other, or has his title lie on him. */
 const hides = ({ x, y }: Point, other: Point) => Math.abs(x - other.x) <= 2 && y >= other.y - 2 && y <= other.y + 5;
 
@@ -96,7 +94,7 @@ export class Strollers {
   /** Where he is in nobody's light, if there is such a place. */
   private spotNear(place: Point, reach: number): Point {
     const others = [...this.hosts, ...this.players];
-    const spots = Array.from({ length: triedSpots }, () => this.walks.near(place, reach));
+    const spots = this.walks.spotsNear(place, reach);
     return spots.find((spot) => !others.some((other) => hides(spot, other))) ?? spots[0];
   }
 
