@@ -80,6 +80,7 @@ function look() {
     DialogEquipTips: 'card.head.close',
     DialogBetterEquip: 'wear',
     DialogAlert: 'n8',
+    DialogGuaiGuaiMain: 'n1',
   };
   const stage = ['DialogMain', 'DialogFight', 'DialogGuidePlot', 'DialogGuideInner', 'DialogLoading']
     .map((name) => dialogs.getDlg(name)?.root as AnyComponent | undefined)
