@@ -3,6 +3,7 @@ import { showItem } from '../common/itemCell';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
 import { betterSlot } from '../data/bag/commands';
 import { GameDBCfg } from '../data/tables';
+import { type Tween, tween } from '../engine/tween';
 import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
@@ -12,12 +13,15 @@ import { Msg } from '../net/messages';
 import { changeUnderFinger } from '../ui/touch';
 
 const patience = 10;
+/** In ms. */
+const fades = 400;
 
 const rowOf = ({ serverInfo }: BetterEquipData) => GameDBCfg.Instance.getItemCfg(serverInfo.db!.id)!;
 
 /** Offers a better piece of equipment. Unless the player closes the offer, the hero soon puts it on by himself. */
 export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangzhuangbei'> {
   private offer?: BetterEquipData;
+  private fading?: Tween;
   private readonly countdown = new Countdown(
     (left) => {
       this.getControlByPath('wear.count').text = left;
@@ -40,12 +44,13 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   private showNext() {
     changeUnderFinger();
+    this.root!.alpha = 1;
     const { equipsToEquip } = model(DataBetterEquip);
     // While they waited the hero may have put on something as good.
     do this.offer = equipsToEquip.shift();
     while (this.offer && !betterSlot(rowOf(this.offer)));
     if (!this.offer) {
-      this.close();
+      this.fade();
       return;
     }
     const row = rowOf(this.offer);
@@ -55,16 +60,29 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     this.countdown.start(patience);
   }
 
+  /** It may end by itself just before he taps on it: the tap hits nothing that lies beneath. */
+  private fade() {
+    this.fading = tween(this.root!, { alpha: 0 }, fades, { replace: true, onEnd: () => this.end() });
+  }
+
+  /** Others may have come meanwhile. */
+  private end() {
+    if (model(DataBetterEquip).equipsToEquip.length > 0) this.showNext();
+    else this.close();
+  }
+
   private wear() {
+    if (!this.offer) return;
     // The hero may have put on something better meanwhile, or this one's like on his other hand.
-    const pos = betterSlot(rowOf(this.offer!));
-    if (pos) send(new Msg.zhuangbeiwupin({ weiyiid: this.offer!.serverInfo.db!.oid, pos }));
+    const pos = betterSlot(rowOf(this.offer));
+    if (pos) send(new Msg.zhuangbeiwupin({ weiyiid: this.offer.serverInfo.db!.oid, pos }));
     this.showNext();
   }
 
   /** Who goes elsewhere takes along what he has got. */
   private wearAll() {
     while (this.offer) this.wear();
+    this.close();
   }
 
   private refuse() {
@@ -75,5 +93,6 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
   onPause() {
     super.onPause();
     this.countdown.stop();
+    this.fading?.stop();
   }
 }

@@ -65,6 +65,20 @@ test('a better piece is put on after ten seconds, or when the player agrees', as
   expect([sent, dialogs.getDlg('DialogBetterEquip')]).toEqual([[], undefined]);
 });
 
+test('an offer that ends by itself still takes the tap that was meant for it, and shows what has come meanwhile', async () => {
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
+  model(DataBetterEquip).equipsToEquip = [offer('a')];
+  await dialogs.showDialog('DialogBetterEquip');
+  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+  control('DialogBetterEquip', 'wear').click();
+  model(DataBetterEquip).equipsToEquip = [offer('b')];
+  gameClock.advance(400);
+  control('DialogBetterEquip', 'wear').click();
+  expect(sent.splice(0).map(({ weiyiid }) => weiyiid)).toEqual(['a', 'b']);
+  gameClock.advance(400);
+  expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
+});
+
 test('who goes elsewhere takes along what he was offered', async () => {
   player.refreshEquip(new Msg.huoqusuoyouwupinRet());
   model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
