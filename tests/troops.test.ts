@@ -1,12 +1,12 @@
 import { beforeEach, test } from 'vitest';
 import { begin, player } from './journey';
 
-beforeEach(() => begin({ lv: 4, shares: { progress: { stage: 11 } } }));
+beforeEach(() => begin({ lv: 4, shares: { progress: { stage: 10 } } }));
 
 test('a stage that a hero has lost alone is won with a troop, raised and trained, which has gone out at once', async () => {
-  await player.isOffered(12);
+  await player.isOffered(11);
   await player.challengeStage();
-  await player.isOffered(12);
+  await player.isOffered(11);
 
   await player.tap('DialogMain', 'n9.n27.n4');
   await player.tap('DIalogzhandouMian', 'troops');
@@ -24,5 +24,5 @@ test('a stage that a hero has lost alone is won with a troop, raised and trained
   await player.tap('DIalogzhandouMian', 'close');
 
   await player.challengeStage();
-  await player.isOffered(13);
+  await player.isOffered(12);
 });
