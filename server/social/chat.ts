@@ -6,6 +6,7 @@ import { townspeople } from '../data/townspeople';
 import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
 import { shareOfWorld } from '../framework/shares';
+import { isInStory } from '../guide/guide';
 import { answers, hints, talks } from './words';
 
 const longestLine = 60;
@@ -29,6 +30,9 @@ export function sayTo(player: Player, person: Person, text: string): void {
 const whisper = (fawaiguan: Person['looks'], sowaiguan: Person['looks'], text: string) =>
   new Msg.liaotianfasongRETsiliao({ name: fawaiguan.name, soname: sowaiguan.name, text, fawaiguan, sowaiguan });
 
+/** Nobody chats about cats across the tale of the lost ship. */
+const tell = (player: Player, line: Msg.liaotianfasongRET) => isInStory(player) || player.send(line);
+
 /** The townspeople talk now and then, and answer whoever speaks. */
 export default (game: Game) => {
   const recent: Msg.liaotianfasongRET[] = [];
@@ -44,7 +48,7 @@ export default (game: Game) => {
     ).name;
 
   game.onEnter((player) => {
-    for (const line of recent) player.send(line);
+    for (const line of recent) tell(player, line);
     if (!isTalking) beginTalk();
   });
 
@@ -76,7 +80,7 @@ export default (game: Game) => {
     const line = new Msg.liaotianfasongRET({ name, text, type });
     recent.push(line);
     if (recent.length > keptLines) recent.shift();
-    for (const player of game.players.values()) player.send(line);
+    for (const player of game.players.values()) tell(player, line);
   }
 
   game.on('liaotianfasong', (player, { type, name, text }) => {

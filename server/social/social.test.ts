@@ -11,6 +11,7 @@ import { townspeople } from '../data/townspeople';
 import { amountOf } from '../data/wealth';
 import { Clock } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
+import { finishGuide } from '../guide/guide';
 import { createGame, createPlayer } from '../testing/testGame';
 import { letters } from './words';
 
@@ -173,6 +174,10 @@ test('a private line reaches both, a townsperson answers it, and nobody hears it
 });
 
 test('nobody hears the same talk twice within an hour, also after the server has begun anew', () => {
+  clock.advance(minute);
+  // The tale of the lost ship comes first.
+  expect(linesOf(anna)).toEqual([]);
+  finishGuide(anna.role);
   clock.advance(50 * minute);
   const before = linesOf(anna);
   expect(before.length).toBeGreaterThan(100);
