@@ -129,7 +129,7 @@ const firstUses = [
 ];
 
 /** Steps that only help together: whoever leaves in the middle is shown them all again, and whoever has found their end by himself none. */
-export const lessons = [[41, 42], [50, 51, 52], [60, 61], [70, 71], [80, 81, 82], [91, 92], [1180, 1181]];
+export const lessons = [[40, 41, 42], [50, 51, 52], [60, 61], [70, 71], [80, 81, 82], [91, 92], [1180, 1181]];
 
 export const guide: Table<GuideRow> = rows([
   ...opening,
