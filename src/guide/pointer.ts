@@ -18,6 +18,9 @@ const edge = 6;
 /** So far the hand reaches beyond the lower right corner of what it points at. */
 const reach = { x: 34, y: 42 };
 
+/** Better equipment, beside the buttons of the main screen. One thing at a time. */
+const isOffered = () => DialogMgr.Instance.dialogVisiable('DialogBetterEquip') && !DialogMgr.Instance.coversScene;
+
 /** Lies on its target, wherever that goes, and takes the tap in its place. */
 export class Pointer implements Sign {
   private readonly view;
@@ -59,7 +62,7 @@ export class Pointer implements Sign {
     const to = this.stageToParent(control.width, control.height);
     this.view.setPosition(from.x + PosX, from.y + PosY).setSize(to.x - from.x, to.y - from.y);
     // It waits unseen, and still learns meanwhile that its target was tapped.
-    this.words.visible = !isCelebrating();
+    this.words.visible = !isCelebrating() && !isOffered();
     this.keepWordsInSight();
     this.turnHand();
   }
