@@ -81,6 +81,13 @@ test('nobody is led to what he has found by himself, or has built already', asyn
   expect(learnedNow()).not.toContain(way[0]);
   await solo.ask(new Msg.yindaowancheng({ id: way.at(-1), type: 1 }));
   expect(learnedNow()).toEqual(expect.arrayContaining(way));
+
+  solo.begin({ lv: 1 });
+  const wear = [40, 41, 42];
+  expect(learnedNow()).not.toContain(wear[0]);
+  finishQuest(solo.player, 3);
+  solo.player.did('quest');
+  expect(learnedNow()).toEqual(expect.arrayContaining(wear));
 });
 
 test('the story teaches what the hero keeps', async () => {

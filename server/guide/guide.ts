@@ -1,10 +1,12 @@
 import { firstUses, waysToUses } from '../../content/tables/firstUses';
+import { mainQuests } from '../../content/tables/quests';
 import { lastStep, lessons, type NewbieFight, newbieFights } from '../../content/tables/story';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
 import type { buildingType } from '../../src/constants/buildings';
 import { storyEnd } from '../../src/constants/guide';
 import { MapId } from '../../src/constants/maps';
+import type { GuideConditions } from '../../src/data/rows';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { levelOf, workAt } from '../data/buildings';
@@ -44,15 +46,21 @@ function learned(done: readonly number[]) {
   return done.includes(lastStep) ? [...early, ...whole] : whole;
 }
 
+/** Each lesson prepares for the quest that comes next: whoever has done that needs it no more, whichever way he went. */
+const prepared = lessons.map((way) => {
+  const { TaskID } = JSON.parse(tables.guideJson[way[0]].Condition!) as GuideConditions;
+  return { way, quest: mainQuests[mainQuests.findIndex(({ id }) => id === TaskID) + 1].id };
+});
+
 /** What has opened with a quest is pointed out for a while. Neither does anybody have to be led to a plot on which something stands. */
 function oldNews(player: Player) {
   const finished = finishedQuests(player);
   const isTaken = (plot: buildingType) => levelOf(player, plot) > 0 || !!workAt(player, plot);
-  return firstUses
-    .filter(
-      ({ quest, building, lasts }) => finished.slice(0, -lasts).includes(quest) || (building && isTaken(building)),
-    )
-    .map(({ id }) => id);
+  const uses = firstUses.filter(
+    ({ quest, building, lasts }) => finished.slice(0, -lasts).includes(quest) || (building && isTaken(building)),
+  );
+  const taught = prepared.filter(({ quest }) => finished.includes(quest));
+  return [...uses.map(({ id }) => id), ...taught.flatMap(({ way }) => way)];
 }
 
 export default (game: Game) => {

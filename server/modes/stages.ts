@@ -1,5 +1,6 @@
 import { equipmentId, kindsOfPieces, tierFor } from '../../content/tables/items';
 import { petPiece } from '../../content/tables/petGear';
+import { levelOfFirstPet } from '../../content/tables/pets';
 import { enemiesOf, idleStages, isLords, mapOf, stagesPerMap } from '../../content/tables/world';
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency, ItemId } from '../../src/constants/items';
@@ -43,13 +44,18 @@ const rewardsOf = (player: Player, stage: number): Reward[] => [
   { id: Currency.gold, num: 200 + stage * 40 },
   isLords(stage) ? { id: Currency.diamond, num: 20 } : { id: ItemId.ore, num: 1 },
   ...pieceFor(player, stage),
-  ...(stage % 6 === 2 ? [{ id: petPiece(stage, player.role.lv), num: 1 }] : []),
+  ...petPieceFor(player, stage),
 ];
 
 /** Every third stage yields a piece that the hero can wear, one slot after the other. */
 function pieceFor({ role: { job, lv } }: Player, stage: number): Reward[] {
   const kind = ((stage / 3 - 1) % kindsOfPieces) + 1;
   return stage % 3 === 0 ? [{ id: equipmentId(job, kind, tierFor(lv)), num: 1 }] : [];
+}
+
+/** Nobody can do anything with it before the first one has joined him. */
+function petPieceFor({ role: { lv } }: Player, stage: number): Reward[] {
+  return stage % 6 === 2 && lv >= levelOfFirstPet ? [{ id: petPiece(stage, lv), num: 1 }] : [];
 }
 
 /** Others have come far, each three quarters of the way of the one before him. */
