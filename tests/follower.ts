@@ -37,6 +37,7 @@ export class Follower {
   async follow(end: string | (() => boolean), seconds = 200): Promise<void> {
     const { page } = player;
     let idle = 0;
+    let former = { x: 0, y: 0 };
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
       await player.wait();
       if (typeof end === 'function' && end()) return;
@@ -50,9 +51,12 @@ export class Follower {
       }
       idle = lead ? 0 : idle + 1;
       const isAtRest = wayOn?.name.startsWith('DialogMain ') && !this.goesOn;
-      const place = lead ?? (idle > patience && !isAtRest ? wayOn : undefined);
+      // A window that still slides in lets his tap fall on what lies beneath.
+      const stands = wayOn && Math.hypot(wayOn.x - former.x, wayOn.y - former.y) < 1;
+      former = wayOn ?? former;
+      const place = lead ?? (idle > patience && stands && !isAtRest ? wayOn : undefined);
       if (place) await page.mouse.click(place.x, place.y, { delay: 50 });
-      if (idle > patience) idle = 0;
+      if (idle > patience && stands) idle = 0;
     }
     throw new Error(
       `Nothing led ${typeof end === 'string' ? `to ${end}` : 'on'}. The last things that the player saw: ${this.seen.slice(-8).join(' / ')}`,
