@@ -6,7 +6,7 @@ import { type Clip, poseAt } from '../human/pose';
 import { Ink } from '../ink';
 import { beast } from './beasts';
 import { bat, bee, type Creature, ghost, golem, mushroom, slime, snake, spider } from './creatures';
-import { monsterClips, motionOf } from './motion';
+import { type Motion, monsterClips, motionOf } from './motion';
 import { pets } from './pets';
 import { cloudStag, drake, moonRider, sandLord, volcano } from './rulers';
 import { crab, scorpion } from './shelled';
@@ -165,10 +165,25 @@ export function canvasAtRest(name: string) {
   return { width, height, originX: width / 2, originY: height - 30 };
 }
 
+/** It only wanted company: nobody has to see it on its back. */
+const sinking = (motion: Motion): Motion =>
+  motion.fall === 0
+    ? motion
+    : {
+        ...motion,
+        x: motion.x / 3,
+        y: 0,
+        angle: 0,
+        leap: motion.fall,
+        blow: motion.fall,
+        stretchX: 1,
+        stretchY: 1 - 0.28 * motion.fall,
+      };
+
 export function drawMonster(name: string, clip: string, frame: number, size = sizeOf(name)) {
   if (warriors[name]) return transform(drawWarrior(warriors[name], clip, frame), `scale(${size})`);
   const ink = new Ink().at(0);
-  const motion = motionOf(clip, frame);
+  const motion = name === 'mistFox' ? sinking(motionOf(clip, frame)) : motionOf(clip, frame);
   creatures[name](ink, motion);
   const stays = motion.fall && collapses.has(name);
   const [x, y] = [motion.x, stays ? 0 : -motion.y].map(round);
