@@ -10,7 +10,7 @@ import type { GuideConditions, GuideRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
-import { BaseDialog } from '../framework/dialog';
+import { BaseDialog, DialogSetting } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { inTurn, Moment } from '../framework/moments';
@@ -279,6 +279,19 @@ test('a pointer waits until what is celebrated is over', async () => {
   isOpen = false;
   await pass(1000);
   expect(pointers()).toEqual(['20']);
+});
+
+test('who speaks on the main screen waits until the player has closed his window', async () => {
+  dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogMain', () => Screen, 20, false));
+  await dialogs.showDialog('DialogMain');
+  const Target = Object.keys(tables.poltJson)[0];
+  write({ 25: { Dlg: 'DialogMain', Element: '', row: { Type: 1, Target } } });
+  guide.triggerGudide();
+  await pass(1000);
+  expect(dialogs.dialogVisiable('DialogPlot')).toBe(false);
+  dialogs.hideDialog('Screen');
+  await pass(1000);
+  expect(dialogs.dialogVisiable('DialogPlot')).toBe(true);
 });
 
 test('what is not there to point at has been learned already', () => {

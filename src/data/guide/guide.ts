@@ -1,9 +1,11 @@
 import { GameEventType, GuideEventType } from '../../constants/events';
 import { StepType, storyEnd } from '../../constants/guide';
+import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { EventSystem, raise, SystemEventType } from '../../framework/events';
 import { Log } from '../../framework/log';
+import { isCelebrating } from '../../framework/moments';
 import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -19,6 +21,7 @@ export interface Sign {
 }
 
 const firstStepOutside = 17;
+const beat = 500;
 /** The steps that a newbie battle follows. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
 /** By the step that puts them on the bar, for each job. */
@@ -64,10 +67,13 @@ export class GuideMgr {
       const id = Number(key);
       if (this.completeGuide.has(id) || this.showingGuide.has(id)) continue;
       const row = GameDBCfg.Instance.getGuideCfg(id);
-      if (row && this.isDue(row)) {
-        this.showGuide(row);
-        return;
+      if (!row || !this.isDue(row)) continue;
+      if (interrupts(row)) {
+        gameClock.once(beat, this, this.triggerGudide);
+        continue;
       }
+      this.showGuide(row);
+      return;
     }
   }
 
@@ -189,6 +195,10 @@ export class GuideMgr {
 
 /** Nothing stands before the player. */
 const lost: Sign = { isThere: false, remove() {} };
+
+/** Who speaks to the player on the main screen waits until he has put away what lies over it. */
+const interrupts = ({ Type, conditions }: GuideRow) =>
+  Type === StepType.talk && conditions!.Dlg === 'DialogMain' && (DialogMgr.Instance.coversScene || isCelebrating());
 
 function openTalk(guideid: number, plotid: number): Sign {
   let isOpening = true;
