@@ -126,10 +126,12 @@ export class LevelUpTips {
     this.counting = tweenValue(this.former, this.level, 500, (value) => {
       number.text = Math.floor(value);
     });
-    await gameClock.wait(1500, this);
-    this.badge.visible = false;
+    await gameClock.wait(700, this);
     // A window that the same deed has opened hides it.
-    if (DialogMgr.Instance.coversScene) this.celebrate();
+    const isHidden = DialogMgr.Instance.coversScene;
+    await gameClock.wait(800, this);
+    this.badge.visible = false;
+    if (isHidden) this.celebrate();
   }
 
   stop() {

@@ -61,7 +61,7 @@ export class DataFunctionOpen extends BaseData {
   newFuntionOpen(idStr: string) {
     if (!idStr || idStr === '0') return;
     this.arrayOpenAni.push(...idStr.split('|').map(Number));
-    this.getAniId();
+    void this.getAniId();
   }
 
   /** Until the last of them is closed. */
@@ -69,19 +69,16 @@ export class DataFunctionOpen extends BaseData {
     return this.isNextDue || DialogMgr.Instance.dialogVisiable('DialogNewFuncAni');
   }
 
-  private getAniId() {
-    this.isNextDue = false;
+  private async getAniId() {
     const id = this.arrayOpenAni.shift();
-    if (!id) {
-      gameClock.clear(this, this.getAniId);
-      return;
+    if (!id) gameClock.clear(this, this.getAniId);
+    else if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) this.showSignIns();
+    else if (GameDBCfg.Instance.getFuncOpenCfg(id)) {
+      // It takes a moment to open, and nothing may come between.
+      this.isNextDue = true;
+      await show('DialogNewFuncAni', id);
     }
-    const row = GameDBCfg.Instance.getFuncOpenCfg(id);
-    if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) {
-      this.showSignIns();
-    } else if (row) {
-      show('DialogNewFuncAni', id);
-    }
+    this.isNextDue = false;
   }
 
   private showSignIns() {
