@@ -117,7 +117,7 @@ const firstUses = [
   point(71, '人越多，越热闹', 'below', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
 
   point(80, '锻造开启了，听见叮当声了吗？', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n5', TaskID: 9 }),
-  point(81, '把装备放到铁砧上', 'left', { ...smith, Element: 'equips', TaskID: 9, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'icon' }),
+  point(81, '把装备放到铁砧上', 'below', { ...smith, Element: 'equips', TaskID: 9, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'icon' }),
   point(82, '叮！敲一下试试', 'right', { ...smith, Element: 'Panlqianghua.forge', Guide: 81 }),
 
   point(90, '第一天的礼物，打开它', 'left', { Dlg: 'DialogFuncOpenByDays', Element: 'n20', TaskID: 12 }),

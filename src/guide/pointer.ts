@@ -18,8 +18,10 @@ const edge = 6;
 /** So far the hand reaches beyond the lower right corner of what it points at. */
 const reach = { x: 34, y: 42 };
 
-/** Better equipment, beside the buttons of the main screen. One thing at a time. */
-const isOffered = () => DialogMgr.Instance.dialogVisiable('DialogBetterEquip') && !DialogMgr.Instance.coversScene;
+/** What points at the main screen or the town waits until no window lies over it, and no offer beside it. */
+const isCovered = ({ conditions }: GuideRow) =>
+  ['DialogMain', 'DialogInnerCity'].includes(conditions?.Dlg ?? '') &&
+  (DialogMgr.Instance.coversScene || DialogMgr.Instance.dialogVisiable('DialogBetterEquip'));
 
 /** Lies on its target, wherever that goes, and takes the tap in its place. */
 export class Pointer implements Sign {
@@ -50,7 +52,7 @@ export class Pointer implements Sign {
     this.view.dispose();
   }
 
-  private follow({ PosX, PosY }: GuideRow) {
+  private follow(row: GuideRow) {
     const { control } = this.target;
     if (control.disposed) {
       this.remove();
@@ -60,9 +62,9 @@ export class Pointer implements Sign {
     this.view.visible = isSeen(control);
     const from = this.stageToParent(0, 0);
     const to = this.stageToParent(control.width, control.height);
-    this.view.setPosition(from.x + PosX, from.y + PosY).setSize(to.x - from.x, to.y - from.y);
+    this.view.setPosition(from.x + row.PosX, from.y + row.PosY).setSize(to.x - from.x, to.y - from.y);
     // It waits unseen, and still learns meanwhile that its target was tapped.
-    this.words.visible = !isCelebrating() && !isOffered();
+    this.words.visible = !isCelebrating() && !isCovered(row);
     this.keepWordsInSight();
     this.turnHand();
   }
