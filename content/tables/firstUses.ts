@@ -121,7 +121,6 @@ const tabs: [does: Doing, tab: Pick<FirstUse, 'screen' | 'panel' | 'path' | 'wor
   ['punch', { ...smith, path: 'jewels', text: '给宝石的位置，在这里开' }],
   ['setJewel', { ...smith, path: 'jewels', text: '宝石，也在这里嵌上去' }],
   ['refine', { screen: 'DialogBag', path: 'tabRefine', words: 'right', text: '哪里还弱，就炼哪里' }],
-  ['tattoo', { screen: 'DialogBag', path: 'tabTattoo', words: 'right', text: '把勇气画在身上，从这里开始' }],
   ['decompose', { screen: 'DialogDuanzaoMian', path: 'tabDecompose', words: 'right', text: '旧装备，在这里拆开' }],
 ];
 

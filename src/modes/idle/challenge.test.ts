@@ -82,7 +82,7 @@ test('he still has time to stop it when a reward has lain over the button', asyn
     pass(100);
     expect(isCelebrating()).toBe(false);
   });
-  pass(3000);
+  pass(5000);
   expect(challenges.splice(0)).toEqual([5]);
 });
 

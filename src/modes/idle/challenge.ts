@@ -18,7 +18,7 @@ import { SecondTap } from '../secondTap';
 
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
-const untilStopped = 3000;
+const untilStopped = 5000;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
