@@ -10,6 +10,8 @@ const animatedTitle = 88001;
 const titleDrop = 56;
 /** As high as the letters beside it. */
 const crestSize = 0.21;
+/** 0 would make the renderer list everything anew each time that somebody passes. */
+const unseen = 0.001;
 const campColors = { own: '#05a1db', other: '#de1616' };
 
 const plate = (color: string) => {
@@ -36,7 +38,7 @@ export class HudCom extends Com {
   /** Beside somebody of the town it gives way to his face and his name. */
   giveWay(isBeside: boolean) {
     const { labPlayerName, labGangName, crest, titleImg, titleAni } = this;
-    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni]) if (part) part.alpha = isBeside ? 0 : 1;
+    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni]) if (part) part.alpha = isBeside ? unseen : 1;
   }
 
   setPosition(x: number, y: number) {
