@@ -62,7 +62,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   }
 
   private fallSilent() {
-    if (isReading()) this.clearTheAir();
+    if (this.flying.size > 0 && isReading()) this.clearTheAir();
   }
 
   private clearTheAir() {

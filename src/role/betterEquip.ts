@@ -46,11 +46,13 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     changeUnderFinger();
     this.root!.alpha = 1;
     const { equipsToEquip } = model(DataBetterEquip);
+    const isSeen = !!this.offer;
     // While they waited the hero may have put on something as good.
     do this.offer = equipsToEquip.shift();
     while (this.offer && !betterSlot(rowOf(this.offer)));
     if (!this.offer) {
-      this.fade();
+      if (isSeen) this.fade();
+      else this.close();
       return;
     }
     const row = rowOf(this.offer);

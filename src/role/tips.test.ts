@@ -79,6 +79,12 @@ test('an offer that ends by itself still takes the tap that was meant for it, an
   expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
 });
 
+test('what is no longer better when its turn comes is not offered at all', async () => {
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
+  await dialogs.showDialog('DialogBetterEquip');
+  expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
+});
+
 test('who goes elsewhere takes along what he was offered', async () => {
   player.refreshEquip(new Msg.huoqusuoyouwupinRet());
   model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
