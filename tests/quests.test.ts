@@ -86,7 +86,7 @@ test('a bounty is taken from the board, done where its line leads, and paid out 
   await player.tap('DialogDuanzaoMian', 'Panlqianghua.forge', 'DialogTiejiangpu');
   await player.reads('DialogMain', 'n5.bounty.name', '悬赏 1/1');
   await player.tap('DialogDuanzaoMian', 'close');
-  await player.tap('DialogMain', 'n5.bounty.go');
+  await player.tap('DialogMain', 'n5.bounty.finish');
   await player.tap('DialogReward', 'n9[0].n12');
   await player.tap('DialogReward', 'n6');
   await claim('洗去旧尘');

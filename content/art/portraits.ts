@@ -35,7 +35,7 @@ const artOf = (feature: number) => npcs.find(({ id }) => id === feature)!.art;
 
 /** A girl of ten: smaller than the others, and a sunflower in her hair. */
 function littleSunflower(face = Face.calm) {
-  const { look } = townsmanOf('flowerGirl');
+  const look: Look = { ...townsmanOf('flowerGirl').look, hair: '#4c3a4a', eyes: '#8a5a34', style: 'twin' };
   const { clothes, head } = drawHuman(
     look,
     unarmed,
@@ -138,7 +138,6 @@ export const busts: Still[] = [
   speaks('aikui_afraid', () => littleSunflower(Face.hurt)),
   speaks('aikui_glad', () => littleSunflower(Face.happy)),
   speaks('fisherman_alarmed', () => bust(townsmanOf('fisherman'), Face.shout)),
-  speaks('fisherman_glad', () => bust(townsmanOf('fisherman'), Face.happy)),
   ...jobs.flatMap((job, at) =>
     sexes.map((sex): Still => {
       const size = { width: 240, height: 196, scale: 1.5, soft: true };

@@ -44,7 +44,7 @@ const kinds: Kind[] = [
   { does: 'quest', text: '累计完成主线任务{n}个', goals: [10, 25, 45, 70, 100], gift: [ItemId.staminaPotion, 1] },
   { does: 'quickBattle', text: '累计快速战斗{n}次', goals: [10, 60, 180, 400, 800], gift: [ItemId.expScroll, 3] },
   { does: 'openIdleBox', text: '累计打开挂机宝箱{n}个', goals: [20, 150, 600, 1500, 4000], gift: [ItemId.goldBag, 1] },
-  { does: 'trainTroop', text: '部队累计训练{n}次', goals: [5, 40, 150, 400, 800], gift: [soul, 40] },
+  { does: 'trainTroop', text: '部队累计升级{n}次', goals: [5, 40, 150, 400, 800], gift: [soul, 40] },
   { does: 'refine', text: '装备部位累计精炼{n}次', goals: [5, 30, 90, 180, 300], gift: [ItemId.crystal, 4] },
   { does: 'wash', text: '累计洗炼装备{n}次', goals: [5, 30, 100, 300, 800], gift: [ItemId.washStone, 3] },
   { does: 'dailyCopy', text: '累计完成每日副本{n}次', goals: [5, 30, 90, 180, 360], gift: [ItemId.ore, 5] },

@@ -98,10 +98,14 @@ const toTown = (text: string, building?: buildingType): Stop[] => [
   { path: 'n12.n0', scene: city, words: 'aboveLeft', text, building },
 ];
 
+/** Who has just begun to build. */
+const hasten = (path: PathOf<'NeiCheng.DiaglogNeiCheng'>): Stop => ({ screen: 'DialogInnerCity', path, text: '头几分钟的活，点一下就完工' });
+
 /** What is done first on the screens behind them, where one button begins it. */
 const beginnings: { [Func in FuncOpen]?: Stop[] } = {
+  [FuncOpen.home]: [hasten('n46.n7.n3')],
   [FuncOpen.undergroundMaze]: [
-    { screen: 'DialogInnerCity', path: 'n49.n7.n3', text: '头几分钟的活，点一下就完工' },
+    hasten('n49.n7.n3'),
     { screen: 'DialogInnerCity', path: 'n49.n0', text: '石门开了，下面有风' },
     { screen: 'DialogMaze', path: 'n43.n7', text: '握紧火把，下去看看' },
   ],
@@ -122,6 +126,7 @@ const tabs: [does: Doing, tab: Pick<FirstUse, 'screen' | 'panel' | 'path' | 'wor
   ['setJewel', { ...smith, path: 'jewels', text: '宝石，也在这里嵌上去' }],
   ['refine', { screen: 'DialogBag', path: 'tabRefine', words: 'right', text: '哪里还弱，就炼哪里' }],
   ['decompose', { screen: 'DialogDuanzaoMian', path: 'tabDecompose', words: 'right', text: '旧装备，在这里拆开' }],
+  ['tattoo', { screen: 'DialogBag', path: 'tabTattoo', words: 'right', text: '墨水和勇气，都准备好了' }],
 ];
 
 const questAfter = (id: number) => mainQuests[mainQuests.findIndex((quest) => quest.id === id) + 1];

@@ -1,3 +1,4 @@
+import { Job } from '../../src/constants/figures';
 import { Currency, EquipStoneType, ItemBaseType, ItemId, JewelType } from '../../src/constants/items';
 import type { AttributeColumns, ItemRow, Table } from '../../src/data/rows';
 import { runeStones } from '../art/runes';
@@ -144,6 +145,12 @@ const gems: Gem[] = [
 export const gemKinds = gems.length;
 /** The first levels of the first three have been about for longest. */
 export const jewelId = (kind: number, level: number): ItemId => (level === 1 && kind < 3 ? 5001 + kind : 5010 + kind * 10 + level);
+
+/** Strengthens the blows of a hero of that calling. */
+export function attackJewel(job: number, level: number): ItemId {
+  const wanted = job === Job.FaShi ? 'MagicAttack' : 'Attack';
+  return jewelId(gems.findIndex(({ attribute }) => attribute === wanted), level);
+}
 
 /** Jewels of one level may become each other. */
 function jewels(): ItemRow[] {

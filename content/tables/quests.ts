@@ -10,8 +10,8 @@ import { guardsTier, jewelId } from './items';
 import { questTalks, visitors } from './questTalks';
 import { talk, talkWith } from './talks';
 
-/** A thing, or a piece of equipment for the hero's calling, by slot and tier. */
-type Gift = [id: number, num: number] | [slot: number, tier: number, 'piece'];
+/** A thing; or for the hero's calling a piece of equipment, by slot and tier, or jewels for his attack, by their level. */
+export type Gift = [id: number, num: number] | [slot: number, tier: number, 'piece'] | [level: number, num: number, 'jewel'];
 
 interface MainQuest {
   id: number;
@@ -68,7 +68,7 @@ const road: Line[] = [
   [44, 11, '榜上有名', '去悬赏榜完成一个悬赏', 'bounty', 1, Way.npc, [[potion, 2]], [], 10002],
   [18, 11, '洗去旧尘', '在【洗炼】中洗炼一次装备', 'wash', 1, Way.forge, [[drill, 1]]],
   [19, 11, '狐狸的岔路', '通关征战第22关', 'clearStage', 22, Way.stage, [[2, 2, 'piece']], [FuncOpen.activityRili]],
-  [20, 12, '给光留个位置', '在【镶嵌】中开一个孔', 'punch', 1, Way.forge, [[jewelId(0, 2), 1], [jewelId(1, 2), 1]]],
+  [20, 12, '给光留个位置', '在【镶嵌】中开一个孔', 'punch', 1, Way.forge, [[2, 1, 'jewel'], [jewelId(1, 2), 1]]],
   [21, 12, '会发亮的石头', '在【镶嵌】中嵌入一颗宝石', 'setJewel', 1, Way.forge, [[crystal, 6]], [FuncOpen.home]],
   [46, 12, '一砖一瓦', '在内城建造或升级一座建筑', 'build', 1, Way.town, [[ItemId.shortSpeedCard, 3]]],
   [22, 13, '千锤百炼', '在【精炼】中提升一个部位', 'refine', 1, Way.refine, [[soul, 120]]],
@@ -76,7 +76,7 @@ const road: Line[] = [
   [24, 14, '青萝的药方', '去见药师青萝', 'talk', 1, Way.npc, [[old, 2], [potion, 3]], [], 10009],
   [25, 14, '旧铁新生', '在【分解】中拆两件旧装备', 'decompose', 2, Way.forge, [[soul, 100]], [FuncOpen.guild]],
   [45, 15, '腿脚勤快的人', '替阿丝娜跑一趟腿', 'ringQuest', 1, Way.npc, [[soul, 60]], [], 10003],
-  [26, 15, '练兵', '累计训练部队3次', 'trainTroop', 3, Way.barracks, [[4, 2, 'piece']], [FuncOpen.soloArena]],
+  [26, 15, '练兵', '在兵营把部队升级3次', 'trainTroop', 3, Way.barracks, [[4, 2, 'piece']], [FuncOpen.soloArena]],
   [27, 15, '狐狸的国度', '通关征战第30关', 'clearStage', 30, Way.stage, [[ink, 100]], [FuncOpen.pet]],
   [28, 16, '把勇气画在身上', '在【雕文】中绘制一次雕文', 'tattoo', 1, Way.bag, [[6, 2, 'piece']], [FuncOpen.petCopy]],
   [29, 17, '传令官的考题', '去见副本传令官', 'talk', 1, Way.npc, [[potion, 3]], [FuncOpen.dailyCopy, FuncOpen.magicBar], 10016],
@@ -92,7 +92,7 @@ const road: Line[] = [
   [37, 25, '婆婆说，石头会说话', '去见占星婆婆', 'talk', 1, Way.npc, [[thunder, 1]], [FuncOpen.runes], 10034],
   [38, 26, '雷的名字', '在【符文】中学会一枚符文', 'learnRune', 1, Way.loadout, [[sand, 3]]],
   [39, 26, '带着雷声上路', '在【符文】中装备一枚符文', 'wearRune', 1, Way.loadout, [[6, 3, 'piece']], [FuncOpen.mount]],
-  [40, 27, '蛛网与月光', '通关征战第48关', 'clearStage', 48, Way.stage, [[jewelId(0, 3), 1], [jewelId(1, 3), 1]], [FuncOpen.astrolog]],
+  [40, 27, '蛛网与月光', '通关征战第48关', 'clearStage', 48, Way.stage, [[3, 1, 'jewel'], [jewelId(1, 3), 1]], [FuncOpen.astrolog]],
   [41, 28, '换一个站法', '在【部队】中改变一次阵型', 'lineUp', 1, Way.loadout, [[soul, 200]], [FuncOpen.catHouse]],
   [42, 29, '雾的尽头', '通关征战第54关', 'clearStage', 54, Way.stage, [[diamond, 100]], [FuncOpen.factory]],
   [43, 30, '一盏没有灭的灯', '把这一路讲给老渔夫听', 'talk', 1, Way.npc, [[diamond, 200]], [FuncOpen.guaiguaiForest], 10024],
@@ -133,7 +133,7 @@ const road: Line[] = [
   [79, 45, '三百块船板', '在公会的炉火前许一次愿', 'pray', 1, Way.npc, [[soul, 500]], [], 10009],
   [80, 46, '船帆的颜色', '在白金实验室收获一次染料', 'harvestLab', 1, Way.town, [[ink, 40]]],
   [81, 46, '谁来当船长', '在竞技场切磋一次', 'duel', 1, Way.arena, [[3, 5, 'piece']]],
-  [82, 47, '风从对岸来', '通关征战第92关', 'clearStage', 92, Way.stage, [[jewelId(0, 4), 1], [jewelId(1, 4), 1]], [FuncOpen.qianrendi]],
+  [82, 47, '风从对岸来', '通关征战第92关', 'clearStage', 92, Way.stage, [[4, 1, 'jewel'], [jewelId(1, 4), 1]], [FuncOpen.qianrendi]],
   [83, 47, '从第一场数起', '在千人敌挑战一次', 'ladderFight', 1, Way.npc, [[Currency.honour, 100]], [], 10033],
   [84, 48, '签满名字的帆', '给好友送一份礼物', 'giveGift', 1, Way.npc, [[5, 5, 'piece']], [], 10010],
   [85, 49, '船上要有猫', '在家园的猫之屋迎来一位客人', 'welcomeCat', 1, Way.town, [[ItemId.tea, 2], [ItemId.honeyCake, 1]]],
@@ -157,7 +157,7 @@ const road: Line[] = [
   [101, 60, '雾的奶奶', '听听灵狐打听来的消息', 'talk', 1, Way.npc, [[diamond, 100]], [], 10024],
   [102, 61, '第三盏航灯', '通关征战第120关', 'clearStage', 120, Way.stage, [[6, 6, 'piece']]],
   [103, 62, '两片还是三片', '问问老渔夫当年的事', 'talk', 1, Way.npc, [[potion, 5]], [], 10024],
-  [104, 63, '沿路的码头', '累计通过战役关卡10次', 'campaignLevel', 10, Way.campaign, [[jewelId(0, 5), 1]]],
+  [104, 63, '沿路的码头', '累计通过战役关卡10次', 'campaignLevel', 10, Way.campaign, [[5, 1, 'jewel']]],
   [105, 64, '会冒烟的岛', '通关征战第126关', 'clearStage', 126, Way.stage, [[jewelId(1, 5), 1]]],
   [106, 65, '最后一道雾', '通关征战第130关', 'clearStage', 130, Way.stage, [[ItemId.mysteryChest, 3]]],
   [107, 66, '城门口的老人', '去城门接对岸的守灯人', 'talk', 1, Way.npc, [[diamond, 200]], [], 10025],

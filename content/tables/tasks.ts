@@ -108,12 +108,12 @@ type Goal = [target: string, does: Doing, times: number, goTo: number, reward: R
 /** New ones go to the end, since a hero's chests are only counted. */
 const goals: Goal[] = [
   ['进行3次快速战斗', 'quickBattle', 3, 14, [ore, 5]], ['强化5次装备', 'strengthen', 5, 3, [potion, 2]],
-  ['招募40名士兵', 'recruit', 40, 1, [soul, 60]], ['训练2次部队', 'trainTroop', 2, 7, [diamond, 30]],
+  ['招募40名士兵', 'recruit', 40, 1, [soul, 60]], ['把部队升级2次', 'trainTroop', 2, 7, [diamond, 30]],
   ['通过3个战役关卡', 'campaignLevel', 3, 10, [wash, 4]],
   ['完成3个悬赏', 'bounty', 3, 12, [jewelId(0, 2), 1]], ['强化20次装备', 'strengthen', 20, 3, [ore, 12]],
   ['通过5层地下迷宫', 'mazeFloor', 5, 2, [soul, 120]], ['招募120名士兵', 'recruit', 120, 1, [diamond, 60]],
   ['进行20次快速战斗', 'quickBattle', 20, 14, [potion, 5]], ['通过12个战役关卡', 'campaignLevel', 12, 10, [drill, 1]],
-  ['训练8次部队', 'trainTroop', 8, 7, [soul, 200]], ['完成15个悬赏', 'bounty', 15, 12, [wash, 12]],
+  ['把部队升级8次', 'trainTroop', 8, 7, [soul, 200]], ['完成15个悬赏', 'bounty', 15, 12, [wash, 12]],
   ['通过20层地下迷宫', 'mazeFloor', 20, 2, [diamond, 120]], ['强化60次装备', 'strengthen', 60, 3, [jewelId(1, 3), 1]],
   ['在商城购物1次', 'buy', 1, 6, [gold, 12000]],
   ['和酒馆客人聊10次天', 'guestTalk', 10, 4, [ItemId.honeyCake, 3]], ['征收10次税', 'collectTax', 10, 13, [ItemId.shortSpeedCard, 4]],
@@ -121,7 +121,7 @@ const goals: Goal[] = [
   ['收获3次实验室', 'harvestLab', 3, 9, [ink, 60]], ['占星20次', 'drawStar', 20, 11, [ItemId.starSand, 8]],
   ['通过40个战役关卡', 'campaignLevel', 40, 10, [diamond, 150]], ['完成40个悬赏', 'bounty', 40, 12, [jewelId(2, 3), 2]],
   ['通过60层地下迷宫', 'mazeFloor', 60, 2, [ItemId.mazeKey, 3]], ['强化200次装备', 'strengthen', 200, 3, [ItemId.blessedStone, 3]],
-  ['训练40次部队', 'trainTroop', 40, 7, [soul, 600]], ['收获12次实验室', 'harvestLab', 12, 9, [ItemId.goldenInk, 60]],
+  ['把部队升级40次', 'trainTroop', 40, 7, [soul, 600]], ['收获12次实验室', 'harvestLab', 12, 9, [ItemId.goldenInk, 60]],
   ['占星100次', 'drawStar', 100, 11, [ItemId.starSand, 20]], ['进行100次快速战斗', 'quickBattle', 100, 14, [ItemId.largeStaminaPotion, 5]],
   ['通过90个战役关卡', 'campaignLevel', 90, 10, [jewelId(0, 4), 1]], ['收获200株作物', 'harvest', 200, 5, [ItemId.moonBox, 1]],
   ['完成120个悬赏', 'bounty', 120, 12, [ItemId.blessedStone, 6]], ['通过150层地下迷宫', 'mazeFloor', 150, 2, [ItemId.boxTicket, 3]],
@@ -143,14 +143,14 @@ export const bounties: { id: number; text: string; does: Doing; times: number; g
   { id: 4, text: '巴朗和人打赌，请你连敲三锤', does: 'strengthen', times: 3, goTo: 2 },
   { id: 5, text: '没人要的旧装备，去【分解】拆掉两件', does: 'decompose', times: 2, goTo: 2 },
   { id: 6, text: '城墙缺人手，招募十名士兵', does: 'recruit', times: 10, goTo: 3 },
-  { id: 7, text: '新兵们步子还不齐，训练一次部队', does: 'trainTroop', times: 1, goTo: 3 },
+  { id: 7, text: '新兵们步子还不齐，把部队升一级', does: 'trainTroop', times: 1, goTo: 3 },
   { id: 8, text: '三处烽火同时亮了，一处也不能漏', does: 'campaignLevel', times: 3, goTo: 1 },
   { id: 9, text: '伯爵的佩剑沾了蜂蜜，请示范一次【洗炼】', does: 'wash', times: 1, goTo: 2 },
   { id: 10, text: '学徒想看真正的手艺，在【合成】打一件东西', does: 'compose', times: 1, goTo: 2 },
   { id: 11, text: '仓库又塞不下了，去【分解】再拆四件旧装备', does: 'decompose', times: 4, goTo: 2 },
   { id: 12, text: '夜里要敲五下，全城才睡得着——去强化五次', does: 'strengthen', times: 5, goTo: 2 },
   { id: 13, text: '码头要人搬船，招募二十五名士兵', does: 'recruit', times: 25, goTo: 3 },
-  { id: 14, text: '阅兵那天不许顺拐，训练两次部队', does: 'trainTroop', times: 2, goTo: 3 },
+  { id: 14, text: '阅兵那天不许顺拐，把部队升两级', does: 'trainTroop', times: 2, goTo: 3 },
 ];
 export const bountyRows: Table<WantedRow> = Object.fromEntries(bounties.map(({ id, text, goTo }) => [id, { Discription: text, goto: String(goTo) }]));
 

@@ -1,6 +1,6 @@
 import type { Doing } from '../../content/tables/doings';
-import { equipmentId } from '../../content/tables/items';
-import { mainQuests } from '../../content/tables/quests';
+import { attackJewel, equipmentId } from '../../content/tables/items';
+import { type Gift, mainQuests } from '../../content/tables/quests';
 import { RedPoint } from '../../src/constants/functions';
 import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
@@ -61,8 +61,13 @@ function expOf({ lv }: Quest): number {
 const rewardsOf = ({ role: { job } }: Player, quest: Quest): Reward[] => [
   { id: Currency.experience, num: expOf(quest) },
   { id: Currency.gold, num: 300 + 100 * quest.lv },
-  ...quest.gives.map(([id, num, isPiece]) => (isPiece ? { id: equipmentId(job, id, num), num: 1 } : { id, num })),
+  ...quest.gives.map((gift) => rewardFor(job, gift)),
 ];
+
+function rewardFor(job: number, [id, num, kind]: Gift): Reward {
+  if (kind === 'piece') return { id: equipmentId(job, id, num), num: 1 };
+  return { id: kind === 'jewel' ? attackJewel(job, id) : id, num };
+}
 
 /** The main quest: one after the other, each done by doing what it says. */
 export default (game: Game) => {

@@ -1,5 +1,5 @@
 import type { Doing } from '../../content/tables/doings';
-import { equipmentId, guardsTier } from '../../content/tables/items';
+import { attackJewel, equipmentId, guardsTier } from '../../content/tables/items';
 import type { mainQuests } from '../../content/tables/quests';
 import { tables } from '../../content/tables/tables';
 import { SceneType } from '../../src/constants/battles';
@@ -201,7 +201,15 @@ export class Wayfarer {
       deployTroop: () => ask(new Msg.buduichuzhan({ id: troop })),
       wash: () => ask(new Msg.xilianitem({ type: 1, id: this.weapon, daojuyouxian: 1 })),
       punch: () => ask(new Msg.baoshi({ id: this.weapon, weihziid: 1, typeb: 1 })),
-      setJewel: () => ask(new Msg.baoshi({ id: this.weapon, weihziid: 1, baoshiid: this.itemOf(5012), typeb: 2 })),
+      setJewel: () =>
+        ask(
+          new Msg.baoshi({
+            id: this.weapon,
+            weihziid: 1,
+            baoshiid: this.itemOf(attackJewel(player.role.job, 2)),
+            typeb: 2,
+          }),
+        ),
       refine: () => ask(new Msg.posjingtong({ type: 2, pos: 1 })),
       decompose: () => ask(new Msg.fenjie({ type: 1, sj: inBag(player).map(({ oid }) => ({ id: oid })) })),
       trainTroop: () => ask(new Msg.buduishengji({ buduiid: troop })),

@@ -1,4 +1,5 @@
 import { BaseDialog } from '../framework/dialog';
+import { bringBackHud, hideHud } from './hud';
 import { Talk } from './talk';
 
 /** A talk with somebody of the town; a tap anywhere leads on. */
@@ -8,6 +9,16 @@ export abstract class TalkDialog extends BaseDialog<'wabao.Dialogduihua'> {
   onInit() {
     super.onInit();
     this.getControl('n6').onClick(() => this.talk?.next(), this);
+  }
+
+  onResume(data?: unknown) {
+    super.onResume(data);
+    hideHud();
+  }
+
+  onPause() {
+    super.onPause();
+    bringBackHud();
   }
 
   protected tell(plotid: number, onEnd: () => void) {

@@ -11,8 +11,8 @@ const cityDelay = 800;
 /** So long after the clouds begin to part, the ground can be seen and takes taps. */
 const untilTaps = 500;
 
-/** Where the pictures of all maps lie. What people wear may come later. */
-const ground = 'map/';
+/** Where the pictures of all maps lie, and those before which somebody speaks. What people wear may come later. */
+const grounds = ['map/', 'sprites/Story/'];
 
 const closed = 'closed';
 
@@ -39,7 +39,7 @@ export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
   }
 
   private async part() {
-    await loader.picturesCame(ground);
+    await Promise.all(grounds.map((folder) => loader.picturesCame(folder)));
     if (!this.root?.parent) return;
     this.root.getTransition('T1.6').play({ onEnd: () => this.close() });
     gameClock.once(untilTaps, this, () => (this.getControl('n0').touchable = false));

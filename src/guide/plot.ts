@@ -1,3 +1,4 @@
+import { bringBackHud, hideHud } from '../common/hud';
 import { Talk } from '../common/talk';
 import { GuideEventType } from '../constants/events';
 import { BaseDialog } from '../framework/dialog';
@@ -16,10 +17,16 @@ export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
 
   onResume({ plotid, guideid }: { plotid: number; guideid?: number }) {
     super.onResume();
+    hideHud();
     this.step = guideid;
     const pictures = { left: this.getControl('n1'), right: this.getControl('n2'), scene: this.getControl('scene') };
     const view = { ...pictures, name: this.getControl('n3'), text: this.getControl('n4') };
     this.talk = new Talk(plotid, view, () => this.end());
+  }
+
+  onPause() {
+    super.onPause();
+    bringBackHud();
   }
 
   private end() {

@@ -9,7 +9,8 @@ const board = 2;
 /** The bounty that the player has taken, once he has seen the board. */
 export class BountyLine {
   constructor(private readonly hub: DialogMain) {
-    this.line.getChild('go').onClick(this.go, this);
+    for (const way of ['go', 'finish'] as const) this.line.getChild(way).onClick(this.go, this);
+    hub.getControlByPath('n5.bounty.finish.title').color = '#1bd103';
   }
 
   private get line() {
@@ -27,7 +28,11 @@ export class BountyLine {
     this.line.visible = !!row;
     if (!taken || !row) return;
     this.line.getChild('name').text = `悬赏 ${taken.tiaojianwancheng}/${taken.tiaojiannum}`;
+    const isDone = taken.tiaojianwancheng >= taken.tiaojiannum;
     this.line.getChild('go').title = row.Discription;
+    this.line.getChild('finish').title = `${row.Discription}(完成)`;
+    this.line.getChild('go').visible = !isDone;
+    this.line.getChild('finish').visible = isDone;
   }
 
   /** To where it is done, and then back to the board. */

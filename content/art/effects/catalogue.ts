@@ -36,7 +36,7 @@ export const skillShows: Record<JobName, SkillShow[]> = {
     { flight: 'arrow', strike: 'thunder' }, { strike: 'heal' }, { strike: 'starfall' },
   ],
   fashi: [
-    { flight: 'beam', strike: 'magicBurst' }, { flight: 'fireball', strike: 'burst' }, { strike: 'thunder' },
+    { flight: 'beam', strike: 'burst' }, { flight: 'fireball', strike: 'burst' }, { strike: 'thunder' },
     { flight: 'iceShard', strike: 'ice' }, { strike: 'heal' }, { strike: 'blessing' },
     { strike: 'meteor' }, { strike: 'ice' }, { start: 'shield' },
     { flight: 'fireball', strike: 'burst' }, {}, { flight: 'magicBolt', strike: 'magicBurst' },

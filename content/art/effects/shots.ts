@@ -88,6 +88,12 @@ const iceShard: Effect = {
   },
 };
 
+/** Thrown again and again, it leaves her who throws it in sight. */
+const small = ({ draw, ...effect }: Effect): Effect => ({
+  ...effect,
+  draw: (time, frame) => transform(draw(time, frame), 'translate(10 0) scale(0.6)'),
+});
+
 /** Spans 200 points, from the hand at the left to whoever it meets; the client stretches it. */
 const beam: Effect = {
   frames: 8,
@@ -96,11 +102,11 @@ const beam: Effect = {
     const open = Math.sin(Math.min(1, time * 1.15) * Math.PI) ** 0.5;
     const wave = (lead: number) => range(11, (i) => [-100 + i * 20, 10 * sin(frame * 100 + i * 72 + lead) * open]);
     return [
-      fill(`M-100 ${round(-19 * open)}h200v${round(38 * open)}h-200z`, '#7a5ae0', 0.55),
-      fill(`M-100 ${round(-11 * open)}h200v${round(22 * open)}h-200z`, '#c4a4ff', 0.9),
+      fill(`M-100 ${round(-19 * open)}h200v${round(38 * open)}h-200z`, '#e8432c', 0.55),
+      fill(`M-100 ${round(-11 * open)}h200v${round(22 * open)}h-200z`, '#ffa03a', 0.9),
       fill(`M-100 ${round(-5 * open)}h200v${round(10 * open)}h-200z`, '#ffffff'),
-      stroke(polygon(wave(0), false), '#fff0a8', 3.5 * open),
-      stroke(polygon(wave(180), false), '#ffc4f4', 2.5 * open),
+      stroke(polygon(wave(0), false), '#ffe27a', 3.5 * open),
+      stroke(polygon(wave(180), false), '#ff8a4a', 2.5 * open),
     ].join('');
   },
 };
@@ -116,7 +122,7 @@ export const shots = {
       arrow('#ff5a2a', '#ffd08a').draw(time, frame),
   },
   fireball: comet(['#e8392c', '#ff8f2e', '#ffe05a']),
-  magicBolt: comet(['#5a3ac0', '#a06af0', '#f0c8ff']),
+  magicBolt: small(comet(['#5a3ac0', '#a06af0', '#f0c8ff'])),
   poisonBolt: comet(['#3f7a2c', '#7fc43a', '#e4ff9a']),
   iceShard,
   beam,

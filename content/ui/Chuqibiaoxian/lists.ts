@@ -4,6 +4,6 @@ import type { Named, NamedClip } from '../build/fromLists';
 
 export const pictures = (): Named[] => ['slime', 'greenSlime', 'bat'].map((art): Named => [art, monster(art)]);
 
-const beforeLamp: Clip = { width: 360, height: 220, bleed: 0, frames: 8, fps: 7 };
+const beforeLamp: Clip = { width: 480, height: 220, bleed: 0, frames: 8, fps: 7 };
 
 export const clips = (): NamedClip[] => [['fox', beforeLamp, idleFrames('mistFox', beforeLamp, 0.84, 'left')]];

@@ -196,9 +196,12 @@ export class GuideMgr {
 /** Nothing stands before the player. */
 const lost: Sign = { isThere: false, remove() {} };
 
-/** Who speaks to the player on the main screen waits until he has put away what lies over it. */
+/** Who speaks to the player on the main screen waits until he has put away what lies over it. The story's end stands there before the clouds part. */
 const interrupts = ({ Type, conditions }: GuideRow) =>
-  Type === StepType.talk && conditions!.Dlg === 'DialogMain' && (DialogMgr.Instance.coversScene || isCelebrating());
+  Type === StepType.talk &&
+  conditions!.Dlg === 'DialogMain' &&
+  !GuideMgr.Instance.isArriving &&
+  (DialogMgr.Instance.coversScene || isCelebrating());
 
 function openTalk(guideid: number, plotid: number): Sign {
   let isOpening = true;

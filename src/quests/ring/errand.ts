@@ -1,4 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
+import { bringBackHud, hideHud } from '../../common/hud';
 import { bustOfNpc } from '../../common/portraits';
 import { GameEventType } from '../../constants/events';
 import { QuestRequest, ringGiver } from '../../constants/quests';
@@ -26,6 +27,7 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
 
   onResume({ ID, NPCID }: { ID: number; NPCID: number }) {
     super.onResume();
+    hideHud();
     this.on(GameEventType.huanrenwuJiangli, (thanks: Msg.npcjl_ret) => {
       this.thanks = thanks;
     });
@@ -38,6 +40,11 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
     this.getControl('n1').url = bustOfNpc(NPCID);
     this.getControl('n3').text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
     this.getControl('n4').text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
+  }
+
+  onPause() {
+    super.onPause();
+    bringBackHud();
   }
 
   private tellFirst({ id }: Msg.questhuanrenwu) {

@@ -39,7 +39,7 @@ export const farTower = (random: Random) =>
       410,
       { lit: '#5c6894', shade: '#343c6c', top: '#4c7484' },
       random,
-    ) + put(tower(false, ['#a4a8cc', '#6c74a4', '#4c5484']), 1254, 204, 0.5),
+    ) + put(tower(false, ['#a4a8cc', '#6c74a4', '#4c5484']), 1254, 204, 0.43),
     '#8c84b4',
     0.25,
   );

@@ -38,8 +38,8 @@ export function greatLamp() {
       stroke('M768 346v-18', '#1c1028', 6),
     stroke(bell, '#2c1c34', 15) +
       stroke(bell, brass, 9) +
-      stroke('M653 300h230', '#2c1c34', 11) +
-      stroke('M653 300h230', brass, 6),
+      stroke('M653 206h230', '#2c1c34', 11) +
+      stroke('M653 206h230', brass, 6),
     fill('M716 124q52-34 104 0l-12-26h-80z', brass) + stroke('M716 124q52-34 104 0l-12-26h-80z', '#2c1c34', 5),
     star(768, 76, 26, '#e4b45c'),
   ].join('');

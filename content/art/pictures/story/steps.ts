@@ -52,7 +52,7 @@ export function paintSteps() {
       shade: '#3c5078',
       top: '#5c8c8c',
     }),
-    put(tower(false, ['#a8b8d0', '#6c80a4', '#44588c']), 906, 292, 0.76),
+    put(tower(false, ['#a8b8d0', '#6c80a4', '#44588c']), 906, 292, 0.6),
     light(906, 270, 120, '#a4c0d4', 0.4),
     fog(330, '#b4ccdc', 0.45, random, 5),
     hill(points`330,660 400,560 520,500 640,470 900,452 1150,460 1330,480 1600,470`, night),

@@ -2,7 +2,7 @@ import { scenery } from '../../../maps/scenery';
 import { light, points, range, round, seeded, stroke, transform } from '../../draw';
 import { cliff, dusk, fog, lantern, put, roller, sky, tower, veiled } from './parts';
 
-/** One ship, one lantern; the tower over the bay is dark. */
+/** One ship, one lantern; the tower over the bay is dark, for its light goes out later. */
 export function paintStorm() {
   const random = seeded(8);
   const ship = transform(veiled(scenery.ship.svg, '#182848', 0.42), 'rotate(8)');
@@ -30,7 +30,7 @@ export function paintStorm() {
         '#3c5c80',
         0.4,
       ),
-      'translate(-120 0)',
+      'translate(-120 50)',
     ),
     fog(330, '#8cb0c4', 0.6, random),
     roller(372, 14, 260, '#4c7c98', '#2c5078', random),
