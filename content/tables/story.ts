@@ -106,7 +106,7 @@ const firstUses = [
   point(43, '战斗力提高了！收好背包，继续冒险', 'left', { Dlg: 'DialogBag', Element: 'close', Guide: 42 }),
 
   point(50, '战备开启了，去学一招新的', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n4', TaskID: 4 }),
-  point(51, '亮着的招式，现在就能学', 'right', { Dlg: 'DIalogzhandouMian', Panel: 'DialogJineng', Element: 'skill3', TaskID: 4, Lv: 3 }),
+  point(51, '带绿箭头的招式，现在就能学', 'right', { Dlg: 'DIalogzhandouMian', Panel: 'DialogJineng', Element: 'skill3', TaskID: 4, Lv: 3 }),
   point(52, '学会它！', 'right', { Dlg: 'DialogJNTIPS', Element: 'card.buttons.learn', Guide: 51 }),
   point(53, '装上技能栏，战斗里就能用', 'left', { Dlg: 'DialogJNTIPS', Element: 'card.buttons.equip', Guide: 52 }),
 

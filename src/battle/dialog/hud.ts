@@ -1,3 +1,4 @@
+import { MonsterRenderCom } from '../../actors/monster';
 import type { FightDataCom } from '../../actors/records';
 import { EntityType } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
@@ -14,6 +15,14 @@ const hostile = '#de1616';
 const trailDelay = 500;
 const trailOfFullBar = 500;
 const helpful = 1;
+/** What most monsters reach up to; the bar lies right above. */
+const usualHeight = 102;
+
+/** By how much he is taller than most. */
+function surplusOf({ entity }: FightDataCom): number {
+  const render = entity.getCom(MonsterRenderCom);
+  return render ? Math.max(-render.drawn.y * render.root.scale.y - usualHeight, 0) : 0;
+}
 
 interface Parts {
   name: Label;
@@ -35,7 +44,7 @@ class Hud {
     private readonly fighter: FightDataCom,
   ) {
     const { posX = 0, posY = 0, hp = 0, isSelf, ylPosition } = fighter;
-    root.setPosition(posX, posY);
+    root.setPosition(posX, posY - surplusOf(fighter));
     if (!isSelf) parts.name.wear('foe');
     parts.name.color = isSelf ? own : hostile;
     parts.health.fillAmount = parts.trail.fillAmount = this.shareOf(hp);
