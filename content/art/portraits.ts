@@ -9,6 +9,7 @@ import { Face, type Pose, rest } from './human/pose';
 import { mistFox } from './mistFox';
 import { drawMonster } from './monsters/monsters';
 import { warriors } from './monsters/warriors';
+import { petKinds } from './pets';
 import type { Still } from './pictures/still';
 import { type Townsman, townsmanOf } from './townsfolk/looks';
 import { drawTownsman } from './townsfolk/townsfolk';
@@ -49,6 +50,17 @@ function littleSunflower(face = Face.calm) {
   const at = `translate(${round(head[0] - 16)} ${round(head[1] - 21)})`;
   return transform(clothes + transform(flower, at), 'translate(186 500) scale(2.5)');
 }
+
+/** She has found out who follows the hero's lamp: the spirit that joins one of that calling. */
+const withSpirit = (job: number) => {
+  const spirit = drawMonster(petKinds[job][0].art, 'stand', 0);
+  const glow = light(76, 330, 76, '#fff2b8', 0.9);
+  return (
+    transform(littleSunflower(Face.happy), 'translate(44 0)') +
+    glow +
+    transform(spirit, 'translate(80 392) scale(0.98)')
+  );
+};
 
 /** How they ask to be taken along, by calling for him and for her. */
 const offers: Record<JobName, [Partial<Pose>, Partial<Pose>]> = {
@@ -137,6 +149,7 @@ export const busts: Still[] = [
   speaks('aikui', littleSunflower),
   speaks('aikui_afraid', () => littleSunflower(Face.hurt)),
   speaks('aikui_glad', () => littleSunflower(Face.happy)),
+  ...jobs.map((_, job) => speaks(`aikui_spirit_${job + 1}`, () => withSpirit(job))),
   speaks('fisherman_alarmed', () => bust(townsmanOf('fisherman'), Face.shout)),
   ...jobs.flatMap((job, at) =>
     sexes.map((sex): Still => {

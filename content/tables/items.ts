@@ -188,8 +188,8 @@ const tierColors = ['#b98455', '#e09a4a', '#dfe8f2', '#ffd23c', '#7fdcff', '#fff
 const power = (tier: number, base: number) => Math.round(base * 1.7 ** tier);
 
 const slots: Slot[] = [
-  { position: 1, names: ['长剑', '猎弓', '法杖'], glyph: ['broadsword', 'pocket-bow', 'wizard-staff'], bonus: (tier, job) => (job === 3 ? { MagicAttack: power(tier, 24) } : { Attack: power(tier, 24) }) },
-  { position: 2, names: ['头盔', '羽帽', '法冠'], glyph: ['visored-helm', 'robin-hood-hat', 'pointy-hat'], bonus: (tier) => ({ Live: power(tier, 90), Defence: power(tier, 5) }) },
+  { position: 1, names: ['长剑', '猎弓', '法杖'], glyph: ['broadsword', 'pocket-bow', 'orb-wand'], bonus: (tier, job) => (job === 3 ? { MagicAttack: power(tier, 24) } : { Attack: power(tier, 24) }) },
+  { position: 2, names: ['头盔', '羽帽', '法冠'], glyph: ['visored-helm', 'robin-hood-hat', 'tiara'], bonus: (tier) => ({ Live: power(tier, 90), Defence: power(tier, 5) }) },
   { position: 3, names: ['战甲', '猎装', '法袍'], glyph: ['breastplate', 'leather-armor', 'robe'], bonus: (tier) => ({ Defence: power(tier, 14), MagicDefence: power(tier, 12) }) },
   { position: 4, names: ['项链', '项链', '项链'], glyph: ['gem-pendant', 'gem-pendant', 'gem-pendant'], bonus: (tier) => ({ Live: power(tier, 60), ForceHit: power(tier, 3) }) },
   { position: 5, names: ['指环', '指环', '指环'], glyph: ['ring', 'ring', 'ring'], bonus: (tier, job) => (job === 3 ? { MagicAttack: power(tier, 9) } : { Attack: power(tier, 9) }) },

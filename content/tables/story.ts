@@ -113,7 +113,7 @@ const firstUses = [
   point(60, '快速战斗开启了！', 'left', { Dlg: main, Element: 'n24.n6', TaskID: 6, scene: 'AutoFightScene' }),
   point(61, '半小时的收获，一下就到手', 'below', { Dlg: 'DialogQuickBattle', Element: 'n9', TaskID: 6 }),
 
-  point(70, '招募第一批伙伴', 'right', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'recruit' }),
+  point(70, '招募第一批伙伴', 'below', { Dlg: 'Diaglogbingying', Element: 'list', TaskID: 7, ItemCount: 1 }, { Type: StepType.partOfFirstItem, Target: 'recruit' }),
   point(71, '人越多，越热闹', 'below', { Dlg: 'Dialogzhaomu', Element: 'confirm', TaskID: 7 }),
 
   point(80, '锻造开启了，听见叮当声了吗？', 'aboveLeft', { Dlg: main, Element: 'n9.n27.n5', TaskID: 9 }),
@@ -215,7 +215,7 @@ export const plots: Table<PlotRow> = {
     { me: '怪不得，我总听见有第二个人的脚步声。' },
     '是英灵！爷爷说，它们睡了几百年，只为认定的人醒过来。它说，往后打架，它站你旁边。',
     { hint: '英灵会在战斗中自己出手。' },
-  ], 'aikui_glad'),
+  ], 'aikui_spirit_{job}'),
   [firstHelper]: conversation('秦铮', 10001, [
     '一个人可守不住整座城。队里有个新兵，天天在墙头看你打架，看得饭都不吃。',
     { me: '让他来吧。他叫什么名字？' },

@@ -48,7 +48,8 @@ export class Talk {
     this.row = GameDBCfg.Instance.getPlotCfg(plotid);
     const lines = readLines(plotid, this.row?.ShowText);
     this.lines = lines ?? [];
-    view.right.url = this.row?.RightRes;
+    // Who has joined him stands there, too, and that is another one for each calling.
+    view.right.url = this.row?.RightRes?.replace('{job}', String(model(DataPlayer).job));
     if (view.scene) view.scene.url = this.row?.Scene;
     // All are painted looking to the right, and the two are to face each other.
     view.right.setPivot(0.5, 0.5).scaleX = -1;

@@ -3,6 +3,7 @@ import { BaseData, model } from './data';
 import { DialogMgr, type ScreenName, type ShownWith, show } from './dialogs';
 import { Log } from './log';
 import { SceneMgr } from './scenes';
+import { TipsManager } from './tips';
 
 /** What a deed brings about, in the order in which the player sees it. */
 export enum Moment {
@@ -77,7 +78,8 @@ class Moments extends BaseData {
   private async quiet() {
     for (let beats = 0; beats < quietBeats; ) {
       await gameClock.wait(beat, this);
-      beats = this.isPlaying || isAway() || DialogMgr.Instance.coversScene ? 0 : beats + 1;
+      const isBusy = this.isPlaying || isAway() || DialogMgr.Instance.coversScene || TipsManager.Instance.isSpeaking;
+      beats = isBusy ? 0 : beats + 1;
     }
   }
 

@@ -10,7 +10,7 @@ const tick = 50;
 const spacing = 800;
 const mostWaiting = 6;
 const layer = 80;
-const widest = 400;
+const widest = 600;
 
 /** Short lines that float up the middle of the screen, one after the other, and never take a touch. */
 export class TipsManager {

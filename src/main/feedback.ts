@@ -126,10 +126,13 @@ export class LevelUpTips {
     this.counting = tweenValue(this.former, this.level, 500, (value) => {
       number.text = Math.floor(value);
     });
-    await gameClock.wait(700, this);
-    // A window that the same deed has opened hides it.
-    const isHidden = DialogMgr.Instance.coversScene;
-    await gameClock.wait(800, this);
+    // A window that the same deed has opened hides it, and may still have been loading.
+    let isHidden = false;
+    for (const ms of [700, 500]) {
+      await gameClock.wait(ms, this);
+      isHidden ||= DialogMgr.Instance.coversScene;
+    }
+    await gameClock.wait(300, this);
     this.badge.visible = false;
     if (isHidden) this.celebrate();
   }

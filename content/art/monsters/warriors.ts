@@ -42,7 +42,7 @@ export const warriors: Record<string, Warrior> = {
     weapon: { kind: 'sword', color: '#ffb08a', glow: '#ff5a3a', size: 1.3 },
     moves: 'zhanshi',
   },
-  guard: { look: { ...soldier, hair: '#8a4f34', skin: '#f6c8a0', beard: true, grim: true, accent: '#c9d2e4', shoulderPads: true, plate: true, shield: true, hat: 'helm' }, weapon: { kind: 'sword', color: '#dfe9f4', glow: '#e0b050' }, moves: 'zhanshi' },
+  guard: { look: { ...soldier, hair: '#8a4f34', skin: '#f6c8a0', grim: true, accent: '#c9d2e4', shoulderPads: true, plate: true, shield: true, hat: 'helm' }, weapon: { kind: 'sword', color: '#dfe9f4', glow: '#e0b050' }, moves: 'zhanshi' },
   spearman: { look: { ...soldier, robe: '#b0503f', hair: '#2f2a40', eyes: '#c2783a', style: 'twin', lashes: true }, weapon: { kind: 'spear', color: '#a8693a', glow: '#ff7a5a' }, moves: 'lancer' },
   bowman: { look: { ...soldier, robe: '#4f8f5a', hair: '#ecb84e', eyes: '#3f8f6a', freckles: true, quiver: true, hat: 'feather', accent: '#8a6a3a' }, weapon: { kind: 'bow', color: '#a8693a', glow: '#e0b050' }, moves: 'sheshou' },
   rider: {

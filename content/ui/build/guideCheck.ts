@@ -62,5 +62,8 @@ const componentOf = (pack: string, name: string) =>
 function* problemsOfTalk({ ShowText, RightRes }: PlotRow): Generator<string> {
   const lines = JSON.parse(ShowText) as { pos: number; text: string }[];
   if (lines.length === 0 || lines.some(({ pos, text }) => !pos || !text)) yield 'somebody says nothing';
-  if (!busts.some(({ address }) => address === RightRes)) yield `nobody looks like ${RightRes}`;
+  for (const job of [1, 2, 3]) {
+    const bust = RightRes.replace('{job}', String(job));
+    if (!busts.some(({ address }) => address === bust)) yield `nobody looks like ${bust}`;
+  }
 }

@@ -4,13 +4,20 @@ import { gameClock } from '../../engine/clock';
 import { BaseData, model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
-import { showWhenQuiet } from '../../framework/moments';
+import { whenQuiet } from '../../framework/moments';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 
 /** Functions whose unlocking by days is announced. */
 const announcedByDays: number[] = [FuncOpenByDay.guaiguai, FuncOpenByDay.nvshen];
+
+function offer(name: 'DialogMonthSignIn' | 'DialogWeekSignIn', isDue: () => boolean) {
+  whenQuiet(
+    () => isDue() && show(name),
+    () => DialogMgr.Instance.dialogVisiable(name),
+  );
+}
 
 /** Which functions are open to the player, and the queue of those still to be announced. */
 export class DataFunctionOpen extends BaseData {
@@ -83,8 +90,10 @@ export class DataFunctionOpen extends BaseData {
 
   private showSignIns() {
     this.clearId();
-    showWhenQuiet('DialogMonthSignIn');
-    showWhenQuiet('DialogWeekSignIn');
+    const player = model(DataPlayer);
+    // He may have gone there by himself meanwhile.
+    offer('DialogMonthSignIn', () => player.monthSignInState === 1);
+    offer('DialogWeekSignIn', () => player.weekSignInState !== 0);
   }
 
   /** The player has closed an announcement. */
