@@ -1,6 +1,6 @@
 import type { BattlePositionRow, StageRow, Table } from '../../src/data/rows';
 import { chapters } from '../art/campaign';
-import { battlefields } from '../art/pictures/battlefields';
+import { battlefields, fieldAt } from '../art/pictures/battlefields';
 import { campaignStages } from './campaign';
 import { plainField } from './plunder';
 import { rows } from './rows';
@@ -48,12 +48,15 @@ const camp = 6;
 export const openField = (battlefield: number) => 3000 + battlefield;
 
 /** The roamed maps are the campaign's chapters, in their order. */
-const landOf = (stage: number) => chapters[Math.floor(Math.max(stage - 1, 0) / stagesPerMap)].land;
+function fieldOf(stage: number) {
+  const before = Math.max(stage - 1, 0);
+  return fieldAt(chapters[Math.floor(before / stagesPerMap)].land, before % stagesPerMap);
+}
 
 /** What each stage is fought before. The idle stages look like the maps on which the hero meets their monsters. */
 export const stages: Table<StageRow> = Object.fromEntries([
   ...Object.entries(campaignStages),
-  ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: landOf(ID) }]),
+  ...Object.values(idleStages).map(({ ID }) => [ID, { featureID: fieldOf(ID) }]),
   ...Array.from({ length: mazeLevels }, (_, i) => [maze + i + 1, { featureID: belowGround }]),
   [stageOfBoss, { featureID: camp }],
   ...Object.keys(battlefields).map((id) => [openField(Number(id)), { featureID: Number(id) }]),

@@ -1,5 +1,5 @@
 import type { ActorRow, FeatureRow, MusicRow, RobotRow, Table } from '../../src/data/rows';
-import { ancientWeapons, clothes, goddesses, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
+import { ancientWeapons, clothes, goddesses, type LookEntry, monsters, npcs, riding, troops, weapons } from '../art/catalogue';
 import { fashions } from '../art/fashion/catalogue';
 import { bosses } from '../art/monsters/monsters';
 import { pets } from '../art/pets';
@@ -21,8 +21,11 @@ const feature = (id: number, name: string, change: Partial<FeatureRow>): Feature
   ...change,
 });
 
+const worn = ({ id, name, folder, address }: LookEntry) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder });
+
 export const features: Table<FeatureRow> = rows([
-  ...[...clothes, ...weapons, ...ancientWeapons, ...fashions].map(({ id, name, folder, address }) => feature(id, name, { dirres: folder, respath: address, neiguanrespath: folder })),
+  ...[...weapons, ...ancientWeapons].map((arms) => worn(arms)),
+  ...[...clothes, ...fashions].map((outfit) => ({ ...worn(outfit), bust: `sprites/Bust/bust_${outfit.folder}_{s}.png` })),
   ...monsters.map(({ id, name, art, address, atRest }) =>
     feature(id, name, {
       dirres: art, respath: address, neiguanrespath: atRest, hitpoint1Y: bosses.includes(art) ? 110 : 45,

@@ -38,7 +38,7 @@ enum Way {
 }
 
 /** As much as a full first troop costs. */
-const troopMoney = 20_000;
+const troopMoney = 10_000;
 const { gold, soul, diamond } = Currency;
 const { drill, ore, crystal, ink, washStone: wash, starSand: sand, thunderStone: thunder } = ItemId;
 const { staminaPotion: potion, luckyStone: clover, rustyBlade: old } = ItemId;

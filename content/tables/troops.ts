@@ -18,11 +18,11 @@ interface Arm {
 
 /** In the order of their figures. */
 const kinds: Arm[] = [
-  { from: 1, price: 10, shows: '8,9,11,15', attack: 0.3, health: 0.62 },
-  { from: 4, price: 15, shows: '8,9,11,15', attack: 0.36, health: 0.5 },
-  { from: 7, price: 20, shows: '8,9,11,15', attack: 0.36, health: 0.44 },
-  { from: 10, price: 25, shows: '8,9,11,15', attack: 0.38, health: 0.54 },
-  { from: 13, price: 30, shows: '10,9,11,15', attack: 0.4, health: 0.52 },
+  { from: 1, price: 4, shows: '8,9,11,15', attack: 0.3, health: 0.62 },
+  { from: 4, price: 6, shows: '8,9,11,15', attack: 0.36, health: 0.5 },
+  { from: 7, price: 8, shows: '8,9,11,15', attack: 0.36, health: 0.44 },
+  { from: 10, price: 10, shows: '8,9,11,15', attack: 0.38, health: 0.54 },
+  { from: 13, price: 12, shows: '10,9,11,15', attack: 0.4, health: 0.52 },
 ];
 
 export const arms = Object.fromEntries(figures.map(({ id }, i) => [id, { ...kinds[i], skills: troopSkillIds(i) }]));

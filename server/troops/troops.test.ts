@@ -24,22 +24,22 @@ const train = (client: TestClient, buduiid: number) =>
   client.ask(new Msg.buduishengji({ buduiid }), Msg.buduishengjiRet);
 
 test('soldiers are raised for gold, as many as the hero may have of the arms that his barracks know', async () => {
-  const client = await enter(4);
+  const client = await enter(10);
   const results = [];
   for (const [id, num] of [
     [magicians, 10],
     [99, 10],
-    [guards, 1201],
+    [guards, 3001],
     [guards, 0],
     [guards, -5],
-    [guards, 1100],
-    [spearmen, 600],
+    [guards, 2600],
+    [spearmen, 1500],
   ]) {
     results.push((await recruit(client, id, num)).er);
   }
   expect(results).toEqual([0, 0, 2, 2, 2, 3, 1]);
   expect(client.heard.findLast((message) => message instanceof Msg.goldgaibian)).toMatchObject({ num: 1000 });
-  expect((await troopOf(client, spearmen)).zhaomu).toBe(600);
+  expect((await troopOf(client, spearmen)).zhaomu).toBe(1500);
   client.close();
 });
 

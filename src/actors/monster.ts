@@ -7,6 +7,11 @@ export class MonsterRenderCom extends LayeredRender {
   setScale(scale: number) {
     this.root.scale.set(scale);
   }
+
+  /** Of what he looks like now. */
+  get height() {
+    return -this.drawn.y * this.root.scale.y;
+  }
 }
 
 /** The same on a map, where the clip's name tells which way it goes. */

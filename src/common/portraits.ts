@@ -25,8 +25,11 @@ function slimeFor(name: string): string {
   return `sprites/Emoji/${slimes[letters % slimes.length]}.png`;
 }
 
-/** The hero down to his waist, for talks. */
-export const bustOf = ({ job, sex }: Person): string => `sprites/Bust/bust_${job}_${sex}.png`;
+/** A hero down to his waist, for talks, in what he wears. */
+export function bustOf({ job, sex, clothes }: Person & { readonly clothes: number }): string {
+  const worn = clothes ? GameDBCfg.Instance.getFeatureCfg(clothes)?.bust : undefined;
+  return worn?.replace('{s}', String(sex)) ?? `sprites/Bust/bust_${job}_${sex}.png`;
+}
 
 /** One of the townspeople, down to the waist. */
 export const bustOfNpc = (id: number): string => `sprites/Bust/bust_${id}.png`;

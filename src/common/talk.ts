@@ -83,7 +83,7 @@ export class Talk {
   }
 
   private get playersBust() {
-    return this.row?.LeftRes ? stranger : bustOf(model(DataPlayer));
+    return this.row?.LeftRes ? stranger : bustOf(model(DataPlayer).looks);
   }
 }
 

@@ -18,10 +18,16 @@ const edge = 6;
 /** So far the hand reaches beyond the lower right corner of what it points at. */
 const reach = { x: 34, y: 42 };
 
-/** What points at the main screen or the town waits until no window lies over it, and no offer beside it. */
-const isCovered = ({ conditions }: GuideRow) =>
-  ['DialogMain', 'DialogInnerCity'].includes(conditions?.Dlg ?? '') &&
-  (DialogMgr.Instance.coversScene || DialogMgr.Instance.dialogVisiable('DialogBetterEquip'));
+const things = ['DialogItemTip', 'DialogEquipTips', 'DialogQuickUse'];
+
+/** What points at the main screen or the town waits until no window lies over it, and no offer beside it; in a window, until he has put away what he looks at. */
+function isCovered({ conditions }: GuideRow): boolean {
+  const { Instance: dialogs } = DialogMgr;
+  const screen = conditions?.Dlg ?? '';
+  const isScene = ['DialogMain', 'DialogInnerCity'].includes(screen);
+  if (isScene) return dialogs.coversScene || dialogs.dialogVisiable('DialogBetterEquip');
+  return !things.includes(screen) && things.some((name) => dialogs.dialogVisiable(name));
+}
 
 /** Lies on its target, wherever that goes, and takes the tap in its place. */
 export class Pointer implements Sign {

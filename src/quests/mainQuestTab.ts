@@ -53,7 +53,7 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
     const npc = quest && Number(quest.proceed) ? GameDBCfg.Instance.getNpcCfg(Number(quest.proceed)) : undefined;
     this.getControl('story').visible = true;
     this.getControlByPath('story.view').url = 'res/login/stage.jpg';
-    this.getControlByPath('story.who').url = npc ? bustOfNpc(npc.ID) : bustOf(model(DataPlayer));
+    this.getControlByPath('story.who').url = npc ? bustOfNpc(npc.ID) : bustOf(model(DataPlayer).looks);
     this.getControlByPath('story.name').text = quest?.name ?? '未完待续';
     this.getControlByPath('story.words').text = !quest
       ? '灯还亮着，故事先讲到这里。'

@@ -28,6 +28,8 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
     followRedPoints(this, [[this.getControlByPath('skills.n100'), RedPoint.skill]]);
     const functions = model(DataFunctionOpen);
     if (functions.isFuncOpen(FuncOpen.runes)) this.getControl('runes').enabled = true;
-    if (functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
+    // Who is short of soldiers is led there before.
+    const isLedThere = index === tabs.findIndex(({ button }) => button === 'troops');
+    if (isLedThere || functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
   }
 }

@@ -1,4 +1,5 @@
 // biome-ignore-all format: one trait after the other
+import { mix } from '../draw';
 import { burningMountain, gardensOfHeaven, moonlitSea, pyramids, vaults } from './backdrops';
 import type { Landscape } from './landscape';
 
@@ -147,3 +148,38 @@ export const battlefields: Record<number, Landscape> = {
     blades: '#1c0f1e',
   },
 };
+
+/** The light of an hour: its sky, and how it falls on the land. */
+interface Hour {
+  sky: string[];
+  sun: string;
+  clouds: string;
+  glow: string;
+  share: number;
+}
+
+const hours: Hour[] = [
+  { sky: ['#6f86d8', '#f4b0b4', '#ffe8bc'], sun: '#fff0c4', clouds: '#ffe0dc', glow: '#f0a0a8', share: 0.16 },
+  { sky: ['#3f78b4', '#f0b878', '#ffe29a'], sun: '#ffe08a', clouds: '#ffdcae', glow: '#e89448', share: 0.24 },
+];
+
+/** The same land at another hour, a little farther along the road. */
+function atHour(look: Landscape, { sky, sun, clouds, glow, share }: Hour, i: number): Landscape {
+  // Snow stays white.
+  const lit = (color: string) => mix(color, glow, look.row.includes('snowPine') ? share / 3 : share);
+  const [ground, hills, row] = [look.ground.map(lit), look.hills.map(lit), [...look.row.slice(i + 1), ...look.row.slice(0, i + 1)]];
+  return { ...look, seed: look.seed + 100 * (i + 1), sky, sun, clouds, ground, hills, row, patch: lit(look.patch) };
+}
+
+const underTheSky = [1, 2, 3, 4];
+const atOtherHours = (land: number) => hours.map((hour, i) => [100 * (i + 1) + land, atHour(battlefields[land], hour, i)] as const);
+/** The lands through which the hero roams first, at dawn and at dusk. */
+export const otherHours: Record<number, Landscape> = Object.fromEntries(underTheSky.flatMap(atOtherHours));
+
+/** While he goes through a land the day does, too: so many stages at each hour. */
+const stagesAnHour = 5;
+
+export function fieldAt(land: number, stage: number): number {
+  const hour = Math.floor(stage / stagesAnHour) % (hours.length + 1);
+  return underTheSky.includes(land) && hour > 0 ? 100 * hour + land : land;
+}

@@ -21,7 +21,7 @@ import { fighterClips } from '../human/clips';
 import { drawHuman } from '../human/human';
 import { armoury, heroLook, type JobName, type Sex } from '../human/people';
 import { poseAt } from '../human/pose';
-import { battlefields } from './battlefields';
+import { battlefields, otherHours } from './battlefields';
 import { battleView, cloud, paintLandscape, paintSky, place, view } from './landscape';
 import type { Still } from './still';
 
@@ -218,7 +218,7 @@ function terraceFloor(top: number) {
 export const paintings: Still[] = [
   { address: 'res/login/background.jpg', ...view, draw: paintDeparture },
   { address: 'res/login/stage.jpg', ...view, draw: paintTerrace },
-  ...Object.entries(battlefields).map(([id, look]) => ({
+  ...Object.entries({ ...battlefields, ...otherHours }).map(([id, look]) => ({
     address: `sprites/BG/${id}.jpg`,
     ...battleView,
     draw: () => paintLandscape(look),

@@ -27,5 +27,6 @@ export class PanelBuff extends BasePanel<'Zhandou.ComtanchuBUFF'> {
   onResume(buffs: readonly Msg.buffjiegou[] = []) {
     this.buffs = buffs;
     this.getControl('n2').numItems = buffs.length;
+    this.getControl('none').visible = buffs.length === 0;
   }
 }

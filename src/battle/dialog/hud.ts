@@ -20,8 +20,7 @@ const usualHeight = 102;
 
 /** By how much he is taller than most. */
 function surplusOf({ entity }: FightDataCom): number {
-  const render = entity.getCom(MonsterRenderCom);
-  return render ? Math.max(-render.drawn.y * render.root.scale.y - usualHeight, 0) : 0;
+  return Math.max((entity.getCom(MonsterRenderCom)?.height ?? 0) - usualHeight, 0);
 }
 
 interface Parts {

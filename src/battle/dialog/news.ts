@@ -1,3 +1,4 @@
+import { MonsterRenderCom } from '../../actors/monster';
 import type { FightDataCom } from '../../actors/records';
 import { GameCommonFunc } from '../../common/game';
 import { SceneType } from '../../constants/battles';
@@ -16,6 +17,9 @@ const openingTime = 800;
 const tavernTime = 2000;
 const bannerTime = 1000;
 const talkTime = 2000;
+const usualHeight = 110;
+const aroundWords = 40;
+const widestTalk = 190;
 const secondsOfRound = 90;
 const timed = [SceneType.arena, SceneType.resBattle];
 
@@ -24,6 +28,8 @@ export class News {
   private readonly tavernY: number;
   private rising?: Tween;
   private bubble?: Component<'Zhandou.Comduihuakuang'>;
+  /** By how much the speaker is taller than a hero, or smaller. */
+  private talkHeight = 0;
   private speaker?: FightDataCom;
   private secondsLeft = 0;
 
@@ -94,6 +100,8 @@ export class News {
     this.bubble ??= this.makeBubble();
     this.bubble.getChild('n1').text = text;
     this.bubble.getChild('n1').fontSize = Number(size);
+    this.bubble.width = Math.min(text.length * Number(size) + aroundWords, widestTalk);
+    this.talkHeight = (speaker.entity.getCom(MonsterRenderCom)?.height ?? usualHeight) - usualHeight;
     this.bubble.visible = true;
     this.speaker = speaker;
     this.followSpeaker();
@@ -106,7 +114,7 @@ export class News {
     const { entity, bubbleOffsetX = 0, bubbleOffsetY = 0 } = this.speaker!;
     const { gameObject } = entity;
     if (gameObject.destroyed) this.hideTalk();
-    else this.bubble!.setPosition(gameObject.x - bubbleOffsetX, gameObject.y - bubbleOffsetY);
+    else this.bubble!.setPosition(gameObject.x - bubbleOffsetX, gameObject.y - bubbleOffsetY - this.talkHeight);
   };
 
   private makeBubble() {

@@ -28,6 +28,8 @@ export interface FeatureRow {
   hitpoint1Y: number;
   dialogpointX: number;
   dialogpointY: number;
+  /** A hero who wears it, down to his waist; "{s}" stands for the sex. Where there is none, he is shown as he began. */
+  bust?: string;
 }
 
 export interface RobotRow {

@@ -26,7 +26,7 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.getControl('hero').url = bustOf(model(DataPlayer));
+    this.getControl('hero').url = bustOf(model(DataPlayer).looks);
     this.countdown.start(this.boss.msg?.fhcd ?? 0);
   }
 

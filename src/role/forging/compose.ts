@@ -140,7 +140,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
 
   private onComposeSuccessRet() {
     TipsManager.Instance.addTips('合成成功');
-    celebrate(this.root, this.getControl('success'));
+    celebrate(this.root, this.getControlByPath('product.sparks'));
     if (this.kind === ComposeType.props) this.refreshTreeView();
     if (this.recipe) this.refreshQuantity(1);
   }

@@ -45,7 +45,7 @@ const companions: Record<Line, Place[]> = {
 /** From the lower edge of a troop's clip to its soles. */
 const soles = 18;
 /** So that nobody hides whom he stands before. */
-const size = 0.82;
+const size = 0.72;
 
 interface Looks {
   job: number;
