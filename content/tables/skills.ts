@@ -124,8 +124,10 @@ const creature = (id: number, ICON: number, { name, text, does, shows, coolDown 
     change: { ICON, CoolDown: coolDown, TalkProbability: says ? 25 : 0, Talkcontent: says?.split('+').map((line) => `${line}#22`).join('+') ?? '' },
   });
 
-const monsterRows = (Object.keys(monsterSkills) as MonsterSkill[]).map((name, i) =>
-  creature(monsterSkillId(name), i + 1, monsterSkills[name]),
+/** Some are long: whoever they strike is still to be seen. */
+const armsLength = 135;
+const monsterRows = (Object.keys(monsterSkills) as MonsterSkill[]).map(
+  (name, i): SkillRow => ({ ...creature(monsterSkillId(name), i + 1, monsterSkills[name]), Distance: armsLength }),
 );
 /** Of the monsters that a hero has tamed. */
 const companionRows = companionSkills.flatMap((each, at) =>

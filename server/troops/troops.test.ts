@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { SceneType } from '../../src/constants/battles';
+import { Currency } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
+import { earn } from '../data/wealth';
 import { TestClient } from '../testing/testClient';
 import { openServer, type TestServer } from '../testing/testServer';
 
@@ -24,22 +26,23 @@ const train = (client: TestClient, buduiid: number) =>
   client.ask(new Msg.buduishengji({ buduiid }), Msg.buduishengjiRet);
 
 test('soldiers are raised for gold, as many as the hero may have of the arms that his barracks know', async () => {
-  const client = await enter(10);
+  const client = await enter(4);
+  earn([...server.players.values()][0], Currency.gold, -7000);
   const results = [];
   for (const [id, num] of [
     [magicians, 10],
     [99, 10],
-    [guards, 3001],
+    [guards, 1201],
     [guards, 0],
     [guards, -5],
-    [guards, 2600],
-    [spearmen, 1500],
+    [guards, 1100],
+    [spearmen, 400],
   ]) {
     results.push((await recruit(client, id, num)).er);
   }
   expect(results).toEqual([0, 0, 2, 2, 2, 3, 1]);
-  expect(client.heard.findLast((message) => message instanceof Msg.goldgaibian)).toMatchObject({ num: 1000 });
-  expect((await troopOf(client, spearmen)).zhaomu).toBe(1500);
+  expect(client.heard.findLast((message) => message instanceof Msg.goldgaibian)).toMatchObject({ num: 600 });
+  expect((await troopOf(client, spearmen)).zhaomu).toBe(400);
   client.close();
 });
 

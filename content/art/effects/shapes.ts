@@ -205,7 +205,7 @@ export function impact(size: number, color: string, angle = 20) {
 /** At the edge where an attacker from the left meets whoever he strikes, and small enough that one sees him flinch. */
 export const aside = ({ draw, ...effect }: Effect): Effect => ({
   ...effect,
-  draw: (time, frame) => transform(draw(time, frame), 'translate(-42 14) scale(0.6)'),
+  draw: (time, frame) => transform(draw(time, frame), 'translate(-46 16) scale(0.5)'),
 });
 
 /** A ring of light that opens and grows thin. */
