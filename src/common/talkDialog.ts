@@ -1,24 +1,13 @@
-import { BaseDialog } from '../framework/dialog';
-import { bringBackHud, hideHud } from './hud';
+import { SpeechDialog } from './speech';
 import { Talk } from './talk';
 
 /** A talk with somebody of the town; a tap anywhere leads on. */
-export abstract class TalkDialog extends BaseDialog<'wabao.Dialogduihua'> {
+export abstract class TalkDialog extends SpeechDialog<'wabao.Dialogduihua'> {
   private talk?: Talk;
 
   onInit() {
     super.onInit();
     this.getControl('n6').onClick(() => this.talk?.next(), this);
-  }
-
-  onResume(data?: unknown) {
-    super.onResume(data);
-    hideHud();
-  }
-
-  onPause() {
-    super.onPause();
-    bringBackHud();
   }
 
   protected tell(plotid: number, onEnd: () => void) {

@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GuideEventType } from '../constants/events';
+import { storyEnd } from '../constants/guide';
 import { DataBag } from '../data/bag/bag';
 import { DataBattle } from '../data/battle';
 import { GuideMgr } from '../data/guide/guide';
@@ -292,6 +293,22 @@ test('who speaks on the main screen waits until the player has closed his window
   dialogs.hideDialog('Screen');
   await pass(1000);
   expect(dialogs.dialogVisiable('DialogPlot')).toBe(true);
+});
+
+test('the end of the story stands there before the clouds part, and the HUD comes after it', async () => {
+  dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogMain', () => Screen, 20, false));
+  await dialogs.showDialog('DialogMain');
+  guide.onGuideSaveRet(new Msg.yindaowanchengRet({ yiwancheng: [storyEnd] }));
+  const hud = () => dialogs.getDlg('DialogMain')!.root!.alpha;
+  const Target = Object.keys(tables.poltJson)[0];
+  write({ 25: { Dlg: 'DialogMain', Element: '', row: { Type: 1, Target } } });
+  // Nothing else may speak while a window lies over the main screen.
+  guide.triggerGudide();
+  await pass(100);
+  expect([dialogs.dialogVisiable('DialogPlot'), hud()]).toEqual([true, 0]);
+  (dialogs.getDlg('DialogPlot')!.getControl('n9') as Button).click();
+  await pass(500);
+  expect(hud()).toBe(1);
 });
 
 test('what is not there to point at has been learned already', () => {

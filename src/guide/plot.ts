@@ -1,11 +1,10 @@
-import { bringBackHud, hideHud } from '../common/hud';
+import { SpeechDialog } from '../common/speech';
 import { Talk } from '../common/talk';
 import { GuideEventType } from '../constants/events';
-import { BaseDialog } from '../framework/dialog';
 import { EventSystem } from '../framework/events';
 
 /** A conversation of the story. A step of the guide may wait for its end. */
-export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
+export class DialogPlot extends SpeechDialog<'Guide.juqingyindao'> {
   private talk?: Talk;
   private step?: number;
 
@@ -17,16 +16,10 @@ export class DialogPlot extends BaseDialog<'Guide.juqingyindao'> {
 
   onResume({ plotid, guideid }: { plotid: number; guideid?: number }) {
     super.onResume();
-    hideHud();
     this.step = guideid;
     const pictures = { left: this.getControl('n1'), right: this.getControl('n2'), scene: this.getControl('scene') };
     const view = { ...pictures, name: this.getControl('n3'), text: this.getControl('n4') };
     this.talk = new Talk(plotid, view, () => this.end());
-  }
-
-  onPause() {
-    super.onPause();
-    bringBackHud();
   }
 
   private end() {

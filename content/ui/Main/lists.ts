@@ -10,7 +10,7 @@ const functionGlyphs: Record<FuncOpen, [glyph: string, family: string]> = {
   [FuncOpen.undergroundMaze]: ['dungeon-gate', 'steel'],
   [FuncOpen.campaign]: ['treasure-map', 'hide'],
   [FuncOpen.make]: ['anvil', 'steel'],
-  [FuncOpen.rewardQuest]: ['wanted-reward', 'gold'],
+  [FuncOpen.rewardQuest]: ['scroll-unfurled', 'gold'],
   [FuncOpen.home]: ['house', 'rose'],
   [FuncOpen.astrolog]: ['crystal-ball', 'lilac'],
   [FuncOpen.godCollegre]: ['spell-book', 'lilac'],

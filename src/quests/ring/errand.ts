@@ -1,10 +1,9 @@
 import { GameCommonFunc } from '../../common/game';
-import { bringBackHud, hideHud } from '../../common/hud';
 import { bustOfNpc } from '../../common/portraits';
+import { SpeechDialog } from '../../common/speech';
 import { GameEventType } from '../../constants/events';
 import { QuestRequest, ringGiver } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
-import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -14,7 +13,7 @@ import { offerId } from './offer';
 const ends = [19001, 19002, 19003, 19004];
 
 /** What somebody says to whom the ring quest leads. To hear him is the errand. */
-export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
+export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
   /** For the errand; shown once he has been heard out. */
   private thanks?: Msg.npcjl_ret;
 
@@ -27,7 +26,6 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
 
   onResume({ ID, NPCID }: { ID: number; NPCID: number }) {
     super.onResume();
-    hideHud();
     this.on(GameEventType.huanrenwuJiangli, (thanks: Msg.npcjl_ret) => {
       this.thanks = thanks;
     });
@@ -40,11 +38,6 @@ export class DialogNPCduihua extends BaseDialog<'Guide.juqingyindao'> {
     this.getControl('n1').url = bustOfNpc(NPCID);
     this.getControl('n3').text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
     this.getControl('n4').text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
-  }
-
-  onPause() {
-    super.onPause();
-    bringBackHud();
   }
 
   private tellFirst({ id }: Msg.questhuanrenwu) {

@@ -1,0 +1,26 @@
+import { clearTweens, tween } from '../engine/tween';
+import { BaseDialog } from '../framework/dialog';
+import { DialogMgr } from '../framework/dialogs';
+import type { ComponentName } from '../ui/types';
+
+const returnTime = 300;
+
+/** What lies around the scene. */
+const hud = () =>
+  ['DialogMain', 'DialogPlayerInfo', 'DialogMainChat'].flatMap((name) => DialogMgr.Instance.getDlg(name)?.root ?? []);
+
+/** Whoever speaks has the scene to himself: the HUD comes back when he has done. */
+export abstract class SpeechDialog<K extends ComponentName> extends BaseDialog<K> {
+  onResume(data?: unknown) {
+    super.onResume(data);
+    for (const screen of hud()) {
+      clearTweens(screen);
+      screen.alpha = 0;
+    }
+  }
+
+  onPause() {
+    super.onPause();
+    for (const screen of hud()) tween(screen, { alpha: 1 }, returnTime, { replace: true });
+  }
+}
