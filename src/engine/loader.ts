@@ -24,7 +24,7 @@ const typeByEnding: Record<string, ResType> = {
 };
 
 /** Milliseconds for which anybody waits for pictures that he could do without. */
-const longestWait = 3000;
+const longestWait = 6000;
 
 interface Running {
   result: Promise<unknown>;

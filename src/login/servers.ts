@@ -18,10 +18,10 @@ export const ServerCfg = {
 
 /** The list as it is shown. */
 export const serverChoice: [name: string, address: string][] = [
-  ['开发服一', ServerCfg.wsAddressDev1],
-  ['开发服二', ServerCfg.wsAddressDev2],
-  ['开发服三', ServerCfg.wsAddressDev3],
-  ['开发服四', ServerCfg.wsAddressDev4],
+  ['晨曦湾', ServerCfg.wsAddressDev1],
+  ['星灯港', ServerCfg.wsAddressDev2],
+  ['雾尾礁', ServerCfg.wsAddressDev3],
+  ['归帆岛', ServerCfg.wsAddressDev4],
   ['外网', ServerCfg.outAddress],
   ['1区', ServerCfg.zoneOneAddress],
 ];
