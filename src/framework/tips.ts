@@ -11,6 +11,8 @@ const spacing = 800;
 const mostWaiting = 6;
 const layer = 80;
 const widest = 600;
+/** Above the head of the hero, who mostly stands in the middle. */
+const start = 190;
 
 /** Short lines that float up the middle of the screen, one after the other, and never take a touch. */
 export class TipsManager {
@@ -71,7 +73,7 @@ export class TipsManager {
     item.visible = true;
     item.alpha = 1;
     item.x = CommonCfg.halfScreenWidth - item.width / 2;
-    item.y = 300;
+    item.y = start;
     const done = () => {
       item.visible = false;
       this.commonTips.push(item);
@@ -80,7 +82,7 @@ export class TipsManager {
   }
 }
 
-/** The hero mostly stands right behind it: no more of him is covered than the words need. */
+/** No more is covered than the words need. */
 function wrapClosely(label: RichText, text: string) {
   label.width = widest;
   label.text = text;
