@@ -18,7 +18,7 @@ import { SecondTap } from '../secondTap';
 
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
-const untilStopped = 5000;
+const beat = 250;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
@@ -27,6 +27,9 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
   private readonly toStop = new SecondTap();
   private foe!: Foe;
+  private toldAt = 0;
+  /** Since then nothing lies over the button that stops it. */
+  private freeSince = 0;
 
   onInit() {
     super.onInit();
@@ -98,7 +101,8 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.showRewards(tgjl);
     this.showRanking(phb);
     if (this.idle.isAutoEnterFight) this.showAutomatic(true);
-    gameClock.once(untilChallenge, this, this.challengeByItself);
+    this.toldAt = this.freeSince = gameClock.now;
+    gameClock.loop(beat, this, this.challengeByItself);
   }
 
   private showRewards(rewards: Msg.guajiguankahuoqshujuRet['tgjl']) {
@@ -129,13 +133,15 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
 
   /** Whoever wants to stop it has time for that once the last reward no longer lies over the button. */
   private challengeByItself() {
-    if (!this.idle.isAutoEnterFight) return;
-    if (!isCelebrating()) {
-      this.onBtnChallengeClick();
-      return;
+    const { now } = gameClock;
+    const isTime = now - this.toldAt >= untilChallenge;
+    if (isCelebrating()) {
+      if (isTime) DialogMgr.Instance.destroyDialog('Dialogtongyonghuode');
+      this.freeSince = now;
+    } else if (now - this.freeSince >= untilChallenge) {
+      gameClock.clear(this, this.challengeByItself);
+      if (this.idle.isAutoEnterFight) this.onBtnChallengeClick();
     }
-    DialogMgr.Instance.destroyDialog('Dialogtongyonghuode');
-    gameClock.once(untilStopped, this, this.challengeByItself);
   }
 
   private onBtnChallengeClick() {

@@ -23,6 +23,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   private grid!: ItemGrid;
   private pending: (Msg.itemdb | undefined)[] = [];
   private gains: readonly Msg.fengjieDB[] = [];
+  private won: readonly Msg.fengjieDB[] = [];
   /** The slots of what is being taken apart. */
   private burning: readonly number[] = [];
 
@@ -35,7 +36,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     const pending = this.getControl('pending');
     pending.itemRenderer = (index, cell) => showItem(cell, this.pending[index], { level: false });
     pending.onItemClick(({ index }) => this.put(index), this);
-    this.getControl('gains').itemRenderer = (index, cell) => showItem(cell, this.gains[index], { tip: true });
+    this.getControl('gains').itemRenderer = (index, cell) => showItem(cell, this.shown[index], { tip: true });
     this.getControl('decompose').onClick(this.onClickDecompose, this);
   }
 
@@ -44,7 +45,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     this.hear('fenjieRet', this.onDecomposeSuccess);
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
     this.pending = Array(slots).fill(undefined);
-    this.gains = [];
+    this.gains = this.won = [];
     this.refresh();
   }
 
@@ -58,6 +59,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   private put(slot: number, item?: Msg.itemdb) {
     if (!item && !this.pending[slot]) return;
     this.pending[slot] = item;
+    this.won = [];
     this.askForPreview();
     this.refresh();
   }
@@ -85,6 +87,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
 
   /** What was taken apart has left the bag, and the slots with it. */
   private onDecomposeSuccess() {
+    this.won = this.gains;
     const cells = this.getControl('pending').controls as Component<'Common.ItemCell'>[];
     celebrate(this.root, ...this.burning.map((slot) => cells[slot].getChild('n10')));
     TipsManager.Instance.addTips('分解成功');
@@ -96,6 +99,11 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     this.pending = there;
     if (isLess) this.askForPreview();
     this.refresh();
+  }
+
+  /** What he has just won lies there until he puts something else on the anvil. */
+  private get shown() {
+    return this.pending.some((item) => item) ? this.gains : this.won;
   }
 
   private refresh() {
