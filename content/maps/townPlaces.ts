@@ -14,7 +14,7 @@ export const townPlaces: Place[] = [
   // Where most players arrive: a garden with a sun in its middle.
   ['pavilion', 3340, 2490], ['cat', 3492, 2500], ['pond', 2960, 2330], ['arbour', 2740, 2250], ['picnic', 3860, 1760],
   ['hedge', 3050, 2480], ['hedge', 2870, 2480], ['hedge', 2690, 2480],
-  ...blossom(2700, 2390), ...blossom(3110, 2600), ...blossom(3540, 2640), ...blossom(4140, 1830), ...blossom(2990, 1770),
+  ...blossom(2700, 2390), ...blossom(3110, 2600), ...blossom(3540, 2640), ...blossom(4140, 1830), ...blossom(2720, 1690),
   ['flowerCart', 3050, 2085], ['zither', 3724, 2030], ['flowerCart', 4030, 2190],
 
   // North of it: guards at practice, the healer's garden, the bounties, and a traveller from the snow.
