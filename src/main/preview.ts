@@ -1,6 +1,8 @@
 import { showItem } from '../common/itemCell';
 import { Pages } from '../common/pages';
+import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -60,7 +62,9 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
     button.getChild('n3').visible = !isLast && isOpen(entry);
     const row = GameDBCfg.Instance.getFuncOpenCfg(entry.kaiqiid);
     button.getChild('n4').url = row?.Icon ?? '';
-    button.getChild('level').text = row?.Level && !isOpen(entry) ? `${row.Level}级` : '';
+    // His level is high enough, and something else is still to be done.
+    const waits = row && row.Level <= model(DataPlayer).lv ? '待开启' : `${row?.Level}级`;
+    button.getChild('level').text = row && !isOpen(entry) ? waits : '';
     button.getChild('n5').visible = entry.lingqu === 1;
     button.getChild('n6').visible = isOpen(entry);
     cell.getChild('n3').visible = isClaimable(entry);
