@@ -151,6 +151,6 @@ export const blows = {
   crossSlash: crossed(['#f0483a', '#ffd27a']),
   hit: aside(clash),
   sparks,
-  claws,
+  claws: aside(claws),
   quake,
 } satisfies Record<string, Effect>;
