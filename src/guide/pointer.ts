@@ -1,8 +1,10 @@
 import { GuideEventType } from '../constants/events';
+import { DataBetterEquip } from '../data/bag/betterEquip';
 import { isSeen } from '../data/guide/conditions';
 import { GuideMgr, type Sign } from '../data/guide/guide';
 import type { GuideRow } from '../data/rows';
 import { gameClock } from '../engine/clock';
+import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { isCelebrating } from '../framework/moments';
@@ -20,12 +22,13 @@ const reach = { x: 34, y: 42 };
 
 const things = ['DialogItemTip', 'DialogEquipTips', 'DialogQuickUse'];
 
-/** What points at the main screen or the town waits until no window lies over it, and no offer beside it; in a window, until he has put away what he looks at. */
+/** What points at the main screen or the town waits until no window lies over it, and no offer beside it or on its way; in a window, until he has put away what he looks at. */
 function isCovered({ conditions }: GuideRow): boolean {
   const { Instance: dialogs } = DialogMgr;
   const screen = conditions?.Dlg ?? '';
   const isScene = ['DialogMain', 'DialogInnerCity'].includes(screen);
-  if (isScene) return dialogs.coversScene || dialogs.dialogVisiable('DialogBetterEquip');
+  const isOffered = dialogs.dialogVisiable('DialogBetterEquip') || model(DataBetterEquip).equipsToEquip.length > 0;
+  if (isScene) return dialogs.coversScene || isOffered;
   return !things.includes(screen) && things.some((name) => dialogs.dialogVisiable(name));
 }
 

@@ -22,6 +22,7 @@ export class ForgingEquipStrength implements Bench {
   private stone?: Msg.itemdb;
   private base: readonly Msg.shxuingDB[] = [];
   private next?: Msg.qianghuafangru;
+  private isToBeTold = false;
 
   constructor(
     private readonly view: Component<'Duanzao.Panlqianghua'>,
@@ -82,28 +83,28 @@ export class ForgingEquipStrength implements Bench {
 
   private onClickStrength() {
     if (!this.equip || !this.next || isAwaited('qianghuaRet')) return;
+    // He doesn't wait for the hammer.
+    this.view.getTransition('strike').rest();
     this.tell();
     this.order(attempt, 'qianghuaRet');
   }
 
-  /** The hammer falls twice before it is told. */
-  private celebrate() {
-    this.view.getChildByPath('equip.sparks').flash();
-    this.view.getTransition('strike').play({ onEnd: () => this.view.getChild('success').flash() });
+  /** The hammer falls twice before a success is told. */
+  private strike(isSuccess: boolean) {
+    this.isToBeTold = isSuccess;
+    if (isSuccess) this.view.getChildByPath('equip.sparks').flash();
+    else TipsManager.Instance.addTips('强化失败');
+    this.view.getTransition('strike').play({ onEnd: () => this.tell() });
   }
 
-  /** At once, when he doesn't wait for the hammer. */
   private tell() {
-    const strike = this.view.getTransition('strike');
-    if (!strike.playing) return;
-    strike.rest();
-    this.view.getChild('success').flash();
+    if (this.isToBeTold) this.view.getChild('success').flash();
+    this.isToBeTold = false;
   }
 
   onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
-    if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
-    else this.celebrate();
+    this.strike(chenggong !== 0);
     this.onBagRefresh();
   }
 
