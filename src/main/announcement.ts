@@ -21,6 +21,7 @@ export class DialogNewFuncAni extends BaseDialog<'Common.DialogXingongnengKaiqi'
   onInit() {
     super.onInit();
     this.getControl('n4').onClick(this.onClickClose, this);
+    this.getControl('n2').setPivot(0.5, 0.5);
   }
 
   onResume(id = 0) {

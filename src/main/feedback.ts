@@ -65,7 +65,7 @@ export class QuestDone {
   private readonly word: CompletionMovie;
 
   constructor(private readonly hub: DialogMain) {
-    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.25 });
+    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.18 });
   }
 
   play() {
