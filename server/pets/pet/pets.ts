@@ -42,8 +42,7 @@ export default (game: Game) => {
   game.onDoing((player, what, times = 1) => {
     const { lv } = player.role;
     if (what !== 'levelUp' || lv < levelOfFirstPet || lv - times >= levelOfFirstPet) return;
-    const first = deployedPet(player);
-    if (first) player.tip(`【${tables.petJson[first.id].Name}】从路边跟了上来，不肯走了`);
+    // Who has joined him is told in a talk, and now follows him.
     tellLooks(player);
   });
 
