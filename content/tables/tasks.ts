@@ -107,7 +107,7 @@ type Goal = [target: string, does: Doing, times: number, goTo: number, reward: R
 
 /** New ones go to the end, since a hero's chests are only counted. */
 const goals: Goal[] = [
-  ['进行3次快速战斗', 'quickBattle', 3, 14, [ore, 5]], ['强化5次装备', 'strengthen', 5, 3, [potion, 2]],
+  ['强化5次装备', 'strengthen', 5, 3, [ore, 5]], ['进行3次快速战斗', 'quickBattle', 3, 14, [potion, 2]],
   ['招募40名士兵', 'recruit', 40, 1, [soul, 60]], ['把部队升级2次', 'trainTroop', 2, 7, [diamond, 30]],
   ['通过3个战役关卡', 'campaignLevel', 3, 10, [wash, 4]],
   ['完成3个悬赏', 'bounty', 3, 12, [jewelId(0, 2), 1]], ['强化20次装备', 'strengthen', 20, 3, [ore, 12]],

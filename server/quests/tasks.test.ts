@@ -75,6 +75,6 @@ test('achievements and challenge chests go on to the next step', async () => {
 
   const chest = (type: number) => client.ask(new Msg.zhuxianbaoxiangtest({ type }), Msg.zhuxianbaoxiangtestRet);
   expect(await chest(2)).toMatchObject({ id: 1, wcnum: 0 });
-  hero().did('quickBattle', 3);
+  hero().did('strengthen', 5);
   expect(await chest(2)).toMatchObject({ id: 2 });
 });
