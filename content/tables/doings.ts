@@ -83,6 +83,8 @@ export type Doing =
   | 'catchCompanion'
   | 'feedCompanion'
   | 'bake'
+  /** In a fight. */
+  | 'speedUp'
   /** In the arena, however it ended. */
   | 'duel'
   | 'wakeGoddess'

@@ -215,6 +215,7 @@ export default (game: Game) => {
     if (beushu === 1 || ([2, 3].includes(beushu) && isOpenTo(player, FuncOpen.battleSpeedUp))) {
       kept.speed = beushu;
       battles.get(player)?.setSpeed(beushu);
+      if (beushu > 1) player.did('speedUp');
     }
     player.send(new Msg.zhandousudufanhui({ sudu: kept.speed }));
   });

@@ -39,6 +39,7 @@ export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
 const early = steps.filter((step) => !firstUses.some(({ id }) => id === step));
 
 const ways = [...lessons, ...waysToUses];
+const inFights = firstUses.filter(({ screen }) => screen === 'DialogFight').map(({ id }) => id);
 
 function learned(done: readonly number[]) {
   const broken = ways.filter((way) => !way.every((step) => done.includes(step))).flat();
@@ -71,6 +72,15 @@ export default (game: Game) => {
 
   game.onDoing((player, what) => {
     if (what === 'quest' || what === 'build') player.send(new Msg.yindaowanchengRet({ yiwancheng: oldNews(player) }));
+  });
+
+  /** He has found by himself how a fight goes faster. */
+  game.onDoing((player, what) => {
+    if (what !== 'speedUp') return;
+    const kept = guide(player);
+    const news = inFights.filter((id) => !kept.done.includes(id));
+    kept.done = [...kept.done, ...news];
+    if (news.length > 0) player.send(new Msg.yindaowanchengRet({ yiwancheng: news }));
   });
 
   game.on('yindaowancheng', (player, { id }) => {

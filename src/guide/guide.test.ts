@@ -295,6 +295,23 @@ test('who speaks on the main screen waits until the player has closed his window
   expect(dialogs.dialogVisiable('DialogPlot')).toBe(true);
 });
 
+test('whoever speaks after a deed lets its reward go first, though that came later', async () => {
+  dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogMain', () => Screen, 20, false));
+  await dialogs.showDialog('DialogMain');
+  dialogs.hideDialog('Screen');
+  SceneMgr.Instance.curSceneName = 'MainCityScene';
+  write({ 25: { Dlg: 'DialogMain', Element: '', row: { Type: 1, Target: Object.keys(tables.poltJson)[0] } } });
+  guide.triggerGudide();
+  let isOpen = true;
+  const reward = [() => {}, () => isOpen] as const;
+  inTurn(Moment.obtained, ...reward);
+  await pass(1000);
+  expect(dialogs.dialogVisiable('DialogPlot')).toBe(false);
+  isOpen = false;
+  await pass(1000);
+  expect(dialogs.dialogVisiable('DialogPlot')).toBe(true);
+});
+
 test('the end of the story stands there before the clouds part, and the HUD comes after it', async () => {
   dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogMain', () => Screen, 20, false));
   await dialogs.showDialog('DialogMain');

@@ -1,11 +1,10 @@
 import { GameEventType, GuideEventType } from '../../constants/events';
 import { StepType, storyEnd } from '../../constants/guide';
-import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { EventSystem, raise, SystemEventType } from '../../framework/events';
 import { Log } from '../../framework/log';
-import { isCelebrating } from '../../framework/moments';
+import { whenQuiet } from '../../framework/moments';
 import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -21,7 +20,6 @@ export interface Sign {
 }
 
 const firstStepOutside = 17;
-const beat = 500;
 /** The steps that a newbie battle follows. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
 /** By the step that puts them on the bar, for each job. */
@@ -69,7 +67,7 @@ export class GuideMgr {
       const row = GameDBCfg.Instance.getGuideCfg(id);
       if (!row || !this.isDue(row)) continue;
       if (interrupts(row)) {
-        gameClock.once(beat, this, this.triggerGudide);
+        this.showWhenQuiet(row);
         continue;
       }
       this.showGuide(row);
@@ -94,6 +92,20 @@ export class GuideMgr {
       this.completeGuide.add(ID);
       return false;
     }
+  }
+
+  /** What the same deed brings about may still be on its way. */
+  private showWhenQuiet(row: GuideRow) {
+    const { ID } = row;
+    this.showingGuide.set(ID, soon);
+    whenQuiet(
+      () => {
+        if (this.showingGuide.get(ID) !== soon) return;
+        this.showingGuide.delete(ID);
+        if (this.isDue(row)) this.showGuide(row);
+      },
+      () => DialogMgr.Instance.dialogVisiable('DialogPlot'),
+    );
   }
 
   private showGuide(row: GuideRow) {
@@ -196,12 +208,12 @@ export class GuideMgr {
 /** Nothing stands before the player. */
 const lost: Sign = { isThere: false, remove() {} };
 
-/** Who speaks to the player on the main screen waits until he has put away what lies over it. The story's end stands there before the clouds part. */
+/** It has its turn when nothing else asks for the player's attention. */
+const soon: Sign = { isThere: true, remove() {} };
+
+/** Who speaks to the player on the main screen. The story's end stands there before the clouds part. */
 const interrupts = ({ Type, conditions }: GuideRow) =>
-  Type === StepType.talk &&
-  conditions!.Dlg === 'DialogMain' &&
-  !GuideMgr.Instance.isArriving &&
-  (DialogMgr.Instance.coversScene || isCelebrating());
+  Type === StepType.talk && conditions!.Dlg === 'DialogMain' && !GuideMgr.Instance.isArriving;
 
 function openTalk(guideid: number, plotid: number): Sign {
   let isOpening = true;
