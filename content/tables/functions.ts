@@ -28,7 +28,7 @@ const openings: Opening[] = [
   [FuncOpen.rewardQuest, '悬赏榜', '完成委托，换取赏金。'],
   [FuncOpen.activityRili, '活动日历', '不错过每一场盛会。'],
   [FuncOpen.home, '家园', '耕种放牧，悠然自得。'],
-  [FuncOpen.shengYan, '盛宴', '定时开宴，恢复体力。'],
+  [FuncOpen.shengYan, '盛宴', '每天12点和18点开席，吃饱再上路。'],
   [FuncOpen.guild, '公会', '结识志同道合的伙伴。'],
   [FuncOpen.soloArena, '竞技场', '与其他勇士一较高下。'],
   [FuncOpen.pet, '英灵', '与英灵并肩作战。'],

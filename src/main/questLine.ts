@@ -67,6 +67,7 @@ export class QuestLine {
 
   private onbtnGotoZhuXian() {
     if (!this.questCfg || !this.toGo.accepts()) return;
+    this.startHint();
     DialogMgr.Instance.hideDialog('DialogRenwuMian');
     void goTo('tracker', this.questCfg.proceedtype);
   }
