@@ -33,6 +33,7 @@ const ends: Partial<Record<FirstUse['screen'], Place>> = {
   DialogInnerCity: { scene: town },
   DialogHome: { scene: town, screen: 'DialogCatHome' },
   DialogMaze: { scene: town, screen: 'DialogAlert' },
+  DialogPub: { scene: town, screen: 'Dialogjiuguan' },
   DIalogzhandouMian: { screen: 'DIalogzhandouMian' },
   DialogDuanzaoMian: { screen: 'DialogDuanzaoMian' },
   DialogBag: { screen: 'DialogBag' },

@@ -104,6 +104,12 @@ const hasten = (path: PathOf<'NeiCheng.DiaglogNeiCheng'>): Stop => ({ screen: 'D
 /** What is done first on the screens behind them, where one button begins it. */
 const beginnings: { [Func in FuncOpen]?: Stop[] } = {
   [FuncOpen.home]: [hasten('n46.n7.n3')],
+  [FuncOpen.magicBar]: [
+    hasten('n48.n7.n3'),
+    { screen: 'DialogInnerCity', path: 'n48.n0', text: '里面有人在唱歌' },
+    { screen: 'DialogPub', path: 'n58', text: '客人们坐在这边' },
+  ],
+  [FuncOpen.godCollegre]: [hasten('n44.n7.n3'), { screen: 'DialogInnerCity', path: 'n44.n0', text: '第一堂课，就要开始了' }],
   [FuncOpen.undergroundMaze]: [
     hasten('n49.n7.n3'),
     { screen: 'DialogInnerCity', path: 'n49.n0', text: '石门开了，下面有风' },

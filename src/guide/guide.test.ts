@@ -295,6 +295,20 @@ test('who speaks on the main screen waits until the player has closed his window
   expect(dialogs.dialogVisiable('DialogPlot')).toBe(true);
 });
 
+test('a pointer to a button that leads elsewhere in another scene stays behind', () => {
+  SceneMgr.Instance.curSceneName = 'MainCityScene';
+  write({ 20: { scene: 'MainCityScene' } });
+  guide.triggerGudide();
+  const seen = [pointers()];
+  for (const scene of ['InnerScene', 'MainCityScene'] as const) {
+    SceneMgr.Instance.curSceneName = scene;
+    gameClock.advance(20);
+    guide.triggerGudide();
+    seen.push(pointers());
+  }
+  expect(seen).toEqual([['20'], [], ['20']]);
+});
+
 test('whoever speaks after a deed lets its reward go first, though that came later', async () => {
   dialogs.registerUI(new DialogSetting('res/ui/BAG', 'BAG', 'DialogBAG', 'DialogMain', () => Screen, 20, false));
   await dialogs.showDialog('DialogMain');

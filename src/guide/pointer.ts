@@ -8,6 +8,7 @@ import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { isCelebrating } from '../framework/moments';
+import { SceneMgr } from '../framework/scenes';
 import type { AnyComponent } from '../ui/component';
 import { createComponent } from '../ui/packages';
 import { uiRoot } from '../ui/root';
@@ -34,6 +35,9 @@ function isCovered({ conditions }: GuideRow): boolean {
 
 /** Lies on its target, wherever that goes, and takes the tap in its place. */
 export class Pointer implements Sign {
+  /** The same button leads elsewhere in another scene. */
+  private isAstray = false;
+
   private readonly view;
 
   constructor(
@@ -54,7 +58,7 @@ export class Pointer implements Sign {
 
   /** Who has followed one that comes again needs no other before he has left its screen. */
   get isThere() {
-    return isSeen(this.view.disposed ? this.target.control : this.view);
+    return !this.isAstray && isSeen(this.view.disposed ? this.target.control : this.view);
   }
 
   remove() {
@@ -63,7 +67,9 @@ export class Pointer implements Sign {
 
   private follow(row: GuideRow) {
     const { control } = this.target;
-    if (control.disposed) {
+    const scene = row.conditions?.scene;
+    this.isAstray = !!scene && scene !== SceneMgr.Instance.curSceneName;
+    if (control.disposed || this.isAstray) {
       this.remove();
       GuideMgr.Instance.triggerGudide();
       return;
