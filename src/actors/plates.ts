@@ -38,9 +38,8 @@ export class HudCom extends Com {
   /** Beside somebody of the town it gives way to his face and his name. */
   giveWay(isBeside: boolean) {
     const { labPlayerName, labGangName, crest, titleImg, titleAni } = this;
-    const alpha = isBeside ? unseen : 1;
-    if (labPlayerName.alpha === alpha) return;
-    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni]) if (part) part.alpha = alpha;
+    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni])
+      if (part) part.alpha = isBeside ? unseen : 1;
   }
 
   setPosition(x: number, y: number) {
