@@ -25,7 +25,7 @@ type Unasked = Omit<Scheduled, 'kind'>;
 
 const beat = 100;
 /** Who has just closed one window may be about to open the next. */
-const quietBeats = 5;
+const quietTime = 500;
 
 /** Whatever is celebrated in the middle of the screen. A fight or a way elsewhere comes first, and a relogin drops it. */
 class Moments extends BaseData {
@@ -76,10 +76,10 @@ class Moments extends BaseData {
   }
 
   private async quiet() {
-    for (let beats = 0; beats < quietBeats; ) {
+    for (let since = gameClock.now; gameClock.now - since < quietTime; ) {
       await gameClock.wait(beat, this);
       const isBusy = this.isPlaying || isAway() || DialogMgr.Instance.coversScene || TipsManager.Instance.isSpeaking;
-      beats = isBusy ? 0 : beats + 1;
+      if (isBusy) since = gameClock.now;
     }
   }
 
