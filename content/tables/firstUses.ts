@@ -99,7 +99,7 @@ const toTown = (text: string, building?: buildingType): Stop[] => [
 ];
 
 /** Who has just begun to build. */
-const hasten = (path: PathOf<'NeiCheng.DiaglogNeiCheng'>): Stop => ({ screen: 'DialogInnerCity', path, words: 'left', text: '头几分钟的活，点一下就完工' });
+const hasten = (path: PathOf<'NeiCheng.DiaglogNeiCheng'>): Stop => ({ screen: 'DialogInnerCity', path, words: 'right', text: '头几分钟的活，点一下就完工' });
 
 /** What is done first on the screens behind them, where one button begins it. */
 const beginnings: { [Func in FuncOpen]?: Stop[] } = {
