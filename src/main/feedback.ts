@@ -65,7 +65,7 @@ export class QuestDone {
   private readonly word: CompletionMovie;
 
   constructor(private readonly hub: DialogMain) {
-    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.18 });
+    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.12 });
   }
 
   play() {
@@ -83,6 +83,8 @@ export class QuestDone {
   }
 }
 
+const longestWait = 60_000;
+
 /** The new level, above the hero. It rises from the one before while the badge appears, and then stands to be read. */
 export class LevelUpTips {
   private counting?: Tween;
@@ -90,6 +92,7 @@ export class LevelUpTips {
   /** The one before. */
   private former = 0;
   private isDue = false;
+  private roseAt = 0;
 
   constructor(private readonly hub: DialogMain) {}
 
@@ -99,6 +102,7 @@ export class LevelUpTips {
     const rose = this.level > 0 && lv > this.level;
     if (!this.isDue) this.former = this.level;
     this.level = lv;
+    if (rose) this.roseAt = gameClock.now;
     if (rose && !this.isDue) this.celebrate();
   }
 
@@ -117,6 +121,8 @@ export class LevelUpTips {
 
   private async run() {
     this.isDue = false;
+    // Who was busy elsewhere for so long has long seen it.
+    if (gameClock.now - this.roseAt > longestWait) return;
     const number = this.hub.getControlByPath('n0.levelUp.number');
     this.stop();
     number.text = this.former;

@@ -2,6 +2,7 @@ import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
 import { betterSlot } from '../data/bag/commands';
+import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { type Tween, tween } from '../engine/tween';
 import { Countdown } from '../framework/countdown';
@@ -26,7 +27,7 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     (left) => {
       this.getControlByPath('wear.count').text = left;
     },
-    () => this.wear(),
+    () => this.decide(),
     1,
   );
 
@@ -83,8 +84,16 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   /** Who goes elsewhere takes along what he has got. */
   private wearAll() {
-    while (this.offer) this.wear();
+    while (this.offer) this.decide();
     this.close();
+  }
+
+  /** He doesn't part with jewels unless he is told to. */
+  private decide() {
+    const pos = this.offer && betterSlot(rowOf(this.offer));
+    const worn = pos ? model(DataPlayer).equips.get(pos) : undefined;
+    if (worn?.baoshi.some((jewel) => jewel > 0)) this.showNext();
+    else this.wear();
   }
 
   private refuse() {

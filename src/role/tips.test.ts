@@ -85,6 +85,19 @@ test('what is no longer better when its turn comes is not offered at all', async
   expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
 });
 
+test('nobody parts with jewels by himself', async () => {
+  const ring = { Type: 3, Job: '1', Quality: 1, Icon: 1, position: 5 };
+  Object.assign(GameDBCfg.Instance, { itemJson: { 5: { ...ring, ID: 5, NeedLevel: 10 }, 7: { ...ring, ID: 7 } } });
+  const jewelled = [5, 6].map((pos) => ({ pos, id: 7, oid: String(pos), baoshi: [5012, -1] }));
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet({ itemtab: jewelled }));
+  model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
+  await dialogs.showDialog('DialogBetterEquip');
+  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+  expect(sent).toEqual([]);
+  control('DialogBetterEquip', 'wear').click();
+  expect(sent.splice(0)).toEqual([{ weiyiid: 'b', pos: 5 }]);
+});
+
 test('who goes elsewhere takes along what he was offered', async () => {
   player.refreshEquip(new Msg.huoqusuoyouwupinRet());
   model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
