@@ -38,8 +38,9 @@ export class HudCom extends Com {
   /** Beside somebody of the town it gives way to his face and his name. */
   giveWay(isBeside: boolean) {
     const { labPlayerName, labGangName, crest, titleImg, titleAni } = this;
-    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni])
-      if (part) part.alpha = isBeside ? unseen : 1;
+    const alpha = isBeside ? unseen : 1;
+    if (labPlayerName.alpha === alpha) return;
+    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni]) if (part) part.alpha = alpha;
   }
 
   setPosition(x: number, y: number) {

@@ -36,6 +36,8 @@ export class MainCityScene extends WalkableScene {
   static playerPerY = 0;
 
   private readonly npcDictionary = new Map<number, Entity>();
+  /** Somebody of the town is in sight, to whom names give way. */
+  private meetsPeople = false;
   private readonly statues = new Statues();
   /** For developers: the cell on which the player stands. */
   private readonly labGrid = new Label('', { size: 30 });
@@ -99,6 +101,9 @@ export class MainCityScene extends WalkableScene {
   protected tidy() {
     super.tidy();
     const npcs = [...this.npcDictionary.values()].map(({ gameObject }) => gameObject).filter(({ visible }) => visible);
+    const isAlone = npcs.length === 0 && !this.meetsPeople;
+    this.meetsPeople = npcs.length > 0;
+    if (isAlone) return;
     for (const walker of this.palyerDictionary.values()) {
       const { x, y } = walker.gameObject;
       const isBeside = npcs.some((npc) => Math.abs(x - npc.x) < beside.x && Math.abs(y - npc.y) < beside.y);
