@@ -65,7 +65,7 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogFightValue: { lastValue: 98_765, currentValue: 123_456 },
   DialogObtainMaterial: 101,
   DialogNewFuncAni: 11,
-  DialogPlot: { plotid: 1 },
+  DialogPlot: { plotid: 17 },
   DialogRewardUp: { preGold: '98.7万', nowGold: '123.4万', preExp: '45.6万', nowExp: '78.9万' },
   Dialogsaodang: { cfgId: 1, difficulty: 1 },
   Dialogsaodangjieshu: { jl: [1, 2, 3].map(() => ({ jl: [{ id: 1, num: 45_678 }, ...fortune] })) },

@@ -17,7 +17,7 @@ const openingTime = 800;
 const tavernTime = 2000;
 const bannerTime = 1000;
 const talkTime = 2000;
-const usualHeight = 110;
+const heroHeight = 110;
 const aroundWords = 40;
 const widestTalk = 190;
 const secondsOfRound = 90;
@@ -101,7 +101,7 @@ export class News {
     this.bubble.getChild('n1').text = text;
     this.bubble.getChild('n1').fontSize = Number(size);
     this.bubble.width = Math.min(text.length * Number(size) + aroundWords, widestTalk);
-    this.talkHeight = (speaker.entity.getCom(MonsterRenderCom)?.height ?? usualHeight) - usualHeight;
+    this.talkHeight = (speaker.entity.getCom(MonsterRenderCom)?.height ?? heroHeight) - heroHeight;
     this.bubble.visible = true;
     this.speaker = speaker;
     this.followSpeaker();
