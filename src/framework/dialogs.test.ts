@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
+import { giveFiles } from '../engine/fixtures';
 import { loadPackage } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { BaseDialog, DialogSetting, type ScreenClass } from './dialog';
@@ -39,6 +40,13 @@ class Screen extends BaseDialog<'Loding.DialogLoding'> {
   }
 }
 
+class Broken extends Screen {
+  constructor() {
+    super();
+    throw new Error('A broken screen');
+  }
+}
+
 class Veil extends BaseDialog<'Loding.DialogLoding'> {
   onInit() {
     super.onInit();
@@ -61,12 +69,18 @@ beforeEach(() => {
   register('DialogLoadingDlg', () => Veil, 'Loding', 99);
   dialogs.registerUI(new DialogSetting('res/ui/Loding', 'Loding', 'Nothing', 'NoComponent', () => Screen, 30, false));
   dialogs.registerUI(new DialogSetting('res/ui/Nowhere', 'Nowhere', 'No', 'Veiled', () => Screen, 30));
+  dialogs.registerUI(new DialogSetting('res/ui/Odd', 'Odd', 'Dialog', 'Odd', () => Screen, 30));
+  dialogs.registerUI(new DialogSetting('res/ui/Loding', 'Loding', 'DialogLoding', 'Broken', () => Broken, 30));
   EventSystem.Instance.UIEvent.removeAllListener();
   EventSystem.Instance.UIEvent.addListener(SystemEventType.onDialogOpen, () => log.push('open'), log);
   log.length = 0;
 });
 
+const component = { width: 1136, height: 640, children: [] };
+const odd = { name: 'Odd', pictures: {}, clips: {}, looks: {}, components: { Dialog: component } };
+
 type Step = () => unknown;
+const give = (file: object) => () => giveFiles({ 'res/ui/Odd.txt': file });
 const show = (name: string, data?: unknown) => () => dialogs.showDialog(name, null, data);
 /** Doesn't wait for the screen. */
 const start = (name: string, data?: unknown) => () => void dialogs.showDialog(name, null, data);
@@ -120,6 +134,18 @@ test.each<[string, Step[], string[], shown: string[]]>([
   ['without a component in its package', [show('NoComponent')], ['destroy'], []],
   ['without a package, again and again', [show('NoPackage'), show('NoPackage')], ['destroy', 'destroy'], []],
   ['without a package, under the veil', [showVeiled('Veiled')], ['veil', 'open', 'destroy'], []],
+  [
+    'with a package that is no package at first, under the veil',
+    [give(new TextEncoder().encode('<html>')), showVeiled('Odd'), give(odd), showVeiled('Odd')],
+    ['veil', 'open', 'destroy', 'open', 'init', 'resume undefined', 'open'],
+    ['Odd'],
+  ],
+  [
+    'whose class fails, under the veil',
+    [() => vi.spyOn(window, 'reportError').mockReturnValueOnce(), showVeiled('Broken')],
+    ['veil', 'open'],
+    [],
+  ],
   [
     'a higher layer stays above',
     [show('Above'), show('Screen')],

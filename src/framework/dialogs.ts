@@ -147,7 +147,7 @@ export class DialogMgr {
     const { round } = this;
     const live: Live = {};
     this.dicDialog.set(setting.regName, live);
-    const root = await this.load(setting, live, progress);
+    const root = await this.load(setting, live, progress).catch(reportError);
     if (round !== this.round) return new Promise(() => {});
     if (!this.isLive(setting, live)) return false;
 

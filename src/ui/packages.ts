@@ -9,11 +9,10 @@ import type { Created } from './types';
 
 const loading = new Map<string, Promise<boolean>>();
 
-/** Answers whether the package is there. From then on its pictures stay in memory. */
+/** Answers whether the package is there. From then on its pictures stay in memory. What failed is tried again next time. */
 export async function loadPackage(address: string, onProgress?: (fraction: number) => void): Promise<boolean> {
   const loaded = loading.get(address) ?? load(address);
   loading.set(address, loaded);
-  // One that failed may come at the next try.
   if (!(await loaded)) loading.delete(address);
   onProgress?.(1);
   return loaded;
@@ -21,12 +20,26 @@ export async function loadPackage(address: string, onProgress?: (fraction: numbe
 
 async function load(address: string): Promise<boolean> {
   const text = await loader.load<string>(`${address}.txt`);
-  if (text === undefined) return false;
-  const file = JSON.parse(text) as PackageFile;
+  const file = text && readPackage(address, text);
+  if (!file) return false;
   if (file.atlas) loader.keep(file.atlas);
   const others = neighboursIn(text, file.name).map((name) => loadPackage(`res/ui/${name}`));
-  addPackage(file, file.atlas ? await loader.load<Atlas>(file.atlas) : undefined);
+  const atlas = file.atlas ? await loader.load<Atlas>(file.atlas) : undefined;
+  addPackage(file, atlas);
+  // Its screens open without pictures; the next one that needs the package asks for them again.
+  if (file.atlas && !atlas) loading.delete(address);
   return (await Promise.all(others)).every((loaded) => loaded);
+}
+
+/** Some networks answer every request with a page of their own. That must not stay in the loader. */
+function readPackage(address: string, text: string): PackageFile | undefined {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    logError(`Could not read ${address}.txt`, error);
+    loader.drop(`${address}.txt`);
+    return undefined;
+  }
 }
 
 /**
