@@ -35,7 +35,9 @@ export class Dialogwabao extends BaseDialog<'wabao.Dialogwabao'> {
   private refresh(panel: Msg.wabaomianban) {
     this.panel = panel;
     this.getControl('n17').text = `${this.left}/${panel.maxnum}`;
-    this.getControl('n16').grayed = this.left === 0;
+    const dig = this.getControl('n16');
+    dig.touchable = true;
+    dig.grayed = this.left === 0;
   }
 
   private get left() {
