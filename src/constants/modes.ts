@@ -38,6 +38,9 @@ export enum CopyRequest {
   buy,
 }
 
+/** In diamonds, for the hero who fell before the world boss and doesn't want to wait. */
+export const priceOfRelive = 3;
+
 /** The two sides of the campaign. */
 export enum Difficulty {
   normal = 1,

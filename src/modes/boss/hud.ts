@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import { goToCityCentre } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
+import { priceOfRelive } from '../../constants/modes';
 import { DataMain } from '../../data/functions/cityNews';
 import { DataBoss } from '../../data/modes/boss';
 import { GameDBCfg } from '../../data/tables';
@@ -120,7 +121,7 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
     if (this.boss.autoRelive) this.setAutoRelive(false);
     else {
       GameCommonFunc.showDialogAlert({
-        alertContent: '启用自动复活\n每次复活消耗3钻石',
+        alertContent: `启用自动复活\n每次复活消耗${priceOfRelive}钻石`,
         callBack: () => this.setAutoRelive(true),
       });
     }

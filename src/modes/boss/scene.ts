@@ -4,6 +4,7 @@ import { cellAt } from '../../actors/ground/cells';
 import { WalkableScene } from '../../actors/walkableScene';
 import { goToFight } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
+import { priceOfRelive } from '../../constants/modes';
 import { DataBoss } from '../../data/modes/boss';
 import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
@@ -21,7 +22,6 @@ const lair = { x: 1232, y: 952 };
 const reach = { side: 300, height: 400 };
 /** At his feet. */
 const challenger = { x: 1552, y: 971 };
-const priceOfRelive = 3;
 
 /** How far a visit has come. */
 enum Visit {
