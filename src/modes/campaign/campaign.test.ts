@@ -5,7 +5,7 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, registerScreen, sent } from '../../framework/testScreens';
+import { hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { TipsManager } from '../../framework/tips';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
@@ -72,9 +72,11 @@ test('a sweep is asked for once, and can be asked for again once it was refused'
   button('Dialogsaodang', 'n20').click();
   start.click();
   expect(sent).toMatchObject([{ guanka: 10201, num: 5, yinxong: 2 }]);
-  expect(start.enabled).toBe(false);
-  pass(3000);
-  expect(start.enabled).toBe(true);
+  start.click();
+  expect(sent).toHaveLength(1);
+  refuse('金币不足');
+  start.click();
+  expect(sent).toHaveLength(2);
 });
 
 test('the first stage that is not won can be challenged, once however often it is tapped', async () => {

@@ -1,14 +1,11 @@
 import type { Difficulty } from '../../constants/modes';
-import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const staminaOfRun = 10;
 const goldOfRun = 5000;
-/** A sweep that has had no answer by then was refused. */
-const patience = 3000;
 const choices = { n19: 1, n20: 5, n21: 10 } as const;
 
 interface Swept {
@@ -36,7 +33,6 @@ export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
     this.level = level;
     for (const name of Object.keys(choices)) this.getControl(name as 'n19').selected = name === 'n19';
     this.onClickSelectTimes(1);
-    this.offerToStart();
   }
 
   private onClickSelectTimes(runs: number) {
@@ -47,23 +43,12 @@ export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
 
   private onClickSaodang() {
     const { cfgId, difficulty } = this.level!;
-    send(new Msg.zhanyisaodang({ guanka: cfgId, num: this.runs, yinxong: difficulty }));
-    this.offerToStart(false);
-    gameClock.once(patience, this, this.offerToStart);
-  }
-
-  /** Each tap would be paid for, and only the first answer be seen. */
-  private offerToStart(on = true) {
-    this.getControl('n15').enabled = on;
+    const sweep = new Msg.zhanyisaodang({ guanka: cfgId, num: this.runs, yinxong: difficulty });
+    ask(sweep, 'zhanyisaodangRet', this.getControl('n15'));
   }
 
   private onSaoDangRet(msg: Msg.zhanyisaodangRet) {
     show('Dialogsaodangjieshu', msg);
     this.close();
-  }
-
-  onPause() {
-    gameClock.clearAll(this);
-    super.onPause();
   }
 }
