@@ -76,11 +76,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.getControl('land').url = `sprites/BG/${land}.jpg`;
     void this.foe.show(stage?.MonsterID);
     const box = this.getControl('n42');
-    if (!stage) {
-      box.visible = false;
-      return;
-    }
-    const opening = tables.getNextAutoFightOpenFunc(Object.values(tables.autoFightLvJson).indexOf(stage));
+    const opening = stage && tables.getNextAutoFightOpenFunc(Object.values(tables.autoFightLvJson).indexOf(stage));
     if (!opening) {
       box.visible = false;
       return;

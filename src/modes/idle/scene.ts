@@ -158,7 +158,7 @@ export class AutoFightScene extends BaseScene {
       walker.entity.setPosition(route[0].x * square, route[0].y * square);
       this.actortLayer.addChild(walker.node);
       this.others.push(walker);
-      void this.beginAIAutoFight(walker, route, 0);
+      void this.beginAIAutoFight(walker, route);
     });
   }
 
@@ -192,17 +192,16 @@ export class AutoFightScene extends BaseScene {
     this.tiles!.refresh(x, y);
   };
 
-  /** One leg of the hero: a walk, and a fight at its end. */
-  private async beginAutoFight(): Promise<void> {
+  /** The hero walks from point to point and fights at each, until the scene ends. */
+  private async beginAutoFight() {
     const hero = this.heroItem!;
-    const next = this.nextPoint();
-    if (!next) return;
-    await hero.walkTo(next.x * square, next.y * square, legTime, this);
-    this.announceEnemy(hero);
-    const { dir, side } = drawApproach();
-    void this.encounters!.meet(hero, dir, side, () => this.showReward());
-    await this.fight(hero, side);
-    return this.beginAutoFight();
+    for (let next = this.nextPoint(); next; next = this.nextPoint()) {
+      await hero.walkTo(next.x * square, next.y * square, legTime, this);
+      this.announceEnemy(hero);
+      const { dir, side } = drawApproach();
+      void this.encounters!.meet(hero, dir, side, () => this.showReward());
+      await this.fight(hero, side);
+    }
   }
 
   /** At the end of a route the hero takes up any other. */
@@ -237,14 +236,15 @@ export class AutoFightScene extends BaseScene {
     TipsManager.Instance.addTips(`经验+${this.addExp}`);
   }
 
-  /** One leg of another adventurer; his monsters come only where the player may see them. */
-  private async beginAIAutoFight(walker: AIItem, route: Point[], nowNode: number): Promise<void> {
-    const next = (nowNode + 1) % route.length;
-    await walker.walkTo(route[next].x * square, route[next].y * square, legTime, this);
-    const { dir, side } = drawApproach();
-    if (this.checkView(walker)) void this.encounters!.meet(walker, dir, side);
-    await this.fight(walker, side);
-    return this.beginAIAutoFight(walker, route, next);
+  /** Another adventurer does the same on a round. Their monsters come only where the player may see them. */
+  private async beginAIAutoFight(walker: AIItem, route: Point[]) {
+    for (let leg = 1; ; leg++) {
+      const next = route[leg % route.length];
+      await walker.walkTo(next.x * square, next.y * square, legTime, this);
+      const { dir, side } = drawApproach();
+      if (this.checkView(walker)) void this.encounters!.meet(walker, dir, side);
+      await this.fight(walker, side);
+    }
   }
 
   private checkView({ node }: AIItem) {
