@@ -6,9 +6,10 @@ import { DataBuDui } from '../../data/troops/troops';
 import { gameClock, plainClock } from '../../engine/clock';
 import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
+import { control, echo, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
+import { isMeant } from '../../ui/touch';
 import { DIalogzhandouMian } from '../loadout';
 import { Diaglogbingying } from './barracks';
 import { Dialogtexing } from './comprehend';
@@ -138,9 +139,10 @@ test.each([
   control('Dialogtexing', 'comprehend').click();
   expect(sent.some((message) => message instanceof Msg.buduitexingzhuanhuan)).toBe(isAsked);
   expect(tips).toEqual(isAsked ? [] : ['当前有更好的特性存在']);
+  echo();
 });
 
-test('traits are exchanged with another experienced troop, once a tap', async () => {
+test('traits are exchanged with another experienced troop, and a hasty second tap does not undo it', async () => {
   const texingid = 101;
   army([troop(guards, { texingid }), troop(spearmen, { texingid, lv: 9 })]);
   const own = model(DataBuDui).buduiDB.get(guards);
@@ -152,12 +154,14 @@ test('traits are exchanged with another experienced troop, once a tap', async ()
 
   army([troop(guards, { texingid }), troop(spearmen, { texingid })]);
   hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
+  plainClock.advance(1000);
+  const isTapMeant = () => isMeant({ x: 0, y: 0 }, transfer);
+  expect(isTapMeant()).toBe(true);
   transfer.click();
   expect(sent.at(-1)).toMatchObject({ buduiida: guards, buduiidb: spearmen, xiaohao: 1 });
+  expect(transfer.enabled).toBe(false);
   hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
-  expect([transfer.enabled, transfer.grayed]).toEqual([false, true]);
-  plainClock.advance(1000);
-  expect(transfer.enabled).toBe(true);
+  expect([transfer.enabled, isTapMeant()]).toEqual([true, false]);
 });
 
 test("another hero's login finds no troops of the former one", () => {

@@ -4,9 +4,10 @@ import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { rest, showTrait, showTraitRules } from './traits';
+import { changeUnderFinger } from '../../ui/touch';
+import { showTrait, showTraitRules } from './traits';
 
 /** A troop learns another trait, which replaces the one it has if the player likes it better. */
 export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
@@ -25,7 +26,13 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
 
   onResume(troop: Msg.buduiDB) {
     super.onResume(troop);
-    this.on(GameEventType.refreshBuduiCharacter, this.refreshUI);
+    this.on(GameEventType.refreshBuduiCharacter, this.onTrait);
+    this.refreshUI(troop);
+  }
+
+  private onTrait(troop?: Msg.buduiDB | null) {
+    // The second tap of a hasty two would pay to replace a trait that the player hasn't seen yet.
+    changeUnderFinger();
     this.refreshUI(troop);
   }
 
@@ -49,8 +56,7 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
       TipsManager.Instance.addTips('当前有更好的特性存在');
       return;
     }
-    rest(this.getControl('comprehend'));
-    send(new Msg.buduitexingzhuanhuan({ buduiid: id }));
+    ask(new Msg.buduitexingzhuanhuan({ buduiid: id }), 'buduitexingzhuanhuanret', this.getControl('comprehend'));
   }
 
   private onClickReplaceCharacter() {

@@ -1,8 +1,6 @@
 import { GameDBCfg } from '../../data/tables';
-import { plainClock } from '../../engine/clock';
 import { show } from '../../framework/dialogs';
 import type { Component } from '../../ui/component';
-import type { Control } from '../../ui/control';
 
 const rules = [
   '1．领悟会重新生成士兵的特性种类，并有机率获得比当前特性等级高―级的特性。',
@@ -11,11 +9,10 @@ const rules = [
   '4.只有当前配置士兵的特性会起作用。',
   '5.特性最高为10级，每次升级后祝福值会清零',
 ];
-const patience = 1000;
 
 export const showTraitRules = () => void show('DialogConfrimAlert', rules.join('\n'));
 
-/** Answers the row of the trait; without one the card stays as it is. */
+/** Returns the trait's row; without one the card stays as it is. */
 export function showTrait(card: Component<'budui.TraitCard'>, trait: number) {
   const row = trait ? GameDBCfg.Instance.getTroopsCharacterCfg(trait) : undefined;
   if (!row) return undefined;
@@ -23,12 +20,4 @@ export function showTrait(card: Component<'budui.TraitCard'>, trait: number) {
   card.getChild('name').text = row.Name;
   card.getChild('level').text = `${row.lv}级`;
   return row;
-}
-
-/** A second tap would pay once more, and undo what the first has brought. A refusal reaches no screen, so time frees it. */
-export function rest(button: Control) {
-  button.enabled = false;
-  plainClock.once(patience, button, () => {
-    button.enabled = true;
-  });
 }

@@ -5,10 +5,11 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { rest, showTrait, showTraitRules } from './traits';
+import { changeUnderFinger } from '../../ui/touch';
+import { showTrait, showTraitRules } from './traits';
 
 const [gold, souls] = [1, 2];
 
@@ -34,7 +35,13 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
 
   onResume(troop: Msg.buduiDB) {
     super.onResume(troop);
-    this.on(GameEventType.transformCharacter, this.refreshUI);
+    this.on(GameEventType.transformCharacter, this.onTransferred);
+    this.refreshUI(troop);
+  }
+
+  private onTransferred(troop?: Msg.buduiDB | null) {
+    // The second tap of a hasty two would pay again, and undo what the first has done.
+    changeUnderFinger();
     this.refreshUI(troop);
   }
 
@@ -62,8 +69,7 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
     const isThere = !!this.selected && showSide(this.getControl('other'), this.selected);
     this.getControl('other').visible = isThere;
     this.getControl('troops').enabled = isThere;
-    const transfer = this.getControl('transfer');
-    transfer.grayed = !isThere || !transfer.touchable;
+    this.getControl('transfer').grayed = !isThere;
   }
 
   private onClickSelectConsume(payment: number) {
@@ -75,9 +81,9 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
       TipsManager.Instance.addTips('当前没有其他可转换特性的兵种');
       return;
     }
-    rest(this.getControl('transfer'));
     const [buduiida, buduiidb] = [this.troop.id, this.selected.id];
-    send(new Msg.buduitexingjiaohuan({ buduiida, buduiidb, xiaohao: this.payment }));
+    const exchange = new Msg.buduitexingjiaohuan({ buduiida, buduiidb, xiaohao: this.payment });
+    ask(exchange, 'buduitexingjiaohuanret', this.getControl('transfer'));
   }
 }
 

@@ -16,7 +16,3 @@ export function missingFor({ PreID }: SkillRow): SkillRow[] {
     .filter((id) => id && !model(DataSkill).getIsLearnedSkill(id));
   return missing.flatMap((id) => GameDBCfg.Instance.getSkillCfg(id) ?? []);
 }
-
-/** The passive kinds; the second of them can't be used by hand at all. */
-export const isPassive = ({ Usege }: SkillRow) => Usege === '2' || Usege === '3';
-export const fitsBar = ({ Usege }: SkillRow) => Usege !== '3';

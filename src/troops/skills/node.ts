@@ -3,12 +3,13 @@ import { DataPlayer } from '../../data/player/player';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
+import { isPassive } from '../../data/troops/usage';
 import { type Tween, tween } from '../../engine/tween';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
-import { isPassive, missingFor, nextLevelOf } from './needs';
+import { missingFor, nextLevelOf } from './needs';
 
 const pulse = 800;
 

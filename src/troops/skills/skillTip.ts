@@ -3,12 +3,13 @@ import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
 import type { SkillRow } from '../../data/rows';
 import { DataSkill } from '../../data/troops/skills';
+import { worksUnseen } from '../../data/troops/usage';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { fitsBar, missingFor, nextLevelOf } from './needs';
+import { missingFor, nextLevelOf } from './needs';
 import { showRage } from './rage';
 
 /** A skill of the tree with its next level: learns it, raises it, and puts it on the bar. */
@@ -31,7 +32,7 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
   private draw() {
     const { currentCheckSkillCfg: row, currentSkillIsLearned: isLearned } = this.skills;
     if (!row) return;
-    this.getControlByPath('card.buttons.equip').enabled = isLearned && fitsBar(row);
+    this.getControlByPath('card.buttons.equip').enabled = isLearned && !worksUnseen(row);
     this.getControlByPath('card.buttons.learn').title = isLearned ? '升级' : '学习';
     this.getControlByPath('card.now').visible = isLearned;
     this.describe(row);
