@@ -74,3 +74,17 @@ test('a file that stays away is told to the player, who may ask again or go on w
   expect(await second).toBe('gone');
   expect(buttons()).toEqual([]);
 });
+
+test('both buttons count at once, also during a try that hears nothing', async () => {
+  fetched.mockImplementation(hang);
+  const first = getFile('a');
+  const second = getFile('b').catch(() => 'gone');
+  await vi.advanceTimersByTimeAsync(27_000);
+  const tries = fetched.mock.calls.length;
+  fetched.mockImplementation((url, options) => (url === 'a' ? say(200)() : hang(url, options)));
+  buttons()[0].click();
+  expect(await first).toHaveLength(3);
+  expect(fetched).toHaveBeenCalledTimes(tries + 2);
+  buttons()[1].click();
+  expect(await second).toBe('gone');
+});

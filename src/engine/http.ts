@@ -1,45 +1,44 @@
 import { Notice } from './notice';
 
-/** Milliseconds without a byte until a try is lost. Each try gets more: a slow line may need it. */
-const patience = [8000, 12_000];
-/** Once the player has been told. */
-const longPatience = [30_000];
-/** Whoever asks for a text offers the player to ask again. */
-const textPatience = [5000, 10_000];
-const pause = 500;
-const longPause = 5000;
+/** For each try, the milliseconds without a byte after which it is given up. Later ones get more, for slow lines. */
+const fileTimeouts = [8000, 12_000];
+/** Shorter, since whoever needs a text lets the player ask again. */
+const textTimeouts = [5000, 10_000];
+const retryDelay = 500;
+/** The same once a notice tells the player that files are missing. */
+const noticedTimeout = 30_000;
+const noticedRetryDelay = 5000;
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
 /** The server answers, but with no such thing. */
 class Refusal extends Error {}
 
-/** However long the network takes. Rejects when the server has no such file, or the player goes on without it. */
-export async function getFile(url: string, signal?: AbortSignal): Promise<Bytes> {
-  return (await tryFile(url, patience, signal)) ?? insist(url, signal);
+/** Tries until the file is there. Rejects when the server has no such file, or the player goes on without it. */
+export async function getFile(url: string): Promise<Bytes> {
+  return (await getBytes(url, fileTimeouts).catch(unlessRefused)) ?? insist(url);
 }
 
-/** Nothing when the network has kept it back, again and again. */
-async function tryFile(url: string, limits: readonly number[], signal?: AbortSignal): Promise<Bytes | undefined> {
-  try {
-    return await getBytes(url, limits, signal);
-  } catch (error) {
-    if (error instanceof Refusal || signal?.aborted) throw error;
-    return undefined;
-  }
+/** The network may carry the file at the next try; a server that has none says so for good. */
+function unlessRefused(error: unknown): undefined {
+  if (error instanceof Refusal) throw error;
 }
 
 /** One notice speaks for all files that are missing. */
 let missing = 0;
 let notice: Notice | undefined;
+window.addEventListener('online', () => notice?.answer(true));
 
-async function insist(url: string, signal?: AbortSignal): Promise<Bytes> {
+async function insist(url: string): Promise<Bytes> {
   missing++;
   notice ??= new Notice('网络不太顺畅，正在重新连接……', '重试', true);
   try {
-    while (await notice.ask(longPause)) {
-      const file = await tryFile(url, longPatience, signal);
+    let goesOn = notice.ask(noticedRetryDelay);
+    while (await goesOn) {
+      const click = notice.ask();
+      const file = await request(url, noticedTimeout, click).catch(unlessRefused);
       if (file) return file;
+      goesOn = Promise.race([click, notice.ask(noticedRetryDelay)]);
     }
     throw new Error('No answer');
   } finally {
@@ -52,34 +51,39 @@ async function insist(url: string, signal?: AbortSignal): Promise<Bytes> {
 
 /** Rejects when there is no good answer. The reason names no address: some carry a login's token. */
 export async function getText(url: string): Promise<string> {
-  return new TextDecoder().decode(await getBytes(url, textPatience));
+  return new TextDecoder().decode(await getBytes(url, textTimeouts));
 }
 
-async function getBytes(url: string, limits: readonly number[], signal?: AbortSignal) {
+async function getBytes(url: string, timeouts: readonly number[]) {
   for (let attempt = 0; ; attempt++) {
     try {
-      return await request(url, limits[attempt], signal);
+      return await request(url, timeouts[attempt]);
     } catch (error) {
-      if (error instanceof Refusal || signal?.aborted || attempt === limits.length - 1) throw error;
+      if (error instanceof Refusal || attempt === timeouts.length - 1) throw error;
     }
-    await new Promise((done) => setTimeout(done, pause * 2 ** attempt));
+    await new Promise((done) => setTimeout(done, retryDelay * 2 ** attempt));
   }
 }
 
-async function request(url: string, limit: number, signal?: AbortSignal): Promise<Bytes> {
+/** The player's click on the notice ends it: "✕" at any time, "重试" only while nothing has come. */
+async function request(url: string, timeout: number, click?: Promise<boolean>): Promise<Bytes> {
   const abort = new AbortController();
   const end = () => abort.abort();
-  signal?.addEventListener('abort', end);
-  let timer = setTimeout(end, limit);
+  let isSilent = true;
+  void click?.then((triesAgain) => {
+    if (isSilent || !triesAgain) end();
+  });
+  let timer = setTimeout(end, timeout);
   const onProgress = () => {
+    isSilent = false;
     clearTimeout(timer);
-    timer = setTimeout(end, limit);
+    timer = setTimeout(end, timeout);
   };
   try {
     let response = await fetch(url, { signal: abort.signal });
-    // The server is still making it. To wait for the answer would keep others from asking: browsers have few lines.
+    // The server is still making the file. It answers at once all the same, as browsers open only a few connections.
     while (response.status === 202) {
-      await new Promise((done) => setTimeout(done, pause));
+      await new Promise((done) => setTimeout(done, retryDelay));
       onProgress();
       response = await fetch(url, { signal: abort.signal });
     }
@@ -89,7 +93,6 @@ async function request(url: string, limit: number, signal?: AbortSignal): Promis
     throw error instanceof TypeError || abort.signal.aborted ? new Error('No answer') : error;
   } finally {
     clearTimeout(timer);
-    signal?.removeEventListener('abort', end);
   }
 }
 

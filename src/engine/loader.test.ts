@@ -37,17 +37,6 @@ test.each([
   expect(told.mock.calls[0][0]).not.toContain('token');
 });
 
-test('a cancelled load gives nothing and keeps nothing, and the next one starts anew', async () => {
-  fetched.mockImplementationOnce((_, { signal } = {}) => {
-    return new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)));
-  });
-  const first = loader.load('song.bin');
-  loader.cancel('song.bin');
-  fetched.mockImplementation(answer('la'));
-  const second = loader.load('song.bin');
-  expect([await first, ((await second) as Uint8Array).length, told.mock.calls.length]).toEqual([undefined, 2, 0]);
-});
-
 test('a group tells its progress only for what it has to load', async () => {
   fetched.mockImplementation(answer('1'));
   const progress = vi.fn();

@@ -26,11 +26,6 @@ const typeByEnding: Record<string, ResType> = {
 /** Milliseconds for which anybody waits for pictures that he could do without. */
 const longestWait = 6000;
 
-interface Running {
-  result: Promise<unknown>;
-  abort: AbortController;
-}
-
 /**
  * Everything that the game reads from the resource root, by address. What is loaded stays until a sweep finds that
  * nobody uses it. A file that is missing or broken is told once and gives nothing.
@@ -41,7 +36,7 @@ export class Loader {
   fileNames: Readonly<Record<string, string>> = {};
 
   private readonly cache = new Map<string, unknown>();
-  private readonly running = new Map<string, Running>();
+  private readonly running = new Map<string, Promise<void>>();
   private readonly users = new Map<string, number>();
   private readonly packed = new Map<string, Uint8Array>();
   private readonly reported = new Set<string>();
@@ -52,7 +47,7 @@ export class Loader {
 
   async load<T>(address: string, options: LoadOptions = {}): Promise<T | undefined> {
     if (!this.cache.has(address)) {
-      await (this.running.get(address) ?? this.start(address, options.type ?? typeOf(address))).result;
+      await (this.running.get(address) ?? this.start(address, options.type ?? typeOf(address)));
       options.onProgress?.(1);
     }
     return this.get<T>(address);
@@ -75,7 +70,7 @@ export class Loader {
     const isPicture = (address: string) => address.startsWith(folder) && typeOf(address) === 'image';
     const pictures = [...this.running].filter(([address]) => isPicture(address));
     const tooLong = new Promise((done) => setTimeout(done, longestWait));
-    await Promise.race([Promise.all(pictures.map(([, { result }]) => result)), tooLong]);
+    await Promise.race([Promise.all(pictures.map(([, loading]) => loading)), tooLong]);
   }
 
   /** Afterwards the files of the pack load without asking the server. */
@@ -83,12 +78,6 @@ export class Loader {
     const pack = await this.load<Uint8Array>(address, { type: 'bytes' });
     this.cache.delete(address);
     if (pack) for (const [name, bytes] of readPack(pack)) this.packed.set(name, bytes);
-  }
-
-  /** Whoever waits for it gets nothing. */
-  cancel(address: string): void {
-    this.running.get(address)?.abort.abort();
-    this.running.delete(address);
   }
 
   /** Counts a user, who must `release` it again; also ahead of the load. */
@@ -122,42 +111,40 @@ export class Loader {
     return /^(https?|data|blob):/.test(address) ? address : this.basePath + (this.fileNames[address] ?? address);
   }
 
-  private start(address: string, type: ResType): Running {
-    const abort = new AbortController();
-    const running = { abort, result: this.fetch(address, type, abort.signal) };
-    this.running.set(address, running);
-    return running;
+  private start(address: string, type: ResType): Promise<void> {
+    const loading = this.fetch(address, type);
+    this.running.set(address, loading);
+    return loading;
   }
 
-  private async fetch(address: string, type: ResType, signal: AbortSignal): Promise<void> {
+  private async fetch(address: string, type: ResType): Promise<void> {
     try {
-      const resource = await this.read(address, type, signal);
-      if (!signal.aborted) this.cache.set(address, resource);
+      this.cache.set(address, await this.read(address, type));
     } catch (error) {
-      if (!signal.aborted) this.report(address, error);
+      this.report(address, error);
     }
-    if (!signal.aborted) this.running.delete(address);
+    this.running.delete(address);
   }
 
-  private async read(address: string, type: ResType, signal: AbortSignal): Promise<unknown> {
-    const bytes = await this.readBytes(address, signal);
+  private async read(address: string, type: ResType): Promise<unknown> {
+    const bytes = await this.readBytes(address);
     if (type === 'bytes') return bytes;
     if (type === 'image') return new Texture({ source: await decodeImage(bytes) });
     const text = new TextDecoder().decode(bytes);
     if (type === 'text') return text;
-    return type === 'json' ? JSON.parse(text) : this.readAtlas(address, JSON.parse(text), signal);
+    return type === 'json' ? JSON.parse(text) : this.readAtlas(address, JSON.parse(text));
   }
 
-  private async readAtlas(address: string, index: AtlasIndex, signal: AbortSignal): Promise<Atlas> {
+  private async readAtlas(address: string, index: AtlasIndex): Promise<Atlas> {
     const image = address.slice(0, address.lastIndexOf('/') + 1) + index.image;
-    return new Atlas(index, await decodeImage(await this.readBytes(image, signal)));
+    return new Atlas(index, await decodeImage(await this.readBytes(image)));
   }
 
-  private async readBytes(address: string, signal: AbortSignal): Promise<Uint8Array> {
+  private async readBytes(address: string): Promise<Uint8Array> {
     const packed = this.packed.get(address);
     this.packed.delete(address);
     if (packed) return packed;
-    return getFile(this.urlOf(address), signal);
+    return getFile(this.urlOf(address));
   }
 
   private report(address: string, error: unknown): void {

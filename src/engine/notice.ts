@@ -12,7 +12,7 @@ const looks = `
   .notice button + button { padding: 0 10px; background: none; color: #c7a988; }
 `;
 
-/** A line over the page with a button. It needs neither fonts nor network nor game, for it tells that these are missing. */
+/** A line over the page with a button. It works without fonts, network and game, since it tells that these are missing. */
 export class Notice {
   private readonly element = document.createElement('div');
   private readonly waiting: ((answer: boolean) => void)[] = [];
@@ -26,22 +26,21 @@ export class Notice {
     document.body.append(this.element);
   }
 
-  /** Whether the player agrees. With a patience, in milliseconds, he does so by saying nothing, or when his line comes back. */
-  ask(patience?: number): Promise<boolean> {
+  /** Whether the player agrees. With a timeout, in milliseconds, silence counts as yes. */
+  ask(timeout?: number): Promise<boolean> {
     return new Promise((done) => {
       this.waiting.push(done);
-      if (patience === undefined) return;
-      setTimeout(done, patience, true);
-      window.addEventListener('online', () => done(true), { once: true });
+      if (timeout !== undefined) setTimeout(done, timeout, true);
     });
+  }
+
+  /** To everything that has been asked. */
+  answer(agrees: boolean): void {
+    for (const done of this.waiting.splice(0)) done(agrees);
   }
 
   close(): void {
     this.element.remove();
-  }
-
-  private answer(agrees: boolean): void {
-    for (const done of this.waiting.splice(0)) done(agrees);
   }
 
   private addButton(text: string, agrees: boolean): HTMLElement {
