@@ -17,6 +17,7 @@ import { Msg } from '../../net/messages';
 const askCats = (leixing: CatRequest, fields: { weizhiid?: number; fangzhiid?: number } = {}) =>
   ask(new Msg.maozhiwumianban({ leixing, ...fields }), 'maozhiwumianbanRet');
 
+/** The controls of the five corners. Each holds nothing, a piece of furniture, or a cat on it. */
 const corners = [
   { cat: 'n30', thing: 'n29', ground: 'n12', place: 'n20', remove: 'n19', collect: 'n62' },
   { cat: 'n33', thing: 'n32', ground: 'n13', place: 'n22', remove: 'n21', collect: 'n63' },
@@ -24,10 +25,11 @@ const corners = [
   { cat: 'n38', thing: 'n36', ground: 'n15', place: 'n26', remove: 'n25', collect: 'n65' },
   { cat: 'n40', thing: 'n39', ground: 'n16', place: 'n18', remove: 'n17', collect: 'n66' },
 ] as const;
+/** How many of each material the player has. The ids of the materials count up from `firstGood`. */
 const goods = ['n55', 'n56', 'n57', 'n58', 'n59', 'n60', 'n61'] as const;
 const firstGood = 1001;
 
-/** A corner's furniture as it stands, with the moment at which the server told of it. */
+/** What stands in a corner, and when the server said so (in seconds): the time left counts from then. */
 interface Standing {
   maomi: Msg.maozhiwuDB;
   orTime: number;
@@ -110,6 +112,7 @@ export class DialogCatHome extends BaseDialog<'cathome.Dialogmaowu'> {
 
 const enough = '#FFFFFF';
 const tooFew = '#FF0000';
+/** The controls of the five pieces of furniture. The first costs gold, the others three materials each. */
 const choices = [
   { icon: 'n76', name: 'n19', choose: 'n20', costs: ['n23'] },
   { icon: 'n77', name: 'n24', choose: 'n71', costs: ['n30', 'n33', 'n36'] },
@@ -141,8 +144,9 @@ class PanelCatProps extends BasePanel<'cathome.Dialogfangzhi'> {
 
   private showCosts(choice: number, row: CatHomeRow, dicNum: ReadonlyMap<number, number>) {
     if (choice === 0) {
-      this.getControl('n23').text = row.GonsumptionGold;
-      this.getControl('n23').color = row.GonsumptionGold > model(DataMoney).gold ? tooFew : enough;
+      const label = this.getControl(choices[0].costs[0]);
+      label.text = row.GonsumptionGold;
+      label.color = row.GonsumptionGold > model(DataMoney).gold ? tooFew : enough;
       return;
     }
     [row.Material1, row.Material2, row.material3].forEach((cost, i) => {
@@ -160,6 +164,7 @@ class PanelCatProps extends BasePanel<'cathome.Dialogfangzhi'> {
   }
 }
 
+/** In the order of `goods`. */
 const goodIcons = [
   'wood-beam.wood',
   'rope-coil.paper',
@@ -169,9 +174,10 @@ const goodIcons = [
   'feather.sky',
   'sprout.jade',
 ].map((glyph) => `ui://ICON/${glyph}`);
+/** Furniture of a higher quality brings all seven materials, other furniture the first four. */
 const plain = 3;
 
-/** What will come to a piece of furniture, and when. */
+/** What a piece of furniture will bring, and when. */
 class PanelCatTips extends BasePanel<'cathome.Dialogmaowutips'> {
   private about = '';
   private readonly countdown = new Countdown((left) => {

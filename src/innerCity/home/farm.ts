@@ -17,9 +17,10 @@ import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
 import { askFarm, Land } from './land';
 import { showHead, showOwner } from './owner';
 
-/** What the numbers of the controls stand for. */
+/** The screen's controls. */
 const part = {
   tree: 'n43',
+  treeGlow: 'n43.n1',
   treeImage: 'n48',
   charges: 'n51',
   sun: 'n63',
@@ -38,7 +39,7 @@ const part = {
   close: 'n61',
 } as const;
 
-/** Each plot's view, and what is tapped to choose it, in the order of the plots. */
+/** For each plot its view, and the button that lies on its soil. */
 const plots = [
   ['n8', 'n9'],
   ['n6', 'n7'],
@@ -76,7 +77,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     });
     for (const land of this.lands) land.setVisible(false);
     for (const name of [part.sowing, part.sun, part.untilCharge] as const) this.getControl(name).visible = false;
-    this.getControl(part.tree).getChild('n1').visible = false;
+    this.getControlByPath(part.treeGlow).visible = false;
     this.getControl(part.workshop).enabled = false;
     showHead(this.getControl(part.owner));
     this.bindButtons();
@@ -121,7 +122,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       land.setInfo(info.td[i], i === info.td.length);
     });
     this.showTree(info);
-    // Of the last one nothing is left to sow.
+    // The last of the chosen seeds has been sown.
     const { nowSelectSeed } = this.farm;
     if (nowSelectSeed && !model(DataBag).getItemByOid(nowSelectSeed.oid)) this.plant(false);
   }
@@ -131,7 +132,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     showProgress(this.getControl(part.charges), sschongnengnum, sszuidacishu);
     this.getControl(part.treeImage).url = `ui://nongchang/${sschongnengnum < sszuidacishu ? 'icon1' : 'icon1.1'}`;
     const canCharge = datechongnengnum > 0 && chongnengcd === 0;
-    this.getControl(part.tree).getChild('n1').visible = canCharge;
+    this.getControlByPath(part.treeGlow).visible = canCharge;
     this.getControl(part.treeImage).grayed = !canCharge && sschongnengnum < sszuidacishu;
     gameClock.clear(this, this.countDownTree);
     this.getControl(part.untilCharge).visible = chongnengcd > 0;

@@ -18,13 +18,13 @@ export class DialogHome extends BaseDialog<'jiayuan.Dialogjiayou'> {
 
   onInit() {
     super.onInit();
-    this.getControl('n6').onClick(async () => {
+    this.getControl(doors[HomeFeature.farm]).onClick(async () => {
       await show('DialogFarm', this.ranchOpenState);
       this.hide();
     }, this);
-    this.getControl('n5').onClick(() => this.goTo('DialogRanch'), this);
-    this.getControl('n4').onClick(() => this.goTo('DialogCatHome'), this);
-    this.getControl('n7').onClick(() => show('DialogEnterHomeFire'), this);
+    this.getControl(doors[HomeFeature.ranch]).onClick(() => this.goTo('DialogRanch'), this);
+    this.getControl(doors[HomeFeature.catHouse]).onClick(() => this.goTo('DialogCatHome'), this);
+    this.getControl(doors[HomeFeature.fire]).onClick(() => show('DialogEnterHomeFire'), this);
     this.getControl('n9').onClick(this.close, this);
   }
 

@@ -10,11 +10,22 @@ import type { Component } from '../../ui/component';
 export const askFarm = (leixing: FarmRequest, fields: { tidiid?: number; zhiwuid?: string } = {}) =>
   ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet');
 
+/** The plot's controls. */
+const part = {
+  soil: 'n13',
+  crop: 'n11',
+  timeLeft: 'n1',
+  harvest: 'n12',
+  event: 'n5',
+  eventIcon: 'n5.want',
+  menu: 'n14',
+  backdrop: 'n2',
+} as const;
 const withered = 1;
-/** The menu's ground, and how much of it belongs to the upper button. */
-const ground = { y: -34, height: 100, upper: 48 };
-const buttonsY = -32;
-/** Between this soil and that of the next row: what the lower button alone is about stays in sight. */
+/** The menu's backdrop; without the upper button it is lower by `upper`. */
+const backdrop = { y: -34, height: 100, upper: 48 };
+const menuY = -32;
+/** With the lower button alone the menu stands higher, to leave the crop in sight. */
 const lift = 11;
 
 /** One plot of the farm. */
@@ -26,13 +37,13 @@ export class Land {
   private readonly remove: Button;
 
   constructor(readonly root: Component<'nongchang.Plot'>) {
-    [this.speedUp, this.remove] = root.getChild('n14').controls as Button[];
+    [this.speedUp, this.remove] = root.getChild(part.menu).controls as Button[];
     this.speedUp.title = '加速';
     this.remove.title = '铲除';
     this.showFunction(false);
-    for (const name of ['n1', 'n5', 'n12'] as const) root.getChild(name).visible = false;
-    root.getChild('n5').onClick(() => this.act(FarmRequest.answerEvent, 'n5'), this);
-    root.getChild('n12').onClick(() => this.act(FarmRequest.harvest, 'n12'), this);
+    for (const name of [part.timeLeft, part.event, part.harvest] as const) root.getChild(name).visible = false;
+    root.getChild(part.event).onClick(() => this.act(FarmRequest.answerEvent, part.event), this);
+    root.getChild(part.harvest).onClick(() => this.act(FarmRequest.harvest, part.harvest), this);
     this.speedUp.onClick(this.askSpeedUp, this);
     this.remove.onClick(() => this.act(FarmRequest.remove), this);
   }
@@ -43,16 +54,16 @@ export class Land {
 
   showFunction(show: boolean, showSpeed = true, showRemove = true) {
     this.funcShow = show;
-    this.root.getChild('n2').visible = this.root.getChild('n14').visible = show;
+    this.root.getChild(part.backdrop).visible = this.root.getChild(part.menu).visible = show;
     this.speedUp.visible = show && showSpeed;
     this.remove.visible = show && showRemove;
-    const [spared, lifted] = showSpeed ? [0, 0] : [ground.upper, lift];
-    this.root.getChild('n14').y = buttonsY - lifted;
-    this.root.getChild('n2').y = ground.y + spared - lifted;
-    this.root.getChild('n2').height = ground.height - spared;
+    const [spared, lifted] = showSpeed ? [0, 0] : [backdrop.upper, lift];
+    this.root.getChild(part.menu).y = menuY - lifted;
+    this.root.getChild(part.backdrop).y = backdrop.y + spared - lifted;
+    this.root.getChild(part.backdrop).height = backdrop.height - spared;
   }
 
-  /** Without a record it isn't owned; the next to be owned has a sign. */
+  /** A plot without a record isn't owned yet. The one that opens next, `willOpen`, shows a sign. */
   setInfo(info?: Msg.nongchangtudiDB, willOpen = false) {
     this.info = info;
     this.clear();
@@ -60,23 +71,23 @@ export class Land {
     const crop = info?.zuowu ? info : undefined;
     const isRipe = !!crop && crop.chenshoucd <= 0;
     const isWithered = crop?.kuwei === withered;
-    this.root.getChild('n13').url = info ? 'ui://nongchang/gd' : 'ui://nongchang/gd1';
-    this.root.getChild('n11').url = willOpen ? 'ui://nongchang/pz' : pictureOf(crop, isWithered);
-    this.root.getChildByPath('n5.want').url =
+    this.root.getChild(part.soil).url = info ? 'ui://nongchang/gd' : 'ui://nongchang/gd1';
+    this.root.getChild(part.crop).url = willOpen ? 'ui://nongchang/pz' : pictureOf(crop, isWithered);
+    this.root.getChildByPath(part.eventIcon).url =
       `ui://ICON/${crop?.suijishijianA ? 'high-grass.jade' : 'watering-can.sky'}`;
-    this.root.getChild('n5').visible = !!crop && (crop.suijishijianA !== 0 || crop.suijishijianB !== 0);
-    this.root.getChild('n12').visible = isRipe && !isWithered;
+    this.root.getChild(part.event).visible = !!crop && (crop.suijishijianA !== 0 || crop.suijishijianB !== 0);
+    this.root.getChild(part.harvest).visible = isRipe && !isWithered;
     const beckoning = this.root.getTransition('beckon');
     if (isRipe && !isWithered) beckoning.play();
     else beckoning.stop();
-    this.root.getChild('n1').visible = !!crop && !isRipe && !isWithered;
+    this.root.getChild(part.timeLeft).visible = !!crop && !isRipe && !isWithered;
     if (isWithered) this.showFunction(true, false, true);
     else if (crop && !isRipe) this.countDown(crop);
   }
 
-  /** In the record itself, which others read, too. */
+  /** Counts down in the record itself, as the farm's screen reads the time there, too. */
   private countDown(crop: Msg.nongchangtudiDB) {
-    const label = this.root.getChild('n1');
+    const label = this.root.getChild(part.timeLeft);
     const showLeft = () => {
       label.text = CommonFunc.getTimeLeft2BySecond(crop.chenshoucd);
     };
@@ -88,7 +99,7 @@ export class Land {
     });
   }
 
-  private act(leixing: FarmRequest, button?: 'n5' | 'n12') {
+  private act(leixing: FarmRequest, button?: typeof part.event | typeof part.harvest) {
     if (button) this.root.getChild(button).visible = false;
     this.showFunction(false);
     askFarm(leixing, { tidiid: this.info?.weizhi });

@@ -15,7 +15,7 @@ export function showHead(owner: Owner) {
   owner.getChild('n5').url = `ui://Common/touxiang_${job}_${sex}`;
 }
 
-/** Whose home it is, and how far it has come. */
+/** Shows the owner's name and the farm's level. */
 export function showOwner(owner: Owner, { nongchanglv, nongchangexp, nongchangmaxexp }: Standing) {
   owner.max = nongchangmaxexp;
   owner.value = nongchangexp;

@@ -13,20 +13,32 @@ export const askRanch = (
   fields: { tidi?: number; dongwuid?: string; shijianid?: number } = {},
 ) => ask(new Msg.muchang({ leixing, ...fields }), 'muchangmianbandakai');
 
-const care = [
+/** The pen's controls. A tap on the animal opens one of two bubbles with buttons: for its care, or for business. */
+const part = {
+  animal: 'n2',
+  tap: 'n3',
+  timeLeft: 'n4',
+  care: 'n6',
+  careButtons: 'n6.n10',
+  business: 'n1',
+  businessButtons: 'n1.n10',
+} as const;
+
+/** Titles and icons of the care buttons. The build looks for `gi:` in the code and paints these icons. */
+const careLooks = [
   ['收取', 'gi:fruit-bowl.gold'],
   ['喂药', 'gi:medicine-pills.rose'],
   ['抚摸', 'gi:hand.paper'],
   ['喂食', 'gi:wheat.gold'],
 ] as const;
 
-/** The pictures of each animal. */
+/** An animal has a picture for each pose. */
 enum Pose {
   left = 1,
   asleep,
   right,
 }
-/** How far it strays from its place. */
+/** How far an animal walks from its place, and how high it hops on the way. */
 const stray = 22;
 const hop = 5;
 
@@ -39,14 +51,15 @@ export class RanchAnimal {
   private readonly business: Button<'muchang.WordButton'>[];
 
   constructor(private readonly root: Component<'muchang.Component2'>) {
-    const { x, y } = root.getChild('n2');
+    const { x, y } = root.getChild(part.animal);
     this.home = { x, y };
-    const [cares, business] = [root.getChildByPath('n6.n10'), root.getChildByPath('n1.n10')];
+    const [cares, business] = [root.getChildByPath(part.careButtons), root.getChildByPath(part.businessButtons)];
     this.care = (['n0', 'n1', 'n2', 'n3'] as const).map((name) => cares.getChild(name));
     this.business = (['n0', 'n1'] as const).map((name) => business.getChild(name));
     this.care.forEach((button, i) => {
-      button.title = care[i][0];
-      button.icon = `ui://ICON/${care[i][1].slice(3)}`;
+      const [title, icon] = careLooks[i];
+      button.title = title;
+      button.icon = icon.replace('gi:', 'ui://ICON/');
     });
     const [collect, medicine, touch, feed] = this.care;
     collect.onClick(() => this.act(RanchRequest.collect), this);
@@ -58,7 +71,7 @@ export class RanchAnimal {
     sell.title = '出售';
     speedUp.onClick(this.askSpeedUp, this);
     sell.onClick(() => this.act(RanchRequest.sell), this);
-    root.getChild('n3').onClick(this.onTap, this);
+    root.getChild(part.tap).onClick(this.onTap, this);
     this.setInfo();
   }
 
@@ -70,9 +83,9 @@ export class RanchAnimal {
     this.info = info?.zuowu ? info : undefined;
     this.clear();
     const lives = !!this.info;
-    for (const name of ['n2', 'n3'] as const) this.root.getChild(name).visible = lives;
+    for (const name of [part.animal, part.tap] as const) this.root.getChild(name).visible = lives;
     if (!this.info) {
-      for (const name of ['n1', 'n4', 'n6'] as const) this.root.getChild(name).visible = false;
+      for (const name of [part.business, part.timeLeft, part.care] as const) this.root.getChild(name).visible = false;
       return;
     }
     const { shifouweiyang, chenshoucd, shifoujiasu } = this.info;
@@ -89,25 +102,25 @@ export class RanchAnimal {
     });
     this.business[0].visible = isFed && chenshoucd !== 0 && shifoujiasu === 0;
     this.business[1].visible = isFed;
-    for (const name of ['n6', 'n1'] as const) {
+    for (const name of [part.care, part.business] as const) {
       const bubble = this.root.getChild(name);
       const row = bubble.getChild('n10');
       row.x = (bubble.width - row.width) / 2;
     }
-    this.root.getChild('n6').visible = shown.includes(true);
-    this.root.getChild('n1').visible = false;
-    this.root.getChild('n4').visible = chenshoucd > 0;
+    this.root.getChild(part.care).visible = shown.includes(true);
+    this.root.getChild(part.business).visible = false;
+    this.root.getChild(part.timeLeft).visible = chenshoucd > 0;
     if (chenshoucd > 0) this.countDown(this.info);
   }
 
-  /** For a while it stays like this; then it has a nap, or goes for a few steps. */
+  /** Shows the pose for some seconds; then the animal takes a nap or walks a few steps. */
   private look(pose: Pose) {
-    this.root.getChild('n2').url = `ui://muchang/${this.info?.zuowu}_${pose}`;
+    this.root.getChild(part.animal).url = `ui://muchang/${this.info?.zuowu}_${pose}`;
     gameClock.once(CommonFunc.randomInt(2000, 6000), this, this.stir);
   }
 
   private stir() {
-    const picture = this.root.getChild('n2');
+    const picture = this.root.getChild(part.animal);
     const from = picture.x;
     const way = this.home.x + CommonFunc.randomInt(-stray, stray) - from;
     if (Math.abs(way) < hop) {
@@ -123,7 +136,7 @@ export class RanchAnimal {
 
   private countDown(info: Msg.muchanggtudiDB) {
     const showLeft = () => {
-      this.root.getChild('n4').text = CommonFunc.getTimeLeft2BySecond(info.chenshoucd);
+      this.root.getChild(part.timeLeft).text = CommonFunc.getTimeLeft2BySecond(info.chenshoucd);
     };
     showLeft();
     const tick = () => {
@@ -135,21 +148,21 @@ export class RanchAnimal {
   }
 
   private onTap() {
-    const [first, second] = [this.root.getChild('n6'), this.root.getChild('n1')];
-    if (second.visible) second.visible = false;
-    else if (first.visible) first.visible = false;
-    else if (this.info?.shifouweiyang === 0 || this.wants.some((want) => !!want)) first.visible = true;
-    else second.visible = true;
+    const [care, business] = [this.root.getChild(part.care), this.root.getChild(part.business)];
+    if (business.visible) business.visible = false;
+    else if (care.visible) care.visible = false;
+    else if (this.info?.shifouweiyang === 0 || this.wants.some((want) => !!want)) care.visible = true;
+    else business.visible = true;
   }
 
   private act(leixing: RanchRequest, shijianid?: number) {
-    this.root.getChild('n6').visible = this.root.getChild('n1').visible = false;
+    this.root.getChild(part.care).visible = this.root.getChild(part.business).visible = false;
     askRanch(leixing, { tidi: this.info?.weizhi, ...(shijianid && { shijianid }) });
   }
 
   private askSpeedUp() {
     const tidi = this.info?.weizhi;
-    this.root.getChild('n1').visible = false;
+    this.root.getChild(part.business).visible = false;
     GameCommonFunc.showDialogAlert({
       alertContent: '是否消耗50钻石加速?',
       callBack: () => askRanch(RanchRequest.speedUp, { tidi }),

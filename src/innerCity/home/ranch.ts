@@ -16,6 +16,25 @@ import { showHead, showOwner } from './owner';
 import { askRanch, RanchAnimal } from './pen';
 import { StockPanel } from './stock';
 
+/** The screen's controls. */
+const part = {
+  close: 'n61',
+  owner: 'n57',
+  penCount: 'n100',
+  pasture: 'n399',
+  empty: 'none',
+  bag: 'n42',
+  store: 'n40',
+  workshop: 'n41',
+  farm: 'n56',
+  collectAll: 'n104',
+  total: 'n230',
+  totalPlace: 'n299',
+  add: 'n99',
+  cancelAdd: 'n86',
+} as const;
+
+/** Where the pens stand on the pasture. */
 // biome-ignore format: places belong in pairs
 const pens = [[4, 237], [113, 310], [219, 381], [308, 337], [423, 268], [297, 182], [207, 119], [130, 174]];
 
@@ -34,26 +53,26 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
     this.animals = pens.map(([x, y]) => {
       const pen = createFromUrl('ui://muchang/Component2') as Component<'muchang.Component2'>;
       pen.setPosition(x, y);
-      return new RanchAnimal(this.getControl('n399').addChild(pen));
+      return new RanchAnimal(this.getControl(part.pasture).addChild(pen));
     });
-    this.root!.addChild(this.getControl('n99'));
+    this.root!.addChild(this.getControl(part.add));
     this.showPick(false);
-    this.getControl('n100').getChild('title1').text = '';
-    showHead(this.getControl('n57'));
+    this.getControl(part.penCount).getChild('title1').text = '';
+    showHead(this.getControl(part.owner));
     this.bindButtons();
   }
 
   private bindButtons() {
-    this.getControl('n61').onClick(this.close, this);
-    this.getControl('n100').onClick(() => this.showPanel('PanelRanchTips'), this);
-    this.getControl('n42').onClick(() => this.showPanel('PanelRanchBag'), this);
-    this.getControl('n99').onClick(this.addAnimal, this);
-    this.getControl('n86').onClick(this.dropPick, this);
-    this.getControl('n56').onClick(this.goToFarm, this);
-    this.getControl('n40').onClick(() => show('DialogHomeStore'), this);
-    this.getControl('n41').onClick(() => show('DialogMagicFactroy'), this);
-    this.getControl('n104').onClick(() => askRanch(RanchRequest.collectAll), this);
-    this.getControl('n230').onClick(() => tellTotal(Total.home, this.getControl('n299')), this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.penCount).onClick(() => this.showPanel('PanelRanchTips'), this);
+    this.getControl(part.bag).onClick(() => this.showPanel('PanelRanchBag'), this);
+    this.getControl(part.add).onClick(this.addAnimal, this);
+    this.getControl(part.cancelAdd).onClick(this.dropPick, this);
+    this.getControl(part.farm).onClick(this.goToFarm, this);
+    this.getControl(part.store).onClick(() => show('DialogHomeStore'), this);
+    this.getControl(part.workshop).onClick(() => show('DialogMagicFactroy'), this);
+    this.getControl(part.collectAll).onClick(() => askRanch(RanchRequest.collectAll), this);
+    this.getControl(part.total).onClick(() => tellTotal(Total.home, this.getControl(part.totalPlace)), this);
   }
 
   onResume(data?: unknown) {
@@ -65,14 +84,14 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
 
   private onRanch(msg: Msg.muchangmianbandakai) {
     this.ranch.msg = msg;
-    showOwner(this.getControl('n57'), msg);
-    this.getControl('n100').getChild('title1').text = penCount(msg);
-    this.getControl('none').visible = msg.td.every(({ zuowu }) => zuowu === 0);
+    showOwner(this.getControl(part.owner), msg);
+    this.getControl(part.penCount).getChild('title1').text = penCount(msg);
+    this.getControl(part.empty).visible = msg.td.every(({ zuowu }) => zuowu === 0);
     this.animals.forEach((animal, i) => void animal.setInfo(msg.td[i]));
     this.forgetUsedUp();
   }
 
-  /** Of the last one of its kind nothing is left to move in. */
+  /** Drops the chosen animal once the bag has none of it left. */
   private forgetUsedUp() {
     const { nowSelectAnimal: pick } = this.ranch;
     const isLeft =
@@ -84,7 +103,7 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
   }
 
   private showPick(on: boolean) {
-    this.getControl('n99').visible = this.getControl('n86').visible = on;
+    this.getControl(part.add).visible = this.getControl(part.cancelAdd).visible = on;
   }
 
   private dropPick() {
@@ -94,7 +113,7 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
 
   private addAnimal() {
     const { nowSelectAnimal: pick } = this.ranch;
-    // Two taps let two move in.
+    // Each tap adds another animal, so none waits for the answer to the one before.
     if (pick) send(new Msg.muchang({ leixing: RanchRequest.add, dongwuid: pick.oid }));
   }
 

@@ -16,7 +16,7 @@ export abstract class StockPanel<K extends Stock> extends BasePanel<K> {
 
   protected abstract choose(item: Msg.itemdb): void;
 
-  /** Both have the same controls. */
+  /** The farm's panel and the ranch's have the same controls. */
   private get view() {
     return this.root as unknown as Component<'nongchang.PanlCangku'>;
   }

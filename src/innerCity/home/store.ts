@@ -11,9 +11,23 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const shortestFirst = 1;
+/** The screen's controls. */
+const part = { close: 'n10', gold: 'gold', order: 'n3', kind: 'n5', goods: 'n7' } as const;
+/** The controls of a row. */
+const goodsRow = {
+  item: 'item',
+  name: 'n0',
+  price: 'n1',
+  growth: 'n3',
+  harvest: 'n4',
+  buy: 'n5',
+  level: 'n6',
+} as const;
 
-/** What each entry of the drop-down lists. */
+/** The entries of the drop-down for the order. */
+const [longestFirst, shortestFirst] = [0, 1];
+
+/** Which goods each entry of the other drop-down lists: all, or those of a kind. */
 const kinds: ((leixing: number) => boolean)[] = [
   () => true,
   (leixing) => leixing === 1,
@@ -34,13 +48,13 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
 
   onInit() {
     super.onInit();
-    this.getControl('n3').selectedIndex = shortestFirst;
-    this.getControl('n5').selectedIndex = 0;
-    this.getControl('n3').onChange(this.refreshList, this);
-    this.getControl('n5').onChange(this.refreshList, this);
-    this.getControl('n7').itemRenderer = (index, row) => this.showGoods(row, this.listed[index]);
-    this.getControl('n7').numItems = 0;
-    this.getControl('n10').onClick(this.close, this);
+    this.getControl(part.order).selectedIndex = shortestFirst;
+    this.getControl(part.kind).selectedIndex = 0;
+    this.getControl(part.order).onChange(this.refreshList, this);
+    this.getControl(part.kind).onChange(this.refreshList, this);
+    this.getControl(part.goods).itemRenderer = (index, row) => this.showGoods(row, this.listed[index]);
+    this.getControl(part.goods).numItems = 0;
+    this.getControl(part.close).onClick(this.close, this);
   }
 
   onResume(data?: unknown) {
@@ -55,15 +69,15 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
   }
 
   private showPurse() {
-    this.getControl('gold').text = GameCommonFunc.getShowNumber(model(DataMoney).gold);
+    this.getControl(part.gold).text = GameCommonFunc.getShowNumber(model(DataMoney).gold);
   }
 
   private refreshList() {
     if (this.nowHomeLv === 0) return;
-    const order = this.getControl('n3').selectedIndex === 0 ? -1 : 1;
-    const isListed = kinds[this.getControl('n5').selectedIndex];
+    const order = this.getControl(part.order).selectedIndex === longestFirst ? -1 : 1;
+    const isListed = kinds[this.getControl(part.kind).selectedIndex];
     this.listed = this.goods.filter(({ leixing }) => isListed(leixing)).sort((a, b) => order * (a.Time - b.Time));
-    this.getControl('n7').numItems = this.listed.length;
+    this.getControl(part.goods).numItems = this.listed.length;
   }
 
   private showGoods(
@@ -71,16 +85,16 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
     { ID, Name, money, Time, chanchu, kaiqi }: HomeStoreRow,
   ) {
     const isOpen = kaiqi <= this.nowHomeLv;
-    showItem(row.getChild('item'), { id: ID }, { tip: true });
-    row.getChild('n0').text = Name;
-    row.getChild('n1').text = money;
-    row.getChild('n3').text = `${Time}小时`;
-    row.getChild('n4').text = chanchu;
-    row.getChild('n5').visible = isOpen;
-    row.getChild('n6').visible = !isOpen;
-    row.getChild('n6').text = `农场等级${kaiqi}级开启`;
+    showItem(row.getChild(goodsRow.item), { id: ID }, { tip: true });
+    row.getChild(goodsRow.name).text = Name;
+    row.getChild(goodsRow.price).text = money;
+    row.getChild(goodsRow.growth).text = `${Time}小时`;
+    row.getChild(goodsRow.harvest).text = chanchu;
+    row.getChild(goodsRow.buy).visible = isOpen;
+    row.getChild(goodsRow.level).visible = !isOpen;
+    row.getChild(goodsRow.level).text = `农场等级${kaiqi}级开启`;
     // Each tap buys another one.
     const order = new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: ID, num: 1 });
-    row.getChild('n5').onlyClick(() => send(order), this);
+    row.getChild(goodsRow.buy).onlyClick(() => send(order), this);
   }
 }

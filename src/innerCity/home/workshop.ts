@@ -13,10 +13,26 @@ import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { changeUnderFinger } from '../../ui/touch';
 
+/** The screen's controls. */
+const part = {
+  close: 'n2',
+  all: 'n4',
+  milkTea: 'n5',
+  boxes: 'n6',
+  recipes: 'n8',
+  name: 'name',
+  about: 'n14',
+  product: 'product',
+  less: 'n22',
+  amount: 'n18',
+  more: 'n23',
+  price: 'n20',
+  make: 'n21',
+} as const;
+const materials = ['n9', 'n10', 'n11'] as const;
 const recipeIds = [505, 506, 507, 508];
-const slots = ['n9', 'n10', 'n11'] as const;
 
-/** Milk tea and boxes, of what the home yields. */
+/** Makes milk tea and boxes from what the home yields. */
 export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongfang'> {
   private readonly bag = model(DataBag);
   private readonly recipes = recipeIds.flatMap((id) => GameDBCfg.Instance.getComposeCfg(id) ?? []);
@@ -26,20 +42,20 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
 
   onInit() {
     super.onInit();
-    const list = this.getControl('n8');
+    const list = this.getControl(part.recipes);
     list.itemRenderer = (index, cell) => {
       const { NewMaterial } = this.listed[index];
       showItem(cell, { id: NewMaterial }, { count: `已有 ${this.bag.getItemNumByBaseId(NewMaterial)}` });
       cell.getChild('name').text = GameDBCfg.Instance.getItemCfg(NewMaterial)?.name ?? '';
     };
     list.onItemClick(({ index }) => this.choose(this.listed[index]), this);
-    this.getControl('n4').onClick(() => this.listKind(), this);
-    this.getControl('n5').onClick(() => this.listKind(ComposeType.magicWorkShopMilkTea), this);
-    this.getControl('n6').onClick(() => this.listKind(ComposeType.magicWorkShopBox), this);
-    const [less, more] = [this.getControl('n22'), this.getControl('n23')];
-    this.amount = new Amount(this.getControl('n18'), { less, more }, () => this.showPrice());
-    this.getControl('n21').onClick(this.make, this);
-    this.getControl('n2').onClick(this.close, this);
+    this.getControl(part.all).onClick(() => this.listKind(), this);
+    this.getControl(part.milkTea).onClick(() => this.listKind(ComposeType.magicWorkShopMilkTea), this);
+    this.getControl(part.boxes).onClick(() => this.listKind(ComposeType.magicWorkShopBox), this);
+    const [less, more] = [this.getControl(part.less), this.getControl(part.more)];
+    this.amount = new Amount(this.getControl(part.amount), { less, more }, () => this.showPrice());
+    this.getControl(part.make).onClick(this.make, this);
+    this.getControl(part.close).onClick(this.close, this);
     this.listKind();
     list.selectedIndex = 0;
     this.choose(this.listed[0]);
@@ -55,19 +71,19 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   private celebrate() {
     TipsManager.Instance.addTips('合成成功');
     this.root!.getTransition('done').play();
-    // Else the second of two quick taps would order one more.
+    // The amount falls back to 1: the second of two quick taps must not order one more.
     if (this.amount.value > 1) changeUnderFinger();
     this.countAnew();
   }
 
-  /** Another list chooses nothing else. */
+  /** Lists one kind of recipe, or all. The chosen recipe stays chosen. */
   private listKind(type?: ComposeType) {
     this.listed = this.recipes.filter(({ Type }) => !type || Type === type);
     this.showList();
   }
 
   private showList() {
-    const list = this.getControl('n8');
+    const list = this.getControl(part.recipes);
     list.numItems = this.listed.length;
     list.selectedIndex = this.chosen ? this.listed.indexOf(this.chosen) : -1;
   }
@@ -76,9 +92,9 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
     if (!recipe) return;
     this.chosen = recipe;
     const { name = '', Discribe = '' } = GameDBCfg.Instance.getItemCfg(recipe.NewMaterial) ?? {};
-    this.getControl('name').text = name;
-    this.getControl('n14').text = Discribe;
-    this.getControl('product').url = iconOf(recipe.NewMaterial);
+    this.getControl(part.name).text = name;
+    this.getControl(part.about).text = Discribe;
+    this.getControl(part.product).url = iconOf(recipe.NewMaterial);
     this.showMaterials(recipe);
     this.countAnew();
   }
@@ -89,23 +105,23 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   }
 
   private showMaterials(recipe: ComposeRow) {
-    slots.forEach((name, i) => {
+    materials.forEach((name, i) => {
       const [id, needed] = [recipe[`Material${i + 1}` as 'Material1'], recipe[`Count${i + 1}` as 'Count1']];
       showItem(this.getControl(name), { id }, { count: `${this.bag.getItemNumByBaseId(id)}/${needed}`, tip: true });
     });
   }
 
   private showPrice() {
-    this.getControl('n20').text = this.amount.value * (this.chosen?.NeedGold ?? 0);
+    this.getControl(part.price).text = this.amount.value * (this.chosen?.NeedGold ?? 0);
   }
 
   private make() {
     if (!this.chosen) return;
     const order = { type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.amount.value };
-    ask(new Msg.hechengfasong(order), 'hechengRet', this.getControl('n21'));
+    ask(new Msg.hechengfasong(order), 'hechengRet', this.getControl(part.make));
   }
 
-  /** What is chosen stays, and so does how many. */
+  /** Keeps the chosen recipe and the amount. */
   private onBag() {
     if (this.chosen) this.showMaterials(this.chosen);
     this.showList();
