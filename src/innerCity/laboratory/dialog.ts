@@ -12,8 +12,23 @@ import type { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
-import { showRules, wish } from './wishes';
+import { askLab, showRules } from './wishes';
 
+/** The screen's controls. */
+const part = {
+  close: 'n2',
+  rob: 'n7',
+  rules: 'n11',
+  log: 'n12',
+  output: 'n29',
+  level: 'n13',
+  levelTitle: 'n13.title',
+  experience: 'n13.title1',
+  total: 'n230',
+  totalPlace: 'n299',
+} as const;
+
+/** The controls of the three labs. */
 const labs = [
   { harvest: 'n26', time: 'n16', output: 'n17', ground: 'n9', clock: 'n14', dish: 'n15', device: 'n4' },
   { harvest: 'n27', time: 'n20', output: 'n21', ground: 'n8', clock: 'n18', dish: 'n19', device: 'n5' },
@@ -26,27 +41,27 @@ export class DialogShiYanShi extends BaseDialog<'Bojinshiyanshi.DialogBojinshiya
 
   onInit() {
     super.onInit();
-    this.getControl('n2').onClick(this.close, this);
-    this.getControl('n7').onClick(this.goRobbing, this);
-    this.getControl('n11').onClick(showRules, this);
-    this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
-    this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
-    this.getControl('n230').onClick(() => tellTotal(Total.laboratory, this.getControl('n299')), this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.rob).onClick(this.goRobbing, this);
+    this.getControl(part.rules).onClick(showRules, this);
+    this.getControl(part.log).onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
+    this.getControl(part.output).onClick(() => void show('DialogShiYanShiTips'), this);
+    this.getControl(part.total).onClick(() => tellTotal(Total.laboratory, this.getControl(part.totalPlace)), this);
     this.laboratories = labs.map((lab, i) => new Laboratory(i + 1, this.getControls(lab)));
   }
 
   onResume() {
     super.onResume();
     this.on(GameEventType.labInfoChange, this.refresh);
-    wish(LaboratoryRequest.look);
+    askLab(LaboratoryRequest.look);
   }
 
   private refresh(data: Msg.bojingshiyanshiziji) {
     model(DataLab).currentLabData = data;
-    const bar = this.getControl('n13');
+    const bar = this.getControl(part.level);
     bar.setRange(0, data.maxexp, data.exp);
-    this.getControlByPath('n13.title').text = `Lv.${data.lv}`;
-    this.getControlByPath('n13.title1').text = `${data.exp}/${data.maxexp}`;
+    this.getControlByPath(part.levelTitle).text = `Lv.${data.lv}`;
+    this.getControlByPath(part.experience).text = `${data.exp}/${data.maxexp}`;
     this.laboratories.forEach((laboratory, i) => data.shiyanshi[i] && laboratory.refreshUI(data.shiyanshi[i]));
   }
 
@@ -81,7 +96,7 @@ class Laboratory {
     private readonly controls: LabControls,
   ) {
     const { harvest, time, output } = controls;
-    harvest.onClick(() => wish(LaboratoryRequest.harvest, harvest, index), this).visible = false;
+    harvest.onClick(() => askLab(LaboratoryRequest.harvest, harvest, index), this).visible = false;
     time.text = output.text = '';
   }
 

@@ -17,8 +17,29 @@ import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { Loader } from '../../ui/loader';
-import { showRules, wish } from './wishes';
+import { askLab, showRules } from './wishes';
 
+/** The screen's controls. */
+const part = {
+  close: 'n2',
+  back: 'n30',
+  rules: 'n11',
+  log: 'n12',
+  output: 'n29',
+  level: 'n13',
+  levelTitle: 'n13.title',
+  experience: 'n13.title1',
+  streak: 'n40',
+  streakTitle: 'n40.title',
+  streakReward: 'n44',
+  robberiesLeft: 'n66',
+  untilCalm: 'n70',
+  calmDown: 'n71',
+  untilRefresh: 'n36',
+  refresh: 'n31',
+} as const;
+
+/** The controls of the three laboratories. */
 const rows = [
   { rob: 'n37', look: 'n54', loot: 'n57', owner: 'n55', face: 'face1', mark: 'n68' },
   { rob: 'n38', look: 'n48', loot: 'n51', owner: 'n49', face: 'face2', mark: 'n67' },
@@ -33,22 +54,22 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
   private readonly lab = model(DataLab);
   private targets: RobLaboratory[] = [];
   private readonly refreshing = new Countdown((left) => {
-    this.getControl('n36').text = `下次刷新:${CommonFunc.getTimeLeft2BySecond(left)}`;
+    this.getControl(part.untilRefresh).text = `下次刷新:${CommonFunc.getTimeLeft2BySecond(left)}`;
   });
   private readonly cooling = new Countdown((left) => {
-    this.getControl('n70').text = `冷却时间:${CommonFunc.getTimeLeft2BySecond(left)}`;
+    this.getControl(part.untilCalm).text = `冷却时间:${CommonFunc.getTimeLeft2BySecond(left)}`;
   });
 
   onInit() {
     super.onInit();
-    this.getControl('n2').onClick(this.leave, this);
-    this.getControl('n30').onClick(this.goBack, this);
-    this.getControl('n11').onClick(showRules, this);
-    this.getControl('n12').onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
-    this.getControl('n29').onClick(() => void show('DialogShiYanShiTips'), this);
-    this.offer('n71', '立刻刷新需要消费50钻石', LaboratoryRequest.calmDown);
-    this.offer('n31', '立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther);
-    this.getControl('n36').text = this.getControl('n70').text = '';
+    this.getControl(part.close).onClick(this.leave, this);
+    this.getControl(part.back).onClick(this.goBack, this);
+    this.getControl(part.rules).onClick(showRules, this);
+    this.getControl(part.log).onClick(() => void show('DialogShiYanShiRiZhi'), this).visible = false;
+    this.getControl(part.output).onClick(() => void show('DialogShiYanShiTips'), this);
+    this.offer(part.calmDown, '立刻刷新需要消费50钻石', LaboratoryRequest.calmDown);
+    this.offer(part.refresh, '立刻刷新需要消费20000金币', LaboratoryRequest.lookFurther);
+    this.getControl(part.untilRefresh).text = this.getControl(part.untilCalm).text = '';
     this.targets = rows.map((row, i) => new RobLaboratory(i + 1, this.getControls(row)));
   }
 
@@ -57,7 +78,7 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
     this.on(GameEventType.labInfoChange, this.refresh);
     this.hear('bojingshiyanshilveduoRet', this.onTargets);
     this.refresh();
-    wish(LaboratoryRequest.targets);
+    askLab(LaboratoryRequest.targets);
   }
 
   private onTargets(targets: Msg.bojingshiyanshilveduoRet) {
@@ -67,30 +88,30 @@ export class DialogShiYanShiRob extends BaseDialog<'Bojinshiyanshi.DialogBojinqi
 
   private refresh() {
     const { data, dataRob } = this.lab;
-    this.getControl('n40').setRange(0, 100, 0);
-    this.getControlByPath('n40.title').text = '无连胜';
+    this.getControl(part.streak).setRange(0, 100, 0);
+    this.getControlByPath(part.streakTitle).text = '无连胜';
     if (!data) return;
     this.showState(data);
     if (!dataRob) return;
     const canRob = data.maxlveduo > data.lveduonum;
     dataRob.ldsj.slice(0, rows.length).forEach((target, i) => this.targets[i].refreshUI(target, canRob, data.ldcd > 0));
-    this.getControl('n44').text = '纹身染料X1';
+    this.getControl(part.streakReward).text = '纹身染料X1';
     this.refreshing.start(data.lddaojishi);
-    this.getControl('n70').visible = this.getControl('n71').visible = data.ldcd !== 0;
+    this.getControl(part.untilCalm).visible = this.getControl(part.calmDown).visible = data.ldcd !== 0;
     if (data.ldcd !== 0) this.cooling.start(data.ldcd);
     else this.cooling.stop();
   }
 
   private showState({ lv, exp, maxexp, maxlveduo, lveduonum }: Msg.bojingshiyanshiziji) {
-    this.getControl('n13').setRange(0, maxexp, exp);
-    this.getControlByPath('n13.title').text = `Lv.${lv}`;
-    this.getControlByPath('n13.title1').text = `${exp}/${maxexp}`;
-    showCost(this.getControl('n66'), `${maxlveduo - lveduonum}/${maxlveduo}`, maxlveduo > lveduonum);
+    this.getControl(part.level).setRange(0, maxexp, exp);
+    this.getControlByPath(part.levelTitle).text = `Lv.${lv}`;
+    this.getControlByPath(part.experience).text = `${exp}/${maxexp}`;
+    showCost(this.getControl(part.robberiesLeft), `${maxlveduo - lveduonum}/${maxlveduo}`, maxlveduo > lveduonum);
   }
 
-  private offer(name: 'n31' | 'n71', alertContent: string, kind: LaboratoryRequest) {
+  private offer(name: typeof part.calmDown | typeof part.refresh, alertContent: string, kind: LaboratoryRequest) {
     const button = this.getControl(name);
-    const callBack = () => wish(kind, button);
+    const callBack = () => askLab(kind, button);
     const question = { alertContent, alertNoNotice: '下次不再提示', callBack };
     button.onClick(() => GameCommonFunc.showDialogdanxuanAlert(question), this);
   }
@@ -118,11 +139,11 @@ interface RowControls {
   loot: Label;
   owner: Label;
   face: Loader;
-  /** Says that this one is robbed already. */
+  /** Shown when the laboratory has been robbed already. */
   mark: Control;
 }
 
-/** A laboratory that could be robbed. */
+/** The laboratory of another player. */
 class RobLaboratory {
   constructor(
     index: number,

@@ -4,8 +4,8 @@ import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Request } from '../../net/requests';
 
-/** Whatever it is, the laboratory's state is the answer. */
-export function wish(typr: LaboratoryRequest, button?: Request['button'], shiyanshiid?: number) {
+/** The server answers each of these requests with the laboratory's state. */
+export function askLab(typr: LaboratoryRequest, button?: Request['button'], shiyanshiid?: number) {
   const request = new Msg.bojingshiyanshimianban({ typr, ...(shiyanshiid && { shiyanshiid }) });
   ask(request, 'bojingshiyanshiziji', button);
 }

@@ -4,17 +4,27 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
+/** The screen's controls. */
+const part = {
+  close: 'n14',
+  previous: 'n10',
+  next: 'n11',
+  name: 'n13',
+  effect: 'n12',
+  picture: 'n9',
+  frame: 'n8',
+} as const;
 const cardsOfSet = 4;
 
-/** One card of the set, large; its neighbours follow in a circle. */
+/** One card of the set, enlarged. After the last card comes the first again. */
 export class DialogChaKan extends BaseDialog<'Jiuguan.Dialogchankan'> {
   private index = 0;
 
   onInit() {
     super.onInit();
-    this.getControl('n14').onClick(this.hide, this);
-    this.getControl('n10').onClick(() => this.show(this.index + cardsOfSet - 1), this);
-    this.getControl('n11').onClick(() => this.show(this.index + 1), this);
+    this.getControl(part.close).onClick(this.hide, this);
+    this.getControl(part.previous).onClick(() => this.show(this.index + cardsOfSet - 1), this);
+    this.getControl(part.next).onClick(() => this.show(this.index + 1), this);
   }
 
   onResume(index: number) {
@@ -27,9 +37,9 @@ export class DialogChaKan extends BaseDialog<'Jiuguan.Dialogchankan'> {
     const card = model(DataPub).getKapaiData(this.index);
     const row = card && GameDBCfg.Instance.getCardCfg(card.id);
     if (!card || !row) return;
-    this.getControl('n13').text = `Lv${card.lv}${row.name}`;
-    this.getControl('n12').text = GameCommonFunc.getCardLevelDes(row, card.lv);
-    this.getControl('n9').url = `ui://Jiuguan/${row.BigPicture}`;
-    this.getControl('n8').url = `ui://Jiuguan/${row.Quality}`;
+    this.getControl(part.name).text = `Lv${card.lv}${row.name}`;
+    this.getControl(part.effect).text = GameCommonFunc.getCardLevelDes(row, card.lv);
+    this.getControl(part.picture).url = `ui://Jiuguan/${row.BigPicture}`;
+    this.getControl(part.frame).url = `ui://Jiuguan/${row.Quality}`;
   }
 }

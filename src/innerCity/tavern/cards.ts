@@ -14,7 +14,7 @@ import type { Label } from '../../ui/label';
 import type { Loader } from '../../ui/loader';
 import { changeUnderFinger } from '../../ui/touch';
 
-/** What the numbers of the controls stand for. */
+/** The screen's controls. */
 const part = {
   close: 'n2',
   guests: 'n58',
@@ -25,7 +25,7 @@ const part = {
   dust: 'n61',
 } as const;
 
-/** The buttons of the five sets with their labels, and in which battles each helps. */
+/** The buttons of the five sets with their labels, and in which battles each set helps. */
 const sets = [
   { button: 'n5', label: 'n7', help: '此套卡牌效果只在征战关卡的战斗中生效' },
   { button: 'n10', label: 'n8', help: '此套卡牌效果只在地下迷宫、深渊迷宫和炼狱迷宫的战斗中生效' },
@@ -34,7 +34,7 @@ const sets = [
   { button: 'n22', label: 'n20', help: '此套卡牌效果只在世界BOSS的战斗中生效' },
 ] as const;
 
-/** The price of a card's next level is paid in dust. */
+/** The controls of the four cards. `price` says how much dust the next level costs. */
 // biome-ignore format: a card a line
 const slots = [
   { picture: 'n33', name: 'n37', effect: 'n41', enlarge: 'n45', upgrade: 'n50', frame: 'n54', dust: 'n64', price: 'n65' },
@@ -65,7 +65,7 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
     super.onResume();
     this.hear('jiuguankapaiminabanRet', this.refresh);
     this.hear('jiuguankapaishengjiRet', this.refreshUpgrade);
-    this.getControl('n5').selected = true;
+    this.getControl(sets[0].button).selected = true;
     this.showSet(0);
   }
 
@@ -76,7 +76,7 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   }
 
   private refresh(data: Msg.jiuguankapaiminabanRet) {
-    // Other cards may have come into the places of these.
+    // The places may now hold the cards of another set.
     changeUnderFinger();
     this.getControl(part.dust).text = GameCommonFunc.getShowNumber(data.mochengnum);
     data.kapai.sort((a, b) => a.id - b.id);
@@ -111,14 +111,14 @@ interface CardControls {
   readonly effect: Label;
   readonly enlarge: Control;
   readonly upgrade: Control;
-  /** Of the button before. */
+  /** On the upgrade button. */
   readonly caption: Label;
   readonly frame: Control;
   readonly dust: Control;
   readonly price: Label;
 }
 
-/** A card on the table. */
+/** One of the four cards. */
 class CardItem {
   private card?: Msg.jiuguankapaiDB;
   private readonly upgradeText: string;

@@ -11,6 +11,7 @@ import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { ProgressBar } from '../../ui/progressBar';
 
+/** The controls of the five guests. */
 const slots = [
   { face: 'n65', name: 'n67', level: 'n70', mark: 'n108', favour: 'n68', talk: 'n100' },
   { face: 'n96', name: 'n73', level: 'n76', mark: 'n109', favour: 'n74', talk: 'n101' },
@@ -19,7 +20,7 @@ const slots = [
   { face: 'n99', name: 'n91', level: 'n94', mark: 'n112', favour: 'n92', talk: 'n104' },
 ] as const;
 
-/** Who sits in the tavern, and how well the player knows each of them. */
+/** The tavern's guests, and how well the player knows each of them. */
 export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
   private readonly pub = model(DataPub);
   private guests: NPCItem[] = [];

@@ -18,24 +18,41 @@ declare module '../../framework/events' {
   }
 }
 
+/** The screen's controls. */
+const part = {
+  close: 'n2',
+  back: 'n120',
+  portrait: 'n114',
+  doubled: 'n115',
+  name: 'n122',
+  level: 'n118',
+  friendship: 'n133',
+  words: 'n127',
+  listen: 'n131',
+  gifts: 'n124',
+  noGifts: 'none',
+  giftsLeft: 'n129',
+  give: 'n130',
+} as const;
+
 type Friendship = Pick<Msg.jiuguannpcmeiriduihuaRet, 'dqhgd' | 'maxhgd' | 'lv'>;
 
-/** A talk with one guest: his story of the day, and gifts. */
+/** A talk with one guest, who has a story to tell each day and likes gifts. */
 export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   private readonly pub = model(DataPub);
   private cells: BtnPubItem[] = [];
-  /** The gift at hand; it stays for the next guest. */
+  /** The item that is chosen as a gift. It stays chosen for the next guest. */
   private chosen = 0;
-  /** What he was just offered; meanwhile another may be at hand. */
+  /** The gift that the server was last asked to hand over. Until it answers, the player may choose another. */
   private given = 0;
 
   onInit() {
     super.onInit();
-    this.getControl('n2').onClick(this.leaveTavern, this);
-    this.getControl('n120').onClick(this.returnToGuests, this);
-    this.getControl('n131').onClick(this.listen, this).getTransition('t0').play({ times: 0 });
-    this.getControl('n130').onClick(this.give, this);
-    const cells = this.getControl('n124').controls as Component<'Jiuguan.GiftCell'>[];
+    this.getControl(part.close).onClick(this.leaveTavern, this);
+    this.getControl(part.back).onClick(this.returnToGuests, this);
+    this.getControl(part.listen).onClick(this.listen, this).getTransition('t0').play({ times: 0 });
+    this.getControl(part.give).onClick(this.give, this);
+    const cells = this.getControl(part.gifts).controls as Component<'Jiuguan.GiftCell'>[];
     this.cells = cells.map((cell) => new BtnPubItem(cell));
   }
 
@@ -44,14 +61,14 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
     this.hear('jiuguannpcmianbanRet', this.onGuests);
     this.hear('jiuguannpcmeiriduihuaRet', this.onStory);
     this.hear('jiuguanzengsongwupinRet', this.onThanks);
-    // Comes with every gift and says no more than the bag does.
+    // Comes with every gift and carries no data.
     this.hear('jiuguanitemRet', () => {});
     this.on(GameEventType.chooseItemPub, this.choose);
     this.greet();
     this.showGifts();
   }
 
-  /** Comes when something was refused, as another day has begun. */
+  /** The server answers with the guests when it refuses a talk or a gift, as after midnight. */
   private onGuests({ sj }: Msg.jiuguannpcmianbanRet) {
     this.pub.currentNPCMsg = sj.find(({ id }) => id === this.guest?.id);
     this.greet();
@@ -69,29 +86,29 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   private greet() {
     const { guest, row } = this;
     if (!guest) return;
-    this.getControl('n127').text = row?.dialogue ?? '';
-    this.getControl('n114').url = row ? `ui://Jiuguan/${row.BigPicture}` : '';
-    this.getControl('n122').text = row?.name ?? '';
-    this.getControl('n115').visible = guest.shuangbei === 1;
-    this.getControl('n131').visible = guest.shifouduihua !== 1;
+    this.getControl(part.words).text = row?.dialogue ?? '';
+    this.getControl(part.portrait).url = row ? `ui://Jiuguan/${row.BigPicture}` : '';
+    this.getControl(part.name).text = row?.name ?? '';
+    this.getControl(part.doubled).visible = guest.shuangbei === 1;
+    this.getControl(part.listen).visible = guest.shifouduihua !== 1;
     this.showFriendship({ dqhgd: guest.hgd, maxhgd: guest.maxhgd, lv: guest.lv });
     this.showGiftsLeft(guest.zengsongn);
   }
 
   private showFriendship({ dqhgd, maxhgd, lv }: Friendship) {
-    this.getControl('n118').text = `LV${lv}`;
-    showProgress(this.getControl('n133'), dqhgd, maxhgd);
+    this.getControl(part.level).text = `LV${lv}`;
+    showProgress(this.getControl(part.friendship), dqhgd, maxhgd);
   }
 
   private showGiftsLeft(given: number) {
     const most = this.guest?.maxzengsong ?? 0;
-    this.getControl('n129').text = `${most - given}/${most}`;
-    this.getControl('n130').enabled = given < most;
+    this.getControl(part.giftsLeft).text = `${most - given}/${most}`;
+    this.getControl(part.give).enabled = given < most;
   }
 
   private showGifts() {
     const gifts = [...this.pub.getDicRewardItem()];
-    this.getControl('none').visible = gifts.length === 0;
+    this.getControl(part.noGifts).visible = gifts.length === 0;
     this.cells.forEach((cell, i) => {
       const [id, num] = gifts[i] ?? [0, 0];
       cell.refreshItemUI(id, num);
@@ -106,9 +123,9 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
 
   private listen() {
     if (!this.guest) return;
-    this.getControl('n127').text = this.row?.dialogue1 ?? '';
+    this.getControl(part.words).text = this.row?.dialogue1 ?? '';
     ask(new Msg.jiuguannpcmeiriduihua({ id: this.guest.id }), 'jiuguannpcmeiriduihuaRet');
-    this.getControl('n131').visible = false;
+    this.getControl(part.listen).visible = false;
   }
 
   private onStory({ hgd, mc, item, ...friendship }: Msg.jiuguannpcmeiriduihuaRet) {
@@ -127,7 +144,7 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
     }
     this.given = this.chosen;
     const request = new Msg.jiuguanzengsongwupin({ itemid: this.given, npcid: this.guest.id });
-    ask(request, 'jiuguanzengsongwupinRet', this.getControl('n130'));
+    ask(request, 'jiuguanzengsongwupinRet', this.getControl(part.give));
   }
 
   private onThanks({ item, hgd, zscishu, ...friendship }: Msg.jiuguanzengsongwupinRet) {
@@ -140,7 +157,7 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
     this.showFriendship(friendship);
   }
 
-  /** Puts them with the other gifts, and names them. */
+  /** Adds what the guest gave to the gifts, and returns it in words. */
   private receive(items: readonly Msg.itemjianlgi[]) {
     for (const { id, num } of items) this.pub.addhRewardItem(id, num);
     return items.map(({ id, num }) => `${GameDBCfg.Instance.getItemCfg(id)?.name}x${num} `).join('');
