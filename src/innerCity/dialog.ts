@@ -11,10 +11,12 @@ import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { Buildings } from './buildings';
 
-/** The plots, in the order of the kinds of buildings. */
+/** The plots, in the order of `buildingType`. */
 const slots = ['n43', 'n44', 'n46', 'n47', 'n48', 'n49', 'n50'] as const;
+/** Leads to the functions that open day by day. */
+const door = 'n52';
 
-/** What calls the player to a building. A function that is still closed calls nobody. */
+/** Each red point on the town: the function that has to be open, and what lights it. */
 const redPoints = [
   ['n43.n32', undefined, [RedPoint.office]],
   ['n44.n32', FuncOpen.godCollegre, [RedPoint.Seminary]],
@@ -25,7 +27,7 @@ const redPoints = [
   ['n49.n32', FuncOpen.undergroundMaze, [RedPoint.maze]],
   ['n50.n33', FuncOpen.factory, [RedPoint.lab]],
   ['n50.n32', FuncOpen.factory, [RedPoint.labCaRob]],
-  ['n52.n33', undefined, [RedPoint.abilityUnlock]],
+  [`${door}.n33`, undefined, [RedPoint.abilityUnlock]],
 ] as const;
 
 /** The hero's own town: its buildings, and a red point on each that calls the player. */
@@ -37,7 +39,7 @@ export class DialogInnerCity extends BaseDialog<'NeiCheng.DiaglogNeiCheng'> {
   onInit() {
     super.onInit();
     this.buildings = slots.map((name, i) => new Buildings(buildingType.office + i, this.getControl(name)));
-    this.getControlByPath('n52.n14').onClick(() => void show('DialogFuncOpenByDays'), this);
+    this.getControlByPath(`${door}.n14`).onClick(() => void show('DialogFuncOpenByDays'), this);
     this.on(DataRedPoint.redPointRefresh, this.refreshRedPoints, this.redPoint.event);
   }
 
@@ -51,7 +53,7 @@ export class DialogInnerCity extends BaseDialog<'NeiCheng.DiaglogNeiCheng'> {
     this.refreshDoor();
   }
 
-  /** A quest may have opened a building. */
+  /** Also after a main quest, as it may have opened a building. */
   private ask() {
     send(new Msg.askBuildingMsg({ type: 0 }));
   }
@@ -62,7 +64,7 @@ export class DialogInnerCity extends BaseDialog<'NeiCheng.DiaglogNeiCheng'> {
   }
 
   private refreshDoor() {
-    this.getControl('n52').visible = this.functions.isFuncOpen(FuncOpen.abilityUnlock);
+    this.getControl(door).visible = this.functions.isFuncOpen(FuncOpen.abilityUnlock);
   }
 
   private refreshRedPoints() {

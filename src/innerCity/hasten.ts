@@ -4,7 +4,7 @@ import { show } from '../framework/dialogs';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 
-/** What the speed-up button of any work does: the last minutes are free, the time before them is to be paid. */
+/** Speeds a building's work up. The last five minutes are free; the time before them costs diamonds or cards. */
 export function hasten(buildType: number, remainTime: number): void {
   if (remainTime <= 0) return;
   if (remainTime > freeSeconds) {

@@ -15,6 +15,19 @@ import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { hasten } from './hasten';
 
+/** The screen's controls. */
+const part = {
+  close: 'n16',
+  gold: 'n57',
+  wood: 'n51',
+  stone: 'n52',
+  tax: 'n36',
+  collectionsLeft: 'n33',
+  cooldown: 'n39',
+  collect: 'n37',
+  crews: 'n41',
+  buildings: 'n45',
+} as const;
 const busy = '#1db103';
 
 /** The administration hall: taxes, the queue of works, and the upgrades of all buildings that stand. */
@@ -31,14 +44,14 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
 
   onInit() {
     super.onInit();
-    this.getControl('n16').onClick(this.close, this);
-    this.getControl('n37').onClick(this.collect, this);
-    for (const name of ['n33', 'n36', 'n39'] as const) this.getControl(name).text = '';
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.collect).onClick(this.collect, this);
+    for (const name of [part.collectionsLeft, part.tax, part.cooldown] as const) this.getControl(name).text = '';
   }
 
   onResume() {
     super.onResume();
-    this.getControl('n37').enabled = false;
+    this.getControl(part.collect).enabled = false;
     this.hear('buildingUpgradeRet', this.close);
     this.on(DataOffice.refreshOffice, this.showTax, this.office.event);
     this.on(DataOffice.refreshInnerCity, this.showBuildings, this.office.event);
@@ -52,32 +65,32 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
 
   private showMoney() {
     const { gold, wood, stone } = this.money;
-    this.getControl('n57').text = gold;
-    this.getControl('n51').text = wood;
-    this.getControl('n52').text = stone;
+    this.getControl(part.gold).text = gold;
+    this.getControl(part.wood).text = wood;
+    this.getControl(part.stone).text = stone;
   }
 
   private showTax({ zongnum, yiyongnum, kezhengshounum, cd }: Msg.neizhengtingRet) {
     this.hasCollections = zongnum > yiyongnum;
-    this.getControl('n33').text = `${zongnum - yiyongnum}/${zongnum}`;
-    this.getControl('n36').text = kezhengshounum;
+    this.getControl(part.collectionsLeft).text = `${zongnum - yiyongnum}/${zongnum}`;
+    this.getControl(part.tax).text = kezhengshounum;
     this.cooldown.start(cd);
   }
 
   private showCooldown(left: number) {
-    this.getControl('n39').text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '';
-    this.getControl('n37').enabled = left <= 0 && this.hasCollections;
+    this.getControl(part.cooldown).text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '';
+    this.getControl(part.collect).enabled = left <= 0 && this.hasCollections;
   }
 
   private collect() {
-    ask(new Msg.neizhengtingzhengshou(), 'neizhengtingRet', this.getControl('n37'));
+    ask(new Msg.neizhengtingzhengshou(), 'neizhengtingRet', this.getControl(part.collect));
   }
 
   private showBuildings({ buildingTab, queneTab }: Msg.buildingTabRet) {
     const begun = buildingTab.filter(({ state }) => state !== BuildingState.locked && state !== BuildingState.canBuild);
-    this.getControl('n45').fill(begun, showBuilding);
+    this.getControl(part.buildings).fill(begun, showBuilding);
 
-    const queue = this.getControl('n41');
+    const queue = this.getControl(part.crews);
     for (const crew of this.crews) crew.stop();
     queue.fill(queneTab, (cell, queue, index) => {
       this.crews[index] ??= new BuildQueneItem();
@@ -93,55 +106,74 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
   }
 }
 
+/** The controls of a building's row. */
+const row = {
+  picture: 'n1',
+  name: 'n18',
+  level: 'n13',
+  bonus: 'n14',
+  unlocked: 'n15',
+  nextUnlock: 'n4',
+  wood: 'n10',
+  stone: 'n11',
+  gold: 'n21',
+  duration: 'n12',
+  upgrade: 'n5',
+  underWay: 'n17',
+} as const;
+
 function showBuilding(cell: Component<'neizhengting.BuildingRow'>, entry: Msg.buildingMsg) {
   const { type, lv, timber, stone, gold, surplusTime, totalTime, valueID, value, upStr, downStr } = entry;
   const money = model(DataMoney);
   const prices = [
-    ['n10', timber, money.wood],
-    ['n11', stone, money.stone],
-    ['n21', gold, money.gold],
+    [row.wood, timber, money.wood],
+    [row.stone, stone, money.stone],
+    [row.gold, gold, money.gold],
   ] as const;
   for (const [name, price, owned] of prices) {
     showCost(cell.getChild(name), price, price <= owned);
   }
   const isBusy = surplusTime > 0;
-  cell.getChild('n17').visible = isBusy;
-  const upgrade = cell.getChild('n5');
+  cell.getChild(row.underWay).visible = isBusy;
+  const upgrade = cell.getChild(row.upgrade);
   upgrade.visible = !isBusy;
   upgrade.enabled = lv < model(DataPlayer).lv;
   upgrade.onlyClick(
     () => ask(new Msg.askBuildingMsg({ type }), ['buildingUpgradeRet', 'buildingTabRet'], upgrade),
     showBuilding,
   );
-  cell.getChild('n13').text = isBusy ? '' : `Lv.${lv}`;
-  cell.getChild('n18').text = GameDBCfg.Instance.getBuildingCfg(type)?.Name ?? '';
-  cell.getChild('n12').text = CommonFunc.getTimeLeft2BySecond(totalTime);
-  cell.getChild('n1').url = `ui://neizhengting/jiantou_${type}`;
-  cell.getChild('n14').text = `${GameCommonFunc.getAttributeDisplayName(valueID)}+${value}`;
-  cell.getChild('n15').text = upStr;
-  cell.getChild('n4').text = downStr;
+  cell.getChild(row.level).text = isBusy ? '' : `Lv.${lv}`;
+  cell.getChild(row.name).text = GameDBCfg.Instance.getBuildingCfg(type)?.Name ?? '';
+  cell.getChild(row.duration).text = CommonFunc.getTimeLeft2BySecond(totalTime);
+  cell.getChild(row.picture).url = `ui://neizhengting/jiantou_${type}`;
+  cell.getChild(row.bonus).text = `${GameCommonFunc.getAttributeDisplayName(valueID)}+${value}`;
+  cell.getChild(row.unlocked).text = upStr;
+  cell.getChild(row.nextUnlock).text = downStr;
 }
 
-/** A place of the queue: who builds there, or that nobody does. */
+/** The controls of a crew's row. */
+const crewRow = { note: 'n3', building: 'n2', timeLeft: 'n0', hasten: 'n1' } as const;
+
+/** One building crew of the queue, at work or idle. */
 class BuildQueneItem {
   private cell!: Component<'neizhengting.CrewRow'>;
   private readonly countdown = new Countdown((left) => this.showTime(left), undefined, 1);
 
   show(cell: Component<'neizhengting.CrewRow'>, { buildingType, surplusTime, str }: Msg.buildingQueneMsg) {
     this.cell = cell;
-    const row = buildingType ? GameDBCfg.Instance.getBuildingCfg(buildingType) : undefined;
-    cell.getChild('n3').text = buildingType ? '' : str;
-    cell.getChild('n2').text = row?.Name ?? '';
-    cell.getChild('n0').text = '';
-    cell.getChild('n1').visible = buildingType > 0;
-    cell.getChild('n1').onlyClick(() => row && hasten(row.ID, this.countdown.left), this);
+    const building = buildingType ? GameDBCfg.Instance.getBuildingCfg(buildingType) : undefined;
+    cell.getChild(crewRow.note).text = buildingType ? '' : str;
+    cell.getChild(crewRow.building).text = building?.Name ?? '';
+    cell.getChild(crewRow.timeLeft).text = '';
+    cell.getChild(crewRow.hasten).visible = buildingType > 0;
+    cell.getChild(crewRow.hasten).onlyClick(() => building && hasten(building.ID, this.countdown.left), this);
     if (!buildingType) return;
-    for (const name of ['n0', 'n2'] as const) cell.getChild(name).color = busy;
+    for (const name of [crewRow.timeLeft, crewRow.building] as const) cell.getChild(name).color = busy;
     this.countdown.start(surplusTime);
   }
 
   private showTime(left: number) {
-    this.cell.getChild('n0').text = CommonFunc.getTimeLeft2BySecond(left);
+    this.cell.getChild(crewRow.timeLeft).text = CommonFunc.getTimeLeft2BySecond(left);
   }
 
   stop() {

@@ -8,11 +8,36 @@ import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
+/** The screen's controls. */
+const part = {
+  close: 'n16',
+  crystals: 'n19',
+  help: 'n33',
+  firstPage: 'n39',
+  secondPage: 'n40',
+  technologies: 'n20',
+  aboutSeminary: 'n12',
+  heroLevel: 'n14',
+  aboutLevel: 'n13',
+} as const;
+/** The controls of a technology. */
+const cellPart = {
+  icon: 'icon',
+  name: 'n6',
+  level: 'n5',
+  bonus: 'n15',
+  nextBonus: 'n16',
+  price: 'n18',
+  research: 'n19',
+  newMark: 'n9',
+  levelUp: 'movie',
+} as const;
+
 const pageSize = 12;
-/** One technology of the first page must have come so far before the second can be turned to. */
+/** The second page opens when a technology of the first has reached this level. */
 const mastery = 80;
 const short = '#ff0000';
-/** Wood and stone come by the hour. */
+/** The technologies that bring wood and stone by the hour. */
 const hourly = [1, 13];
 
 /** The seminary: technologies, which are learned for light crystals. */
@@ -24,15 +49,15 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
 
   onInit() {
     super.onInit();
-    this.getControl('n16').onClick(this.close, this);
-    this.getControl('n39').onClick(() => this.turnTo(false), this);
-    this.getControl('n40').onClick(() => this.turnTo(true), this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.firstPage).onClick(() => this.turnTo(false), this);
+    this.getControl(part.secondPage).onClick(() => this.turnTo(true), this);
     const help = this.getControl('help').onClick(() => (help.visible = false), this);
-    this.getControl('n33').onClick(() => (help.visible = true), this);
+    this.getControl(part.help).onClick(() => (help.visible = true), this);
     this.getControlByPath('help.about').text = '光晶是研究科技的必须资源，主要产自神树收获、掠夺玩家、战役掉落及翻牌';
-    this.getControl('n19').text = '';
+    this.getControl(part.crystals).text = '';
     this.getControl('none').visible = false;
-    const list = this.getControl('n20');
+    const list = this.getControl(part.technologies);
     list.numItems = pageSize;
     this.cells = list.controls.map((cell) => new BtnSeminaryItem(cell as Component<'Shenxueyuan.Technology'>));
   }
@@ -40,9 +65,9 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
   onResume() {
     super.onResume();
     this.hear('shenxueyuanhuoquRet', this.refresh);
-    this.getControl('n12').text = '影响科技数量和最高等级';
-    this.getControl('n13').text = '影响科技数量和最高等级';
-    this.getControl('n14').text = `人物达到${model(DataPlayer).lv}级`;
+    this.getControl(part.aboutSeminary).text = '影响科技数量和最高等级';
+    this.getControl(part.aboutLevel).text = '影响科技数量和最高等级';
+    this.getControl(part.heroLevel).text = `人物达到${model(DataPlayer).lv}级`;
     send(new Msg.shenxueyuanhuoqu());
     this.showPages();
   }
@@ -55,8 +80,8 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
   }
 
   private showPages() {
-    this.getControl('n40').enabled = this.hasSecondPage && !this.isSecondPage;
-    this.getControl('n39').enabled = this.isSecondPage;
+    this.getControl(part.secondPage).enabled = this.hasSecondPage && !this.isSecondPage;
+    this.getControl(part.firstPage).enabled = this.isSecondPage;
   }
 
   private turnTo(second: boolean) {
@@ -69,7 +94,7 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
   private draw() {
     const data = this.seminary.getData();
     if (!data) return;
-    this.getControl('n19').text = data.guangjing;
+    this.getControl(part.crystals).text = data.guangjing;
     this.getControl('none').visible = data.shuju.length === 0;
     const first = this.isSecondPage ? pageSize : 0;
     this.cells.forEach((cell, i) => cell.show(data.shuju[first + i], data.guangjing));
@@ -87,17 +112,21 @@ class BtnSeminaryItem {
   private readonly usualColor;
 
   constructor(private readonly cell: Component<'Shenxueyuan.Technology'>) {
-    this.usualColor = cell.getChild('n18').color;
+    this.usualColor = cell.getChild(cellPart.price).color;
     cell.visible = false;
-    cell.getChild('n19').onClick(this.research, this);
+    cell.getChild(cellPart.research).onClick(this.research, this);
   }
 
   private research() {
     if (!this.shown) return;
-    ask(new Msg.shenxueyuankejishengji({ id: this.shown.id }), 'shenxueyuanhuoquRet', this.cell.getChild('n19'));
+    ask(
+      new Msg.shenxueyuankejishengji({ id: this.shown.id }),
+      'shenxueyuanhuoquRet',
+      this.cell.getChild(cellPart.research),
+    );
   }
 
-  /** Another page is no progress. */
+  /** Called before another page is shown, so that a higher level there doesn't count as progress. */
   forget() {
     this.shown = undefined;
   }
@@ -106,33 +135,33 @@ class BtnSeminaryItem {
     this.cell.visible = !!technology;
     this.rest();
     if (!technology) return;
-    if (this.shown && technology.lv > this.shown.lv) this.cell.getChild('movie').flash();
+    if (this.shown && technology.lv > this.shown.lv) this.cell.getChild(cellPart.levelUp).flash();
     this.shown = technology;
     const { id, lv, name, xiaohao, shuju, lvshuju } = technology;
     const row = GameDBCfg.Instance.getSeminaryCfg(id);
     if (row) {
-      this.cell.getChild('n6').text = name;
-      this.cell.getChild('icon').url = `ui://Shenxueyuan/${row.icon}`;
-      this.cell.getChild('n5').text = lv;
+      this.cell.getChild(cellPart.name).text = name;
+      this.cell.getChild(cellPart.icon).url = `ui://Shenxueyuan/${row.icon}`;
+      this.cell.getChild(cellPart.level).text = lv;
     }
     if (lv === 0) this.pulse();
     const unit = hourly.includes(id) ? '/小时' : '';
-    this.cell.getChild('n18').text = xiaohao;
-    this.cell.getChild('n18').color = crystals < xiaohao ? short : this.usualColor;
-    this.cell.getChild('n15').text = `${name}+${shuju}${unit}`;
-    this.cell.getChild('n16').text = `${name}+${lvshuju}${unit}`;
+    this.cell.getChild(cellPart.price).text = xiaohao;
+    this.cell.getChild(cellPart.price).color = crystals < xiaohao ? short : this.usualColor;
+    this.cell.getChild(cellPart.bonus).text = `${name}+${shuju}${unit}`;
+    this.cell.getChild(cellPart.nextBonus).text = `${name}+${lvshuju}${unit}`;
   }
 
   private pulse() {
-    const mark = this.cell.getChild('n9');
+    const mark = this.cell.getChild(cellPart.newMark);
     mark.visible = true;
     mark.alpha = 0;
     tween(mark, { alpha: 1 }, 1000, { ease: 'circInOut', loop: true, yoyo: true });
   }
 
-  /** Also what still pulses while nobody looks. */
+  /** Takes the "new" mark away, and ends its pulse, which would run on while the screen is hidden. */
   rest() {
-    clearTweens(this.cell.getChild('n9'));
-    this.cell.getChild('n9').visible = false;
+    clearTweens(this.cell.getChild(cellPart.newMark));
+    this.cell.getChild(cellPart.newMark).visible = false;
   }
 }

@@ -17,6 +17,23 @@ import { TipsManager } from '../framework/tips';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 
+/** The screen's controls. */
+const part = {
+  close: 'n7',
+  finishNow: 'n4',
+  timeToPay: 'n18',
+  diamonds: 'n6',
+  cards: 'n3',
+  noCards: 'none',
+  gain: 'n20',
+  least: 'n24',
+  less: 'n22',
+  amount: 'n17',
+  more: 'n21',
+  most: 'n23',
+  useCards: 'n1',
+} as const;
+
 const priceOfMinute = 10;
 
 /** Shortens a building's work, with diamonds or with cards. The last minutes are free and not counted here. */
@@ -25,19 +42,19 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   private readonly office = model(DataOffice);
   private readonly countdown = new Countdown((left) => this.showTime(left));
   private cards: Msg.itemdb[] = [];
-  /** The kind that is chosen, wherever it lies by then. */
+  /** The item id of the chosen cards; their place in the list changes with the bag. */
   private chosen = 0;
   private amount!: Amount;
 
   onInit() {
     super.onInit();
-    this.getControl('n7').onClick(this.close, this);
-    this.getControl('n4').onClick(this.askForDiamonds, this);
-    const [least, less] = [this.getControl('n24'), this.getControl('n22')];
-    const [more, most] = [this.getControl('n21'), this.getControl('n23')];
-    this.amount = new Amount(this.getControl('n17'), { least, less, more, most }, () => this.showGain());
-    this.getControl('n1').onClick(this.useCards, this);
-    this.getControl('n3').itemRenderer = (index, cell) => {
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.finishNow).onClick(this.askForDiamonds, this);
+    const [least, less] = [this.getControl(part.least), this.getControl(part.less)];
+    const [more, most] = [this.getControl(part.more), this.getControl(part.most)];
+    this.amount = new Amount(this.getControl(part.amount), { least, less, more, most }, () => this.showGain());
+    this.getControl(part.useCards).onClick(this.useCards, this);
+    this.getControl(part.cards).itemRenderer = (index, cell) => {
       showItem(cell, this.cards[index]);
       cell.getChild('n13').visible = this.cards[index].id === this.chosen;
       cell.onlyClick(() => raise(GameEventType.selectSpeedUpCard, index), this);
@@ -65,8 +82,8 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   }
 
   private showTime(left: number) {
-    this.getControl('n18').text = CommonFunc.getTimeLeft2BySecond(left);
-    this.getControl('n6').text = this.needDiamond;
+    this.getControl(part.timeToPay).text = CommonFunc.getTimeLeft2BySecond(left);
+    this.getControl(part.diamonds).text = this.needDiamond;
     this.showCount(this.amount.value);
   }
 
@@ -76,14 +93,14 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
 
   private showCards() {
     this.cards = this.bag.getItemsByType(ItemBaseType.buildSpeedUpCard);
-    this.getControl('none').visible = this.cards.length === 0;
-    this.getControl('n3').numItems = this.cards.length;
+    this.getControl(part.noCards).visible = this.cards.length === 0;
+    this.getControl(part.cards).numItems = this.cards.length;
     this.showCount(this.amount.value);
   }
 
   private choose(index: number) {
     this.chosen = this.cards[index]?.id ?? 0;
-    this.getControl('n3').numItems = this.cards.length;
+    this.getControl(part.cards).numItems = this.cards.length;
     this.showCount(0);
   }
 
@@ -96,7 +113,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
     return (this.card && GameDBCfg.Instance.getItemCfg(this.card.id)?.Pram2) ?? 0;
   }
 
-  /** None more than the work can use. */
+  /** As many of the chosen cards as the player has and the work can use. */
   private get canMaxSelectNum() {
     return this.each ? Math.min(Math.ceil(this.countdown.left / this.each), this.card!.num) : 0;
   }
@@ -108,7 +125,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   }
 
   private showGain() {
-    this.getControl('n20').text = CommonFunc.getTimeLeft2BySecond(this.amount.value * this.each);
+    this.getControl(part.gain).text = CommonFunc.getTimeLeft2BySecond(this.amount.value * this.each);
   }
 
   private useCards() {
@@ -119,7 +136,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
       ask(
         new Msg.clickHastenBtn({ hastenMode: Hasten.useCards, hastenType, ...cards }),
         'buildingTabRet',
-        this.getControl('n1'),
+        this.getControl(part.useCards),
       );
     }
   }
@@ -129,7 +146,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
       GameCommonFunc.confrimGoShop();
       return;
     }
-    // The screen may be gone when he agrees.
+    // Made now, as the screen may be closed before the player agrees.
     const request = new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: this.office.currentSelectType });
     GameCommonFunc.showDialogAlert({
       alertContent: `是否消耗${this.needDiamond}钻石进行加速？`,
