@@ -10,6 +10,7 @@ import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 import { choujiangReward } from './prize';
 
@@ -140,7 +141,6 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
   private add(prize: Msg.itemjianlgi) {
     const cell = this.getControl('n16').addItemFromPool();
     if (!cell) return;
-    cell.data ??= new choujiangReward(cell);
-    (cell.data as choujiangReward).setData(prize);
+    driverOf(cell, () => new choujiangReward(cell)).setData(prize);
   }
 }

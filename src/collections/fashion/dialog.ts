@@ -6,14 +6,13 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { itemShizhuang } from './cell';
 import { askTailor } from './requests';
 
 /** The wardrobe: whatever is put on is seen on the hero at once. */
 export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
   private readonly player = model(DataPlayer);
-  private readonly cells = new Map<Component<'shizhuang.FashionCell'>, itemShizhuang>();
   private doll!: PaperDoll;
   private wardrobe?: Msg.shizhuangRet;
 
@@ -36,18 +35,14 @@ export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
     const { lv, name, fashionTab } = wardrobe;
     this.getControl('n13').text = `LV${lv} ${name}`;
     this.getControl('n14').text = `战斗力:${this.player.fightNumber}`;
-    this.getControl('n7').fill(fashionTab, (cell, fashion) => this.cellOf(cell).setData(fashion));
+    this.getControl('n7').fill(fashionTab, (cell, fashion) => {
+      driverOf(cell, () => new itemShizhuang(cell)).setData(fashion);
+    });
     void this.doll.show({ ...this.player.looks, clothes: this.clothes });
   }
 
   private get clothes() {
     return this.wardrobe?.originFashion || this.player.clouth;
-  }
-
-  private cellOf(cell: Component<'shizhuang.FashionCell'>) {
-    const known = this.cells.get(cell) ?? new itemShizhuang(cell);
-    this.cells.set(cell, known);
-    return known;
   }
 
   private restore() {

@@ -8,6 +8,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { askSky } from './requests';
 import { luckOf, StarView } from './starView';
 
@@ -49,8 +50,7 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
     this.getControl('hint').text = data.bg.length > 0 ? '点击星运可以佩戴、锁定或吞噬' : '占到的星运收取以后就住在这里';
     const list = this.getControl('n80');
     list.itemRenderer = (index, cell) => {
-      cell.data ??= new ListBagItem(cell);
-      (cell.data as ListBagItem).setData(index < data.baoguonum, data.bg[index]);
+      driverOf(cell, () => new ListBagItem(cell)).setData(index < data.baoguonum, data.bg[index]);
     };
     list.numItems = data.baoguomaxnum;
     this.slots.forEach((slot, i) => {

@@ -9,6 +9,7 @@ import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { askSky } from './requests';
 import { StarView } from './starView';
 
@@ -65,8 +66,7 @@ export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
     const list = this.getControl('n80');
     this.aryBagListItem = [];
     list.itemRenderer = (index, cell) => {
-      cell.data ??= new DevourCell(cell);
-      const item = cell.data as DevourCell;
+      const item = driverOf(cell, () => new DevourCell(cell));
       item.setData(index < data.baoguonum, data.bg[index], this.astrolog.currentEatingStar?.oid);
       this.aryBagListItem[index] = item;
     };

@@ -9,6 +9,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
+import { driverOf } from '../../ui/driver';
 import { changeUnderFinger } from '../../ui/touch';
 import { FallingStars } from './falling';
 import { askSky } from './requests';
@@ -91,8 +92,8 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
     const fresh: [cell: Control, quality: number][] = [];
     falling.land();
     this.getControl('n63').fill(drawn, (cell, star) => {
-      cell.data ??= new StarView(cell.getChild('n2'), { name: cell.getChild('title'), level: cell.getChild('title1') });
-      const row = (cell.data as StarView).show(star.id);
+      const [place, name, level] = [cell.getChild('n2'), cell.getChild('title'), cell.getChild('title1')];
+      const row = driverOf(cell, () => new StarView(place, { name, level })).show(star.id);
       if (row && known && !known.has(star.oid)) fresh.push([cell, row.Profile]);
       cell.onlyClick(() => {
         const arrayType = [AstrologTipsType.sell, AstrologTipsType.getStar];

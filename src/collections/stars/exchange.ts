@@ -10,6 +10,7 @@ import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { askSky } from './requests';
 import { StarView } from './starView';
 
@@ -46,8 +47,7 @@ export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihu
 
   private showOffers(offers: readonly Msg.zhanxingduihuanDB[]) {
     this.getControl('n10').fill(offers, (cell, offer) => {
-      cell.data ??= new ListStarShopItem(cell);
-      (cell.data as ListStarShopItem).setData(offer);
+      driverOf(cell, () => new ListStarShopItem(cell)).setData(offer);
     });
   }
 

@@ -7,6 +7,7 @@ import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { itemChenghao } from './cell';
 import { linesOf } from './total';
 
@@ -14,7 +15,6 @@ import { linesOf } from './total';
 export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
   private order = TitleKind.normal;
   private allatr: readonly Msg.shxuingDB[] = [];
-  private readonly cells = new Map<Component<'chenghao.TitleCell'>, itemChenghao>();
   private selected?: itemChenghao;
   private readonly timeLeft = new Countdown((left) => {
     this.getControl('n30').text = CommonFunc.getTimeLeft2BySecond(left);
@@ -55,16 +55,10 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     this.selected = undefined;
     const titles = [...dataTab].sort((a, b) => b.state - a.state);
     const list = this.getControl('n33');
-    list.fill(titles, (cell, title) => this.cellOf(cell).setData(title));
+    list.fill(titles, (cell, title) => titleIn(cell).setData(title));
     list.scrollToTop();
     const [first] = list.controls as Component<'chenghao.TitleCell'>[];
-    if (first) this.select(this.cellOf(first));
-  }
-
-  private cellOf(cell: Component<'chenghao.TitleCell'>) {
-    const known = this.cells.get(cell) ?? new itemChenghao(cell);
-    this.cells.set(cell, known);
-    return known;
+    if (first) this.select(titleIn(first));
   }
 
   private select(cell: itemChenghao) {
@@ -90,3 +84,5 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
       ask(new Msg.title_func({ type: TitleRequest.wear, order: this.order, id }), 'title_ret', this.getControl('n29'));
   }
 }
+
+const titleIn = (cell: Component<'chenghao.TitleCell'>) => driverOf(cell, () => new itemChenghao(cell));

@@ -9,6 +9,7 @@ import { show } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 import { showCrest } from './crest';
 
 /** The player's place in the arena, and whom he may challenge for a better one. */
@@ -41,9 +42,8 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
     const { duishou, jinrucishu, tiaozhanxh, xhzuanshi, rizhi, mingci, jifen } = msg;
     const rivals = duishou.sort((a, b) => a.paihang - b.paihang);
     this.getControl('rivals').fill(rivals, (row, rival) => {
-      row.data ??= new ChallagePlayerItem(row);
       const isAhead = rival.paihang < mingci;
-      (row.data as ChallagePlayerItem).setData(rival, jinrucishu > 0, tiaozhanxh, isAhead);
+      driverOf(row, () => new ChallagePlayerItem(row)).setData(rival, jinrucishu > 0, tiaozhanxh, isAhead);
     });
 
     const costs = xhzuanshi > 0;
