@@ -29,14 +29,14 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
     this.getControl('n10').onClick(this.backToSites, this);
   }
 
-  onResume({ bool: isAll, num: id }: { bool: boolean; num: number }) {
+  onResume({ bool: isAll, num: site }: { bool: boolean; num: number }) {
     super.onResume(isAll);
     this.on(GameEventType.choujiangShengqiData, this.reveal);
     if (this.hasDug) return;
     this.hasDug = true;
-    const scrolls = model(DataBag).getItemNumByBaseId(id - siteOffset);
+    const scrolls = model(DataBag).getItemNumByBaseId(site - siteOffset);
     const num = isAll ? Math.max(Math.floor(scrolls / scrollsADig), 1) : 1;
-    askRelics(ArtifactRequest.dig, { id, num }, 'shenqidancichoujiang');
+    askRelics(ArtifactRequest.dig, { id: site, num }, 'shenqidancichoujiang');
   }
 
   private async reveal({ bg }: Msg.shenqidancichoujiang) {

@@ -16,17 +16,17 @@ export function askRelics(
   else send(message);
 }
 
-/** What a site is called by where its panel opens, and where the digging is shown. */
+/** What the panel of a site is opened with. */
 export interface DigSite {
-  /** Scrolls that lead there. */
+  /** How many of the site's scrolls the player holds. */
   iditem: number;
   id: number;
-  /** Its row in the showcase table. */
+  /** The site's row in the showcase table. */
   index: number;
 }
 
 export const scrollsADig = 40;
-/** A site's number is its scroll's and this. */
+/** A site's id is that of its scroll plus this. */
 export const siteOffset = 7000;
 
 export const countIn = (bag: readonly Msg.jichudb[] | undefined, id: number) =>

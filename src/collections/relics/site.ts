@@ -47,7 +47,7 @@ export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
       return;
     }
     show('Dialogwa', this.site.index);
-    this.lock(true);
+    for (const name of ['n3', 'n13', 'n14'] as const) this.getControl(name).enabled = false;
     gameClock.once(digLasts, this, () => this.showFinds(isAll));
   }
 
@@ -55,10 +55,6 @@ export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
     DialogMgr.Instance.destroyDialog('Dialogwa');
     show('DialogKaoguhuode', { bool: isAll, num: this.site.id });
     this.close();
-  }
-
-  private lock(on: boolean) {
-    for (const name of ['n3', 'n13', 'n14'] as const) this.getControl(name).enabled = !on;
   }
 
   private backToSites() {

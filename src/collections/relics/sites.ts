@@ -4,7 +4,7 @@ import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { scrollsADig, siteOffset } from './requests';
+import { type DigSite, scrollsADig, siteOffset } from './requests';
 
 /** The places to dig, in the order of their scrolls, each with its row in the showcase table. */
 const sites = [
@@ -46,8 +46,8 @@ export class DialogKaogu extends BaseDialog<'Kaogu.DialogKaogu'> {
   }
 
   private openSite(scroll: number, index: number) {
-    const iditem = this.bag.getItemNumByBaseId(scroll);
-    show('DialogBaoxiangTips', { iditem, id: scroll + siteOffset, index });
+    const site: DigSite = { iditem: this.bag.getItemNumByBaseId(scroll), id: scroll + siteOffset, index };
+    show('DialogBaoxiangTips', site);
   }
 
   private openHall() {
