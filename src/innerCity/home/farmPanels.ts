@@ -10,7 +10,7 @@ import { changeUnderFinger } from '../../ui/touch';
 import { askFarm } from './land';
 import { StockPanel } from './stock';
 
-/** The seeds in the bag; the guide taps them by their place. */
+/** The seeds in the bag, to choose one for sowing. */
 export class PanelFarmBag extends StockPanel<'nongchang.PanlCangku'> {
   protected readonly kind = ItemBaseType.farmGoods;
 
