@@ -1,15 +1,15 @@
 import { RedPoint } from '../constants/functions';
 import { DataRedPoint } from '../data/functions/redPoints';
 import { DataMeiRiBaoXiang } from '../data/quests/quests';
-import { gameClock } from '../engine/clock';
 import { clearTweens, tween } from '../engine/tween';
 import { CommonFunc } from '../framework/common';
+import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import type { DialogMain } from './hub';
 
 /** A chest that can be opened a few times a day, with the time until the next. */
 export class DailyChest {
-  private countDownTimeBox = 0;
+  private readonly countDownTimeBox = new Countdown((left) => this.computeCountDownTimeBox(left));
 
   constructor(private readonly hub: DialogMain) {}
 
@@ -27,10 +27,8 @@ export class DailyChest {
       tween(time, { alpha: 1 }, 1000, { ease: 'circInOut', loop: true });
       return;
     }
-    this.countDownTimeBox = data.cd;
     time.color = '#ffffff';
-    this.showTime();
-    gameClock.loop(1000, this, this.computeCountDownTimeBox);
+    this.countDownTimeBox.start(data.cd);
   }
 
   /** The server hides it by a count below zero; an empty chest stays away whatever the count. */
@@ -40,18 +38,12 @@ export class DailyChest {
     this.hub.getControl('n18').visible = left > 0 && !hidden;
   }
 
-  private readonly computeCountDownTimeBox = () => {
-    this.countDownTimeBox--;
-    if (this.countDownTimeBox < 0) gameClock.clear(this, this.computeCountDownTimeBox);
-    else this.showTime();
-  };
-
-  private showTime() {
-    this.hub.getControlByPath('n18.n5').text = CommonFunc.getTimeLeft2BySecond(this.countDownTimeBox);
+  private computeCountDownTimeBox(left: number) {
+    this.hub.getControlByPath('n18.n5').text = CommonFunc.getTimeLeft2BySecond(left);
   }
 
   stop() {
     clearTweens(this.hub.getControlByPath('n18.n5'));
-    gameClock.clearAll(this);
+    this.countDownTimeBox.stop();
   }
 }
