@@ -133,6 +133,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.chest.onmeiribaoxiangRet();
     this.ring.showHuanreu();
     this.bounty.show();
+    this.quest.resume();
     this.upgrade.refreshCanUpgradeBuilding();
     if (this.scenes.refresh() === MainUIType.AutoFight) this.idlePanel.refreshAutoFight();
   }

@@ -112,7 +112,13 @@ export class QuestLine {
     this.hand.visible = !isReading();
   };
 
+  /** A hand that was out is still out. A countdown that was cut short starts again with the next quest message. */
+  resume() {
+    if (this.countDownTime < 0) gameClock.frameLoop(1, this.hand, this.pointOut);
+  }
+
   stop() {
     gameClock.clear(this, this.countDown);
+    gameClock.clear(this.hand, this.pointOut);
   }
 }
