@@ -5,6 +5,7 @@ import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
+import type { Label } from '../../ui/label';
 import { EquipItem } from './slots';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
@@ -27,7 +28,7 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
     const { player } = this;
     player.isShowMainRole = true;
     this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
-    this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
+    this.on(DataPlayer.refreshAttribute, this.refreshPlayerInfo, player.event);
     this.on(DataPlayer.refreshFeature, this.refreshAnim, player.event);
     this.on(DataPlayer.refreshLv, this.refreshPlayerInfo, player.event);
     this.refreshPlayerInfo();
@@ -36,15 +37,7 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
   }
 
   private refreshPlayerInfo() {
-    const { lv, roleName, gname } = this.player;
-    this.getControl('level').text = `${lv}级`;
-    this.getControl('name').text = roleName;
-    this.getControl('guild').text = gname || '暂无公会';
-    this.refreshFightNumber();
-  }
-
-  private refreshFightNumber() {
-    this.getControl('power').text = String(this.player.fightNumber);
+    showHero(this, this.player);
   }
 
   private onEquipRefresh() {
@@ -55,4 +48,15 @@ export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
   private refreshAnim() {
     void this.doll.show(this.player.looks);
   }
+}
+
+/** The lines around the hero's figure. */
+export function showHero(
+  panel: { getControl(name: 'level' | 'name' | 'guild' | 'power'): Label },
+  { lv, roleName, gname, fightNumber }: DataPlayer,
+) {
+  panel.getControl('level').text = `${lv}级`;
+  panel.getControl('name').text = roleName;
+  panel.getControl('guild').text = gname || '暂无公会';
+  panel.getControl('power').text = String(fightNumber);
 }

@@ -10,6 +10,7 @@ import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { showHero } from './playerPanel';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const { look, raise } = RefineRequest;
@@ -33,7 +34,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
   onResume() {
     this.hear('posjingtongret', this.onJingLianRet);
     this.on(DataPlayer.refreshEquip, this.refreshDoll, this.player.event);
-    this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, this.player.event);
+    this.on(DataPlayer.refreshAttribute, this.refreshPlayerInfo, this.player.event);
     this.on(DataPlayer.refreshLv, this.refreshPlayerInfo, this.player.event);
     this.refreshPlayerInfo();
     this.refreshDoll();
@@ -42,15 +43,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
   }
 
   private refreshPlayerInfo() {
-    const { lv, roleName, gname } = this.player;
-    this.getControl('level').text = `${lv}级`;
-    this.getControl('name').text = roleName;
-    this.getControl('guild').text = gname || '暂无公会';
-    this.refreshFightNumber();
-  }
-
-  private refreshFightNumber() {
-    this.getControl('power').text = String(this.player.fightNumber);
+    showHero(this, this.player);
   }
 
   private refreshDoll() {
