@@ -7,8 +7,6 @@ export interface Entrance {
   path: string;
   dialog: ScreenName;
   data?: unknown;
-  /** The server is asked first, and its answer shows the screen. */
-  asks?: true;
   /** Shown from the start; the others wait until their function opens. */
   always?: true;
   func?: FuncOpen;
@@ -41,7 +39,7 @@ export const entrances: Entrance[] = [
   { path: `${bottom}.n22`, dialog: 'DialogMount', func: FuncOpen.mount, red: [RedPoint.mount] },
   { path: `${bottom}.n23`, dialog: 'DialogNvShen', byDay: FuncOpenByDay.nvshen, red: [RedPoint.nvshen] },
   { path: `${bottom}.n24`, dialog: 'DialogGuaiGuaiMain', byDay: FuncOpenByDay.guaiguai, red: [RedPoint.guaiguai] },
-  { path: `${bottom}.n26`, dialog: 'DialogGuild', asks: true, func: FuncOpen.guild },
+  { path: `${bottom}.n26`, dialog: 'DialogGuild', func: FuncOpen.guild },
   { path: 'n9.n11', dialog: 'DialogFriend', always: true, red: [RedPoint.friendRequest] },
   { path: 'n9.n16', dialog: 'DialogMail', always: true, red: [RedPoint.mail] },
 
@@ -62,12 +60,7 @@ export const entrances: Entrance[] = [
     red: [RedPoint.dengjitisheng],
     dot: 'n1',
   },
-  {
-    path: `${functions}.n7`,
-    dialog: 'Dialoghuodongrili',
-    asks: true,
-    func: FuncOpen.activityRili,
-  },
+  { path: `${functions}.n7`, dialog: 'Dialoghuodongrili', func: FuncOpen.activityRili },
   { path: `${functions}.n8`, dialog: 'DialogShengYan', operational: FuncOpen.shengYan },
   { path: `${functions}.n10`, dialog: 'DialogFuncOpen', always: true, red: [RedPoint.funOpen], dot: 'n1' },
   { path: `${functions}.n14`, dialog: 'DialogMolong', func: FuncOpen.molongBox },

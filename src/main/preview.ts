@@ -11,7 +11,7 @@ import type { Component } from '../ui/component';
 type Entry = Msg.xitongkaiqijianglidb;
 
 const pageSize = 6;
-const ask = 0;
+const look = 0;
 const picture = (number: number) => `ui://GongnengYuGao/icon${number}`;
 const isOpen = ({ kqzt }: Entry) => kqzt === 1;
 const isClaimable = (entry: Entry) => isOpen(entry) && entry.lingqu !== 1;
@@ -34,7 +34,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   onResume() {
     super.onResume();
     this.hear('xitongkaiqijiangliret', this.onFunctionOpenDialogRet);
-    send(new Msg.xitongkaiqijiangli({ type: ask }));
+    send(new Msg.xitongkaiqijiangli({ type: look }));
   }
 
   /** On to what can be claimed now, else to what opens next. */

@@ -142,26 +142,22 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
 
 export class PanelRiChang extends TaskTab {
   protected readonly period: Period = {
-    ...{
-      list: 'daily',
-      kind: 2,
-      ask: QuestRequest.tasksOfDay,
-      claimChest: QuestRequest.chestOfDay,
-      reset: '每日6点重置',
-    },
+    list: 'daily',
+    kind: 2,
+    ask: QuestRequest.tasksOfDay,
+    claimChest: QuestRequest.chestOfDay,
+    reset: '每日6点重置',
     icon: 'ui://Renwu/icon-rcrw',
   };
 }
 
 export class PanelZhouChang extends TaskTab {
   protected readonly period: Period = {
-    ...{
-      list: 'weekly',
-      kind: 3,
-      ask: QuestRequest.tasksOfWeek,
-      claimChest: QuestRequest.chestOfWeek,
-      reset: '每周一6点重置',
-    },
+    list: 'weekly',
+    kind: 3,
+    ask: QuestRequest.tasksOfWeek,
+    claimChest: QuestRequest.chestOfWeek,
+    reset: '每周一6点重置',
     title: 'ui://Renwu/icon-phrw',
   };
 }

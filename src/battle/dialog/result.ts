@@ -33,11 +33,11 @@ const patience = 6000;
 /** Into the town, and on to where the fight was begun. */
 const home = (...screens: ScreenName[]) =>
   SceneMgr.Instance.changeScene('InnerScene', undefined, () => {
-    for (const screen of screens) show(screen as 'DialogMaze');
+    for (const screen of screens) DialogMgr.Instance.showDialog(screen);
   });
 const city = (x: number, y: number, screen?: ScreenName) => {
   travel({ mapid: MapId.mainCity, x, y });
-  if (screen) show(screen as 'DialogMaze');
+  if (screen) DialogMgr.Instance.showDialog(screen);
 };
 
 const routes: Partial<Record<number, (result: Report) => unknown>> = {

@@ -8,7 +8,7 @@ import { Msg } from '../../net/messages';
 import { EquipItem } from './slots';
 
 const slots = [9, 10, 11, 12, 13, 14, 15, 16] as const;
-const ask = 0;
+const look = 0;
 
 /** Who fights beside the hero, with equipment of his own. */
 export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
@@ -33,7 +33,7 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
     this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
     this.on(DataPlayer.refreshFeature, this.refreshDoll, player.event);
     this.hear('dierzhujiaomianbanret', this.onPanelRet);
-    send(new Msg.dierzhujiamianban({ type: ask }));
+    send(new Msg.dierzhujiamianban({ type: look }));
     this.onEquipRefresh();
     this.refreshFightNumber();
   }

@@ -1,3 +1,4 @@
+import { TattooRequest } from '../../constants/forging';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
@@ -6,7 +7,6 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
-const ask = 1;
 
 /** The tattoos on the hero's body; each place is opened by his level. */
 export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
@@ -26,7 +26,7 @@ export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
 
   onResume() {
     this.hear('wenshengmianbanRet', this.onPanelOpen);
-    send(new Msg.wenshengmianban({ type: ask }));
+    send(new Msg.wenshengmianban({ type: TattooRequest.look }));
   }
 
   private onPanelOpen({ sj }: Msg.wenshengmianbanRet) {
