@@ -16,9 +16,27 @@ import { createFromUrl } from '../../ui/packages';
 import { Spending } from './spending';
 import { light } from './stars';
 
-const starsNow = ['n4', 'n5', 'n6', 'n7', 'n8'] as const;
-const starsThen = ['n9', 'n10', 'n11', 'n12', 'n13'] as const;
-/** What tells how much there is of the item, and how much of it is to be used. */
+/** The panel's controls. `comparison` shows what the next star brings; `top` takes its place at the highest form. */
+const part = {
+  frame: 'n84',
+  portrait: 'n54',
+  name: 'n55',
+  power: 'n24',
+  experience: 'n57',
+  experienceText: 'n57.title',
+  comparison: 'n82',
+  linesNow: 'n82.n2',
+  linesNext: 'n82.n3',
+  top: 'n83',
+  linesAtTop: 'n83.n2',
+  item: 'n80',
+  held: 'n62',
+  count: 'n30',
+  advance: 'n31',
+} as const;
+const starsNow = ['n82.n4', 'n82.n5', 'n82.n6', 'n82.n7', 'n82.n8'] as const;
+const starsNext = ['n82.n9', 'n82.n10', 'n82.n11', 'n82.n12', 'n82.n13'] as const;
+/** The line about the item to spend: its picture, how many there are, and how many to use. */
 const spent = ['slot', 'n80', 'n61', 'n62', 'use', 'n30', 'n30box'] as const;
 const mostStars = starsNow.length;
 const aboveAll = 20;
@@ -32,14 +50,14 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
   private success?: MovieClip;
 
   onInit() {
-    this.spending = new Spending(this.getControl('n30'), (itemid, itemnum) => {
+    this.spending = new Spending(this.getControl(part.count), (itemid, itemnum) => {
       const oid = this.data.currentSelectPetOId;
       const order = new Msg.yinglingshengxing({ oid, type: AdvanceRequest.advance, itemid, itemnum });
-      ask(order, 'yinglingdangeshuju', this.getControl('n31'));
+      ask(order, 'yinglingdangeshuju', this.getControl(part.advance));
     });
-    this.getControl('n31').onClick(() => this.spending.spend(), this);
-    this.getControl('n82').visible = false;
-    this.getControl('n83').visible = false;
+    this.getControl(part.advance).onClick(() => this.spending.spend(), this);
+    this.getControl(part.comparison).visible = false;
+    this.getControl(part.top).visible = false;
     this.refreshConsume();
   }
 
@@ -53,8 +71,8 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
   }
 
   private enable(hasPet: boolean) {
-    for (const name of ['n84', 'n25'] as const) this.getControl(name).visible = hasPet;
-    this.getControl('n30').touchable = hasPet;
+    for (const name of [part.frame, 'n25'] as const) this.getControl(name).visible = hasPet;
+    this.getControl(part.count).touchable = hasPet;
   }
 
   private draw(pet: Msg.yinglingdangeshuju) {
@@ -62,15 +80,15 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
     this.enable(true);
     const row = GameDBCfg.Instance.getPetCfg(pet.id);
     if (row) {
-      this.getControl('n84').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
-      this.getControl('n54').url = `ui://yingling/touxiao_${row.FeatureID}`;
-      this.getControl('n55').text = row.Name;
-      this.getControl('n55').color = GameCommonFunc.getQualityColorStr(row.Quality);
+      this.getControl(part.frame).url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+      this.getControl(part.portrait).url = `ui://yingling/touxiao_${row.FeatureID}`;
+      this.getControl(part.name).text = row.Name;
+      this.getControl(part.name).color = GameCommonFunc.getQualityColorStr(row.Quality);
     }
-    this.getControl('n24').text = pet.zhanli;
-    showProgress(this.getControl('n57'), pet.exp, pet.maxexp);
+    this.getControl(part.power).text = pet.zhanli;
+    showProgress(this.getControl(part.experience), pet.exp, pet.maxexp);
     light(
-      starsNow.map((star) => this.getControlByPath(`n82.${star}`)),
+      starsNow.map((star) => this.getControlByPath(star)),
       pet.xingji,
     );
     this.spending.item = 0;
@@ -84,16 +102,16 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
     const { pet } = this;
     if (!pet) return;
     const hasNext = next.xiajiid !== 0;
-    this.getControl('n82').visible = hasNext;
-    this.getControl('n83').visible = !hasNext;
-    this.getControl('n31').enabled = hasNext;
+    this.getControl(part.comparison).visible = hasNext;
+    this.getControl(part.top).visible = !hasNext;
+    this.getControl(part.advance).enabled = hasNext;
     const now = pet.zizhishuju.map(({ id, num, maxnum }) => this.lineOf(id, `${num}/${maxnum}`));
     if (Object.hasOwn(pet, 'changzhangzhi')) now.unshift(this.lineOf(0, pet.changzhangzhi));
-    write(this.getControlByPath(hasNext ? 'n82.n2' : 'n83.n2'), now, pet.id);
+    write(this.getControlByPath(hasNext ? part.linesNow : part.linesAtTop), now, pet.id);
     if (hasNext) this.compare(next, pet.xingji);
     else {
-      this.getControl('n57').setRange(0, 1, 1);
-      this.getControlByPath('n57.title').text = 'max';
+      this.getControl(part.experience).setRange(0, 1, 1);
+      this.getControlByPath(part.experienceText).text = 'max';
     }
   }
 
@@ -101,25 +119,25 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
     this.spending.item = next.xh.at(-1)?.id ?? 0;
     this.refreshConsume();
     light(
-      starsThen.map((star) => this.getControlByPath(`n82.${star}`)),
+      starsNext.map((star) => this.getControlByPath(star)),
       level < mostStars ? level + 1 : 1,
     );
     const then = next.zizhishuju.map(({ id, minnum, maxnum }) => this.lineOf(id, `${minnum}/${maxnum}`));
     if (Object.hasOwn(next, 'chengzhangzhi')) then.unshift(this.lineOf(0, next.chengzhangzhi));
-    write(this.getControlByPath('n82.n3'), then, next.xiajiid);
+    write(this.getControlByPath(part.linesNext), then, next.xiajiid);
   }
 
   private lineOf(aptitude: number, value: string | number) {
     return `${this.data.getPetAttributeDisPlay(aptitude)} :${value}`;
   }
 
-  /** At its highest form there is nothing to spend. */
+  /** Hides the item at the highest form, where there is nothing to spend. */
   private refreshConsume() {
     const row = this.spending.item ? GameDBCfg.Instance.getItemCfg(this.spending.item) : undefined;
     for (const name of spent) this.getControl(name).visible = !!row;
     if (!row) return;
-    this.getControl('n80').url = GameCommonFunc.getItemIconURL(row.Icon);
-    this.getControl('n62').text = this.bag.getItemNumByBaseId(row.ID);
+    this.getControl(part.item).url = GameCommonFunc.getItemIconURL(row.Icon);
+    this.getControl(part.held).text = this.bag.getItemNumByBaseId(row.ID);
   }
 
   private celebrate() {

@@ -14,11 +14,23 @@ import { PetLook } from './look';
 import { drawSkills } from './skillButton';
 import { type AnyView, createView } from './views';
 
+/** The panel's controls. */
+const part = {
+  name: 'n1',
+  kind: 'n24',
+  figure: 'n52',
+  power: 'n40',
+  deploy: 'n51',
+  sacrifice: 'n48',
+  view: 'n37',
+} as const;
 const gear = ['n29', 'n30', 'n31', 'n32', 'n33', 'n34'] as const;
 const views = ['n26', 'n27', 'n28'] as const;
+/** Renaming and the stars, which aren't in use. */
 const hidden = ['n25', 'n46', 'n45', 'n44', 'n43', 'n42'] as const;
-const withPet = ['n47', 'n48', 'n51', ...views] as const;
+const withPet = ['n47', part.sacrifice, part.deploy, ...views] as const;
 
+/** The choices of `part.deploy`. */
 const [deployed, resting] = [0, 1];
 
 /** A pet as it is: its gear, its skills, and at the side one of three views. */
@@ -30,12 +42,12 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
   private readonly made = new Map<number, AnyView>();
 
   onInit() {
-    this.look = new PetLook(this.root, this.getControl('n52'));
+    this.look = new PetLook(this.root, this.getControl(part.figure));
     for (const name of hidden) this.getControl(name).visible = false;
     for (const [i, name] of gear.entries()) this.getControl(name).onClick(() => this.tellGear(i + 1), this);
     for (const [i, name] of views.entries()) this.getControl(name).onClick(() => this.showView(i), this);
-    this.getControl('n48').onClick(this.askToSacrifice, this);
-    this.getControl('n51').onChange(this.deploy, this);
+    this.getControl(part.sacrifice).onClick(this.askToSacrifice, this);
+    this.getControl(part.deploy).onChange(this.deploy, this);
     drawSkills((name) => this.getControl(name));
   }
 
@@ -54,24 +66,24 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
     this.pet = pet;
     this.enable(true);
     const row = GameDBCfg.Instance.getPetCfg(pet.id);
-    this.getControl('n1').text = row?.Name ?? '';
+    this.getControl(part.name).text = row?.Name ?? '';
     const type = row && this.data.getPetTypeDisplay(Number(row.ResiAttackProperty), row.NeedGrade);
-    this.getControl('n24').text = type ?? '';
-    this.getControl('n40').text = pet.zhanli;
+    this.getControl(part.kind).text = type ?? '';
+    this.getControl(part.power).text = pet.zhanli;
     for (const [i, name] of gear.entries()) {
       const slot = this.getControl(name);
       showFace(slot.getChild('n2'), slot.getChild('n3'), this.data.currentSelectPetEquipData.get(i + 1)?.id);
     }
     this.look.show(pet.id);
     this.showView(this.view);
-    this.getControl('n51').selectedIndex = pet.chuzhan === 1 ? deployed : resting;
+    this.getControl(part.deploy).selectedIndex = pet.chuzhan === 1 ? deployed : resting;
     drawSkills((name) => this.getControl(name), pet);
   }
 
-  /** What the server says of it next is what counts, also when it refuses. */
+  /** Asks for the pet again, so that the control shows what the server has decided, also when it refuses. */
   private deploy() {
     if (!this.pet) return;
-    const isWanted = this.getControl('n51').selectedIndex === deployed;
+    const isWanted = this.getControl(part.deploy).selectedIndex === deployed;
     send(new Msg.yinglingchuzhan({ oid: isWanted ? this.pet.oid : none }));
     this.data.getSinglePetData(this.pet.oid);
   }
@@ -96,7 +108,7 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
 
   private makeView(index: number) {
     const view = createView(index);
-    const { x, y } = this.getControl('n37');
+    const { x, y } = this.getControl(part.view);
     view.root.setPosition(x, y);
     this.root.addChild(view.root);
     this.made.set(index, view);

@@ -14,9 +14,14 @@ import { PanelPetSkill } from './skills';
 import { drawSlot, drawStars } from './slot';
 import { PanelPetStrength } from './strengthen';
 
-/** Tabs that are closed to everybody: their buttons stay off. */
+/** Two tabs that aren't open yet: their buttons stay disabled. */
 class PanelGodHead extends BasePanel<'yingling.Panlshenge'> {}
 class PanelPetMerge extends BasePanel<'yingling.Panlronghe'> {}
+
+/** The screen's controls. */
+const part = { place: 'n8', slots: 'n17' } as const;
+/** In a slot: the frame of the chosen one. */
+const chosenFrame = 'n8';
 
 const tabs = [
   { button: 'n9', panel: 'PanelPetAttribute', component: 'Panlshuxing', cls: PanelPetAttribute },
@@ -38,7 +43,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    this.addTabs('yingling', tabs, this.getControl('n8'));
+    this.addTabs('yingling', tabs, this.getControl(part.place));
     for (const closed of ['n13', 'n14'] as const) this.getControl(closed).enabled = false;
   }
 
@@ -50,7 +55,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     send(new Msg.yinglingmianban({ leixing: PetRequest.list, oid: none }));
   }
 
-  /** Without a pet there is nothing to show. */
+  /** Without a pet no tab is shown. */
   protected showTab(index?: number) {
     if (this.pets.length > 0) super.showTab(index);
     else this.showOnly(undefined, tabs);
@@ -60,9 +65,9 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     this.pets = sj;
     const deployed = sj.findLast(({ chuzhan }) => chuzhan === 1);
     this.data.currenBattleId = deployed?.ylid ?? none;
-    // On maps where nobody else tells of him, the hero is drawn with it.
+    // Where the server sends no players, as in the monster forest, the player's figure is drawn from this.
     model(DataPlayer).ylID = String(deployed?.id ?? none);
-    const slots = this.getControl('n17');
+    const slots = this.getControl(part.slots);
     slots.itemRenderer = (slot, cell) => drawSlot(cell, slot, { pet: sj[slot], isOpen: slot < gezinum });
     slots.numItems = gezimaxnum;
     this.choose(sj[this.selected] ? this.selected : 0);
@@ -70,7 +75,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     this.showTab(tabs.findIndex(({ button }) => this.getControl(button).selected));
   }
 
-  /** A pet that has left its slot may have been followed by another. */
+  /** After a sacrifice another pet may be in the chosen slot: then its details are asked for. */
   private choose(slot: number) {
     const pet = this.pets[slot];
     this.select(pet ? slot : -1);
@@ -82,11 +87,11 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
 
   private select(slot: number) {
     this.selected = slot;
-    for (const [i, cell] of this.cells.entries()) cell.getChild('n8').visible = i === slot;
+    for (const [i, cell] of this.cells.entries()) cell.getChild(chosenFrame).visible = i === slot;
   }
 
   private get cells() {
-    return this.getControl('n17').controls as Parameters<typeof drawSlot>[0][];
+    return this.getControl(part.slots).controls as Parameters<typeof drawSlot>[0][];
   }
 
   private refreshStars({ oid, level }: { oid: string; level: number }) {

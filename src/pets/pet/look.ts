@@ -3,10 +3,10 @@ import { FrameAnimation } from '../../engine/animation';
 import type { AnyComponent } from '../../ui/component';
 import type { Control } from '../../ui/control';
 
-/** Above the ground on which it stands, below what lies over it. */
+/** Where the pet is inserted into the panel: in front of the meadow, behind the texts. */
 const depth = 10;
 
-/** The chosen pet, moving, at the place that a tab has for it. Each look is fetched once. */
+/** The animation of the chosen pet, at a tab's marker. Each look is loaded once. */
 export class PetLook {
   private readonly figures = new Map<number, FrameAnimation>();
 

@@ -18,20 +18,22 @@ interface Slot {
   readonly isOpen: boolean;
 }
 
+const inCell = { ground: 'n5', portrait: 'n6', frame: 'n17', name: 'n14', level: 'n15', deployed: 'n7' } as const;
 const stars = ['n13', 'n12', 'n11', 'n10', 'n9'] as const;
-const ofPet = ['n14', 'n15', 'n6', 'n17', 'n16', ...stars] as const;
+/** Hidden without a pet. */
+const ofPet = [inCell.name, inCell.level, inCell.portrait, inCell.frame, 'n16', ...stars] as const;
 
 export function drawSlot(cell: Cell, index: number, { pet, isOpen }: Slot) {
   const row = pet && GameDBCfg.Instance.getPetCfg(pet.id);
-  cell.getChild('n5').url = `ui://yingling/${isOpen ? (row ? 'dk1' : 'dk') : 'dk2'}`;
-  cell.getChild('n7').visible = !!row && pet!.chuzhan !== 0;
+  cell.getChild(inCell.ground).url = `ui://yingling/${isOpen ? (row ? 'dk1' : 'dk') : 'dk2'}`;
+  cell.getChild(inCell.deployed).visible = !!row && pet!.chuzhan !== 0;
   for (const name of ofPet) cell.getChild(name).visible = !!row;
   if (row) {
-    cell.getChild('n6').url = `ui://yingling/touda_${row.FeatureID}`;
-    cell.getChild('n17').url = GameCommonFunc.getItemQualityIconURL(row.Quality);
-    cell.getChild('n14').text = row.Name;
-    cell.getChild('n14').color = GameCommonFunc.getQualityColorStr(row.Quality);
-    cell.getChild('n15').text = `lv.${model(DataPlayer).lv}`;
+    cell.getChild(inCell.portrait).url = `ui://yingling/touda_${row.FeatureID}`;
+    cell.getChild(inCell.frame).url = GameCommonFunc.getItemQualityIconURL(row.Quality);
+    cell.getChild(inCell.name).text = row.Name;
+    cell.getChild(inCell.name).color = GameCommonFunc.getQualityColorStr(row.Quality);
+    cell.getChild(inCell.level).text = `lv.${model(DataPlayer).lv}`;
     drawStars(cell, pet!.xj);
   }
   cell.onlyClick(() => {
@@ -47,7 +49,7 @@ export function drawStars(cell: Cell, level: number) {
   );
 }
 
-/** The model follows when the server has told of it. */
+/** `DataPet` changes its chosen pet when the answer comes. */
 function pick({ ylid }: Msg.yinglingmianbanDB, index: number) {
   const data = model(DataPet);
   if (ylid === data.currentSelectPetOId) return;

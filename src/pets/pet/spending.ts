@@ -3,7 +3,7 @@ import { GameDBCfg } from '../../data/tables';
 import { TipsManager } from '../../framework/tips';
 import type { TextInput } from '../../ui/textInput';
 
-/** So many of an item, as the player has typed it, for a pet. What he lacks he can buy at once. */
+/** Spends as many of an item as the player has typed, or offers to buy the missing ones. */
 export class Spending {
   /** 0 while there is nothing to spend. */
   item = 0;

@@ -1,6 +1,6 @@
 import type { Loader } from '../../ui/loader';
 
-/** As many of them as it has; the others stay dark. */
+/** Lights the first `level` stars. */
 export function light(stars: readonly Loader[], level: number) {
   for (const [i, star] of stars.entries()) star.url = `ui://yingling/${i < level ? 'wjx' : 'wjx1'}`;
 }

@@ -10,6 +10,19 @@ import { Msg } from '../../net/messages';
 import { PetLook } from './look';
 import { Spending } from './spending';
 
+/** The panel's controls. */
+const part = {
+  name: 'n1',
+  figure: 'n53',
+  powerIcon: 'n25',
+  power: 'n24',
+  item: 'n26',
+  held: 'n27',
+  count: 'n30',
+  strengthen: 'n31',
+} as const;
+
+/** Of each aptitude: `mark` and `more` aren't in use. */
 const rows = [
   { name: 'n34', mark: 'n35', bar: 'n33', more: 'n36' },
   { name: 'n38', mark: 'n39', bar: 'n37', more: 'n40' },
@@ -25,12 +38,12 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
   private spending!: Spending;
 
   onInit() {
-    this.look = new PetLook(this.root, this.getControl('n53'));
-    this.spending = new Spending(this.getControl('n30'), (itemid, itemnum) => {
+    this.look = new PetLook(this.root, this.getControl(part.figure));
+    this.spending = new Spending(this.getControl(part.count), (itemid, itemnum) => {
       const order = new Msg.yinglingqianghua({ oid: this.data.currentSelectPetOId, itemid, itemnum });
-      ask(order, 'yinglingdangeshuju', this.getControl('n31'));
+      ask(order, 'yinglingdangeshuju', this.getControl(part.strengthen));
     });
-    this.getControl('n31').onClick(() => this.spending.spend(), this);
+    this.getControl(part.strengthen).onClick(() => this.spending.spend(), this);
     for (const { mark, bar, more } of rows) {
       this.getControl(mark).visible = false;
       this.getControl(more).visible = false;
@@ -46,21 +59,21 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
   }
 
   private enable(hasPet: boolean) {
-    this.getControl('n25').visible = hasPet;
-    this.getControl('n30').touchable = hasPet;
+    this.getControl(part.powerIcon).visible = hasPet;
+    this.getControl(part.count).touchable = hasPet;
   }
 
   private draw(pet: Msg.yinglingdangeshuju) {
     this.enable(true);
-    this.getControl('n1').text = GameDBCfg.Instance.getPetCfg(pet.id)?.Name ?? '';
-    this.getControl('n24').text = pet.zhanli;
+    this.getControl(part.name).text = GameDBCfg.Instance.getPetCfg(pet.id)?.Name ?? '';
+    this.getControl(part.power).text = pet.zhanli;
     for (const [i, { id, num, maxnum }] of pet.zizhishuju.slice(0, rows.length).entries()) {
       const { name, bar } = rows[i];
       this.getControl(name).text = this.data.getPetAttributeDisPlay(id);
       showProgress(this.getControl(bar), num, maxnum);
     }
-    // Nobody is to buy fruits for a pet that has no use for them.
-    this.getControl('n31').enabled = pet.zizhishuju.some(({ num, maxnum }) => num < maxnum);
+    // So that nobody buys fruits for a pet that can't grow any more.
+    this.getControl(part.strengthen).enabled = pet.zizhishuju.some(({ num, maxnum }) => num < maxnum);
     this.spending.item = pet.qianghuaitemid;
     this.refreshConsume();
     this.look.show(pet.id);
@@ -69,7 +82,7 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
   private refreshConsume() {
     const { item } = this.spending;
     const row = item ? GameDBCfg.Instance.getItemCfg(item) : undefined;
-    this.getControl('n26').text = row ? `当前剩余${row.name}` : '';
-    this.getControl('n27').text = row ? this.bag.getItemNumByBaseId(item) : '';
+    this.getControl(part.item).text = row ? `当前剩余${row.name}` : '';
+    this.getControl(part.held).text = row ? this.bag.getItemNumByBaseId(item) : '';
   }
 }

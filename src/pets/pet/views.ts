@@ -14,7 +14,7 @@ import type { Component } from '../../ui/component';
 import { createComponent } from '../../ui/packages';
 import { skillIcon } from './skillButton';
 
-/** What can be seen beside a pet: how it grows, what it is worth, or what the bag has for it. */
+/** A view beside the pet: its growth, its attributes, or the gear in the bag. */
 export abstract class View<K extends string> extends Hearing {
   constructor(readonly root: Component<K>) {
     super();
@@ -31,9 +31,11 @@ export abstract class View<K extends string> extends Hearing {
 // biome-ignore lint/suspicious/noExplicitAny: of whatever component
 export type AnyView = View<any>;
 
+/** Of each aptitude. */
 const bars = { 1: 'n0', 2: 'n2', 3: 'n4', 4: 'n6' } as const;
+/** Of each basic attribute. */
 const basics = { 1: 'n19', 2: 'n20', 3: 'n21', 4: 'n22' } as const;
-const follow = ['n24', 'n25', 'n26'] as const;
+const followSkills = ['n24', 'n25', 'n26'] as const;
 
 class GrowQuality extends View<'yingling.CzzChengzhang'> {
   draw({ id, changzhangzhi, zizhishuju, sx }: Msg.yinglingdangeshuju) {
@@ -48,7 +50,7 @@ class GrowQuality extends View<'yingling.CzzChengzhang'> {
       if (value) value.text = sxn;
     }
     const skills = GameDBCfg.Instance.getPetCfg(id)?.FollowSkills.split(',') ?? [];
-    for (const [i, name] of follow.entries()) {
+    for (const [i, name] of followSkills.entries()) {
       const icon = root.getChild(name);
       icon.url = skills[i] && skillIcon(skills[i]);
       icon.onlyClick(() => tellFollowSkill(Number(skills[i])), this);
