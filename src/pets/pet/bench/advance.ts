@@ -17,15 +17,33 @@ import type { List } from '../../../ui/list';
 import { PetBench } from './bench';
 import { writeNeed } from './consumed';
 
-/** Makes the next finer piece of one. */
+/** The bench's controls: the piece and what it will become, the material, and the price. */
+const part = {
+  grid: 'n62',
+  icon: 'n65.n2',
+  frame: 'n65.n9',
+  name: 'n55',
+  gains: 'n48',
+  nextIcon: 'n70.n2',
+  nextFrame: 'n70.n9',
+  nextName: 'n69',
+  nextGains: 'n67',
+  material: 'icon',
+  materialFrame: 'iconpinzhi',
+  need: 'n10',
+  gold: 'n28',
+  advance: 'n29',
+} as const;
+
+/** Turns a piece into the next finer one. */
 export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> {
-  /** What each kind gives by itself. */
+  /** The base attributes, by item. */
   private readonly gains = new Map<number, readonly Msg.shxuingDB[]>();
 
   constructor(root: Component<'yingling.Comzhuangbeijinjie'>) {
-    super(root, root.getChild('n62'));
-    root.getChild('icon').onClick(() => this.recipe && tellItem(this.recipe.Material2), this);
-    root.getChild('n29').onClick(this.onClickEnyerGrade, this);
+    super(root, root.getChild(part.grid));
+    root.getChild(part.material).onClick(() => this.recipe && tellItem(this.recipe.Material2), this);
+    root.getChild(part.advance).onClick(this.onClickEnyerGrade, this);
   }
 
   protected listen() {
@@ -66,12 +84,12 @@ export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> 
   protected draw() {
     const { root, piece, recipe } = this;
     const next = recipe && GameDBCfg.Instance.getItemCfg(recipe.NewMaterial);
-    showFace(root.getChildByPath('n65.n2'), root.getChildByPath('n65.n9'), piece?.id);
-    showFace(root.getChildByPath('n70.n2'), root.getChildByPath('n70.n9'), next?.ID);
-    root.getChild('n55').text = this.rowOfPiece?.name ?? '';
-    root.getChild('n69').text = next?.name ?? '';
-    this.list(root.getChild('n48'), piece?.id);
-    this.list(root.getChild('n67'), next?.ID);
+    showFace(root.getChildByPath(part.icon), root.getChildByPath(part.frame), piece?.id);
+    showFace(root.getChildByPath(part.nextIcon), root.getChildByPath(part.nextFrame), next?.ID);
+    root.getChild(part.name).text = this.rowOfPiece?.name ?? '';
+    root.getChild(part.nextName).text = next?.name ?? '';
+    this.list(root.getChild(part.gains), piece?.id);
+    this.list(root.getChild(part.nextGains), next?.ID);
     this.drawCosts(recipe);
   }
 
@@ -86,10 +104,10 @@ export class PetEquipEnterGrade extends PetBench<'yingling.Comzhuangbeijinjie'> 
     const { root } = this;
     const gold = recipe?.NeedGold ?? 0;
     const isPoor = model(DataMoney).gold < gold;
-    const missing = recipe ? writeNeed(root.getChild('n10'), recipe.Material2, recipe.Count2) : 0;
-    if (!recipe) root.getChild('n10').text = '';
-    showFace(root.getChild('icon'), root.getChild('iconpinzhi'), recipe?.Material2);
-    showCost(root.getChild('n28'), gold, !isPoor);
-    root.getChild('n29').enabled = !!recipe && missing === 0 && !isPoor;
+    const missing = recipe ? writeNeed(root.getChild(part.need), recipe.Material2, recipe.Count2) : 0;
+    if (!recipe) root.getChild(part.need).text = '';
+    showFace(root.getChild(part.material), root.getChild(part.materialFrame), recipe?.Material2);
+    showCost(root.getChild(part.gold), gold, !isPoor);
+    root.getChild(part.advance).enabled = !!recipe && missing === 0 && !isPoor;
   }
 }

@@ -13,10 +13,10 @@ import type { List } from '../../../ui/list';
 const cellsARow = 10;
 const leastRows = 2;
 
-/** One of the works on a pet's gear: the pieces of the chosen pet and of the bag, and a place for the one in work. */
+/** A bench for one piece of pets' gear, which is chosen from a grid with those of the pet and of the bag. */
 export abstract class PetBench<K extends string = string> extends Hearing {
   protected readonly bag = model(DataBag);
-  /** The piece in work. */
+  /** The piece on the bench. */
   protected piece?: Msg.itemdb;
   private worn: readonly Msg.itemdb[] = [];
 
@@ -27,7 +27,7 @@ export abstract class PetBench<K extends string = string> extends Hearing {
     super();
   }
 
-  /** Empty whenever it is shown or hidden; the pet's record fills the grid. */
+  /** Starts and ends with an empty bench. The grid is filled when the pet's record comes. */
   showPanel(isShown: boolean): void {
     this.stopHearing();
     this.root.visible = isShown;
@@ -39,9 +39,9 @@ export abstract class PetBench<K extends string = string> extends Hearing {
     model(DataPet).getCurrentShowPetData();
   }
 
-  /** The replies that this work waits for. */
+  /** Registers the handlers of the replies that the bench needs. */
   protected abstract listen(): void;
-  /** Shows the piece in work, or that there is none. */
+  /** Shows the piece on the bench, or that there is none. */
   protected abstract draw(): void;
 
   protected refreshUI({ itemtab }: Msg.yinglingdangeshuju): void {
@@ -53,14 +53,14 @@ export abstract class PetBench<K extends string = string> extends Hearing {
     this.refreshGrid();
   }
 
-  /** Onto the bench, or off it. */
+  /** Puts a piece on the bench, or clears it. */
   protected put(piece?: Msg.itemdb): void {
     this.piece = piece;
     this.draw();
     this.refreshGrid();
   }
 
-  /** The piece as the work has left it, if it still lies here. Answers whether it does. */
+  /** Keeps a piece as the server has changed it. Returns whether it is the one on the bench. */
   protected take(piece: Msg.itemdb | null): piece is Msg.itemdb {
     this.bag.refreshBagItem(piece);
     this.worn = this.worn.map((known) => (piece && known.oid === piece.oid ? piece : known));
@@ -72,12 +72,12 @@ export abstract class PetBench<K extends string = string> extends Hearing {
     return this.piece && GameDBCfg.Instance.getItemCfg(this.piece.id);
   }
 
-  /** What else can be chosen. */
+  /** What the grid offers besides gear. */
   protected get materials(): readonly Msg.itemdb[] {
     return [];
   }
 
-  /** Lies on the bench already. */
+  /** Whether it is on the bench already. Its cell in the grid is then empty. */
   protected isTaken({ oid }: Msg.itemdb): boolean {
     return oid === this.piece?.oid;
   }

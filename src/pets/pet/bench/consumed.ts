@@ -6,14 +6,14 @@ import { model } from '../../../framework/data';
 import type { Button } from '../../../ui/button';
 import type { Label } from '../../../ui/label';
 
-/** How many are needed, and how many there are. Answers how many are missing. */
+/** Writes how many of an item are needed and how many there are. Returns how many are missing. */
 export function writeNeed(label: Label, item: number, needed: number): number {
   const held = model(DataBag).getItemNumByBaseId(item);
   showCost(label, `${needed}/${held}`, held >= needed);
   return Math.max(needed - held, 0);
 }
 
-/** Answers how many of it are missing. */
+/** Shows a material with its need; without one the cell is empty. Returns how many are missing. */
 export function drawConsumed(cell: Button<'yingling.Consumed'>, cost?: { readonly id: number; readonly num: number }) {
   showItem(cell, cost && { id: cost.id });
   cell.touchable = !!cost;

@@ -15,21 +15,42 @@ import { writeNeed } from './consumed';
 const answers = ['xilianfangrufanhui', 'xilianitemtihuanRet', 'xilianitemRet'] as const;
 const [green, white, orange] = ['#1bd103', '#FFFFFF', '#f49111'];
 
+/** The bench's controls: the piece, the attributes proposed for it, and the costs. */
+const part = {
+  grid: 'n62',
+  icon: 'n54.n2',
+  frame: 'n54.n3',
+  name: 'n55',
+  own: 'n48',
+  proposedIcon: 'n60.n2',
+  proposedFrame: 'n60.n3',
+  proposedName: 'n61',
+  proposed: 'n58',
+  stone: 'icon',
+  stoneFrame: 'iconpinzhi',
+  need: 'n10',
+  diamonds: 'n28',
+  buysStones: 'n50',
+  replace: 'n63',
+  refine: 'n29',
+} as const;
+const inLine = { text: 'n2', lock: 'n3', closed: 'n3.n1', open: 'n3.n0' } as const;
+
 /** Washing proposes other attributes for a piece; the player takes them or leaves them. */
 export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
   private readonly locks = new Set<number>();
   private proposed: readonly Msg.xilianxingji[] = [];
   private dataPriview?: Msg.xilianfangrufanhui;
   private currentTotalCost = 0;
-  /** Another smith may ask for previews, too. */
+  /** This bench has asked for a preview: it also hears those that the player's own forge asks for. */
   private isWaiting = false;
 
   constructor(root: Component<'yingling.Comlianhua'>) {
-    super(root, root.getChild('n62'));
-    root.getChild('icon').onClick(() => this.dataPriview && tellItem(this.dataPriview.xhid), this);
-    root.getChild('n29').onClick(this.onClickRefining, this);
-    root.getChild('n63').onClick(() => this.sendXiLianMsg(WashRequest.replace), this);
-    root.getChild('n50').onClick(() => this.sendXiLianMsg(WashRequest.preview), this);
+    super(root, root.getChild(part.grid));
+    root.getChild(part.stone).onClick(() => this.dataPriview && tellItem(this.dataPriview.xhid), this);
+    root.getChild(part.refine).onClick(this.onClickRefining, this);
+    root.getChild(part.replace).onClick(() => this.sendXiLianMsg(WashRequest.replace), this);
+    root.getChild(part.buysStones).onClick(() => this.sendXiLianMsg(WashRequest.preview), this);
   }
 
   protected listen() {
@@ -52,7 +73,7 @@ export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
     if (!piece) return;
     this.isWaiting ||= type === WashRequest.preview;
     const sd = piece.xilian.map((_, i) => (this.locks.has(i) ? 1 : 0));
-    const zidonggoumai = this.root.getChild('n50').selected ? 1 : 0;
+    const zidonggoumai = this.root.getChild(part.buysStones).selected ? 1 : 0;
     ask(new Msg.xilianitem({ type, id: piece.oid, sd, zidonggoumai, daojuyouxian: 1 }), answers[type]);
   }
 
@@ -99,39 +120,43 @@ export class PetEquipRefining extends PetBench<'yingling.Comlianhua'> {
   protected draw() {
     const { root, piece, proposed, rowOfPiece: row } = this;
     const hasProposal = proposed.length > 0;
-    showFace(root.getChildByPath('n54.n2'), root.getChildByPath('n54.n3'), piece?.id);
-    showFace(root.getChildByPath('n60.n2'), root.getChildByPath('n60.n3'), hasProposal ? piece?.id : undefined);
-    root.getChild('n55').text = row?.name ?? '';
-    root.getChild('n61').text = hasProposal ? (row?.name ?? '') : '';
-    root.getChild('n63').enabled = hasProposal;
-    const own = root.getChild('n48');
+    showFace(root.getChildByPath(part.icon), root.getChildByPath(part.frame), piece?.id);
+    showFace(
+      root.getChildByPath(part.proposedIcon),
+      root.getChildByPath(part.proposedFrame),
+      hasProposal ? piece?.id : undefined,
+    );
+    root.getChild(part.name).text = row?.name ?? '';
+    root.getChild(part.proposedName).text = hasProposal ? (row?.name ?? '') : '';
+    root.getChild(part.replace).enabled = hasProposal;
+    const own = root.getChild(part.own);
     own.itemRenderer = (index, line) => {
       const isLocked = this.locks.has(index);
-      line.getChild('n2').text = washedLine(piece!.xilian[index]);
-      line.getChild('n2').color = isLocked ? green : white;
-      line.getChildByPath('n3.n1').visible = isLocked;
-      line.getChildByPath('n3.n0').visible = !isLocked;
-      line.getChild('n3').onlyClick(() => this.lock(index), this);
+      line.getChild(inLine.text).text = washedLine(piece!.xilian[index]);
+      line.getChild(inLine.text).color = isLocked ? green : white;
+      line.getChildByPath(inLine.closed).visible = isLocked;
+      line.getChildByPath(inLine.open).visible = !isLocked;
+      line.getChild(inLine.lock).onlyClick(() => this.lock(index), this);
     };
     own.numItems = piece?.xilian.length ?? 0;
-    root.getChild('n58').fill(proposed, (line, attribute) => {
-      line.getChild('n2').text = washedLine(attribute);
-      line.getChild('n2').color = orange;
+    root.getChild(part.proposed).fill(proposed, (line, attribute) => {
+      line.getChild(inLine.text).text = washedLine(attribute);
+      line.getChild(inLine.text).color = orange;
     });
     this.drawCosts();
   }
 
-  /** Missing locks are always paid for; missing stones only when the player has agreed to buy them. */
+  /** Missing locks are always paid for, missing stones only if the player has ticked `buysStones`. */
   private drawCosts() {
     const { root, dataPriview: costs } = this;
-    const buysStones = root.getChild('n50').selected;
-    const missing = costs ? writeNeed(root.getChild('n10'), costs.xhid, costs.xhnum) : 0;
-    if (!costs) root.getChild('n10').text = '';
-    showFace(root.getChild('icon'), root.getChild('iconpinzhi'), costs?.xhid);
+    const buysStones = root.getChild(part.buysStones).selected;
+    const missing = costs ? writeNeed(root.getChild(part.need), costs.xhid, costs.xhnum) : 0;
+    if (!costs) root.getChild(part.need).text = '';
+    showFace(root.getChild(part.stone), root.getChild(part.stoneFrame), costs?.xhid);
     const locks = costs ? Math.max(costs.sdnum - costs.xlsnum, 0) * costs.xiliansuojiage : 0;
     const stones = missing * (costs?.goumaijiage ?? 0);
     this.currentTotalCost = locks + (buysStones ? stones : 0);
-    root.getChild('n28').text = this.currentTotalCost;
-    root.getChild('n29').enabled = !!costs && (buysStones || stones === 0);
+    root.getChild(part.diamonds).text = this.currentTotalCost;
+    root.getChild(part.refine).enabled = !!costs && (buysStones || stones === 0);
   }
 }

@@ -11,27 +11,41 @@ import { Msg } from '../../../net/messages';
 import type { Component } from '../../../ui/component';
 import { PetBench } from './bench';
 
+/** What a socket holds instead of a jewel's id. */
 const [closed, empty] = [-1, 0];
 const sockets = { 1: 'n64', 2: 'n65', 3: 'n66', 4: 'n67' } as const;
 const all = [1, 2, 3, 4] as const;
 
-/** Opens a piece's sockets and sets souls in them. */
+/** The bench's controls. */
+const part = { grid: 'n40', icon: 'n0.n2', frame: 'n0.n9', insert: 'n68' } as const;
+const inSocket = {
+  lock: 'icon1',
+  jewel: 'icon',
+  frame: 'iconpinzhi',
+  name: 'n5',
+  description: 'n6',
+  waiting: 'n4',
+  punch: 'n7',
+  remove: 'n8',
+} as const;
+
+/** Opens the sockets of a piece, and sets and removes their jewels. */
 export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezhihun'> {
-  /** Waits in the first empty socket. */
+  /** Chosen but not inserted yet: it is shown in the first empty socket. */
   private jewel?: Msg.itemdb;
-  /** The socket whose jewel can be taken out. */
+  /** The tapped socket, which offers to remove its jewel; 0 for none. */
   private opened = 0;
 
   constructor(root: Component<'yingling.Comzhuangbeishengezhihun'>) {
-    super(root, root.getChild('n40'));
+    super(root, root.getChild(part.grid));
     root
-      .getChild('n68')
+      .getChild(part.insert)
       .onClick(() => this.jewel && this.order(JewelRequest.insert, this.firstEmpty!, this.jewel.oid), this);
     for (const n of all) {
       const socket = root.getChild(sockets[n]);
-      socket.getChild('icon').onClick(() => this.onClickJewel(n), this);
-      socket.getChild('n7').onClick(() => this.askToPunch(n), this);
-      socket.getChild('n8').onClick(() => this.order(JewelRequest.remove, n), this);
+      socket.getChild(inSocket.jewel).onClick(() => this.onClickJewel(n), this);
+      socket.getChild(inSocket.punch).onClick(() => this.askToPunch(n), this);
+      socket.getChild(inSocket.remove).onClick(() => this.order(JewelRequest.remove, n), this);
     }
   }
 
@@ -100,7 +114,7 @@ export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezh
     if (this.take(itemtab)) this.put(itemtab);
   }
 
-  /** The stack may have been sold meanwhile. */
+  /** The chosen jewel may have left the bag. */
   protected onBagRefresh() {
     if (this.jewel && !this.bag.getItemByOid(this.jewel.oid)) this.wait();
     else super.onBagRefresh();
@@ -108,8 +122,8 @@ export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezh
 
   protected draw() {
     const { root, piece } = this;
-    showFace(root.getChildByPath('n0.n2'), root.getChildByPath('n0.n9'), piece?.id);
-    root.getChild('n68').enabled = !!this.jewel;
+    showFace(root.getChildByPath(part.icon), root.getChildByPath(part.frame), piece?.id);
+    root.getChild(part.insert).enabled = !!this.jewel;
     for (const n of all) this.drawSocket(n);
   }
 
@@ -120,14 +134,14 @@ export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezh
     const id = waiting?.id ?? (value > empty ? value : 0);
     const jewel = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
     const isForbidden = !!this.piece && value === closed && n > petSockets(this.rowOfPiece?.Quality ?? 0);
-    socket.getChild('icon1').url = 'ui://Common/disuo';
-    socket.getChild('icon1').visible = value === closed;
-    showFace(socket.getChild('icon'), socket.getChild('iconpinzhi'), id);
-    socket.getChild('n5').text = isForbidden ? '更高品质开启' : (jewel?.name ?? '');
-    socket.getChild('n5').color = isForbidden ? '#de1616' : '#FFFFFF';
-    socket.getChild('n6').text = isForbidden ? '先把它进阶' : (jewel?.Discribe ?? '');
-    socket.getChild('n4').visible = !!waiting;
-    socket.getChild('n7').visible = !!this.piece && value === closed && !isForbidden;
-    socket.getChild('n8').visible = this.opened === n && !waiting && !!jewel;
+    socket.getChild(inSocket.lock).url = 'ui://Common/disuo';
+    socket.getChild(inSocket.lock).visible = value === closed;
+    showFace(socket.getChild(inSocket.jewel), socket.getChild(inSocket.frame), id);
+    socket.getChild(inSocket.name).text = isForbidden ? '更高品质开启' : (jewel?.name ?? '');
+    socket.getChild(inSocket.name).color = isForbidden ? '#de1616' : '#FFFFFF';
+    socket.getChild(inSocket.description).text = isForbidden ? '先把它进阶' : (jewel?.Discribe ?? '');
+    socket.getChild(inSocket.waiting).visible = !!waiting;
+    socket.getChild(inSocket.punch).visible = !!this.piece && value === closed && !isForbidden;
+    socket.getChild(inSocket.remove).visible = this.opened === n && !waiting && !!jewel;
   }
 }

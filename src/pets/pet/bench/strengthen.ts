@@ -10,18 +10,39 @@ import type { Component } from '../../../ui/component';
 import { PetBench } from './bench';
 import { drawConsumed } from './consumed';
 
-/** Raises a piece's level. What a failed attempt leaves is a blessing for the next. */
+/** The bench's controls: the piece as it is and one level higher, and what an attempt takes. */
+const part = {
+  grid: 'n40',
+  icon: 'n0.n2',
+  frame: 'n0.n9',
+  name: 'n11',
+  level: 'n12',
+  gains: 'n15',
+  nextIcon: 'n1.n2',
+  nextFrame: 'n1.n9',
+  nextName: 'n42',
+  nextLevel: 'n43',
+  nextGains: 'n44',
+  chance: 'n9',
+  blessing: 'n10',
+  opensShop: 'n27',
+  strengthen: 'n26',
+} as const;
+/** The materials of an attempt. */
+const costCells = ['n3', 'n4'] as const;
+
+/** Raises a piece's level. A failed attempt adds to the blessing of the next. */
 export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> {
   private base: readonly Msg.shxuingDB[] = [];
   private next?: Msg.qianghuafangru;
-  /** Another smith may ask for previews, too. */
+  /** This bench has asked for a preview: it also hears those that the player's own forge asks for. */
   private isWaiting = false;
-  /** Some of what an attempt takes is missing. */
+  /** Materials for an attempt are missing. */
   private isShort = false;
 
   constructor(root: Component<'yingling.Comzhuangbeiqianghua'>) {
-    super(root, root.getChild('n40'));
-    root.getChild('n26').onClick(this.onClickStrength, this);
+    super(root, root.getChild(part.grid));
+    root.getChild(part.strengthen).onClick(this.onClickStrength, this);
   }
 
   protected listen() {
@@ -30,7 +51,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     this.hear('qianghuaRet', this.onStrengthEquipRet);
   }
 
-  /** What was told of a piece stays until there is news of it. */
+  /** If the piece was on the bench already, its values stay until the new ones come. */
   protected put(piece?: Msg.itemdb) {
     if (piece?.oid !== this.piece?.oid) {
       this.base = [];
@@ -49,7 +70,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     ask(new Msg.qianghua({ type: StrengthenRequest.preview, itemid: piece.oid }), 'qianghuafangru');
   }
 
-  /** It doesn't say to which piece it belongs: only the last answer is about what lies here now. */
+  /** The answer doesn't name its piece: only the last one is about the piece on the bench. */
   private onPushStrengthEquipRet(next: Msg.qianghuafangru) {
     if (!this.isWaiting || isAwaited('qianghuafangru') || !this.piece) return;
     this.isWaiting = false;
@@ -59,7 +80,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
 
   private onClickStrength() {
     if (!this.piece) TipsManager.Instance.addTips('请先选择装备');
-    else if (this.isShort && this.root.getChild('n27').selected) void show('DialogShop');
+    else if (this.isShort && this.root.getChild(part.opensShop).selected) void show('DialogShop');
     else ask(new Msg.qianghua({ type: StrengthenRequest.attempt, itemid: this.piece.oid }), 'qianghuaRet');
   }
 
@@ -78,25 +99,25 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     const { root, piece, next, rowOfPiece: row } = this;
     const isHighest = !!piece && piece.qhlv === next?.qhsx;
     root.getChild('idle').visible = !piece;
-    showFace(root.getChildByPath('n0.n2'), root.getChildByPath('n0.n9'), piece?.id);
-    showFace(root.getChildByPath('n1.n2'), root.getChildByPath('n1.n9'), next && piece?.id);
-    root.getChild('n11').text = row?.name ?? '';
-    root.getChild('n42').text = next ? (row?.name ?? '') : '';
-    root.getChild('n12').text = piece ? `+${piece.qhlv}` : '';
-    root.getChild('n43').text = piece && next && !isHighest ? `+${piece.qhlv + 1}` : '';
-    root.getChild('n15').text = this.linesOf(() => 0);
-    root.getChild('n44').text = isHighest
+    showFace(root.getChildByPath(part.icon), root.getChildByPath(part.frame), piece?.id);
+    showFace(root.getChildByPath(part.nextIcon), root.getChildByPath(part.nextFrame), next && piece?.id);
+    root.getChild(part.name).text = row?.name ?? '';
+    root.getChild(part.nextName).text = next ? (row?.name ?? '') : '';
+    root.getChild(part.level).text = piece ? `+${piece.qhlv}` : '';
+    root.getChild(part.nextLevel).text = piece && next && !isHighest ? `+${piece.qhlv + 1}` : '';
+    root.getChild(part.gains).text = this.linesOf(() => 0);
+    root.getChild(part.nextGains).text = isHighest
       ? '到达强化上限'
       : next
         ? this.linesOf((id) => sum(next.xiajishuxing, id))
         : '';
     const offer = isHighest ? undefined : next;
-    root.getChild('n9').text = offer ? `${offer.jilv}%` : '';
-    root.getChild('n10').setRange(0, offer?.maxzhufuzhi ?? 0, offer?.zhufuzhi ?? 0);
+    root.getChild(part.chance).text = offer ? `${offer.jilv}%` : '';
+    root.getChild(part.blessing).setRange(0, offer?.maxzhufuzhi ?? 0, offer?.zhufuzhi ?? 0);
     this.drawCosts();
   }
 
-  /** Each attribute that the piece has by itself, with what its levels add; and what one more would. */
+  /** A line for each base attribute: its value at the present level, and what `gain` adds to it. */
   private linesOf(gain: (attribute: number) => number) {
     const lines = this.base.map(({ shuxingid, shuxingnum }) => {
       const more = gain(shuxingid);
@@ -109,7 +130,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
   private drawCosts() {
     const isHighest = this.piece?.qhlv === this.next?.qhsx;
     const costs = isHighest ? [] : (this.next?.xh ?? []);
-    const missing = (['n3', 'n4'] as const).map((name, i) => drawConsumed(this.root.getChild(name), costs[i]));
+    const missing = costCells.map((name, i) => drawConsumed(this.root.getChild(name), costs[i]));
     this.isShort = missing.some((num) => num > 0);
   }
 }

@@ -6,6 +6,8 @@ import { PetEquipRefining } from './refining';
 import { PetEquipGodHeadSoul } from './sockets';
 import { PetEquipStrength } from './strengthen';
 
+/** Where the benches are put. */
+const place = 'n37';
 const tabs = [
   { button: 'n26', make: () => new PetEquipStrength(createComponent('yingling', 'Comzhuangbeiqianghua')) },
   { button: 'n27', make: () => new PetEquipRefining(createComponent('yingling', 'Comlianhua')) },
@@ -13,7 +15,7 @@ const tabs = [
   { button: 'n52', make: () => new PetEquipEnterGrade(createComponent('yingling', 'Comzhuangbeijinjie')) },
 ] as const;
 
-/** Work on what pets wear. Two of the benches are still closed. */
+/** The benches for pets' gear, each with its button. Two of them aren't open yet. */
 export class PanelEquipOp extends BasePanel<'yingling.Panlzhuangbei'> {
   private readonly benches = new Map<number, AnyBench>();
 
@@ -38,7 +40,7 @@ export class PanelEquipOp extends BasePanel<'yingling.Panlzhuangbei'> {
     if (known) return known;
     const bench: AnyBench = tabs[index].make();
     bench.root.name = bench.root.address.split('/')[1];
-    const { x, y } = this.getControl('n37');
+    const { x, y } = this.getControl(place);
     bench.root.setPosition(x, y);
     this.root.addChild(bench.root);
     this.benches.set(index, bench);
