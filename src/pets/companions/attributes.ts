@@ -13,13 +13,25 @@ import { CompanionFigures } from './figures';
 import { wishForChosen } from './request';
 import { listedSkills, previewSkills, showAttributes, showName, showStars, skillIcon } from './views';
 
+/** The panel's controls. */
+const part = {
+  figure: 'n32',
+  name: 'n10',
+  level: 'n30',
+  power: 'n14',
+  experience: 'n31',
+  attributes: 'n33',
+  fight: 'n27',
+  assist: 'n28',
+} as const;
 const stars = ['n22', 'n23', 'n24'] as const;
 const skillSlots = ['n16', 'n17', 'n18'] as const;
+const inSlot = { icon: 'icon', lock: 'n5', star: 'n6' } as const;
 
-/** What each button asks for, and in which slots a monster is while the button shows. */
+/** Each button puts the monster into `slot`, and is shown while the monster is in one of `seenIn`. */
 const orders = [
-  { button: 'n27', slot: BattleSlot.main, seenIn: [BattleSlot.rest, BattleSlot.assistant] },
-  { button: 'n28', slot: BattleSlot.assistant, seenIn: [BattleSlot.rest, BattleSlot.main] },
+  { button: part.fight, slot: BattleSlot.main, seenIn: [BattleSlot.rest, BattleSlot.assistant] },
+  { button: part.assist, slot: BattleSlot.assistant, seenIn: [BattleSlot.rest, BattleSlot.main] },
   { button: 'n12', slot: BattleSlot.rest, seenIn: [BattleSlot.main] },
   { button: 'n11', slot: BattleSlot.rest, seenIn: [BattleSlot.assistant] },
 ] as const;
@@ -33,11 +45,11 @@ export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
       this.getControl(button).onClick(() => wishForChosen(GuaiGuaiSendMsgType.ToBattle, { id: slot }), this);
     }
     for (const name of [...stars, ...skillSlots]) this.getControl(name).visible = false;
-    this.getControl('n10').text = '';
-    this.getControl('n30').text = '';
-    this.getControl('n14').text = '0';
-    this.getControl('n31').value = 0;
-    this.getControl('n33').numItems = 0;
+    this.getControl(part.name).text = '';
+    this.getControl(part.level).text = '';
+    this.getControl(part.power).text = '0';
+    this.getControl(part.experience).value = 0;
+    this.getControl(part.attributes).numItems = 0;
   }
 
   onResume() {
@@ -47,32 +59,32 @@ export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
 
   private onRefreshSingleGuai(monster?: Msg.guaiguaidb) {
     const canAssist = model(DataFunctionOpen).getFuncOpenByDayIsOpen(FuncOpenByDay.guaiguaiFuZhenBattle);
-    this.getControl('n27').enabled = !!monster;
-    this.getControl('n28').enabled = !!monster && canAssist;
+    this.getControl(part.fight).enabled = !!monster;
+    this.getControl(part.assist).enabled = !!monster && canAssist;
     if (!monster) return;
     if (monster.chuzhan in BattleSlot) {
       for (const { button, seenIn } of orders) {
         this.getControl(button).visible = (seenIn as readonly number[]).includes(monster.chuzhan);
       }
     }
-    this.figures.show([{ id: monster.id, at: this.getControl('n32') }]);
+    this.figures.show([{ id: monster.id, at: this.getControl(part.figure) }]);
     const row = GameDBCfg.Instance.getGuaiGuaiCfg(monster.id);
     if (!row) return;
-    showName(this.getControl('n10'), row);
-    this.getControl('n14').text = monster.zhanli;
+    showName(this.getControl(part.name), row);
+    this.getControl(part.power).text = monster.zhanli;
     showStars(
       stars.map((name) => this.getControl(name)),
       monster.xlv,
     );
-    this.getControl('n30').text = `Lv.${monster.lv}`;
-    const bar = this.getControl('n31');
+    this.getControl(part.level).text = `Lv.${monster.lv}`;
+    const bar = this.getControl(part.experience);
     bar.max = monster.maxexp;
     bar.value = monster.exp;
-    showAttributes(this.getControl('n33'), monster.shuxing);
+    showAttributes(this.getControl(part.attributes), monster.shuxing);
     this.showSkills(previewSkills(row), monster);
   }
 
-  /** What it knows takes the place of what it could know. */
+  /** For each star the skill that the monster has learned, else the one that it will learn. */
   private showSkills(skills: (SkillRow | undefined)[], { jineng }: Msg.guaiguaidb) {
     const learned = new Map(listedSkills(jineng).map(({ row }) => [row.starLevel, row]));
     for (const [i, name] of skillSlots.entries()) {
@@ -81,10 +93,10 @@ export class PanelGuaiGuaiAttribute extends BasePanel<'Guaiguai.Comshuxing'> {
       const skill = learned.get(i + 1) ?? skills[i];
       slot.visible = !!skill;
       if (!skill) continue;
-      slot.getChild('icon').url = skillIcon(skill);
-      slot.getChild('icon').grayed = !isLearned;
-      slot.getChild('n5').visible = slot.getChild('n6').visible = !isLearned;
-      slot.getChild('n6').text = `${i + 1}星解锁`;
+      slot.getChild(inSlot.icon).url = skillIcon(skill);
+      slot.getChild(inSlot.icon).grayed = !isLearned;
+      slot.getChild(inSlot.lock).visible = slot.getChild(inSlot.star).visible = !isLearned;
+      slot.getChild(inSlot.star).text = `${i + 1}星解锁`;
       slot.onlyClick(() => show('DialogbuduiJNtips', skill.id), this);
     }
   }

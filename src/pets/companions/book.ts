@@ -9,6 +9,7 @@ import { previewSkills, showName, skillIcon } from './views';
 
 const perPage = 8;
 const skillButtons = ['n1', 'n4', 'n5'] as const;
+const inButton = { icon: 'icon', lock: 'n5', star: 'n6' } as const;
 
 /** The picture book of all monsters, with the skills that each can have. */
 export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
@@ -33,9 +34,9 @@ export class PanelGuaiGuaiImg extends BasePanel<'Guaiguai.Comtujian'> {
       for (const [at, name] of skillButtons.entries()) {
         const [button, skill] = [cell.getChild(name), skills[at]];
         button.visible = !!skill;
-        button.getChild('n5').visible = button.getChild('n6').visible = false;
+        button.getChild(inButton.lock).visible = button.getChild(inButton.star).visible = false;
         if (!skill) continue;
-        button.getChild('icon').url = skillIcon(skill);
+        button.getChild(inButton.icon).url = skillIcon(skill);
         button.onlyClick(() => show('DialogbuduiJNtips', skill.id), this);
       }
     });

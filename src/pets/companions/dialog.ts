@@ -17,6 +17,8 @@ import { PanelGuaiGuaiFeeding } from './feeding';
 import { PanelGuaiGuaiSkill } from './skills';
 import { showName, showStars } from './views';
 
+/** The screen's controls. */
+const part = { place: 'n8', list: 'n9.n0', count: 'n9.n2', side: 'n9', sideGround: 'n10' } as const;
 const tabs = [
   { button: 'n3', panel: 'PanelGuaiGuaiAttribute', component: 'Comshuxing', cls: PanelGuaiGuaiAttribute },
   { button: 'n4', panel: 'PanelGuaiGuaiFeeding', component: 'Comweiyang', cls: PanelGuaiGuaiFeeding },
@@ -24,7 +26,7 @@ const tabs = [
   { button: 'n6', panel: 'PanelGuaiGuaiImg', component: 'Comtujian', cls: PanelGuaiGuaiImg },
 ] as const;
 const book = 'PanelGuaiGuaiImg';
-/** There is nothing to see in them without a monster. */
+/** Tabs about the chosen monster, which have nothing to show without one. */
 const ofOne = ['PanelGuaiGuaiAttribute', 'PanelGuaiGuaiSkill'];
 
 const slotMarks: Record<number, string> = {
@@ -33,22 +35,23 @@ const slotMarks: Record<number, string> = {
 };
 
 type Cell = Button<'Guaiguai.CompanionCell'>;
+const inCell = { portrait: 'n1', name: 'n7', level: 'n8', slot: 'n6', chosen: 'n9' } as const;
 
 /** The monsters that the player has tamed, and one tab about the one that is chosen. */
 export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'> {
   private readonly companions = model(DataGuaiGuai);
   private monsters: Msg.guaiguaijichudb[] = [];
-  /** Whose details were asked for last. */
+  /** The monster whose details were asked for last. */
   private wanted = '';
 
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    this.addTabs('Guaiguai', tabs, this.getControl('n8'));
-    const list = this.getControlByPath('n9.n0');
+    this.addTabs('Guaiguai', tabs, this.getControl(part.place));
+    const list = this.getControlByPath(part.list);
     list.setVirtual();
     list.itemRenderer = (index, cell) => this.drawCell(cell, this.monsters[index]);
-    this.getControlByPath('n9.n2').text = '';
+    this.getControlByPath(part.count).text = '';
   }
 
   onResume(data?: unknown) {
@@ -65,14 +68,14 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     this.showEmptiness();
   }
 
-  /** Whoever has tamed nobody yet sees who lives in the forest. */
+  /** Without any monster, the tabs about one make room for a hint on how to get one. */
   private showEmptiness() {
     const isEmpty = this.companions.dataMain?.guai.length === 0;
     const isInvited = isEmpty && ofOne.some((panel) => this.isPanelShow(panel));
     const hasList = !isInvited && !this.isPanelShow(book);
-    this.getControl('n8').visible = !isInvited;
+    this.getControl(part.place).visible = !isInvited;
     this.getControl('nobody').visible = isInvited;
-    for (const name of ['n9', 'n10'] as const) this.getControl(name).visible = hasList;
+    for (const name of [part.side, part.sideGround] as const) this.getControl(name).visible = hasList;
     this.getControl('none').visible = isEmpty && hasList;
   }
 
@@ -81,11 +84,11 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     companions.refreshMonsterMainData(msg);
     const fighting = [companions.currentMainBattleMonster, companions.currentAssistantBattleMonster];
     this.monsters = [...fighting.filter((monster) => !!monster), ...companions.aryMonsterItems];
-    this.getControlByPath('n9.n0').numItems = this.monsters.length;
-    this.getControlByPath('n9.n2').text = `${this.monsters.length}/${mostCompanions}`;
+    this.getControlByPath(part.list).numItems = this.monsters.length;
+    this.getControlByPath(part.count).text = `${this.monsters.length}/${mostCompanions}`;
     this.showEmptiness();
     raise(GameEventType.refreshMonsterList, msg);
-    // Whatever was done has changed the chosen one, also while its cell is scrolled out of sight.
+    // The message may follow a change to the chosen monster, so its details are asked for again.
     const chosen = companions.currentSelectMonster?.oid;
     const next = this.monsters.find(({ oid }) => oid === chosen) ?? this.monsters[0];
     if (next) this.onClickRequestDetailData(next.oid);
@@ -94,15 +97,15 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
   private drawCell(cell: Cell, monster: Msg.guaiguaijichudb) {
     cell.data = monster;
     const row = GameDBCfg.Instance.getGuaiGuaiCfg(monster.id);
-    for (const name of ['n1', 'n7', 'n8'] as const) cell.getChild(name).visible = !!row;
-    cell.getChild('n6').url = slotMarks[monster.chuzhan] ?? '';
+    for (const name of [inCell.portrait, inCell.name, inCell.level] as const) cell.getChild(name).visible = !!row;
+    cell.getChild(inCell.slot).url = slotMarks[monster.chuzhan] ?? '';
     showStars([cell.getChild('n2'), cell.getChild('n4'), cell.getChild('n5')], row ? monster.xlv : 0);
-    cell.getChild('n9').visible = monster.oid === this.companions.currentSelectMonster?.oid;
+    cell.getChild(inCell.chosen).visible = monster.oid === this.companions.currentSelectMonster?.oid;
     cell.offClick();
     if (row) {
-      cell.getChild('n1').url = `${row.touxiangzhanshi}.png`;
-      cell.getChild('n8').text = `Lv.${monster.lv}`;
-      showName(cell.getChild('n7'), row);
+      cell.getChild(inCell.portrait).url = `${row.touxiangzhanshi}.png`;
+      cell.getChild(inCell.level).text = `Lv.${monster.lv}`;
+      showName(cell.getChild(inCell.name), row);
       cell.onClick(() => this.choose(monster.oid), this);
     }
   }
@@ -111,7 +114,7 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     if (oid !== this.companions.currentSelectMonster?.oid) this.onClickRequestDetailData(oid);
   }
 
-  /** One at a time, but no longer than an answer may take. */
+  /** Asks for one monster at a time. An answer that never comes blocks the others only for a few seconds. */
   private onClickRequestDetailData(oid: string) {
     if (isAwaited('guaiguaidb')) return;
     this.wanted = oid;
@@ -121,8 +124,8 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
   private onSingleDataRet(detail: Msg.guaiguaidb) {
     if (detail.oid !== this.wanted) return;
     this.companions.currentSelectMonster = detail;
-    for (const cell of this.getControlByPath('n9.n0').controls as Cell[]) {
-      cell.getChild('n9').visible = (cell.data as Msg.guaiguaijichudb).oid === detail.oid;
+    for (const cell of this.getControlByPath(part.list).controls as Cell[]) {
+      cell.getChild(inCell.chosen).visible = (cell.data as Msg.guaiguaijichudb).oid === detail.oid;
     }
     raise(GameEventType.refreshSingleGuaiguai, detail);
   }

@@ -14,28 +14,41 @@ import { OvenItem } from './ovens';
 import { wishForChosen } from './request';
 import { shareOf, showName } from './views';
 
+/** The panel's controls. */
+const part = {
+  figure: 'n45',
+  name: 'n40',
+  level: 'n56',
+  experience: 'n54.n4',
+  experienceFed: 'n54.n5',
+  experienceText: 'n54.n3',
+  feed: 'n44',
+  ovens: 'n53',
+} as const;
 const foodButtons = ['n41', 'n42', 'n43'] as const;
+/** The frame of the chosen food. */
+const chosen = 'n10';
 const noFood = -1;
 
-/** Something good out of the ovens, for whoever is hungry. */
+/** Feeds the chosen monster, and shows the ovens that bake its food. */
 export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
   private readonly companions = model(DataGuaiGuai);
   private readonly figures = new CompanionFigures({ width: 300, height: 196 });
   private monster?: Msg.guaiguaidb;
   private food = noFood;
-  /** It has grown as far as its stars let it. */
+  /** The monster has reached the highest level that its stars allow. */
   private needsStar = false;
   private ovens: OvenItem[] = [];
-  /** The server's last word about the ovens, and when it came. */
+  /** The last message about the ovens, and when it came. */
   private told?: Msg.guaiguaidakaimianban;
   private toldAt = 0;
 
   onInit() {
     for (const [i, name] of foodButtons.entries()) this.getControl(name).onClick(() => this.chooseFood(i), this);
-    this.getControl('n44').onClick(this.feed, this);
-    this.getControl('n40').text = '虚位以待';
-    this.getControl('n56').text = '—';
-    this.getControl('n54').getChild('n3').text = '';
+    this.getControl(part.feed).onClick(this.feed, this);
+    this.getControl(part.name).text = '虚位以待';
+    this.getControl(part.level).text = '—';
+    this.getControlByPath(part.experienceText).text = '';
   }
 
   onResume() {
@@ -54,17 +67,16 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
   private showMonster(monster?: Msg.guaiguaidb) {
     if (!monster) return;
     this.monster = monster;
-    this.figures.show([{ id: monster.id, at: this.getControl('n45') }]);
+    this.figures.show([{ id: monster.id, at: this.getControl(part.figure) }]);
     const row = GameDBCfg.Instance.getGuaiGuaiCfg(monster.id);
     if (row) {
       const { lv, xlv, exp, maxexp } = monster;
-      showName(this.getControl('n40'), row);
-      this.getControl('n56').text = lv;
-      const bar = this.getControl('n54');
-      bar.getChild('n4').fillAmount = shareOf(exp, maxexp);
-      bar.getChild('n3').text = `${exp}/${maxexp}`;
+      showName(this.getControl(part.name), row);
+      this.getControl(part.level).text = lv;
+      this.getControlByPath(part.experience).fillAmount = shareOf(exp, maxexp);
+      this.getControlByPath(part.experienceText).text = `${exp}/${maxexp}`;
       this.needsStar = lv === canStarUpLevel[xlv];
-      this.getControl('n44').title = this.needsStar ? '升星' : '喂养';
+      this.getControl(part.feed).title = this.needsStar ? '升星' : '喂养';
     }
     this.showFoods();
   }
@@ -78,7 +90,7 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
       button.enabled = count > 0;
       if (i === this.food && count === 0) {
         this.food = noFood;
-        this.getControl('n54').getChild('n5').fillAmount = 0;
+        this.getControlByPath(part.experienceFed).fillAmount = 0;
       }
     }
     this.showChoice();
@@ -90,11 +102,11 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
   }
 
   private showChoice() {
-    for (const [i, name] of foodButtons.entries()) this.getControl(name).getChild('n10').visible = i === this.food;
+    for (const [i, name] of foodButtons.entries()) this.getControl(name).getChild(chosen).visible = i === this.food;
     const { monster } = this;
     if (this.food === noFood || !monster) return;
     const fed = monster.exp + companionFoods[this.food].exp;
-    this.getControl('n54').getChild('n5').fillAmount = shareOf(fed, monster.maxexp);
+    this.getControlByPath(part.experienceFed).fillAmount = shareOf(fed, monster.maxexp);
   }
 
   private feed() {
@@ -103,7 +115,7 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
     else wishForChosen(GuaiGuaiSendMsgType.LevelUpGuaiGuai, { id: companionFoods[this.food].id, num: 1 });
   }
 
-  /** Those at work have gone on baking while another tab was shown. */
+  /** The ovens have gone on baking since the message came, also while another tab was shown. */
   private showOvens() {
     const { dataMain } = this.companions;
     if (!dataMain) return;
@@ -112,7 +124,7 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
       this.toldAt = plainClock.now;
     }
     const since = Math.floor((plainClock.now - this.toldAt) / 1000);
-    const list = this.getControl('n53');
+    const list = this.getControl(part.ovens);
     this.ovens = [];
     list.itemRenderer = (place, cell) => {
       cell.data ??= new OvenItem(cell);

@@ -3,24 +3,24 @@ import { MonsterRenderCom } from '../../actors/monster';
 import type { Entity } from '../../framework/entity';
 import type { Control } from '../../ui/control';
 
-/** Nearer than in the forest, if it has room. */
+/** How much larger than in the forest, where there is room. */
 const closeUp = 1.4;
-/** So much of its room it leaves free, since it breathes and wags its tail. */
-const margin = 0.92;
+/** How much of its room a monster fills. The rest is for its movements. */
+const filled = 0.92;
 
 interface Room {
   width: number;
-  /** Up to the name above it. */
+  /** From the ground up to the name. */
   height: number;
 }
 
-/** Monsters that stand alive on a screen, each fetched once. Whoever comes late, when others are shown, stays out of sight. */
+/** Animated monsters on a screen, each loaded once. One that is ready only after others are shown stays hidden. */
 export class CompanionFigures {
   private readonly figures = new Map<number, Entity>();
 
   constructor(private readonly room: Room) {}
 
-  /** Each at its place, and nobody else. */
+  /** Shows each monster at its marker, and hides all others. */
   show(standing: readonly { id: number; at: Control }[]) {
     for (const { gameObject } of this.figures.values()) gameObject.visible = false;
     for (const { id, at } of standing) {
@@ -39,7 +39,7 @@ export class CompanionFigures {
     return called.entity;
   }
 
-  /** The tallest and the widest are shown smaller, and all stand in the middle. */
+  /** Centres a monster, and makes it smaller if it is too tall or too wide. */
   private fit({ entity, row }: Called) {
     const render = entity.getCom(MonsterRenderCom);
     if (!render || entity.gameObject.destroyed) return;
@@ -47,8 +47,8 @@ export class CompanionFigures {
     const own = render.root.scaleX;
     const scale = Math.min(
       row.scale * closeUp,
-      (margin * this.room.width) / (width * own),
-      (margin * this.room.height) / (-y * own),
+      (filled * this.room.width) / (width * own),
+      (filled * this.room.height) / (-y * own),
     );
     entity.gameObject.scale.set(scale);
     entity.setPosition(row.offsetX - (x + width / 2) * own * scale, row.offsetY);

@@ -8,52 +8,69 @@ import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { wish } from './request';
 
+/** A cell's controls. */
+const inCell = { locked: 'n8', oven: 'n7' } as const;
+/** The controls of an oven: `idle` and `busy` hold the buttons for either state. */
+const part = {
+  name: 'n1',
+  frame: 'n0.iconpinzhi',
+  time: 'n2',
+  idle: 'n6',
+  upgrade: 'n6.n0',
+  bake: 'n6.n1',
+  busy: 'n7',
+  finish: 'n7.n0',
+  cancel: 'n7.n1',
+  harvest: 'n7.n2',
+  ready: 'n7.n2.n100',
+} as const;
+
 const grades: Record<number, { name: string; quality: number }> = {
   1: { name: '初级烤炉', quality: 2 },
   2: { name: '中级烤炉', quality: 3 },
   3: { name: '高级烤炉', quality: 4 },
 };
 
-/** One place for an oven: still locked, cold, at work, or full of something good. */
+/** One place for an oven: locked, idle, baking or ready. */
 export class OvenItem {
   private oven?: Msg.guaiguaikaoludb;
   private readonly countdown = new Countdown((left) => {
-    this.body.getChild('n2').text = CommonFunc.getTimeLeft2BySecond(left);
+    this.body.getChild(part.time).text = CommonFunc.getTimeLeft2BySecond(left);
   });
 
   constructor(private readonly cell: Component<'Guaiguai.Oven'>) {
     const { body } = this;
-    cell.getChild('n8').onClick(this.open, this);
-    body.getChildByPath('n6.n1').onClick(() => this.ask(GuaiGuaiSendMsgType.MakeKaoLu), this);
-    body.getChildByPath('n6.n0').onClick(this.upgrade, this);
-    body.getChildByPath('n7.n1').onClick(() => this.ask(GuaiGuaiSendMsgType.CancelOvenMake), this);
-    body.getChildByPath('n7.n0').onClick(this.finish, this);
-    body.getChildByPath('n7.n2').onClick(() => this.ask(GuaiGuaiSendMsgType.HarvestKaolu), this);
+    cell.getChild(inCell.locked).onClick(this.open, this);
+    body.getChildByPath(part.bake).onClick(() => this.ask(GuaiGuaiSendMsgType.MakeKaoLu), this);
+    body.getChildByPath(part.upgrade).onClick(this.upgrade, this);
+    body.getChildByPath(part.cancel).onClick(() => this.ask(GuaiGuaiSendMsgType.CancelOvenMake), this);
+    body.getChildByPath(part.finish).onClick(this.finish, this);
+    body.getChildByPath(part.harvest).onClick(() => this.ask(GuaiGuaiSendMsgType.HarvestKaolu), this);
   }
 
   private get body() {
-    return this.cell.getChild('n7');
+    return this.cell.getChild(inCell.oven);
   }
 
-  /** `since` is what has passed since the server told of it, in seconds. */
+  /** `since`: how many seconds ago the server has sent it. */
   refreshUI(oven?: Msg.guaiguaikaoludb, since = 0) {
     this.stop();
     this.oven = oven;
-    this.cell.getChild('n8').visible = !oven;
+    this.cell.getChild(inCell.locked).visible = !oven;
     this.body.visible = !!oven;
     if (!oven) return;
     const { name = '', quality = 1 } = grades[oven.lv] ?? {};
     const isIdle = oven.zhizuo === 0;
     const isReady = !isIdle && oven.cd <= 0;
-    this.body.getChild('n1').text = name;
-    this.body.getChild('n1').color = GameCommonFunc.getQualityColorStr(quality);
-    this.body.getChildByPath('n0.iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(quality);
-    this.body.getChild('n2').text = '';
-    this.body.getChild('n6').visible = isIdle;
-    this.body.getChild('n7').visible = !isIdle;
-    this.body.getChildByPath('n6.n0').enabled = oven.lv < highestOven;
-    this.body.getChildByPath('n7.n0').visible = this.body.getChildByPath('n7.n1').visible = !isReady;
-    this.body.getChildByPath('n7.n2').visible = this.body.getChildByPath('n7.n2.n100').visible = isReady;
+    this.body.getChild(part.name).text = name;
+    this.body.getChild(part.name).color = GameCommonFunc.getQualityColorStr(quality);
+    this.body.getChildByPath(part.frame).url = GameCommonFunc.getItemQualityIconURL(quality);
+    this.body.getChild(part.time).text = '';
+    this.body.getChild(part.idle).visible = isIdle;
+    this.body.getChild(part.busy).visible = !isIdle;
+    this.body.getChildByPath(part.upgrade).enabled = oven.lv < highestOven;
+    this.body.getChildByPath(part.finish).visible = this.body.getChildByPath(part.cancel).visible = !isReady;
+    this.body.getChildByPath(part.harvest).visible = this.body.getChildByPath(part.ready).visible = isReady;
     if (!isIdle && !isReady) this.countdown.start(oven.cd - since);
   }
 

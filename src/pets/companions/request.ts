@@ -11,12 +11,12 @@ interface Wish {
   oidtab?: string[];
 }
 
-/** Whatever is wished for, the server answers with all companions and ovens; a second tap meanwhile counts no more. */
+/** A request about companions or ovens. The server answers with all of them; until then a second tap is ignored. */
 export function wish(type: GuaiGuaiSendMsgType, wish: Wish = {}) {
   ask(new Msg.guaiguai({ type, ...wish }), 'guaiguaidakaimianban');
 }
 
-/** The same about the monster that is chosen in the companions' screen; without one nothing happens. */
+/** The same for the monster that is chosen in the companions' screen. Does nothing without one. */
 export function wishForChosen(type: GuaiGuaiSendMsgType, more: Wish = {}) {
   const chosen = model(DataGuaiGuai).currentSelectMonster;
   if (chosen) wish(type, { oid: chosen.oid, ...more });

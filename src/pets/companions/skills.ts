@@ -8,14 +8,17 @@ import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
 import { listedSkills, previewSkills, skillIcon } from './views';
 
+/** The list of learned skills. */
+const learned = 'n33';
+const inRow = { icon: 'n3', name: 'n6', level: 'n5', experience: 'n8', train: 'n9' } as const;
 const levels = 10;
-/** Of the list, with the gap to the next one. */
+/** Of a learned skill, with the gap below it. */
 const rowHeight = 128;
 
-/** What a monster has learned, and the way to more of it. */
+/** The skills that the chosen monster has learned, and those that it will learn. */
 export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
   private oid = '';
-  /** Of the skill in training: with each level it has another number, but never another star. */
+  /** The star of the skill in training. The skill's id changes with each level, its star never does. */
   private star?: number;
 
   onResume() {
@@ -28,13 +31,13 @@ export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
     if (monster.oid !== this.oid) this.star = undefined;
     this.oid = monster.oid;
     const skills = listedSkills(monster.jineng);
-    this.getControl('n33').fill(skills, (cell, { entry, row }) => {
-      cell.getChild('n6').text = row.Name;
-      cell.getChild('n3').url = skillIcon(row);
-      cell.getChild('n5').text = `${row.Grades}/${levels}`;
-      cell.getChild('n8').max = entry.maxexp;
-      cell.getChild('n8').value = entry.exp;
-      cell.getChild('n9').onlyClick(() => {
+    this.getControl(learned).fill(skills, (cell, { entry, row }) => {
+      cell.getChild(inRow.name).text = row.Name;
+      cell.getChild(inRow.icon).url = skillIcon(row);
+      cell.getChild(inRow.level).text = `${row.Grades}/${levels}`;
+      cell.getChild(inRow.experience).max = entry.maxexp;
+      cell.getChild(inRow.experience).value = entry.exp;
+      cell.getChild(inRow.train).onlyClick(() => {
         this.star = row.starLevel;
         void show('DialogSkillTransform', entry);
       }, this);
@@ -44,14 +47,14 @@ export class PanelGuaiGuaiSkill extends BasePanel<'Guaiguai.Comjineng'> {
     if (trained) raise(GameEventType.refreshMonsterSkillTransform, trained.entry);
   }
 
-  /** Below what it knows: what comes with its next stars. */
+  /** Below the learned skills: those that come with the next stars. */
   private showLater({ id, xlv }: Msg.guaiguaidb, known: number) {
     const row = GameDBCfg.Instance.getGuaiGuaiCfg(id);
     const later = row
       ? previewSkills(row).flatMap((skill, i) => (skill && i >= xlv ? { skill, star: i + 1 } : []))
       : [];
     const list = this.getControl('later');
-    list.y = this.getControl('n33').y + known * rowHeight;
+    list.y = this.getControl(learned).y + known * rowHeight;
     list.fill(later, (cell, { skill, star }) => {
       cell.getChild('icon').url = skillIcon(skill);
       cell.getChild('name').text = skill.Name;

@@ -12,8 +12,14 @@ import { showAttributes, showMonster } from './views';
 
 const columns = 5;
 const leastRows = 6;
-/** Room for so many helpers, and how far one stands from the next. */
+/** How many helpers there is room for, and how far one is from the next. */
 const [mostHelpers, step] = [3, 84];
+
+/** The screen's controls. `rising` shows what the next star brings; `full` takes its place at the last one. */
+const part = { rising: 'n38', helpers: 'n38.n12', rise: 'n38.n7', full: 'n37', copies: 'n19' } as const;
+/** The controls of `rising`; `full` has only the monster and its attributes. */
+const inView = { monster: 'n8', next: 'n9', attributes: 'n13', nextAttributes: 'n14' } as const;
+const inCell = { chosen: 'n13', missing: 'n14' } as const;
 
 /** A monster gains a star when others of its kind help. */
 export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
@@ -21,10 +27,10 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
   private monster?: Msg.guaiguaidb;
   /** In the order in which they were chosen. */
   private readonly chosen = new Map<string, Msg.guaiguaijichudb>();
-  /** Where the helpers stand when there are as many as can be. */
+  /** The helpers' x when their places are all needed. With fewer they are centred. */
   private left = 0;
 
-  /** How many must help; nobody once it has all its stars. */
+  /** How many must help; 0 once the monster has all its stars. */
   private get needed() {
     return this.monster?.sxxh ?? 0;
   }
@@ -32,8 +38,8 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    this.getControl('n38').getChild('n7').onClick(this.rise, this);
-    this.left = this.getControl('n38').getChild('n12').x;
+    this.getControlByPath(part.rise).onClick(this.rise, this);
+    this.left = this.getControlByPath(part.helpers).x;
   }
 
   onResume(data?: unknown) {
@@ -56,16 +62,16 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
     this.showChosen();
     this.showCopies();
     const isKnown = !!GameDBCfg.Instance.getGuaiGuaiCfg(monster.id);
-    const [rising, full] = [this.getControl('n38'), this.getControl('n37')];
+    const [rising, full] = [this.getControl(part.rising), this.getControl(part.full)];
     rising.visible = isKnown && this.needed > 0;
     full.visible = isKnown && this.needed === 0;
     const { id, xlv, shuxing, xjxingjishuxing } = monster;
-    showMonster(rising.getChild('n8'), monster);
-    showMonster(rising.getChild('n9'), { id, xlv: xlv + 1 });
-    showAttributes(rising.getChild('n13'), shuxing);
-    showAttributes(rising.getChild('n14'), xjxingjishuxing);
-    showMonster(full.getChild('n8'), monster);
-    showAttributes(full.getChild('n13'), shuxing);
+    showMonster(rising.getChild(inView.monster), monster);
+    showMonster(rising.getChild(inView.next), { id, xlv: xlv + 1 });
+    showAttributes(rising.getChild(inView.attributes), shuxing);
+    showAttributes(rising.getChild(inView.nextAttributes), xjxingjishuxing);
+    showMonster(full.getChild(inView.monster), monster);
+    showAttributes(full.getChild(inView.attributes), shuxing);
   }
 
   private showCopies() {
@@ -73,11 +79,11 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
     const copies = this.companions.aryMonsterItems.filter(
       (other) => other.oid !== own && other.id === id && other.xlv === 1,
     );
-    const list = this.getControl('n19');
+    const list = this.getControl(part.copies);
     list.itemRenderer = (i, cell) => {
       const copy = copies[i];
       showMonster(cell, copy);
-      cell.getChild('n13').visible = !!copy && this.chosen.has(copy.oid);
+      cell.getChild(inCell.chosen).visible = !!copy && this.chosen.has(copy.oid);
       cell.offClick();
       if (copy) cell.onClick(() => this.toggle(copy, cell), this);
     };
@@ -86,21 +92,21 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
 
   private toggle(copy: Msg.guaiguaijichudb, cell: Button<'Guaiguai.MonsterChoice'>) {
     if (this.needed === 0) TipsManager.Instance.addTips('怪怪已满星');
-    if (this.chosen.delete(copy.oid)) cell.getChild('n13').visible = false;
+    if (this.chosen.delete(copy.oid)) cell.getChild(inCell.chosen).visible = false;
     else if (this.chosen.size < this.needed) {
       this.chosen.set(copy.oid, copy);
-      cell.getChild('n13').visible = true;
+      cell.getChild(inCell.chosen).visible = true;
     } else TipsManager.Instance.addTips('添加怪怪数量到达升级上限');
     this.showChosen();
   }
 
-  /** With a place for each one that is still missing. */
+  /** Shows the chosen helpers, and an empty place for each that is still missing. */
   private showChosen() {
     const copies = [...this.chosen.values()];
-    const list = this.getControl('n38').getChild('n12');
+    const list = this.getControlByPath(part.helpers);
     list.itemRenderer = (i, place) => {
       showMonster(place, copies[i]);
-      place.getChild('n14').visible = !copies[i];
+      place.getChild(inCell.missing).visible = !copies[i];
     };
     list.numItems = Math.max(this.needed, copies.length);
     list.x = this.left + ((mostHelpers - list.numItems) * step) / 2;

@@ -9,7 +9,24 @@ import type { Button } from '../../ui/button';
 import { wishForChosen } from './request';
 import { findSkill, shareOf, showMonster, skillIcon } from './views';
 
-/** One skill, and those who would train with it and stay away afterwards. */
+/** The screen's controls. */
+const part = {
+  icon: 'n10.icon',
+  level: 'n17',
+  description: 'n11',
+  nextDescription: 'n12',
+  experience: 'n25.n4',
+  experienceGained: 'n25.n5',
+  experienceText: 'n25.n3',
+  monsters: 'n19',
+  nobody: 'n26',
+  gold: 'n23',
+  train: 'n24',
+} as const;
+/** In a monster's cell. */
+const chosenMark = 'n13';
+
+/** Trains one skill. The monsters that help leave the player afterwards. */
 export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
   private readonly companions = model(DataGuaiGuai);
   private skill?: Msg.guaiguaijinengdb;
@@ -19,8 +36,8 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    this.getControl('n24').onClick(this.train, this);
-    this.getControl('n10').getChild('iconpinzhi').visible = false;
+    this.getControl(part.train).onClick(this.train, this);
+    this.getControlByPath('n10.iconpinzhi').visible = false;
   }
 
   onResume(skill: Msg.guaiguaijinengdb) {
@@ -34,44 +51,43 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
   private showSkill(skill: Msg.guaiguaijinengdb) {
     this.skill = skill;
     this.clearChoice();
-    const bar = this.getControl('n25');
-    bar.getChild('n3').text = `${skill.exp}/${skill.maxexp}`;
-    bar.getChild('n4').fillAmount = shareOf(skill.exp, skill.maxexp);
+    this.getControlByPath(part.experienceText).text = `${skill.exp}/${skill.maxexp}`;
+    this.getControlByPath(part.experience).fillAmount = shareOf(skill.exp, skill.maxexp);
     const row = findSkill(skill.id);
     if (!row) return;
-    this.getControl('n10').getChild('icon').url = skillIcon(row);
-    this.getControl('n17').text = row.Grades;
-    this.getControl('n11').text = row.Discription;
+    this.getControlByPath(part.icon).url = skillIcon(row);
+    this.getControl(part.level).text = row.Grades;
+    this.getControl(part.description).text = row.Discription;
     const next = findSkill(row.NextID);
     this.getControl('next').visible = !!next;
-    this.getControl('n12').text = next?.Discription ?? '';
+    this.getControl(part.nextDescription).text = next?.Discription ?? '';
   }
 
   private clearChoice() {
     this.chosen.clear();
-    const cells = this.getControl('n19').controls as Button<'Guaiguai.MonsterChoice'>[];
-    for (const cell of cells) cell.getChild('n13').visible = false;
+    const cells = this.getControl(part.monsters).controls as Button<'Guaiguai.MonsterChoice'>[];
+    for (const cell of cells) cell.getChild(chosenMark).visible = false;
     this.showGain();
   }
 
   private showMonsters() {
     const own = this.companions.currentSelectMonster?.oid;
     const others = this.companions.aryMonsterItems.filter(({ oid }) => oid !== own);
-    const list = this.getControl('n19');
-    // Those who have left can't be chosen any more.
+    const list = this.getControl(part.monsters);
+    // A monster that has left can't stay chosen.
     for (const oid of this.chosen.keys()) if (!others.some((other) => other.oid === oid)) this.chosen.delete(oid);
     list.fill(others, (cell, other) => {
       showMonster(cell, other);
-      cell.getChild('n13').visible = this.chosen.has(other.oid);
+      cell.getChild(chosenMark).visible = this.chosen.has(other.oid);
       cell.onlyClick(() => this.toggle(other, cell), this);
     });
-    this.getControl('n26').visible = others.length === 0;
+    this.getControl(part.nobody).visible = others.length === 0;
     this.showGain();
   }
 
   private toggle(monster: Msg.guaiguaijichudb, cell: Button<'Guaiguai.MonsterChoice'>) {
     if (!this.chosen.delete(monster.oid)) this.chosen.set(monster.oid, monster);
-    cell.getChild('n13').visible = this.chosen.has(monster.oid);
+    cell.getChild(chosenMark).visible = this.chosen.has(monster.oid);
     this.showGain();
   }
 
@@ -79,9 +95,9 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
     const monsters = [...this.chosen.values()];
     const gold = monsters.reduce((sum, { xlv }) => sum + (goldOfTraining[xlv] ?? 0), 0);
     const gain = monsters.reduce((sum, { tunshiexp }) => sum + tunshiexp, 0);
-    this.getControl('n23').text = GameCommonFunc.getShowNumber(gold);
+    this.getControl(part.gold).text = GameCommonFunc.getShowNumber(gold);
     const { exp = 0, maxexp = 0 } = this.skill ?? {};
-    this.getControl('n25').getChild('n5').fillAmount = gain > 0 ? shareOf(exp + gain, maxexp) : 0;
+    this.getControlByPath(part.experienceGained).fillAmount = gain > 0 ? shareOf(exp + gain, maxexp) : 0;
   }
 
   private train() {
