@@ -8,10 +8,12 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { CompanionFigures } from '../companions/figures';
 
-/** Some of what lies about in the forest. */
+/** The screen's controls. */
+const part = { figure: 'n16', chances: 'n18', enter: 'n13' } as const;
+/** Cells with some of the items that can be found in the forest. */
 const finds = { n10: 2, n11: 4, n12: 300002 } as const;
 
-/** Before the forest: who has been seen there today, and the way in. */
+/** The way into the forest, with a monster that has been seen there today. */
 export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenlinjinru'> {
   private readonly companions = model(DataGuaiGuai);
   private readonly figures = new CompanionFigures({ width: 600, height: 226 });
@@ -20,8 +22,8 @@ export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenli
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    this.getControl('n13').onClick(this.enter, this);
-    this.getControl('n18').text = '';
+    this.getControl(part.enter).onClick(this.enter, this);
+    this.getControl(part.chances).text = '';
     for (const name of ['n10', 'n11', 'n12'] as const) {
       showItem(this.getControl(name), { id: finds[name] }, { tip: true });
     }
@@ -35,9 +37,9 @@ export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenli
 
   private refresh({ num, zhanshi }: Msg.guaiguaisenlinmianban) {
     this.chances = num;
-    this.getControl('n18').text = num;
+    this.getControl(part.chances).text = num;
     const [seen] = zhanshi;
-    if (seen) this.figures.show([{ id: seen.id, at: this.getControl('n16') }]);
+    if (seen) this.figures.show([{ id: seen.id, at: this.getControl(part.figure) }]);
   }
 
   private enter() {
@@ -47,14 +49,14 @@ export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenli
       ask(
         new Msg.guaiguai({ type: GuaiGuaiSendMsgType.EnterGuaiGuaiForest }),
         'guaiguaisenlinjinruret',
-        this.getControl('n13'),
+        this.getControl(part.enter),
       );
     };
     if (this.chances > 0) go();
     else GameCommonFunc.showDialogAlert({ alertContent: '是否消耗50钻石进入怪怪森林', callBack: go });
   }
 
-  /** Whoever has turned away is not drawn into the forest any more. */
+  /** A player who has closed the screen isn't taken into the forest by a late answer. */
   onPause() {
     super.onPause();
     this.companions.isEntering = false;

@@ -7,12 +7,17 @@ import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
+/** The screen's controls. */
+const part = { remaining: 'n16', time: 'n20', warning: 'n21', goHome: 'n6' } as const;
+/** One for each monster that can be caught. */
 const cells = ['n11', 'n12', 'n13', 'n14', 'n15'] as const;
+const inCell = { monster: 'n1', empty: 'n2' } as const;
+/** The person in the city who lets players into the forest. */
 const guide = 10022;
 const besideGuide = { PositionX: 62, PositionY: 48 };
 const warnFrom = 10;
 
-/** Lies over the forest: who has come along, how many more may, and how long the lamp still burns. */
+/** Lies over the forest: the monsters caught, how many more can be, and the time that is left. */
 export class DialogGuaiGuaiCatch extends BaseDialog<'Guaiguaisenlin.Dialogguaiguaisenlin'> {
   private readonly companions = model(DataGuaiGuai);
   private readonly countdown = new Countdown(
@@ -22,8 +27,8 @@ export class DialogGuaiGuaiCatch extends BaseDialog<'Guaiguaisenlin.Dialogguaigu
 
   onInit() {
     super.onInit();
-    this.getControl('n6').onClick(this.goHome, this);
-    for (const name of ['n16', 'n20', 'n21'] as const) this.getControl(name).text = '';
+    this.getControl(part.goHome).onClick(this.goHome, this);
+    for (const name of [part.remaining, part.time, part.warning] as const) this.getControl(name).text = '';
     for (const name of cells) this.getControl(name).touchable = false;
   }
 
@@ -36,32 +41,32 @@ export class DialogGuaiGuaiCatch extends BaseDialog<'Guaiguaisenlin.Dialogguaigu
   private refresh() {
     const { dataForest } = this.companions;
     if (!dataForest) return;
-    this.getControl('n16').text = dataForest.syshuliang;
+    this.getControl(part.remaining).text = dataForest.syshuliang;
     for (const [i, name] of cells.entries()) {
       const caught = dataForest.yizhua[i];
       const row = caught && GameDBCfg.Instance.getGuaiGuaiCfg(caught.id);
       if (!row) continue;
-      this.getControl(name).getChild('n1').url = `${row.touxiangwupin}.png`;
-      this.getControl(name).getChild('n2').visible = false;
+      this.getControl(name).getChild(inCell.monster).url = `${row.touxiangwupin}.png`;
+      this.getControl(name).getChild(inCell.empty).visible = false;
     }
     this.countdown.start(dataForest.cd);
   }
 
   private showTime(left: number) {
-    this.getControl('n20').text = `倒计时：${CommonFunc.getTimeMinutesBySecond(left)}`;
+    this.getControl(part.time).text = `倒计时：${CommonFunc.getTimeMinutesBySecond(left)}`;
     const hasBegun = left < (this.companions.dataForest?.cd ?? 0);
     if (left > warnFrom || !hasBegun) return;
-    this.getControl('n21').text = left;
+    this.getControl(part.warning).text = left;
     const warning = this.root!.getTransition('t0');
     if (!warning.playing) warning.play();
   }
 
   private calmDown() {
     this.root!.getTransition('t0').stop();
-    this.getControl('n21').text = '';
+    this.getControl(part.warning).text = '';
   }
 
-  /** The forest closes this screen when it is left: an answer that is lost leaves the way open. */
+  /** The scene closes this screen when it is left. Until then the player can tap again, in case the answer is lost. */
   private goHome() {
     this.calmDown();
     const { PositionX: x, PositionY: y } = GameDBCfg.Instance.getNpcCfg(guide) ?? besideGuide;

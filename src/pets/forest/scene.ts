@@ -50,13 +50,13 @@ const bagSize = { width: 90, height: 52 };
 const vanishing = 1800;
 const answer = 'guaiguaisenlinjinruret';
 
-/** A dim wood full of monsters and treasure bags, and the player alone among them. */
+/** The forest where the player, alone, catches monsters and opens treasure bags. */
 export class MonsterForestScene extends WalkableScene {
   protected readonly hud = 'DialogGuaiGuaiCatch';
   protected readonly needSync = false;
 
   private readonly companions = model(DataGuaiGuai);
-  /** Between the ground and the player, who walks past whatever sits there. */
+  /** Monsters and bags, behind the player. */
   private readonly monsterLayer = new Node();
   private spots: Spot[] = [];
   private readonly monsters = new Map<string, Monster>();
@@ -85,7 +85,7 @@ export class MonsterForestScene extends WalkableScene {
   private onEnterGuaiGuaiForest() {
     const { dataForest } = this.companions;
     if (!dataForest) return;
-    // A bag that was just opened is still counted by answers to what was asked before.
+    // While an answer is due, an earlier one may still count the bag that was just opened.
     if (!isAwaited(answer)) this.countBags(dataForest.baoxiangshuliang);
     for (const record of dataForest.weizhua) if (!this.monsters.has(record.oid)) this.createMonster(record);
     for (const { oid } of dataForest.yizhua) this.bidFarewell(oid);
@@ -117,7 +117,7 @@ export class MonsterForestScene extends WalkableScene {
     bag.picture.destroy();
   }
 
-  /** Nobody finds two things at one place. */
+  /** Takes a random free spot, so that no two things are at one place. */
   private takeSpot(): Spot | undefined {
     return this.spots.splice(CommonFunc.randomInt(0, this.spots.length - 1), 1)[0];
   }
@@ -137,7 +137,7 @@ export class MonsterForestScene extends WalkableScene {
     this.monsters.set(record.oid, { entity, name, width: row.TouchRangeWidth, height: row.TouchRangeHeight });
   }
 
-  /** It comes along: here only its shadow fades. Each is told of once. */
+  /** Announces a caught monster, once, and fades it out. */
   private bidFarewell(oid: string) {
     const monster = this.monsters.get(oid);
     if (!monster || this.leaving.has(oid)) return;
@@ -154,7 +154,7 @@ export class MonsterForestScene extends WalkableScene {
     tween(entity.gameObject, { alpha: 0 }, vanishing, { onEnd });
   }
 
-  /** A bag opens wherever the player stands; to a monster he walks. */
+  /** A bag opens from anywhere; to a monster the player walks first. */
   protected tapThing(place: Point) {
     const bag = this.bags.find(
       ({ picture }) =>

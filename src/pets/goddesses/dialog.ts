@@ -11,9 +11,19 @@ import { PanelNvShenLvUp } from './growth';
 import { PanelNvShenAdvanced } from './stars';
 import { colour } from './views';
 
+/** The screen's controls. */
+const part = {
+  place: 'n8',
+  list: 'n14',
+  growth: 'n11',
+  stars: 'n12',
+  growthDot: 'n11.n3',
+  starsDot: 'n12.n3',
+} as const;
+const inCell = { name: 'n3', portrait: 'n2', level: 'n4', deployed: 'n5', redPoint: 'n6', chosen: 'n0' } as const;
 const tabs = [
-  { button: 'n11', panel: 'PanelNvShenLvUp' },
-  { button: 'n12', panel: 'PanelNvShenAdvanced' },
+  { button: part.growth, panel: 'PanelNvShenLvUp' },
+  { button: part.stars, panel: 'PanelNvShenAdvanced' },
 ] as const;
 const [growth, stars] = tabs;
 
@@ -21,18 +31,18 @@ const [growth, stars] = tabs;
 export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
   private readonly goddesses = model(DataNvShen);
   private tab: (typeof tabs)[number] = growth;
-  /** 0 until there is one. */
+  /** The chosen goddess; 0 for the first. */
   private selected = 0;
 
   onInit() {
     super.onInit();
-    const place = this.getControl('n8');
+    const place = this.getControl(part.place);
     this.registerPanel(growth.panel, 'ui://nvshen/Com01', PanelNvShenLvUp, place);
     this.registerPanel(stars.panel, 'ui://nvshen/Com02', PanelNvShenAdvanced, place);
     this.getControl('n15').onClick(this.close, this);
-    this.getControl('n11').onClick(() => this.turnTo(growth), this);
-    this.getControl('n12').onClick(this.openStars, this);
-    this.getControl('n14').itemRenderer = (i, cell) => this.drawCell(cell, this.goddesses.baseData[i]);
+    this.getControl(part.growth).onClick(() => this.turnTo(growth), this);
+    this.getControl(part.stars).onClick(this.openStars, this);
+    this.getControl(part.list).itemRenderer = (i, cell) => this.drawCell(cell, this.goddesses.baseData[i]);
   }
 
   onResume(data?: unknown) {
@@ -46,8 +56,8 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
   private onNvShenRet(msg: Msg.nvshenmianbanret) {
     this.goddesses.updateServerData(msg);
     this.drawList();
-    this.getControlByPath('n11.n3').visible = this.goddesses.getGetNvshenRed();
-    this.getControlByPath('n12.n3').visible = this.goddesses.getAdvancedNvshenRed();
+    this.getControlByPath(part.growthDot).visible = this.goddesses.getGetNvshenRed();
+    this.getControlByPath(part.starsDot).visible = this.goddesses.getAdvancedNvshenRed();
   }
 
   private turnTo(tab: (typeof tabs)[number]) {
@@ -57,7 +67,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     this.drawList();
   }
 
-  /** Only who is awake has stars. */
+  /** Only goddesses who are awake have stars. */
   private openStars() {
     if (this.goddesses.nowSelectNvShenM?.serverData) {
       this.turnTo(stars);
@@ -69,7 +79,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
 
   private drawList() {
     const { baseData } = this.goddesses;
-    this.getControl('n14').numItems = baseData.length;
+    this.getControl(part.list).numItems = baseData.length;
     const chosen = baseData.find(({ id }) => id === this.selected) ?? baseData[0];
     if (chosen) this.select(chosen);
   }
@@ -78,14 +88,14 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     const goddess = new NvShenM(row, this.goddesses.serverData.get(row.id));
     const { serverData } = goddess;
     cell.data = row.id;
-    cell.getChild('n3').text = `${row.type}\n${row.name}`;
-    colour(cell.getChild('n3'), goddess);
-    cell.getChild('n2').url = `ui://nvshen/${row.head}`;
-    cell.getChild('n2').grayed = !serverData;
-    cell.getChild('n5').visible = serverData?.sz === 1;
-    cell.getChild('n4').text = `Lv.${serverData?.lv ?? 1}`;
+    cell.getChild(inCell.name).text = `${row.type}\n${row.name}`;
+    colour(cell.getChild(inCell.name), goddess);
+    cell.getChild(inCell.portrait).url = `ui://nvshen/${row.head}`;
+    cell.getChild(inCell.portrait).grayed = !serverData;
+    cell.getChild(inCell.deployed).visible = serverData?.sz === 1;
+    cell.getChild(inCell.level).text = `Lv.${serverData?.lv ?? 1}`;
     const { getIsCanActive, getIsCanEnterGrade } = this.goddesses;
-    cell.getChild('n6').visible = (this.tab === growth ? getIsCanActive : getIsCanEnterGrade)(row.id);
+    cell.getChild(inCell.redPoint).visible = (this.tab === growth ? getIsCanActive : getIsCanEnterGrade)(row.id);
     cell.onlyClick(() => this.choose(row), this);
   }
 
@@ -97,8 +107,8 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
 
   private select(row: GoddessRow) {
     this.selected = row.id;
-    for (const cell of this.getControl('n14').controls as Button<'nvshen.GoddessCell'>[]) {
-      cell.getChild('n0').visible = cell.data === row.id;
+    for (const cell of this.getControl(part.list).controls as Button<'nvshen.GoddessCell'>[]) {
+      cell.getChild(inCell.chosen).visible = cell.data === row.id;
     }
     this.goddesses.select(row);
   }

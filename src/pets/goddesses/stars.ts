@@ -8,14 +8,29 @@ import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
 import { attributeText, showName, showStars, wish } from './views';
 
+/** The panel's controls. */
+const part = {
+  stars: 'n18',
+  attributes: 'n17',
+  experience: 'n19',
+  neededLevel: 'n22',
+  shard: 'n20',
+  shards: 'n21',
+  rise: 'n23',
+  canRise: 'n23.n100',
+} as const;
+/** Her skill now, and with the next star. */
+const skillNow = { icon: 'n9', name: 'n24', text: 'n15' } as const;
+const skillNext = { icon: 'n10', name: 'n25', text: 'n16' } as const;
+
 const [tooYoung, oldEnough] = ['#de1616', '#EDBE84'];
 
-/** A goddess who is awake shines brighter with more of her shards, and her skill grows with each star. */
+/** Gives a goddess who is awake more stars for her shards. Each star also improves her skill. */
 export class PanelNvShenAdvanced extends BasePanel<'nvshen.Com02'> {
   private readonly goddesses = model(DataNvShen);
 
   onInit() {
-    this.getControl('n23').onClick(this.rise, this);
+    this.getControl(part.rise).onClick(this.rise, this);
   }
 
   onResume() {
@@ -30,15 +45,15 @@ export class PanelNvShenAdvanced extends BasePanel<'nvshen.Com02'> {
     const { id, lv, xjcsx, spid, spexp, spmaxexp, shengjielv } = serverData;
     this.getControl('figure').url = `ui://nvshen/${baseData.body}`;
     showName(this.getControl('name'), goddess);
-    showStars(this.getControl('n18'), goddess);
+    showStars(this.getControl(part.stars), goddess);
     this.drawSkills(serverData);
-    this.getControl('n17').text = attributeText(xjcsx);
-    showProgress(this.getControl('n19'), spexp, spmaxexp);
-    this.getControl('n22').text = `进阶需要${baseData.name}等级:${shengjielv}`;
-    this.getControl('n22').color = shengjielv > lv ? tooYoung : oldEnough;
-    this.getControl('n21').text = `当前碎片:${this.goddesses.getItemNum(spid)}`;
-    this.getControl('n20').url = iconOf(spid);
-    this.getControlByPath('n23.n100').visible = this.goddesses.getIsCanEnterGrade(id);
+    this.getControl(part.attributes).text = attributeText(xjcsx);
+    showProgress(this.getControl(part.experience), spexp, spmaxexp);
+    this.getControl(part.neededLevel).text = `进阶需要${baseData.name}等级:${shengjielv}`;
+    this.getControl(part.neededLevel).color = shengjielv > lv ? tooYoung : oldEnough;
+    this.getControl(part.shards).text = `当前碎片:${this.goddesses.getItemNum(spid)}`;
+    this.getControl(part.shard).url = iconOf(spid);
+    this.getControlByPath(part.canRise).visible = this.goddesses.getIsCanEnterGrade(id);
   }
 
   private drawSkills({ jinengid, xlv }: Msg.nvshendb) {
@@ -47,12 +62,12 @@ export class PanelNvShenAdvanced extends BasePanel<'nvshen.Com02'> {
     if (!present) return;
     // With all her stars there is no next one.
     const next = skillJson[jinengid + 1];
-    const show = (icon: 'n9' | 'n10', name: 'n24' | 'n25', text: 'n15' | 'n16', words: [string, string]) => {
-      this.getControl(icon).url = `ui://nvshen/${(icon === 'n10' && next ? next : present).ICON}`;
-      [this.getControl(name).text, this.getControl(text).text] = words;
-    };
-    show('n9', 'n24', 'n15', [`${present.Name} Lv.${xlv}`, present.Discription]);
-    show('n10', 'n25', 'n16', next ? [`${next.Name} Lv.${xlv + 1}`, next.Discription] : [present.Name, '已满级']);
+    this.getControl(skillNow.icon).url = `ui://nvshen/${present.ICON}`;
+    this.getControl(skillNow.name).text = `${present.Name} Lv.${xlv}`;
+    this.getControl(skillNow.text).text = present.Discription;
+    this.getControl(skillNext.icon).url = `ui://nvshen/${(next ?? present).ICON}`;
+    this.getControl(skillNext.name).text = next ? `${next.Name} Lv.${xlv + 1}` : present.Name;
+    this.getControl(skillNext.text).text = next?.Discription ?? '已满级';
   }
 
   private rise() {

@@ -7,6 +7,9 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
+/** The screen's controls. */
+const part = { tries: 'n25', rewards: 'n15', trials: 'n23' } as const;
+const inRow = { level: 'n1', reward: 'n7', challenge: 'n5', sweep: 'n6' } as const;
 /** Of each goddess: her tab, and her picture. */
 const tabs = ['n16', 'n21', 'n18', 'n19', 'n22'] as const;
 const views = ['n7', 'n8', 'n9', 'n10', 'n11'] as const;
@@ -14,7 +17,7 @@ const views = ['n7', 'n8', 'n9', 'n10', 'n11'] as const;
 /** Fights for the shards of a goddess whom the player chooses. */
 export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben'> {
   private state?: Msg.lilisiRet;
-  /** From 1. */
+  /** The chosen one, from 1. */
   private goddess = 1;
 
   onInit() {
@@ -23,7 +26,7 @@ export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben
     for (const controls of [tabs, views]) {
       controls.forEach((name, i) => this.getControl(name).onClick(() => this.choose(i + 1), this));
     }
-    this.getControl('n25').text = '';
+    this.getControl(part.tries).text = '';
     this.choose(1);
   }
 
@@ -41,23 +44,23 @@ export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben
   private draw(state: Msg.lilisiRet) {
     this.state = state;
     const { surplusNum, maxNum, surplusBuyNum, maxBuyNum, rewardArr, itemArr, fragmentIndex } = state;
-    this.getControl('n25').text = `挑战次数:${surplusNum}/${maxNum} VIP购买次数:${surplusBuyNum}/${maxBuyNum}`;
-    showItems(this.getControl('n15'), rewardArr, { count: '' });
-    this.getControl('n23').fill(itemArr, (row, item) => this.drawRow(row, item));
+    this.getControl(part.tries).text = `挑战次数:${surplusNum}/${maxNum} VIP购买次数:${surplusBuyNum}/${maxBuyNum}`;
+    showItems(this.getControl(part.rewards), rewardArr, { count: '' });
+    this.getControl(part.trials).fill(itemArr, (row, item) => this.drawRow(row, item));
     if (tabs[fragmentIndex - 1]) this.choose(fragmentIndex);
   }
 
   private drawRow(row: Component<'nvshenfuben.TrialRow'>, trial: Msg.rightItem) {
-    row.getChild('n1').text = `等级${trial.lv}`;
-    row.getChild('n7').text = `获得${trial.fragmentNum}个女神碎片`;
-    const [challenge, sweep] = [row.getChild('n5'), row.getChild('n6')];
+    row.getChild(inRow.level).text = `等级${trial.lv}`;
+    row.getChild(inRow.reward).text = `获得${trial.fragmentNum}个女神碎片`;
+    const [challenge, sweep] = [row.getChild(inRow.challenge), row.getChild(inRow.sweep)];
     challenge.enabled = trial.challengeBtn === 1;
     sweep.enabled = trial.saodangBtn === 1;
     challenge.onlyClick(() => this.spend(trial, TrialRequest.challenge), this);
     sweep.onlyClick(() => this.spend(trial, TrialRequest.sweep), this);
   }
 
-  /** One of the day's tries, or one that is bought for it. */
+  /** Uses one of the day's tries, or offers to buy another. */
   private spend({ levelId }: Msg.rightItem, type: TrialRequest) {
     const { surplusNum = 0, surplusBuyNum = 0 } = this.state ?? {};
     const request = new Msg.lilisi({ type, nvshenId: this.goddess, challengeIndex: levelId });

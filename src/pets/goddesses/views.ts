@@ -8,14 +8,14 @@ import { Msg } from '../../net/messages';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 
-/** Whatever is wished for, the server answers with all goddesses; a second tap meanwhile counts no more. */
+/** A request about a goddess. The server answers with all of them; until then a second tap is ignored. */
 export function wish(type: GoddessRequest, wish: { id?: number; num?: number } = {}) {
   ask(new Msg.nvshengmianban({ type, ...wish }), 'nvshenmianbanret');
 }
 
 const kindOf = (stars: number) => Math.ceil(stars / starsOfKind);
 
-/** Who is not awake yet is shown as she can be. */
+/** A goddess who isn't awake yet is shown with all her stars. */
 export const starsOf = ({ serverData }: NvShenM) => serverData?.xlv ?? CommonCfg.nvShenMaxStar;
 
 export function colour(label: Label, goddess: NvShenM) {
@@ -37,7 +37,7 @@ export function attributeText(attributes: readonly { id: number; n: number }[]):
   return texts.map((text, i) => (i % 2 && i < texts.length - 1 ? `${text}\n` : text)).join('');
 }
 
-/** 0 stands for nothing. */
+/** 0 stands for no item. */
 export const itemRow = (id: number) => (id ? GameDBCfg.Instance.getItemCfg(id) : undefined);
 
 export function showName(label: Label, goddess: NvShenM) {

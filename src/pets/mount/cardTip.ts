@@ -9,7 +9,10 @@ import { raise } from '../../framework/events';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** The attributes that a card may raise, by their columns. */
+/** The screen's controls. */
+const part = { icon: 'n41', name: 'n8', speed: 'n35', description: 'n38', gains: 'n44', use: 'n27' } as const;
+
+/** The attributes that a card may raise, with their columns. */
 const raised = [...CommonCfg.dicAttributeIDToKey].slice(0, 5);
 
 interface Shown {
@@ -17,13 +20,13 @@ interface Shown {
   readonly equipBaseId: number;
 }
 
-/** A card from the bag that calls a mount, if the player has none of its kind. */
+/** A card from the bag that brings a mount, if the player doesn't have it yet. */
 export class DialogZuoQiTIPS extends BaseDialog<'zuoqi.DialogZuoQiTIPS'> {
   private oid = '';
 
   onInit() {
     super.onInit();
-    this.getControl('n27').onClick(this.use, this);
+    this.getControl(part.use).onClick(this.use, this);
     for (const name of ['n28', 'n39'] as const) this.getControl(name).onClick(this.close, this);
   }
 
@@ -32,26 +35,26 @@ export class DialogZuoQiTIPS extends BaseDialog<'zuoqi.DialogZuoQiTIPS'> {
     const { sItem, equipBaseId: itemId } = data;
     this.oid = sItem?.oid ?? '';
     this.hear('clickItemRet', ({ btnState }) => {
-      this.getControl('n27').enabled = btnState !== 0;
+      this.getControl(part.use).enabled = btnState !== 0;
     });
-    ask(new Msg.clickItem({ itemId }), 'clickItemRet', this.getControl('n27'));
+    ask(new Msg.clickItem({ itemId }), 'clickItemRet', this.getControl(part.use));
     this.showCard(itemId);
   }
 
   private showCard(id: number) {
     const row = GameDBCfg.Instance.getItemCfg(id);
     if (!row) return;
-    showFace(this.getControl('n41'), this.getControl('iconpinzhi'), id);
-    this.getControl('n8').text = row.name;
-    this.getControl('n35').text = `+${row.Pram2}%`;
-    this.getControl('n38').text = row.Discribe;
-    this.getControl('n44').fill(raised, (line, [attribute, column]) => {
+    showFace(this.getControl(part.icon), this.getControl('iconpinzhi'), id);
+    this.getControl(part.name).text = row.name;
+    this.getControl(part.speed).text = `+${row.Pram2}%`;
+    this.getControl(part.description).text = row.Discribe;
+    this.getControl(part.gains).fill(raised, (line, [attribute, column]) => {
       line.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attribute)}:`;
       line.getChild('n1').text = ` ${row[column] ?? 0}`;
     });
   }
 
-  /** The mount's screen then shows who has come. */
+  /** Opens the mount's screen, too, which then shows the new mount. */
   private use() {
     if (this.oid) send(new Msg.shiyongwuping({ oid: this.oid, num: 1 }));
     void show('DialogMount');

@@ -12,27 +12,47 @@ import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 import { MountFigure, standAlone } from './figure';
 
-const fading = 500;
-const banners = ['n27', 'n28'] as const;
+/** The screen's controls. */
+const part = {
+  figure: 'n7',
+  name: 'n6',
+  level: 'n8',
+  power: 'n23',
+  attributes: 'n21',
+  speed: 'n22.n0',
+  speedOfLevel: 'n22.n1',
+  speedOfLooks: 'n22.n2',
+  stones: 'n16',
+  stonesNeeded: 'n15',
+  raise: 'n17',
+  looks: 'n4',
+  mount: 'n5',
+  dismount: 'n29',
+  newLevel: 'n27',
+  newLook: 'n28',
+} as const;
 
-/** The player's mount: how strong and how fast it is, and whether he rides it. */
+const fading = 500;
+const banners = [part.newLevel, part.newLook] as const;
+
+/** The player's mount: how strong and how fast it is, and whether the player rides it. */
 export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
   private figure!: MountFigure;
   private mount?: Msg.zuoqimianbanret;
-  /** What this opening has shown last; nothing until the first news. */
+  /** The level shown last since the screen was opened. */
   private lastLevel?: number;
 
   onInit() {
     super.onInit();
-    this.figure = new MountFigure(this.getControl('n7'), standAlone);
+    this.figure = new MountFigure(this.getControl(part.figure), standAlone);
     this.getControl('n1').onClick(this.close, this);
-    this.getControl('n4').onClick(this.showLooks, this);
-    this.wish('n17', MountRequest.raise);
-    this.wish('n5', MountRequest.ride, 1);
-    this.wish('n29', MountRequest.ride, 0);
+    this.getControl(part.looks).onClick(this.showLooks, this);
+    this.wish(part.raise, MountRequest.raise);
+    this.wish(part.mount, MountRequest.ride, 1);
+    this.wish(part.dismount, MountRequest.ride, 0);
   }
 
-  private wish(name: 'n5' | 'n17' | 'n29', type: MountRequest, id?: number) {
+  private wish(name: (typeof part)['raise' | 'mount' | 'dismount'], type: MountRequest, id?: number) {
     const button = this.getControl(name);
     button.onClick(() => ask(new Msg.zuoqimianban({ type, id }), 'zuoqimianbanret', button), this);
   }
@@ -53,38 +73,38 @@ export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
 
   private refreshUI(mount: Msg.zuoqimianbanret) {
     const { lv, waiguan } = mount;
-    if (lv > (this.lastLevel ?? lv)) this.announce(lv % levelsPerLook === 0 ? 'n28' : 'n27');
+    if (lv > (this.lastLevel ?? lv)) this.announce(lv % levelsPerLook === 0 ? part.newLook : part.newLevel);
     this.lastLevel = lv;
     this.mount = mount;
     this.showRiding(mount.qicheng !== 0);
-    this.getControl('n6').text = GameDBCfg.Instance.getFeatureCfg(waiguan)?.name ?? '';
-    this.getControl('n8').text = lv;
-    this.getControl('n23').text = mount.zhali;
+    this.getControl(part.name).text = GameDBCfg.Instance.getFeatureCfg(waiguan)?.name ?? '';
+    this.getControl(part.level).text = lv;
+    this.getControl(part.power).text = mount.zhali;
     this.showAttributes(mount);
-    this.getControlByPath('n22.n0').text = '增加移速:';
-    this.getControlByPath('n22.n1').text = `  ${mount.dengjisudu}% + `;
-    this.getControlByPath('n22.n2').text = `${mount.huanhuasudu}%`;
-    this.getControl('n16').text = mount.hunshinum;
-    this.getControl('n15').text = mount.upxh || '满级';
-    this.getControl('n17').enabled = mount.upxh > 0;
+    this.getControlByPath(part.speed).text = '增加移速:';
+    this.getControlByPath(part.speedOfLevel).text = `  ${mount.dengjisudu}% + `;
+    this.getControlByPath(part.speedOfLooks).text = `${mount.huanhuasudu}%`;
+    this.getControl(part.stones).text = mount.hunshinum;
+    this.getControl(part.stonesNeeded).text = mount.upxh || '满级';
+    this.getControl(part.raise).enabled = mount.upxh > 0;
     void this.figure.show(waiguan);
   }
 
   private showRiding(isRidden: boolean) {
-    const [on, off] = [this.getControl('n5'), this.getControl('n29')];
+    const [on, off] = [this.getControl(part.mount), this.getControl(part.dismount)];
     on.visible = on.touchable = !isRidden;
     off.visible = off.touchable = isRidden;
   }
 
   private showAttributes({ jcsx, zongshuxing }: Msg.zuoqimianbanret) {
-    this.getControl('n21').fill(jcsx, (row, attribute, i) => {
+    this.getControl(part.attributes).fill(jcsx, (row, attribute, i) => {
       row.getChild('n0').text = `${GameCommonFunc.getAttributeDisplayName(attribute.id)}:`;
       row.getChild('n1').text = `  ${attribute.n} +`;
       row.getChild('n2').text = zongshuxing[i] ? ` ${zongshuxing[i].n}` : '';
     });
   }
 
-  /** Comes, stays for a moment and goes. A new one takes the place of another that is still there. */
+  /** Shows a banner for a moment, in place of one that is still there. */
   private announce(name: (typeof banners)[number]) {
     for (const other of banners) this.getControl(other).visible = false;
     const banner: Control = this.getControl(name);

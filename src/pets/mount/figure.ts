@@ -3,7 +3,7 @@ import { GameDBCfg } from '../../data/tables';
 import { FrameAnimation } from '../../engine/animation';
 import type { Control } from '../../ui/control';
 
-/** How large a mount is at its place, and where its picture begins. */
+/** The scale of a mount, and its position relative to its marker. */
 interface Stand {
   readonly scale: number;
   readonly x: number;
@@ -17,7 +17,7 @@ export const standAlone = ({ Outscale, OutsetX, OutsetY }: MountRow): Stand => (
   y: OutsetY,
 });
 
-/** A mount by itself, moving, on a marker of a screen or of a list's cell. */
+/** An animated mount at a marker of a screen or of a list's cell. */
 export class MountFigure {
   private readonly figure = new FrameAnimation();
   private look = 0;
@@ -30,14 +30,14 @@ export class MountFigure {
     marker.node.addChild(this.figure);
   }
 
-  /** Of several looks asked for in a row the last one stays, whichever picture comes first. */
+  /** Of several looks asked for in a row the last one stays, whichever is loaded first. */
   async show(look: number) {
     if (look === this.look) return;
     const tables = GameDBCfg.Instance;
     const [row, feature] = [tables.getMountCfg(look), tables.getFeatureCfg(look)];
     if (!row || !feature) return;
     this.look = look;
-    // The former one is not seen under the name of one that is still loading.
+    // The new look's name is shown already: until it is loaded, the former one is hidden.
     this.figure.renderable = false;
     await this.figure.load(feature.neiguanrespath);
     if (look !== this.look) return;

@@ -6,18 +6,28 @@ import type { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import { MountFigure, standInCell } from './figure';
 
-/** Looks that come with levels are shown up to the next one that will come. */
+export const inCell = {
+  figure: 'n4',
+  name: 'n3',
+  speed: 'n5',
+  notActive: 'n2',
+  lock: 'n6',
+  worn: 'n1',
+  chosen: 'n7',
+} as const;
+
+/** Of the looks that come with levels, those that the mount has and the next one are shown. */
 export const isAvailable = (levelOfLook: number, level: number) =>
   levelOfLook <= Math.ceil(level / levelsPerLook) * levelsPerLook;
 
-/** Drives one cell of the list of looks for as long as it lives, whatever it shows. */
+/** Draws a cell of the list of looks. Each cell keeps its own as long as it lives. */
 export class MountItem {
   private readonly figure: MountFigure;
   private look = 0;
   private tab = 0;
 
   constructor(private readonly cell: Button<'zuoqi.MountCell'>) {
-    this.figure = new MountFigure(cell.getChild('n4'), standInCell);
+    this.figure = new MountFigure(cell.getChild(inCell.figure), standInCell);
     cell.onClick(() => {
       raise(GameEventType.xuanzhongMount, { currentID: this.look, rootItem: cell, mountType: this.tab });
     }, this);
@@ -33,13 +43,13 @@ export class MountItem {
     this.tab = tab;
     if (isShown) void this.figure.show(id);
     this.figure.visible = isShown;
-    for (const name of ['n3', 'n5'] as const) cell.getChild(name).visible = isShown;
-    cell.getChild('n3').text = row?.Name ?? '';
-    cell.getChild('n5').text = `移速加成:${sudu}%`;
-    cell.getChild('n2').visible = isShown && !isActive;
-    cell.getChild('n6').visible = !isActive;
-    cell.getChild('n1').visible = id === worn;
-    cell.getChild('n7').visible = false;
+    for (const name of [inCell.name, inCell.speed] as const) cell.getChild(name).visible = isShown;
+    cell.getChild(inCell.name).text = row?.Name ?? '';
+    cell.getChild(inCell.speed).text = `移速加成:${sudu}%`;
+    cell.getChild(inCell.notActive).visible = isShown && !isActive;
+    cell.getChild(inCell.lock).visible = !isActive;
+    cell.getChild(inCell.worn).visible = id === worn;
+    cell.getChild(inCell.chosen).visible = false;
     cell.enabled = isActive;
   }
 }

@@ -6,10 +6,13 @@ import type { Payloads } from '../../framework/events';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
-import { MountItem } from './lookCell';
+import { inCell, MountItem } from './lookCell';
 
-/** By the kinds of mounts, from 1 on: common, magic, marked, mythical and machines. */
+/** The tabs, for the kinds of mounts from 1 on: common, magic, marked, mythical and machines. */
 const tabs = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
+
+/** The screen's controls. */
+const part = { looks: 'n10', transform: 'n12' } as const;
 
 interface Shown {
   readonly waiguanData: readonly Msg.zuoqidb[];
@@ -28,7 +31,7 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
   onInit() {
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
-    this.getControl('n12').onClick(this.transform, this);
+    this.getControl(part.transform).onClick(this.transform, this);
     this.getControl('n16').text = '1';
     for (const [i, name] of tabs.entries()) this.getControl(name).onClick(() => this.showKind(i + 1), this);
   }
@@ -56,9 +59,9 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
     this.tab = tab;
     this.getControl(tabs[tab - 1]).selected = true;
     this.chosen = undefined;
-    this.getControl('n12').enabled = false;
+    this.getControl(part.transform).enabled = false;
     const shown = this.looks.filter(({ id }) => GameDBCfg.Instance.getMountCfg(id)?.Type === tab);
-    this.getControl('n10').fill(shown, (cell, _, i) => {
+    this.getControl(part.looks).fill(shown, (cell, _, i) => {
       cell.data ??= new MountItem(cell);
       (cell.data as MountItem).onRefresh(shown, i, this.current, this.level, tab);
     });
@@ -68,16 +71,16 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
     this.mark(false);
     this.chosen = { look: currentID, cell: rootItem };
     this.mark(true);
-    this.getControl('n12').enabled = true;
+    this.getControl(part.transform).enabled = true;
   }
 
   private mark(isChosen: boolean) {
-    if (this.chosen) this.chosen.cell.getChild('n7').visible = isChosen;
+    if (this.chosen) this.chosen.cell.getChild(inCell.chosen).visible = isChosen;
   }
 
   private transform() {
     if (!this.chosen) return;
     const wish = new Msg.zuoqimianban({ type: MountRequest.transform, id: this.chosen.look });
-    ask(wish, 'zuoqimianbanret', this.getControl('n12'));
+    ask(wish, 'zuoqimianbanret', this.getControl(part.transform));
   }
 }
