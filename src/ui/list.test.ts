@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { createChild } from './build';
 import type { Button } from './button';
 import type { Component } from './component';
@@ -115,6 +115,17 @@ test('a finger that scrolls taps nothing, and one that stays taps the cell', asy
     [2, 2, 'cell 2'],
     [15, 15, 'cell 15'],
   ]);
+});
+
+test('a list that grows short under the finger shows what is left', async () => {
+  const list = show();
+  list.numItems = 20;
+  const gesture = touch(middleOf(list), { x: 0, y: -40 }, { x: 0, y: -60 }, { x: 0, y: -60 });
+  await vi.waitUntil(() => list.scrollPosition > 50);
+  list.numItems = 2;
+  expect(list.scrollPosition).toBe(0);
+  await gesture;
+  expect(list.scrollPosition).toBe(0);
 });
 
 test('of the tabs in a list one is on', async () => {

@@ -99,6 +99,9 @@ export class Scroller {
 
   private close(): void {
     if (!this.mask) return;
+    this.finger = undefined;
+    this.holds = false;
+    this.rest();
     this.content.mask = null;
     this.mask.destroy();
     this.mask = undefined;
