@@ -74,3 +74,6 @@ export function holdLastTap(ms: number): void {
 
 // Ahead of every control.
 window.addEventListener('pointerdown', (event) => scrolling.delete(event.pointerId), { capture: true });
+for (const event of ['pointerup', 'pointercancel'] as const) {
+  window.addEventListener(event, ({ pointerId }) => pressed.delete(pointerId));
+}
