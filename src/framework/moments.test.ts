@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DataMgr } from './data';
 import { DialogMgr } from './dialogs';
-import { Log } from './log';
 import { inTurn, isCelebrating, Moment, whenQuiet } from './moments';
 import { SceneMgr } from './scenes';
 import { pass } from './testScreens';
@@ -35,7 +34,7 @@ beforeEach(() => {
 });
 
 test('what one deed brings is seen in its order, each once the last is closed', async () => {
-  vi.spyOn(Log, 'error').mockReturnValueOnce();
+  vi.spyOn(window, 'reportError').mockReturnValueOnce();
   celebrate(Moment.levelUp, 'level');
   celebrate(Moment.obtained, 'sword', () => {
     throw new Error('a broken screen');

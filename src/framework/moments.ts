@@ -1,7 +1,6 @@
 import { gameClock } from '../engine/clock';
 import { BaseData, model } from './data';
 import { DialogMgr, type ScreenName, type ShownWith, show } from './dialogs';
-import { Log } from './log';
 import { SceneMgr } from './scenes';
 import { TipsManager } from './tips';
 
@@ -96,7 +95,7 @@ async function attempt({ show }: Unasked) {
   try {
     await show();
   } catch (error) {
-    Log.error(error);
+    reportError(error);
   }
 }
 

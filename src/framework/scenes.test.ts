@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { EventSystem, SystemEventType } from './events';
 import { BaseScene, SceneMgr, type SceneName } from './scenes';
 
@@ -74,6 +74,7 @@ test.each([
   ['preparing', { preload: fail }, true],
   ['leaving', { exit: fail }, false],
 ])('a scene that fails while %s leaves the way free', async (_when, broken, isIncomplete) => {
+  vi.spyOn(window, 'reportError').mockReturnValueOnce();
   await scenes.changeScene(scene('Broken', broken));
   expect(log.includes(SystemEventType.sceneFailed)).toBe(isIncomplete);
   const { curScene } = scenes;

@@ -112,7 +112,7 @@ export class SceneMgr {
     try {
       scene.onExit();
     } catch (error) {
-      Log.error(error);
+      reportError(error);
     }
     scene.destroy();
     loader.sweep();
@@ -129,7 +129,7 @@ export class SceneMgr {
       await scene.preload(data);
       if (change === this.change) complete?.();
     } catch (error) {
-      Log.error(error);
+      reportError(error);
       if (change === this.change) raise(SystemEventType.sceneFailed);
     }
   }

@@ -42,7 +42,7 @@ export class ByteArrayMsg {
     }
   }
 
-  /** What goes wrong with one message is told, and costs none of the others. */
+  /** A message that can't be read is logged, and those behind it are handled all the same. */
   private handle(bytes: Uint8Array, start: number, end: number): void {
     try {
       const message = ProtobufMsg.decode(bytes, start, end);

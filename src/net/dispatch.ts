@@ -31,12 +31,18 @@ export class GameMsgDispatch {
     else this.actions.delete(msgID);
   }
 
+  /** A handler that fails is reported and keeps no other from hearing the message. */
   dispatch(msg: Message): void {
     const { name } = msg.$type;
     settle(msg);
     for (const action of this.actions.get(name) ?? []) {
-      // Whoever heard it first may have closed the next one's screen.
-      if (this.actions.get(name)?.includes(action)) action.func.call(action.caller, msg as never);
+      // An earlier handler may have closed the screen of this one.
+      if (!this.actions.get(name)?.includes(action)) continue;
+      try {
+        action.func.call(action.caller, msg as never);
+      } catch (error) {
+        reportError(error);
+      }
     }
   }
 }

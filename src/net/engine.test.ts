@@ -72,6 +72,10 @@ test('whoever waits for a message hears it once, until he no longer wants to', (
   const { dispatcher } = engine;
   const [first, second] = [vi.fn(), vi.fn()];
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  first.mockImplementationOnce(() => {
+    throw new Error('A broken screen');
+  });
+  vi.spyOn(window, 'reportError').mockReturnValueOnce();
   for (const screen of [first, first, second]) dispatcher.registerAction('gamereadyRet', screen, screen);
   dispatcher.dispatch(new Msg.gamereadyRet());
   expect([first, second].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
