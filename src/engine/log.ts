@@ -3,12 +3,10 @@ export function logError(what: string, reason: unknown = ''): void {
   console.error(what, reason);
 }
 
-let lastFailure = '';
+const reported = new Set<string>();
 
-/** A handler failed. Told as if nobody had caught it, so that crash reports hear of it, while the others run on. */
+/** Reports each failure once, as a handler that runs in every frame may fail in every frame. */
 export function reportFailure(error: unknown): void {
-  // One that fails in every frame would bury all else.
-  if (String(error) === lastFailure) return;
-  lastFailure = String(error);
-  reportError(error);
+  if (!reported.has(String(error))) reportError(error);
+  reported.add(String(error));
 }
