@@ -27,11 +27,15 @@ function readScreen(): void {
   CommonCfg.iphoneX = SDKHelper.Instance.isIOS && stage.width * 9 > stage.height * 16;
 }
 
-/** Nobody sees a phone's console: its shell passes on what went wrong. The game carries on. */
+/** Nobody sees a phone's console, so errors that nothing catches go to its shell. The game carries on. */
 function reportCrashes(): void {
-  const report = (reason: unknown) => SDKHelper.Instance.postCrash((reason as Error)?.stack ?? String(reason));
-  window.addEventListener('error', ({ error, message }) => report(error ?? message));
-  window.addEventListener('unhandledrejection', ({ reason }) => report(reason));
+  window.addEventListener('error', ({ error, message }) => reportCrash(error ?? message));
+  window.addEventListener('unhandledrejection', ({ reason }) => reportCrash(reason));
+}
+
+/** Does nothing where there is no shell. */
+export function reportCrash(reason: unknown): void {
+  SDKHelper.Instance.postCrash((reason as Error)?.stack ?? String(reason));
 }
 
 async function enter(): Promise<void> {

@@ -23,11 +23,18 @@ interface Outcome {
 
 const checking = '检测资源更新...';
 
-test.each<[string, cdn: string, stored: string, reports: [string, number][], Outcome]>([
+test.each<[string, cdn: string, stored: string, reports: [string, number][] | undefined, Outcome]>([
   ['the same version, as a number', version7, '7', [], { entered: true, stored: '7', text: checking }],
   ['no answer', 'http://127.0.0.1:9/', '6', [], { entered: true, stored: '6', text: checking }],
   ['an answer that is none', cdnWith('<html>'), '6', [], { entered: true, stored: '6', text: checking }],
   ['an answer without a version', cdnWith('{"size":1}'), '6', [], { entered: true, stored: '6', text: checking }],
+  [
+    'a new version, and a shell that updates nothing',
+    version7,
+    '6',
+    undefined,
+    { entered: true, stored: '6', text: checking },
+  ],
   [
     'a new version on its way',
     version7,
@@ -56,12 +63,13 @@ test.each<[string, cdn: string, stored: string, reports: [string, number][], Out
   storage.set('zipversion', stored);
   globalThis.nativeShell = { system: 'iOS', orientation: '', openClass: () => ({ call: () => undefined }) };
   globalThis.cdn = cdn;
-  globalThis.updateByZip = (zip, onState, onEnd) => {
+  const update: typeof globalThis.updateByZip = (zip, onState, onEnd) => {
     expect(zip).toBe(`${cdn}7.zip`);
-    for (const [state, value] of reports) state === 'end' ? onEnd() : onState(state, value);
+    for (const [state, value] of reports!) state === 'end' ? onEnd() : onState(state, value);
   };
+  globalThis.updateByZip = reports && update;
   let entered = false;
-  void checkUpdate(() => {
+  void checkUpdate(async () => {
     entered = true;
   });
   await settle();
@@ -76,4 +84,9 @@ test.each<[string, cdn: string, stored: string, reports: [string, number][], Out
   gameClock.advance(500);
   await settle();
   expect(stage.root.find('LabProgress') === undefined).toBe(outcome.entered);
+});
+
+test('a game that cannot be entered makes the start fail', async () => {
+  const enter = () => Promise.reject(new Error('No code'));
+  await expect(checkUpdate(enter)).rejects.toThrow('No code');
 });

@@ -22,7 +22,7 @@ const megabyte = 1024 * 1024;
  * Brings the phone's resources up to date, then enters the game. After a failed download it doesn't: the text on the
  * screen asks the player to start again.
  */
-export async function checkUpdate(enter: () => void): Promise<void> {
+export async function checkUpdate(enter: () => Promise<void>): Promise<void> {
   const screen = await openScreen();
   const cdn = SDKHelper.Instance.getCDN();
   const newest = readVersion(await CommonFunc.doHttpRequest(`${cdn}zipversion.txt`));
@@ -31,9 +31,8 @@ export async function checkUpdate(enter: () => void): Promise<void> {
     console.error('需要zip更新');
     await new Download(screen, newest.size).run(cdn, String(newest.zipversion));
   }
-  enter();
-  await CommonFunc.wait(500, screen);
-  screen.destroy();
+  const leaving = CommonFunc.wait(500, screen).then(() => screen.destroy());
+  await Promise.all([enter(), leaving]);
 }
 
 async function openScreen(): Promise<Node> {
@@ -57,7 +56,7 @@ function readVersion(answer: string | undefined): ZipVersion | undefined {
   }
 }
 
-/** Leaves the work to the shell; its calls only leave word, and every frame shows the last of it. */
+/** The shell downloads. Its calls only store how far it is, and every frame shows that. */
 class Download {
   private readonly text: Label | undefined;
   private readonly spinner: Node | undefined;
@@ -75,9 +74,12 @@ class Download {
 
   /** Returns when the new resources are there, and never when that failed. */
   run(cdn: string, version: string): Promise<void> {
+    const { updateByZip } = globalThis;
+    // A shell that can't update starts the game with the resources it has.
+    if (!updateByZip) return Promise.resolve();
     return new Promise((done) => {
       gameClock.frameLoop(1, this, () => this.follow(done));
-      globalThis.updateByZip?.(
+      updateByZip(
         `${cdn}${version}.zip`,
         (state, value) => {
           this.state = state;
