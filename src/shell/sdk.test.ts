@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CommonCfg } from '../constants/config';
+import { TipsManager } from '../framework/tips';
 import { SDKHelper } from './sdk';
 
 const calls: string[] = [];
@@ -90,4 +91,13 @@ test('the payment is for the hero who ordered, whoever plays when the order come
   await sdk.pay(1);
   fetched.mockRestore();
   expect(calls).toEqual([expect.stringMatching(/"cpOrderId":"o1".*"roleId":"r1"/)]);
+});
+
+test('where no shell takes the money the player is told so', async () => {
+  const fetched = vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('{"code":1,"orderId":"o1"}'));
+  const told = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
+  await openShell().pay(1);
+  expect(told).toHaveBeenCalledOnce();
+  fetched.mockRestore();
+  told.mockRestore();
 });

@@ -188,6 +188,7 @@ export class SDKHelper {
       return;
     }
     Log.info('获取订单成功');
+    if (!this.onMobileDevices) TipsManager.Instance.addTips('请在手机客户端中充值');
     this.bridge.call('pay', JSON.stringify({ ...payment, cpOrderId: String(order.orderId) }));
   }
 
