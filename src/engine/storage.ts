@@ -1,18 +1,20 @@
-/** Texts that the device keeps. Where the browser forbids it, they last as long as the page. */
+/** Texts that the browser refused to store. They last as long as the page. */
 const ownTexts = new Map<string, string>();
 
+/** Texts that the device keeps. */
 export const storage = {
   get(key: string): string | null {
     try {
-      return localStorage.getItem(key);
+      return ownTexts.get(key) ?? localStorage.getItem(key);
     } catch {
-      return ownTexts.get(key) ?? null;
+      return null;
     }
   },
 
   set(key: string, value: string): void {
     try {
       localStorage.setItem(key, value);
+      ownTexts.delete(key);
     } catch {
       ownTexts.set(key, value);
     }
