@@ -22,6 +22,7 @@ export const browserArgs = [
 export const interpretOnly = '--no-opt --no-maglev --no-sparkplug';
 
 const installed = {
+  linux: ['/usr/bin/chromium', '/usr/bin/google-chrome'],
   win32: ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'].flatMap((path) =>
     [process.env.PROGRAMFILES, process.env['PROGRAMFILES(X86)'], process.env.LOCALAPPDATA].map((base) =>
       join(base ?? 'C:/Program Files', path),
@@ -54,7 +55,7 @@ export async function openRunningGame(page: Page, url: string) {
 
 /**
  * The browser for tests, benches and screenshots: the one that BROWSER_PATH names, an installed Chrome or Edge,
- * or on Linux the one that comes with the project's packages.
+ * or on Linux with an x64 processor the one that comes with the project's packages.
  */
 export async function findBrowser(): Promise<string> {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
