@@ -1,5 +1,5 @@
-import { GameCommonFunc } from '../common/game';
 import { settings } from '../constants/settings';
+import { getText } from '../engine/http';
 import { SDKHelper } from '../shell/sdk';
 
 /** One notice of the publisher. */
@@ -20,8 +20,7 @@ export interface ServerInfo {
 async function ask(service: string): Promise<unknown> {
   const { pkName, versionCode } = SDKHelper.Instance.getAppInfo();
   const query = new URLSearchParams({ appid: pkName, appver: versionCode });
-  const answer = await GameCommonFunc.doHttpRequest(`${settings.loginService}${service}?${query}`);
-  return JSON.parse(String(answer));
+  return JSON.parse(await getText(`${settings.loginService}${service}?${query}`));
 }
 
 /** None when the service can't be reached or has nothing to tell. */
