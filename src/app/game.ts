@@ -29,14 +29,14 @@ import { loadAllScenes, registerScenes } from './scenes';
 /** What the login shows, and alerts: a lost connection must not be told by the network. */
 const firstPackages = ['Common.first', 'ICON.first', 'tanchuang', 'Alert', 'DuahuakuangLoding'];
 
-/** What the player sees comes first. Whoever is quicker loads what he needs at once. */
-const pause = 200;
+/** Milliseconds that the login has for itself. A player who is quicker loads at once what they need. */
+const restDelay = 200;
 
 export function initGame(): void {
   console.error(buildStamp);
   openConsole();
   Input.init();
-  CommonCfg.targetPlatform = Platform.MasterDevelopment;
+  CommonCfg.targetPlatform = settings.releaseResources ? Platform.MasterRelease : Platform.MasterDevelopment;
   loader.basePath = resourcePath();
   registerScreens();
   registerScenes();
@@ -71,7 +71,7 @@ export async function enterGame(): Promise<void> {
   void TipsManager.Instance;
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
-  plainClock.once(pause, enterGame, loadRest);
+  plainClock.once(restDelay, enterGame, loadRest);
 }
 
 /** Behind the login. */

@@ -1,5 +1,5 @@
 import { GameCommonFunc } from '../common/game';
-import { settings } from '../constants/settings';
+import { settings, socketScheme } from '../constants/settings';
 import { DataLogin, DataThirdLogin } from '../data/login/login';
 import { gameClock } from '../engine/clock';
 import { storage } from '../engine/storage';
@@ -16,8 +16,8 @@ import { answered, awaitAnswer, enterGame, isSuccess, sendPreLogin } from './exc
 import { keepLastLogin, ServerSelector, stateOf } from './serverSelector';
 import { fetchNotices, fetchServers, type ServerInfo, type Title } from './services';
 
-/** The shell may have been cancelled, or the publisher may be out of reach: then the player can ask again. */
-const patience = 8000;
+/** The player may have closed the shell's login, or the publisher may be out of reach: then a button asks again. */
+const retryOfferDelay = 8000;
 
 /** Login through the publisher's account: notices, choice of a server, consent, and the way into the game. */
 export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
@@ -76,7 +76,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.hear('PreLoginRet', this.s2cPreloginRet);
     this.hear('CheckLoginRet', this.onCheckLoginRet);
     this.on(DataThirdLogin.thirdLoginSucess, this.onLoginSucess, this.dataThirdLogin.event);
-    gameClock.once(patience, this, this.offerRetry);
+    gameClock.once(retryOfferDelay, this, this.offerRetry);
   }
 
   private offerRetry() {
@@ -85,7 +85,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
 
   private askShell() {
     this.getControl('retry').visible = false;
-    gameClock.once(patience, this, this.offerRetry);
+    gameClock.once(retryOfferDelay, this, this.offerRetry);
     SDKHelper.Instance.Login();
   }
 
@@ -157,7 +157,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
 
   private async connect(server: ServerInfo) {
     const { server_address } = server;
-    const address = /^\w+:\/\//.test(server_address) ? server_address : `ws://${server_address}`;
+    const address = /^\w+:\/\//.test(server_address) ? server_address : `${socketScheme}${server_address}`;
     const connected = await NetEngine.Instance.connectByURLAsync(address);
     if (!this.root) return;
     if (!connected) {
