@@ -1,13 +1,13 @@
 /**
- * The start of a built page. It stands in the page itself and so needs no file: from here on each has as many tries as
- * the network takes.
+ * The start of a built page. It stands in the page itself and needs no file. All others are tried until the network
+ * carries them.
  */
 import { fetchCode, isReloaded, offerReload } from './engine/code';
 
-/** Milliseconds after which code that has not come is asked for once more. */
-const patience = 8000;
-/** What has been fetched is there at once. */
-const moment = 1000;
+/** Milliseconds for the browser's own import. After that the code is fetched in a way that can be repeated. */
+const importTimeout = 8000;
+/** The same once the code has been fetched. */
+const fetchedTimeout = 1000;
 
 const { first } = globalThis.codeFiles!;
 const load = () => import(/* @vite-ignore */ new URL(first[0], document.baseURI).href);
@@ -18,9 +18,9 @@ async function boot(): Promise<void> {
     () => true,
     () => false,
   );
-  if (await within(patience, started)) return;
+  if (await within(importTimeout, started)) return;
   await fetchCode(first);
-  if (await within(moment, started)) return;
+  if (await within(fetchedTimeout, started)) return;
   // What the browser failed to import it never asks for again. A new page finds it among what was fetched.
   location.reload();
 }

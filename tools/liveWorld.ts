@@ -8,10 +8,10 @@ import { inOneLine } from '../content/problem';
 import type { Drawing } from './drawing';
 import type { StandIn } from './standIn';
 
-/** An editor writes several files at once, and Vite first has to forget what they were. */
-const pause = 50;
-/** Milliseconds in which a file is there, unless it is still to be drawn. */
-const moment = 30;
+/** Milliseconds in which an editor writes the rest of its files, and Vite drops the old ones from its cache. */
+const settleTime = 50;
+/** A file that takes longer is still to be drawn. */
+const findTimeout = 30;
 const notYet = Symbol();
 /** Client and server import it. */
 export const messages = 'types/messages.js';
@@ -38,7 +38,7 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
     const address = decodeURI(url!.slice(1).split('?')[0]);
     // The game's own requests understand "not yet", and are made again. Others wait as long as it takes.
     const isPatient = headers['sec-fetch-dest'] !== 'empty';
-    const file = await (isPatient ? give(address) : Promise.race([give(address), later(moment, notYet)]));
+    const file = await (isPatient ? give(address) : Promise.race([give(address), later(findTimeout, notYet)]));
     const type = address.match(/\.(html|css)$/)?.[1];
     if (type) answer.setHeader('Content-Type', `text/${type}`);
     if (file === notYet) answer.writeHead(202).end();
@@ -51,7 +51,7 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
     running = true;
     let isNew = false;
     while (due.content || due.server) {
-      await later(pause);
+      await later(settleTime);
       const { content, server } = due;
       Object.assign(due, { content: false, server: false });
       const [changed, restarted] = await Promise.all([content ? findChanged() : nothing, server && restart()]);

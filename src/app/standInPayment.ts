@@ -12,7 +12,7 @@ interface Payment {
 
 /** What was paid and the server has not answered for yet. It outlives the page, as a real shop would remember it. */
 const untoldKey = 'stand-in-shop';
-const pause = 2000;
+const retryDelay = 2000;
 
 let isTelling = false;
 
@@ -63,7 +63,7 @@ export async function tellServer(): Promise<void> {
   isTelling = true;
   for (let [payment] = untold(); payment; [payment] = untold()) {
     if (await tell(payment)) remember(untold().filter(({ cpOrderId }) => cpOrderId !== payment.cpOrderId));
-    else await new Promise((done) => setTimeout(done, pause));
+    else await new Promise((done) => setTimeout(done, retryDelay));
   }
   isTelling = false;
 }

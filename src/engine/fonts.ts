@@ -1,7 +1,7 @@
 import { loader } from './loader';
 
-/** Milliseconds for the files that a text needs. After that they are asked for once more. */
-const patience = 10_000;
+/** Milliseconds for the files that a text needs. After that the browser is asked for them once more. */
+const filesTimeout = 10_000;
 const tries = 3;
 
 /** Faces keep to themselves where their files are. */
@@ -30,7 +30,7 @@ function addFace(family: string, source: string, descriptors: FontFaceDescriptor
 /** Returns when the text can be drawn as well as it will ever be. `font` is written as in a style sheet. */
 export async function loadFont(font: string, text: string): Promise<void> {
   for (let i = 0; i < tries; i++) {
-    const tooLong = new Promise<boolean>((done) => setTimeout(done, patience, false));
+    const tooLong = new Promise<boolean>((done) => setTimeout(done, filesTimeout, false));
     const loaded = document.fonts.load(font, text).then(
       () => true,
       () => false,

@@ -10,8 +10,8 @@ import { SDKHelper } from '../shell/sdk';
 import { Blossom, Glow } from './air';
 
 const loginMusic = 1;
-/** The music is larger than all that the player sees, so it lets that go first. */
-const pause = 500;
+/** The music is larger than everything that the player sees, which therefore loads first. */
+const musicDelay = 500;
 
 /** Where every player enters the game, and comes back to when the connection is lost. */
 export class LoginScene extends BaseScene {
@@ -23,7 +23,7 @@ export class LoginScene extends BaseScene {
     await show(this.screen);
     // The screen listens by now for what the shell will answer.
     if (CommonCfg.thirdPlatform) SDKHelper.Instance.Login();
-    gameClock.once(pause, this, this.playMusic);
+    gameClock.once(musicDelay, this, this.playMusic);
   }
 
   private playMusic() {

@@ -4,8 +4,8 @@ import type { MessageName } from './dispatch';
 import type { Msg } from './messages';
 import type { Message } from './schema';
 
-const patience = 8000;
-const untilEcho = 3000;
+const answerTimeout = 8000;
+const echoTimeout = 3000;
 
 /** Something that the player has asked for and waits for. */
 export interface Request {
@@ -43,7 +43,7 @@ export function begin(request: Request): string {
   open.set(key, request);
   updateButton(request);
   const begun = plainClock.now;
-  plainClock.once(patience, request, () => {
+  plainClock.once(answerTimeout, request, () => {
     end(key);
     tellSilence(begun);
   });
@@ -62,7 +62,7 @@ export function listen(callOut: () => void): void {
   if (isListening || !hasEcho) return;
   isListening = true;
   plainClock.clearAll(listen);
-  plainClock.once(untilEcho, listen, () => {
+  plainClock.once(echoTimeout, listen, () => {
     if (isListening) callOut();
     isListening = false;
   });
