@@ -3,6 +3,7 @@ import { GameEventType } from '../constants/events';
 import { raise } from '../framework/events';
 import { Log } from '../framework/log';
 import { ResMgr } from '../framework/resources';
+import { drawOne } from './draw';
 import type { GuideConditions, RobotRow, Rows, Table } from './rows';
 import { tableList } from './tableList';
 
@@ -103,10 +104,8 @@ export class GameDBCfg extends ListedTables {
     return row;
   }
 
-  /** Draws a robot; the first and the last come up half as often as the others. */
   getRandomAIActorCfg(): RobotRow | undefined {
-    const rows = Object.values(this.robotJson);
-    const row = rows[Math.round(Math.random() * (rows.length - 1))];
+    const row = drawOne(Object.values(this.robotJson));
     if (!row) Log.error('AI机器人信息不存在  ');
     return row;
   }

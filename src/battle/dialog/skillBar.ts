@@ -1,3 +1,4 @@
+import { drawOne } from '../../data/draw';
 import type { SkillRow } from '../../data/rows';
 import type { SlotItem } from './skillItem';
 
@@ -50,9 +51,7 @@ export class SkillBar {
     return true;
   }
 
-  /** The first and the last come up half as often as the others. */
   static pick(items: readonly SlotItem[]): SlotItem | undefined {
-    const ready = items.filter(({ isReady }) => isReady);
-    return ready[Math.round(Math.random() * (ready.length - 1))];
+    return drawOne(items.filter(({ isReady }) => isReady));
   }
 }

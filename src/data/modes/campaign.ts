@@ -2,6 +2,7 @@ import { GameEventType } from '../../constants/events';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
+import { drawOne } from '../draw';
 import { GameDBCfg } from '../tables';
 
 export enum TalkKind {
@@ -122,11 +123,11 @@ export class DataCampaign extends BaseData {
   getMonsterInjureTalkContent(kind: TalkKind, skill = 0): string | undefined {
     if (kind === TalkKind.attack) {
       const { TalkProbability = 0, Talkcontent = '' } = GameDBCfg.Instance.getSkillCfg(skill) ?? {};
-      return Math.random() * 100 < TalkProbability ? pickLine(Talkcontent) : undefined;
+      return Math.random() * 100 < TalkProbability ? drawOne(Talkcontent.split('+')) : undefined;
     }
     const dungeon = this.currentSelectBigGuanQiaId && GameDBCfg.Instance.getCampaignCfg(this.currentSelectBigGuanQiaId);
     if (!dungeon || Math.random() * 100 > dungeon.InjuredTalkProbability) return undefined;
-    return pickLine(dungeon.InjureTalkContent);
+    return drawOne(dungeon.InjureTalkContent.split('+'));
   }
 
   /** A dungeon does not pass to the next login: its stages would be taken for those of another. */
@@ -135,10 +136,4 @@ export class DataCampaign extends BaseData {
     this.dicLevelData.clear();
     this.clearGuanQiaData();
   }
-}
-
-/** The first and the last line come up half as often as the others. */
-function pickLine(lines: string): string {
-  const all = lines.split('+');
-  return all[Math.round(Math.random() * (all.length - 1))];
 }
