@@ -1,11 +1,11 @@
 import { crestOf } from '../constants/crests';
-import { FrameAnimation } from '../engine/animation';
+import type { FrameAnimation } from '../engine/animation';
 import { Label } from '../engine/label';
 import type { Node } from '../engine/node';
 import { Picture } from '../engine/picture';
 import { Com } from '../framework/entity';
+import { createMovingTitle, movingTitle } from './titles';
 
-const animatedTitle = 88001;
 /** A title's ribbon hangs from its place, down to the name. */
 const titleDrop = 56;
 /** As high as the letters beside it. */
@@ -81,7 +81,7 @@ export class HudCom extends Com {
 
   /** One title shows at a time, over the middle of the walker. */
   setPlayerTitle(_x: number, y: number, id: number) {
-    const moving = id === animatedTitle;
+    const moving = id === movingTitle;
     this.show(this.titleImg, id !== 0 && !moving);
     if (this.titleAni) this.titleAni.visible = moving;
     if (moving) this.showMovingTitle(y);
@@ -93,11 +93,8 @@ export class HudCom extends Com {
 
   private showMovingTitle(y: number) {
     if (!this.titleAni) {
-      this.titleAni = new FrameAnimation();
-      this.titleAni.interval = 150;
+      this.titleAni = createMovingTitle();
       this.entity.gameObject.addChild(this.titleAni);
-      void this.titleAni.load(`actor/chenghao/ch_${animatedTitle}-0.atlas`);
-      this.titleAni.play('', 0, true);
     }
     this.titleAni.position.set(-100, y + titleDrop);
   }

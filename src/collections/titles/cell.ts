@@ -1,12 +1,11 @@
+import { createMovingTitle, movingTitle } from '../../actors/titles';
 import { TitleState } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
-import { FrameAnimation } from '../../engine/animation';
+import type { FrameAnimation } from '../../engine/animation';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-const movingTitle = 88001;
-const interval = 150;
 const placeOfAnimation = 6;
 const locked = 0.3;
 
@@ -50,18 +49,15 @@ export class itemChenghao {
     const isMoving = id === movingTitle;
     picture.visible = !isMoving;
     picture.url = isMoving ? '' : `actor/chenghao/ch_${id}.png`;
-    if (isMoving) this.animation ??= this.animate(id);
+    if (isMoving) this.animation ??= this.animate();
     if (this.animation) this.animation.visible = isMoving;
   }
 
-  private animate(id: number) {
+  private animate() {
     const { x, y } = this.cell.getChild('n3');
-    const animation = new FrameAnimation();
-    animation.interval = interval;
+    const animation = createMovingTitle();
     animation.position.set(x, y);
     this.cell.addChildAt(animation, placeOfAnimation);
-    void animation.load(`actor/chenghao/ch_${id}-0.atlas`);
-    animation.play('', 0, true);
     return animation;
   }
 }

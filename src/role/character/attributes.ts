@@ -1,15 +1,13 @@
+import { createMovingTitle, movingTitle } from '../../actors/titles';
 import { GameCommonFunc } from '../../common/game';
 import { attributeNames } from '../../common/names';
 import { bustOf } from '../../common/portraits';
 import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
-import { FrameAnimation } from '../../engine/animation';
+import type { FrameAnimation } from '../../engine/animation';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
-
-const movingTitle = 88001;
-const titleInterval = 150;
 
 /** All that makes a role strong: the hero, or the second role. */
 export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
@@ -54,21 +52,18 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
     this.getControl('none').visible = !title;
     this.getControl('title').visible = isStill;
     this.getControl('title').url = isStill ? `actor/chenghao/ch_${title}.png` : '';
-    if (title === movingTitle) this.refreshStarAni(title);
+    if (title === movingTitle) this.refreshStarAni();
     else if (this.star) this.star.visible = false;
   }
 
-  private refreshStarAni(title: number) {
+  private refreshStarAni() {
     const place = this.getControl('title');
     if (!this.star) {
-      this.star = new FrameAnimation();
-      this.star.interval = titleInterval;
+      this.star = createMovingTitle();
       this.star.position.set(place.x, place.y);
       place.parent!.node.addChild(this.star);
-      void this.star.load(`actor/chenghao/ch_${title}-0.atlas`);
     }
     this.star.visible = true;
-    this.star.play('', 0, true);
   }
 }
 
