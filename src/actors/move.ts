@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../common/game';
-import { CommonCfg } from '../constants/config';
 import { AnimationClipType, EntityType, type MoveDir } from '../constants/figures';
 import { gameClock, plainClock } from '../engine/clock';
 import type { Point } from '../engine/point';
@@ -8,6 +7,7 @@ import { Com } from '../framework/entity';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { LayeredRender } from './avatar';
+import { cellAt, placeOfCell } from './ground/cells';
 import { WalkableMonsterRenderCom } from './monster';
 import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
 
@@ -25,7 +25,7 @@ const looks: Record<number, new () => LayeredRender> = {
 export class MoveCom extends Com {
   /** The own walker reports each cell that he enters. */
   needSync = false;
-  /** Speed in percent of the ordinary walk. */
+  /** In percent of the ordinary walk. The scene sets it from what the server tells. */
   speedModifier = 1;
   gridFlag?: readonly ArrayLike<number>[];
 
@@ -45,8 +45,7 @@ export class MoveCom extends Com {
 
   /** Cell by cell, at a speed in points a second. */
   moveToPosWithPath(points: readonly Point[], speed: number, first = false, end?: () => void) {
-    const at = ({ x, y }: Point) => ({ x: x * CommonCfg.gridSizeWidth, y: y * CommonCfg.gridSizeHeight });
-    this.walk(points, at, (target) => (1000 * this.distanceTo(target)) / speed, first, end);
+    this.walk(points, placeOfCell, (target) => (1000 * this.distanceTo(target)) / speed, first, end);
   }
 
   /** Point by point, each in the same time. */
@@ -91,7 +90,7 @@ export class MoveCom extends Com {
 
   /** One leg to a cell. */
   moveToBySpeed(x: number, y: number, speed: number) {
-    const target = { x: x * CommonCfg.gridSizeWidth, y: y * CommonCfg.gridSizeHeight };
+    const target = placeOfCell({ x, y });
     this.go(target, (1000 * this.distanceTo(target)) / speed, this.onMove, () => this.moveEnd());
   }
 
@@ -136,17 +135,15 @@ export class MoveCom extends Com {
   /** Takes in the cell under the walker, when it is a new one of the map. */
   private readonly onMove = () => {
     if (!this.render) return;
-    const { x, y } = this.entity.gameObject;
-    const column = Math.ceil(x / CommonCfg.gridSizeWidth);
-    const row = Math.ceil(y / CommonCfg.gridSizeHeight);
-    if (column === this.lastGridX && row === this.lastGridY) return;
+    const { x, y } = cellAt(this.entity.gameObject);
+    if (x === this.lastGridX && y === this.lastGridY) return;
     if (this.render.destroyed) return;
-    const flag = this.gridFlag?.[column]?.[row];
+    const flag = this.gridFlag?.[x]?.[y];
     if (!flag) return;
     this.showThrough(flag);
-    this.lastGridX = column;
-    this.lastGridY = row;
-    if (this.needSync) this.syncPosition(column, row);
+    this.lastGridX = x;
+    this.lastGridY = y;
+    if (this.needSync) this.syncPosition(x, y);
   };
 
   /** Half transparent behind a house or a tree. Whoever is put somewhere is told his cell. */

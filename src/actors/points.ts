@@ -1,6 +1,5 @@
 import { GameCommonFunc } from '../common/game';
 import { GuaiGuaiSendMsgType } from '../constants/companions';
-import { CommonCfg } from '../constants/config';
 import { lastYard, resourceColors, resourceNames } from '../constants/plunder';
 import { DataPlayer } from '../data/player/player';
 import type { CompanionRow } from '../data/rows';
@@ -16,6 +15,7 @@ import { model } from '../framework/data';
 import { Com } from '../framework/entity';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { placeOfCell } from './ground/cells';
 
 const pictures = 'sceneactor/ziyuanqiangduo';
 const holder = { own: '#05a1db', other: '#de1616' };
@@ -59,7 +59,8 @@ export class ResourcePointCom extends Com {
 
   refreshData(data: Msg.ziyuanqiangduodb) {
     this.data = data;
-    this.entity.setPosition(data.x * CommonCfg.gridSizeWidth, data.y * CommonCfg.gridSizeHeight);
+    const { x, y } = placeOfCell(data);
+    this.entity.setPosition(x, y);
     if (!this.parts) return;
     this.showKind(this.parts, data);
     this.showHolder(this.parts, data);
