@@ -25,7 +25,7 @@ export interface SkillRow {
   /** 1 melee, 2 ranged, 3 beam. */
   Type: number;
   Career: number;
-  /** Shown text of what the skill is for. */
+  /** 2 and 3 are passive. */
   Usege: string;
   SkillMapPosition: number;
   Grades: number;

@@ -1,6 +1,7 @@
 import { GameCommonFunc } from '../../common/game';
 import type { CompanionRow, SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
+import { worksUnseen } from '../../data/troops/usage';
 import type { AnyComponent } from '../../ui/component';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
@@ -12,7 +13,7 @@ export interface Starred {
   readonly xlv: number;
 }
 
-/** The first ones shine. */
+/** Shows the first ones, as many as there are stars. */
 export function showStars(marks: readonly Control[], stars: number) {
   for (const [i, mark] of marks.entries()) mark.visible = i < stars;
 }
@@ -33,16 +34,13 @@ export function showMonster(cell: AnyComponent, monster?: Starred) {
 
 export const skillIcon = ({ ICON }: SkillRow) => `res/Skillicon/guaiguai/${ICON}.png`;
 
-/** Some skills work in the background: nobody sees them on a list. */
-const isHidden = ({ Usege }: SkillRow) => Number(Usege) === 3;
-
 export const findSkill = (id: number) => (id ? GameDBCfg.Instance.getSkillCfg(id) : undefined);
 
 /** The learned skills that are listed, each with its row. */
 export const listedSkills = <Entry extends { readonly id: number }>(entries: readonly Entry[]) =>
   entries.flatMap((entry) => {
     const row = findSkill(entry.id);
-    return row && !isHidden(row) ? [{ entry, row }] : [];
+    return row && !worksUnseen(row) ? [{ entry, row }] : [];
   });
 
 /** What comes with the first, the second and the third star. */
