@@ -8,7 +8,7 @@ import { Picture } from '../../engine/picture';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { SceneMgr } from '../../framework/scenes';
-import { control, echo, registerScreen, sent } from '../../framework/testScreens';
+import { control, echo, registerScreen, sent, tips } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogGuaiGuaiCatch } from './hud';
@@ -88,6 +88,11 @@ test('monsters and bags are as many as the server says, and each that was caught
   for (const bag of [-2, -1]) echo(bag);
   MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 1, weizhua: wild('3') }));
   expect(things()).toBe(1 + perMonster);
+
+  // Each bag without a free spot is told of.
+  tips.length = 0;
+  MainCityCMD.enterMonsterForest(state({ baoxiangshuliang: 100, weizhua: wild('3', '4') }));
+  expect(things() - perMonster + tips.length).toBe(100);
   scene.onExit();
   scene.destroy();
 });

@@ -93,14 +93,14 @@ export class MonsterForestScene extends WalkableScene {
 
   private countBags(count: number) {
     while (this.bags.length > count) this.removeBag(this.bags[this.bags.length - 1]);
-    while (this.bags.length < count && this.createBag());
+    for (let missing = count - this.bags.length; missing > 0; missing--) this.createBag();
   }
 
   private createBag() {
     const spot = this.takeSpot();
     if (!spot) {
       TipsManager.Instance.addTips('暂时没有刷新点');
-      return false;
+      return;
     }
     const picture = new Picture('sprites/guaiguaisenlin/icon-dz.png');
     picture.pivot.set(bagSize.width / 2, bagSize.height / 2);
@@ -108,7 +108,6 @@ export class MonsterForestScene extends WalkableScene {
     picture.position.set(x, y);
     this.monsterLayer.addChild(picture);
     this.bags.push({ picture, spot });
-    return true;
   }
 
   private removeBag(bag: Bag) {
@@ -123,9 +122,9 @@ export class MonsterForestScene extends WalkableScene {
   }
 
   private createMonster(record: Msg.guaiguaisenlindb) {
-    const called = callCompanion(record.id);
-    const spot = called && this.takeSpot();
-    if (!called || !spot) return;
+    const called = this.spots.length > 0 ? callCompanion(record.id) : undefined;
+    if (!called) return;
+    const spot = this.takeSpot()!;
     const { entity, row } = called;
     const { x, y } = placeOfCell(spot);
     entity.setPosition(x, y);
