@@ -1,22 +1,21 @@
 import { DataPet } from '../../data/pets/pet';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
+import { isPassive } from '../../data/troops/usage';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import type { Button } from '../../ui/button';
 
 export type SkillCell = Button<'yingling.PetSkill'>;
+const inCell = { icon: 'n3', kind: 'n4', kindPicture: 'n2', passiveMark: 'n6', knownMark: 'n5' } as const;
 
 export const skillIcon = (id: number | string) => `res/Skillicon/yingling/${id}.png`;
 
-/** Of the column `Usege`: the skill is never used, only there. */
-const isPassive = ({ Usege }: SkillRow) => [2, 3].includes(Number(Usege));
-
 interface Place {
-  /** What an empty place is for. */
+  /** An empty place is for a passive skill. */
   readonly passive?: boolean;
   readonly isLearned: boolean;
-  /** Among others that can be learned, it tells whether it is known already. */
+  /** In the list of skills to learn: what the pet knows already is marked. */
   readonly listed?: boolean;
 }
 
@@ -24,12 +23,12 @@ export function drawSkill(cell: SkillCell, id: number | undefined, { passive, is
   const row = id ? GameDBCfg.Instance.getSkillCfg(id) : undefined;
   const isKnown = listed && isLearned && !!row;
   const kind = row ? isPassive(row) : passive;
-  cell.getChild('n2').url = `ui://yingling/${kind ? 'bd' : 'zd'}`;
-  cell.getChild('n4').text = kind ? '被动' : '主动';
-  cell.getChild('n3').url = row && skillIcon(row.id);
-  cell.getChild('n6').visible = !!row && isPassive(row);
-  cell.getChild('n5').visible = isKnown;
-  for (const name of ['n2', 'n3'] as const) cell.getChild(name).grayed = isKnown;
+  cell.getChild(inCell.kindPicture).url = `ui://yingling/${kind ? 'bd' : 'zd'}`;
+  cell.getChild(inCell.kind).text = kind ? '被动' : '主动';
+  cell.getChild(inCell.icon).url = row && skillIcon(row.id);
+  cell.getChild(inCell.passiveMark).visible = !!row && isPassive(row);
+  cell.getChild(inCell.knownMark).visible = isKnown;
+  for (const name of [inCell.kindPicture, inCell.icon] as const) cell.getChild(name).grayed = isKnown;
   cell.onlyClick(() => {
     if (row) tellSkill(row, isLearned);
   }, drawSkill);
@@ -43,7 +42,7 @@ type Bar = Record<'n5' | 'n7' | 'n8' | 'n9' | 'n10' | 'n11' | 'n12' | 'n13', Ski
 const active = ['n7', 'n5', 'n8', 'n9', 'n10'] as const;
 const passive = ['n11', 'n12', 'n13'] as const;
 
-/** The five skills that a pet's master can use in its shape, and the three that are only there. */
+/** The pet's five active skills, which the player uses in the pet's shape, and its three passive ones. */
 export function drawSkills(cells: (name: keyof Bar) => SkillCell, known?: { zdjineng: number[]; bdjineng: number[] }) {
   for (const [i, name] of active.entries()) drawSkill(cells(name), known?.zdjineng[i], { isLearned: true });
   for (const [i, name] of passive.entries()) {

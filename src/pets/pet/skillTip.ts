@@ -8,6 +8,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { showRage } from '../../troops/skills/rage';
 
 interface Told {
   readonly isLearned: boolean;
@@ -17,28 +18,38 @@ interface Told {
   readonly isFollowSkill: boolean;
 }
 
+/** The screen's controls. */
+const part = {
+  name: 'n8',
+  target: 'n9',
+  coolDown: 'n30',
+  description: 'n31',
+  rage: 'n11',
+  study: 'n28',
+  close: 'n39',
+} as const;
+
 /** One skill of a pet, and the way to learn or to forget it. */
 export class DialogPetSkillTip extends BaseDialog<'yingling.DialogJLTips'> {
   private told!: Told;
 
   onInit() {
     super.onInit();
-    this.getControl('n39').onClick(this.hide, this);
-    this.getControl('n28').onClick(this.act, this);
+    this.getControl(part.close).onClick(this.hide, this);
+    this.getControl(part.study).onClick(this.act, this);
   }
 
   onResume(told: Told) {
     super.onResume();
     this.told = told;
     const { cfg, isLearned, isFollowSkill } = told;
-    this.getControl('n28').title = isLearned ? '遗忘' : '学习';
-    this.getControl('n28').visible = !isFollowSkill;
-    this.getControl('n8').text = cfg.Name;
-    this.getControl('n9').text = model(DataSkill).getSkillTypeDisplay(cfg.AcceptObject);
-    this.getControl('n30').text = cfg.CoolDown;
-    this.getControl('n31').text = cfg.Discription;
-    this.getControl('n11').visible = cfg.Cost < 0;
-    this.getControl('n11').text = `怒气消耗:${-cfg.Cost}`;
+    this.getControl(part.study).title = isLearned ? '遗忘' : '学习';
+    this.getControl(part.study).visible = !isFollowSkill;
+    this.getControl(part.name).text = cfg.Name;
+    this.getControl(part.target).text = model(DataSkill).getSkillTypeDisplay(cfg.AcceptObject);
+    this.getControl(part.coolDown).text = cfg.CoolDown;
+    this.getControl(part.description).text = cfg.Discription;
+    showRage(this.getControl(part.rage), cfg);
   }
 
   private act() {
