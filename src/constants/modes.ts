@@ -38,7 +38,7 @@ export enum CopyRequest {
   buy,
 }
 
-/** In diamonds, for the hero who fell before the world boss and doesn't want to wait. */
+/** Diamonds for fighting the world boss again at once after a defeat. */
 export const priceOfRelive = 3;
 
 /** The two sides of the campaign. */

@@ -6,12 +6,12 @@ import type { Control } from '../ui/control';
 
 const breath = { deep: 0.05, ms: 800 };
 
-/** From the feet up, if the figure is placed by them. */
+/** Lets a figure rise and sink as if it breathed. Its pivot should be at its feet. */
 export function breathe(figure: Node) {
   tween(figure, { scaleY: figure.scaleY + breath.deep }, breath.ms, { loop: true, yoyo: true });
 }
 
-/** Whoever waits for the hero, as large as his place allows, with his feet in the middle of its lower edge. */
+/** The picture of an enemy, as large as its place allows, with its feet in the middle of the lower edge. */
 export class Foe {
   private figure?: FrameAnimation;
   private actor?: number;
@@ -20,7 +20,7 @@ export class Foe {
     place.visible = false;
   }
 
-  /** Of several in a row the last one stays. */
+  /** Replaces the enemy shown before, also if that one is still loading. */
   async show(actor = 0) {
     if (actor === this.actor) return;
     this.actor = actor;

@@ -8,7 +8,7 @@ import { showTreasure } from './digging/found';
 const fought = 1;
 const swept = 2;
 
-/** The copies' screens come back with what the fight has brought. */
+/** After a fight the copies' screen opens again and shows the reward. */
 const copyResult = (screen: 'DialogDailyCopy' | 'DialogPetCopy') => (result: Msg.dpveret_result) => {
   if (result.type === fought) afterFight(4000, () => show(screen, { result }));
   else if (result.type === swept) GameCommonFunc.showRewardEffect(result.reward);

@@ -2,7 +2,7 @@ import { gameClock } from '../engine/clock';
 
 const patience = 2000;
 
-/** For what a single tap must not do: only the second of two quick ones counts. */
+/** For actions that a single tap must not trigger: only the second of two quick taps counts. */
 export class SecondTap {
   private first = Number.NEGATIVE_INFINITY;
 

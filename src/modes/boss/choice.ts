@@ -5,12 +5,12 @@ import { BaseDialog } from '../../framework/dialog';
 import type { Control } from '../../ui/control';
 
 interface BossItem {
-  /** Why one can't go there now. */
+  /** Stands in the button's place while the way is closed. */
   labInfo: Control;
   btnEnter: Control;
 }
 
-/** The way to the world boss, while he is there. */
+/** Leads to the camp of the world boss while the boss is there. */
 export class DialogWorldBossInfo extends BaseDialog<'worldBossTishi.DialogxuanzeBoss'> {
   private readonly main = model(DataMain);
   private bossItems: BossItem[] = [];

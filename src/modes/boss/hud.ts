@@ -30,7 +30,7 @@ const rules = [
 ].join('\n');
 const invincible = 2;
 
-/** How the boss stands, who has hurt him most, and what the player wants to do about it. */
+/** The boss's health, the damage ranking, and the buttons for the fight. */
 export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
   private readonly boss = model(DataBoss);
   private readonly main = model(DataMain);
@@ -116,7 +116,7 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
     this.boss.autoFight = this.getControl('autoFight').selected;
   }
 
-  /** It costs money, so that turning it on takes a second word. */
+  /** Turning it on needs a confirmation, because each revival costs diamonds. */
   private onAutoReliveChecked() {
     if (this.boss.autoRelive) this.setAutoRelive(false);
     else {
@@ -140,7 +140,7 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
     show('DialogConfrimAlert', rules);
   }
 
-  /** The buttons stay until the map has been left: without an answer the player tries again. */
+  /** The screen closes with the scene, not here: without an answer the player can tap again. */
   private onBtnBackClick() {
     goToCityCentre();
   }

@@ -11,7 +11,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** Who fell before the boss waits, or pays. */
+/** After a defeat by the boss: a countdown to the next fight, or diamonds to fight at once. */
 export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
   private readonly boss = model(DataBoss);
   private readonly countdown = new Countdown(

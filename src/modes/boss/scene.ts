@@ -20,19 +20,19 @@ import { Msg } from '../../net/messages';
 
 const lair = { x: 1232, y: 952 };
 const reach = { side: 300, height: 400 };
-/** At his feet. */
+/** Where the hero stands to challenge the boss. */
 const challenger = { x: 1552, y: 971 };
 
 /** How far a visit has come. */
 enum Visit {
   begun,
-  /** The own player is there, and the panel asked for again. */
+  /** The player's hero is on the map, and the panel was requested again. */
   arrived,
   /** The boss has been shown. */
   met,
 }
 
-/** Where players gather around the world boss. */
+/** The camp where players gather around the world boss. */
 export class BossScene extends WalkableScene {
   protected readonly hud = 'DialogWorldBoss';
   private readonly dataBoss = model(DataBoss);
@@ -55,7 +55,7 @@ export class BossScene extends WalkableScene {
     send(new Msg.shijiebossdandufasong());
   }
 
-  /** The boss can be challenged from afar, also while he is out of sight. */
+  /** A tap challenges the boss from any distance. */
   protected tapThing({ x, y }: Point) {
     const isHit = Math.abs(x - lair.x) <= reach.side && y <= lair.y && y >= lair.y - reach.height;
     if (!this.bossAnim || !isHit) return false;
@@ -95,7 +95,7 @@ export class BossScene extends WalkableScene {
     boss.playAnimation('stand_youxia');
   }
 
-  /** What the player wants done by itself. Who can't pay waits. */
+  /** Revives and fights automatically, as far as the player has asked for it and can pay. */
   private triggerAI() {
     if (this.dataBoss.msg!.fhcd > 0) {
       if (this.dataBoss.autoRelive && model(DataMoney).diamond >= priceOfRelive) send(new Msg.shijiebossfuhuo());

@@ -13,6 +13,13 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
+/** The screen's controls. */
+const part = {
+  hourglass: 'n40',
+  countdown: 'n41',
+  leave: 'n43',
+} as const;
+
 declare module '../../framework/events' {
   interface Payloads {
     [GameEventType.campaignRewardSelectCard]: number;
@@ -24,7 +31,7 @@ const countdown = 10;
 const untilLeave = 2000;
 const cards = ['n35', 'n36', 'n37', 'n38', 'n39'] as const;
 
-/** At the end of a dungeon the player turns one of five cards. Who can't decide gets any of them. */
+/** At the end of a dungeon the player turns one of five cards. When the time is up, one is turned at random. */
 export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
   private cards: RewardCardItem[] = [];
   private picked?: RewardCardItem;
@@ -35,8 +42,8 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
     this.root!.alpha = 0;
     this.cards = cards.map((name, i) => new RewardCardItem(i, this.getControl(name)));
     this.lockSelect(true);
-    this.getControl('n40').visible = this.getControl('n41').visible = this.getControl('n43').visible = false;
-    this.getControl('n43').onClick(this.leaveCampaignToMainCity, this);
+    for (const name of Object.values(part)) this.getControl(name).visible = false;
+    this.getControl(part.leave).onClick(this.leaveCampaignToMainCity, this);
   }
 
   onResume(data?: unknown) {
@@ -48,8 +55,8 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
     this.hear('zhanyifankapianRet', this.onRewardCardRet);
     this.on(GameEventType.campaignRewardSelectCard, this.requestReward);
     this.lockSelect(false);
-    this.getControl('n40').visible = this.getControl('n41').visible = true;
-    this.getControl('n41').text = this.secondsLeft;
+    this.getControl(part.hourglass).visible = this.getControl(part.countdown).visible = true;
+    this.getControl(part.countdown).text = this.secondsLeft;
     gameClock.loop(1000, this, this.computeCountDownTime);
   }
 
@@ -58,7 +65,7 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
     this.picked = this.cards[index];
     send(new Msg.zhanyifankapian());
     this.lockSelect(true);
-    this.getControl('n43').visible = true;
+    this.getControl(part.leave).visible = true;
   }
 
   private lockSelect(isLocked: boolean) {
@@ -71,7 +78,7 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
 
   private computeCountDownTime() {
     this.secondsLeft--;
-    if (this.secondsLeft >= 0) this.getControl('n41').text = this.secondsLeft;
+    if (this.secondsLeft >= 0) this.getControl(part.countdown).text = this.secondsLeft;
     else this.countTimeComplete();
   }
 
@@ -81,7 +88,7 @@ export class Dialogfanpai extends BaseDialog<'guanka.Dialogfanpai'> {
     gameClock.once(untilLeave, this, this.leaveCampaignToMainCity);
   }
 
-  /** The screen takes its timers along: they must not end a dungeon that is entered next. */
+  /** The timers end with the screen, so that they can't close a dungeon that is entered next. */
   private leaveCampaignToMainCity() {
     for (const screen of ['DIalogguanka', 'Dialogtongguan', 'Dialogfanpai']) DialogMgr.Instance.destroyDialog(screen);
     model(DataCampaign).isBattling = false;

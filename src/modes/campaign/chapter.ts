@@ -14,10 +14,23 @@ import { ChapterRewards } from './chapterRewards';
 import { EnterCampaignLevel } from './entry';
 import { CampaignLevelItem, levelRows } from './levelNode';
 
-/** Above the map, below whatever else stands on the screen. */
+/** The screen's controls. */
+const part = {
+  close: 'n2',
+  map: 'n63',
+  chapters: 'n67',
+  previous: 'n72',
+  next: 'n73',
+  chest: 'n64',
+  taken: 'n66',
+  rewards: 'n71',
+} as const;
+
+/** The levels lie above the map, and below all other controls. */
 const placeOfNodes = 5;
 const aboveSiblings = 10;
 
+/** The chapter and the level that another screen leads to. */
 interface Wanted {
   chapterId: number;
   guanKaId: number;
@@ -37,20 +50,20 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
 
   onInit() {
     super.onInit();
-    const map = this.getControl('n63');
+    const map = this.getControl(part.map);
     this.itemRoot.node.name = 'RootItem';
     this.root!.addChildAt(this.itemRoot, placeOfNodes);
     this.itemRoot.setPosition(map.x, map.y).setSize(map.width, map.height);
     this.itemRoot.grow = map.grow;
-    this.getControl('n71').sortingOrder = aboveSiblings;
-    this.rewards = new ChapterRewards(this.getControl('n71'), this.getControl('n66'));
+    this.getControl(part.rewards).sortingOrder = aboveSiblings;
+    this.rewards = new ChapterRewards(this.getControl(part.rewards), this.getControl(part.taken));
 
-    this.getControl('n2').onClick(this.close, this);
-    this.getControl('n64').onClick(this.rewards.open, this.rewards);
-    this.getControl('n64').getChild('n1').visible = false;
-    this.getControl('n72').onClick(() => this.requestNeighbour(-1), this);
-    this.getControl('n73').onClick(() => this.requestNeighbour(1), this);
-    this.getControl('n67').onChange(this.onSelectChapter, this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.chest).onClick(this.rewards.open, this.rewards);
+    this.getControl(part.chest).getChild('n1').visible = false;
+    this.getControl(part.previous).onClick(() => this.requestNeighbour(-1), this);
+    this.getControl(part.next).onClick(() => this.requestNeighbour(1), this);
+    this.getControl(part.chapters).onChange(this.onSelectChapter, this);
   }
 
   onResume(data?: Wanted) {
@@ -68,7 +81,7 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
   private onHighestLevelRet(msg: Msg.zhanyizuigaoguankaRet) {
     this.campaign.setHighestLevel(msg);
     this.arrayOpendCfgs = this.campaign.getOpendChapters();
-    const chapters = this.getControl('n67');
+    const chapters = this.getControl(part.chapters);
     chapters.items = this.arrayOpendCfgs.map(({ Name, MinLevel, MaxLevel }) => `${Name}(${MinLevel}级-${MaxLevel}级)`);
     this.requestChapterData(this.selectData?.chapterId || this.campaign.currentHighestChapterId);
   }
@@ -81,18 +94,18 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
     return this.arrayOpendCfgs.findIndex(({ ID }) => ID === this.currentSelectChapterId);
   }
 
-  /** A chapter that is not open yet has none: chapter 0 draws nothing. */
+  /** Without an open neighbour this asks for chapter 0, which draws nothing. */
   private requestNeighbour(step: number) {
     const at = this.placeOfChapter;
     this.requestChapterData((at >= 0 && this.arrayOpendCfgs[at + step]?.ID) || 0);
   }
 
   private onSelectChapter() {
-    this.requestChapterData(this.arrayOpendCfgs[this.getControl('n67').selectedIndex].ID);
+    this.requestChapterData(this.arrayOpendCfgs[this.getControl(part.chapters).selectedIndex].ID);
   }
 
   private onChapterDataRet(msg: Msg.zhanyizhangjieRet) {
-    this.getControl('n64').getChild('n1').visible = msg.quantongguan !== 0;
+    this.getControl(part.chest).getChild('n1').visible = msg.quantongguan !== 0;
     this.campaign.setDicLevelData(msg);
   }
 
@@ -100,9 +113,9 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
     if (chapterId === 0) return;
     this.currentSelectChapterId = chapterId;
     const at = this.placeOfChapter;
-    this.getControl('n67').selectedIndex = at;
-    this.getControl('n72').enabled = at !== 0;
-    this.getControl('n73').enabled = at < 0 || at < this.arrayOpendCfgs.length - 1;
+    this.getControl(part.chapters).selectedIndex = at;
+    this.getControl(part.previous).enabled = at !== 0;
+    this.getControl(part.next).enabled = at < 0 || at < this.arrayOpendCfgs.length - 1;
     this.putNodesAway();
     const chapter = GameDBCfg.Instance.getChapterCfg(chapterId);
     if (chapter) this.drawChapter(chapter);
@@ -110,7 +123,7 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
   }
 
   private drawChapter({ ID, Image }: ChapterRow) {
-    this.getControl('n63').url = GameCommonFunc.getCampaignIconURL('ditu', Image);
+    this.getControl(part.map).url = GameCommonFunc.getCampaignIconURL('ditu', Image);
     for (const row of levelRows(ID)) {
       const item = this.campaignLevelItems.pop() ?? this.createNode();
       this.currentShowItems.push(item);

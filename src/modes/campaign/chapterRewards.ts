@@ -4,26 +4,36 @@ import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
 
+/** The panel's controls. */
+const part = {
+  close: 'n14',
+  cleared: 'n15',
+  claimCleared: 'n17',
+  best: 'n16',
+  claimBest: 'n18',
+  noBest: 'n13',
+} as const;
+
 enum Request {
   state = 1,
   cleared = 2,
   best = 3,
 }
 
-/** What a whole chapter brings: once when all its levels are cleared, and once more for the best grade in each. */
+/** The two rewards of a chapter: for clearing all its levels, and for the best grade in each. */
 export class ChapterRewards {
   private chapterId = 0;
   private state?: Msg.zhanyitongguanjiangliret;
 
   constructor(
     private readonly root: Component<'zhanyi.Rewards'>,
-    /** Shows once both are taken. */
+    /** Shown once both are taken. */
     private readonly stamp: Control,
   ) {
     root.visible = stamp.visible = false;
-    root.getChild('n14').onClick(this.close, this);
-    root.getChild('n17').onClick(() => this.send(Request.cleared), this);
-    root.getChild('n18').onClick(() => this.send(Request.best), this);
+    root.getChild(part.close).onClick(this.close, this);
+    root.getChild(part.claimCleared).onClick(() => this.send(Request.cleared), this);
+    root.getChild(part.claimBest).onClick(() => this.send(Request.best), this);
   }
 
   ask(chapterId: number) {
@@ -53,11 +63,11 @@ export class ChapterRewards {
   }
 
   private show({ ptlingqu, sanslingqu, ptjl, ssjl }: Msg.zhanyitongguanjiangliret) {
-    showItems(this.root.getChild('n15'), ptjl, { tip: true });
-    showItems(this.root.getChild('n16'), ssjl, { tip: true });
-    this.root.getChild('n16').visible = ssjl.length > 0;
-    this.root.getChild('n13').visible = ssjl.length === 0;
-    this.root.getChild('n17').enabled = ptlingqu !== 1;
-    this.root.getChild('n18').enabled = sanslingqu !== 1;
+    showItems(this.root.getChild(part.cleared), ptjl, { tip: true });
+    showItems(this.root.getChild(part.best), ssjl, { tip: true });
+    this.root.getChild(part.best).visible = ssjl.length > 0;
+    this.root.getChild(part.noBest).visible = ssjl.length === 0;
+    this.root.getChild(part.claimCleared).enabled = ptlingqu !== 1;
+    this.root.getChild(part.claimBest).enabled = sanslingqu !== 1;
   }
 }

@@ -11,11 +11,22 @@ import { createComponent } from '../../ui/packages';
 import { Foe } from '../foe';
 import type { CampaignLevelItem } from './levelNode';
 
-/** Its levels are too easy for heroes. */
+/** The panel's controls. */
+const part = {
+  normal: 'n2',
+  hero: 'n3',
+  chapter: 'n14',
+  level: 'n16',
+  enter: 'n11',
+  sweep: 'n12',
+  close: 'n10',
+} as const;
+
+/** The first chapter has no hero difficulty. */
 const easyChapter = 101;
 const cells = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
 
-/** Lies over the chapter's map: the chosen level, and the ways into it. */
+/** Lies over the chapter's map: shows the chosen level, which can be entered or swept from here. */
 export class EnterCampaignLevel {
   private readonly root = createComponent('zhanyi', 'jinruguanka');
   private readonly foe = new Foe(this.root.getChild('foe'));
@@ -27,17 +38,17 @@ export class EnterCampaignLevel {
     screen.addChild(this.root);
     this.root.setPosition((screen.width - this.root.width) / 2, (screen.height - this.root.height) / 2);
     this.root.grow = [0.5, 0.5, 0, 0];
-    this.root.getChild('n2').onClick(() => this.onClickDifficulty(Difficulty.normal), this);
-    this.root.getChild('n3').onClick(() => this.onClickDifficulty(Difficulty.hero), this);
-    this.root.getChild('n10').onClick(() => this.showEnter(false), this);
-    this.root.getChild('n11').onClick(this.onClickEnter, this);
-    this.root.getChild('n12').onClick(this.onClickMopUp, this);
+    this.root.getChild(part.normal).onClick(() => this.onClickDifficulty(Difficulty.normal), this);
+    this.root.getChild(part.hero).onClick(() => this.onClickDifficulty(Difficulty.hero), this);
+    this.root.getChild(part.close).onClick(() => this.showEnter(false), this);
+    this.root.getChild(part.enter).onClick(this.onClickEnter, this);
+    this.root.getChild(part.sweep).onClick(this.onClickMopUp, this);
   }
 
   setData({ data, cfg }: CampaignLevelItem) {
     if (!data || !cfg) return;
     this.levelData = data;
-    const [normal, hero] = [this.root.getChild('n2'), this.root.getChild('n3')];
+    const [normal, hero] = [this.root.getChild(part.normal), this.root.getChild(part.hero)];
     this.currentDifficulty = Difficulty.normal;
     normal.selected = true;
     hero.selected = false;
@@ -47,13 +58,13 @@ export class EnterCampaignLevel {
     hero.enabled = data.pingjipt > 0 && cfg.DungeonId !== easyChapter;
 
     const words = (name: string) => GameCommonFunc.getCampaignIconURL('GKmingziicon', name);
-    this.root.getChild('n16').url = words(cfg.JinruIcon);
-    this.root.getChild('n14').url = words(`zhangjie_${cfg.DungeonId}`);
+    this.root.getChild(part.level).url = words(cfg.JinruIcon);
+    this.root.getChild(part.chapter).url = words(`zhangjie_${cfg.DungeonId}`);
     this.showPlace(cfg.ID);
     this.showRewards(cfg.Item.split(',').map(Number));
   }
 
-  /** The strongest waits at the end. */
+  /** Shows the dungeon's last monster, which is its strongest. */
   private showPlace(level: number) {
     const tables = GameDBCfg.Instance;
     const dungeon = tables.getCampaignDataCfg(level);
@@ -79,9 +90,9 @@ export class EnterCampaignLevel {
     this.offerMopUp();
   }
 
-  /** Whoever taps it too early still hears why it rests. */
+  /** Gray, but not disabled: a tap explains why the level can't be swept yet. */
   private offerMopUp() {
-    this.root.getChild('n12').grayed = !this.isCanMopUp;
+    this.root.getChild(part.sweep).grayed = !this.isCanMopUp;
   }
 
   private get isCanMopUp() {

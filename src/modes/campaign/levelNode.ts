@@ -10,6 +10,16 @@ import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
+/** The button's controls. */
+const part = {
+  icon: 'n1',
+  chosen: 'n2',
+  name: 'n13',
+  gradeGround: 'n9',
+  grade: 'n11',
+  next: 'n12',
+} as const;
+
 declare module '../../framework/events' {
   interface Payloads {
     [GameEventType.selectCampguanqia]: CampaignLevelItem;
@@ -20,7 +30,7 @@ const locked = '#787878';
 const plain = '#FFFFFF';
 const gradePictures = ['', 'image-s', 'image-ss', 'image-sss'];
 
-/** A level on the chapter's map. The next one to play pulses, and is chosen by itself. */
+/** A level on the chapter's map. The next one to play pulses, and is selected automatically. */
 export class CampaignLevelItem {
   data?: Msg.zhanyizhengjieDB;
   cfg?: CampaignRow;
@@ -33,7 +43,7 @@ export class CampaignLevelItem {
     this.button.onClick(this.dispatchSelectItem, this);
   }
 
-  /** A level that the server knows nothing about does not show. */
+  /** A level without data from the server is hidden. */
   setData(cfg: CampaignRow, data: Msg.zhanyizhengjieDB | null) {
     this.cfg = cfg;
     this.data = data ?? undefined;
@@ -41,9 +51,9 @@ export class CampaignLevelItem {
     if (!data) return;
     this.setSelect(false);
     const [icon, chosen, name] = cfg.IconStr.split(',');
-    this.button.getChild('n1').url = GameCommonFunc.getCampaignIconURL('GKicon', icon);
-    this.button.getChild('n2').url = GameCommonFunc.getCampaignIconURL('GKicon', chosen);
-    this.button.getChild('n13').url = GameCommonFunc.getCampaignIconURL('GKmingziicon', name);
+    this.button.getChild(part.icon).url = GameCommonFunc.getCampaignIconURL('GKicon', icon);
+    this.button.getChild(part.chosen).url = GameCommonFunc.getCampaignIconURL('GKicon', chosen);
+    this.button.getChild(part.name).url = GameCommonFunc.getCampaignIconURL('GKmingziicon', name);
     this.root.setPosition(cfg.PosX, cfg.PosY);
     this.showState(data);
   }
@@ -56,18 +66,18 @@ export class CampaignLevelItem {
     const isNext = guanka === newest && grade === 0;
     const isCleared = !isLocked && !isNext;
     this.button.touchable = !isLocked;
-    this.button.getChild('n1').color = isLocked ? locked : plain;
-    this.button.getChild('n11').url = grade > 0 ? `ui://zhanyi/${gradePictures[grade]}` : '';
-    this.button.getChild('n11').visible = isCleared;
-    this.button.getChild('n9').visible = isCleared;
-    this.button.getChild('n12').visible = isNext;
+    this.button.getChild(part.icon).color = isLocked ? locked : plain;
+    this.button.getChild(part.grade).url = grade > 0 ? `ui://zhanyi/${gradePictures[grade]}` : '';
+    this.button.getChild(part.grade).visible = isCleared;
+    this.button.getChild(part.gradeGround).visible = isCleared;
+    this.button.getChild(part.next).visible = isNext;
     if (!isNext) return;
     this.dispatchSelectItem();
     this.refreshAni();
   }
 
   private refreshAni() {
-    const { node } = this.button.getChild('n1');
+    const { node } = this.button.getChild(part.icon);
     this.pulse = tweenValue(-0.1, 0.1, 1000, (light) => CommonFunc.addColor(node, light, light, light), {
       loop: true,
       yoyo: true,
@@ -79,18 +89,18 @@ export class CampaignLevelItem {
   }
 
   setSelect(isSelect: boolean) {
-    this.button.getChild('n2').visible = isSelect;
+    this.button.getChild(part.chosen).visible = isSelect;
   }
 
   onCache() {
     this.root.visible = false;
     this.pulse?.stop();
     this.pulse = undefined;
-    this.button.getChild('n1').node.colorMatrix = null;
+    this.button.getChild(part.icon).node.colorMatrix = null;
   }
 }
 
-/** The levels of the chapter that is shown, in their order. */
+/** The chapter's levels, in their order. */
 export function levelRows(chapterId: number): CampaignRow[] {
   const levels = model(DataCampaign).getChapterCfg(chapterId) ?? [];
   return levels.map((id) => GameDBCfg.Instance.getCampaignCfg(id)).filter((row) => row !== undefined);

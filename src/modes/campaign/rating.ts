@@ -6,6 +6,12 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
+/** The screen's controls. */
+const part = {
+  light: 'n1',
+  grade: 'n3',
+} as const;
+
 const fadeTime = 500;
 const turnTime = 18000;
 const betweenRows = 500;
@@ -13,14 +19,14 @@ const untilCards = 5000;
 const met = '#1bd103';
 const missed = '#de1616';
 const grades = ['', 's', 'ss', 'sss'];
-/** Condition, its grade, and its mark. Each asks for a better grade than the one before. */
+/** The conditions, each with the grade that it stands for and its star. */
 const rows = [
   ['n9', 'n15', 'n17'],
   ['n10', 'n16', 'n18'],
   ['n34', 'n35', 'n36'],
 ] as const;
 
-/** How well a dungeon was cleared. Then the player may turn a card. */
+/** How well a dungeon was cleared. The card screen follows. */
 export class Dialogtongguan extends BaseDialog<'guanka.Dialogtongguan'> {
   private summary?: Msg.zhanyijiesuanmianban;
   private rowsShown = 0;
@@ -28,10 +34,10 @@ export class Dialogtongguan extends BaseDialog<'guanka.Dialogtongguan'> {
   onInit() {
     super.onInit();
     this.root!.alpha = 0;
-    this.getControl('n3').visible = false;
-    this.getControl('n3').setPivot(0.5, 0.5);
+    this.getControl(part.grade).visible = false;
+    this.getControl(part.grade).setPivot(0.5, 0.5);
     for (const control of rows.flat()) this.getControl(control).alpha = 0;
-    const light = this.getControl('n1');
+    const light = this.getControl(part.light);
     light.setPivot(0.5, 0.5);
     tween(light, { rotation: 360 }, turnTime, { loop: true });
   }
@@ -50,7 +56,7 @@ export class Dialogtongguan extends BaseDialog<'guanka.Dialogtongguan'> {
       this.getControl(condition).color = this.getControl(tip).color = isMet ? met : missed;
       this.getControl(mark).url = `ui://Common/${isMet ? 'star' : 'star-off'}`;
     }
-    this.getControl('n3').url = `ui://guanka/${grades[grade]}`;
+    this.getControl(part.grade).url = `ui://guanka/${grades[grade]}`;
     gameClock.loop(betweenRows, this, this.dealPassLevelAni);
     gameClock.once(untilCards, this, this.leave);
   }
@@ -62,7 +68,7 @@ export class Dialogtongguan extends BaseDialog<'guanka.Dialogtongguan'> {
       return;
     }
     gameClock.clear(this, this.dealPassLevelAni);
-    this.getControl('n3').visible = true;
+    this.getControl(part.grade).visible = true;
     this.root!.getTransition('grade').play();
   }
 

@@ -19,13 +19,13 @@ const aboveSiblings = 10;
 /** The tables place everything on a stage of this width; a wider or a narrower one shows it in its middle. */
 const widthOfTables = 1136;
 
-/** Who waits at a stage of the dungeon. */
+/** A monster, and the stage at which it waits. */
 interface Waiting {
   stage?: number;
   figure: FrameAnimation;
 }
 
-/** A dungeon: a row of pillars, each with the monster of a stage. They are fought in their order. */
+/** A dungeon: a row of pillars, each with the monster of a stage. The stages are fought in their order. */
 export class DIalogguanka extends BaseDialog<'guanka.DIalogguanka'> {
   private readonly campaign = model(DataCampaign);
   private columns: MonsterColumn[] = [];

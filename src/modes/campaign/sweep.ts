@@ -6,6 +6,7 @@ import { Msg } from '../../net/messages';
 
 const staminaOfRun = 10;
 const goldOfRun = 5000;
+/** The buttons that choose the number of runs. */
 const choices = { n19: 1, n20: 5, n21: 10 } as const;
 
 interface Swept {
@@ -13,7 +14,7 @@ interface Swept {
   difficulty: Difficulty;
 }
 
-/** Clears a level that the player knows several times at once, without a fight. */
+/** Clears a level several times at once, without a fight. The player has cleared it before. */
 export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
   private level?: Swept;
   private runs = 1;

@@ -5,33 +5,40 @@ import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
+/** The screen's controls. */
+const part = {
+  runs: 'n18',
+  confirm: 'n21',
+  close: 'n10',
+} as const;
+
 const betweenRuns = 500;
 const numerals = '一二三四五六七八九十';
 
-/** What a sweep has brought, run by run. */
+/** What a sweep has brought: the runs appear one after the other. */
 export class Dialogsaodangjieshu extends BaseDialog<'zhanyi.Dialogsaodangjieshu'> {
   private runs: readonly Msg.zhanyisaodangDB[] = [];
 
   onInit() {
     super.onInit();
-    this.getControl('n21').onClick(this.close, this);
-    this.getControl('n10').onClick(this.close, this);
+    this.getControl(part.confirm).onClick(this.close, this);
+    this.getControl(part.close).onClick(this.close, this);
   }
 
   onResume({ jl }: Msg.zhanyisaodangRet) {
     super.onResume();
     this.runs = jl;
     this.offerToClose(false);
-    this.getControl('n18').removeChildrenToPool();
+    this.getControl(part.runs).removeChildrenToPool();
     gameClock.loop(betweenRuns, this, this.computeTimes);
   }
 
   private offerToClose(on: boolean) {
-    this.getControl('n21').visible = this.getControl('n10').visible = on;
+    this.getControl(part.confirm).visible = this.getControl(part.close).visible = on;
   }
 
   private computeTimes() {
-    const list = this.getControl('n18');
+    const list = this.getControl(part.runs);
     const index = list.numItems;
     if (index === this.runs.length) {
       this.offerToClose(true);

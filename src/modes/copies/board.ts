@@ -10,12 +10,29 @@ import type { Message } from '../../net/schema';
 import type { AnyComponent, Component } from '../../ui/component';
 import type { List } from '../../ui/list';
 
+/** The controls that the screens of all copies have. */
+const part = {
+  openingHours: 'n42',
+  copies: 'n43',
+  attempts: 'n44',
+  purchases: 'n45',
+} as const;
+
+/** The controls of a copy. */
+const copyRow = {
+  name: 'n1',
+  level: 'n3',
+  reward: 'n4',
+  challenge: 'n5',
+  sweep: 'n6',
+} as const;
+
 const hidden = -1;
 const possible = 1;
 
 type Entry = Msg.dpvedb_panel | Msg.ylfbdb_panel;
 
-/** What the screens of all copies have in common: what is to be won, and how often today. */
+/** What the screens of all copies share: the list of copies, and how often they can be challenged today. */
 export class CopyBoard {
   /** Both screens have the same rows. */
   private readonly list: List<'MeiRi.CopyRow'>;
@@ -25,15 +42,15 @@ export class CopyBoard {
     private readonly screen: AnyComponent,
     private readonly requestFor: (wish: CopyRequest, fbid: number) => Message,
   ) {
-    for (const name of ['n42', 'n44', 'n45'] as const) screen.getChild(name).text = '';
-    this.list = screen.getChild('n43');
+    for (const name of [part.openingHours, part.attempts, part.purchases]) screen.getChild(name).text = '';
+    this.list = screen.getChild(part.copies);
   }
 
-  /** Answers the copies' rows of the table, in their order. */
+  /** Returns the table's rows of the copies, in the same order. */
   refresh(entries: readonly Entry[], left: number, purchases: number): DailyCopyRow[] {
     this.left = left;
-    this.screen.getChild('n44').text = `挑战次数:${left}/3`;
-    this.screen.getChild('n45').text = `剩余购买次数:${purchases}`;
+    this.screen.getChild(part.attempts).text = `挑战次数:${left}/3`;
+    this.screen.getChild(part.purchases).text = `剩余购买次数:${purchases}`;
     const copies = entries.flatMap((entry) => {
       const row = GameDBCfg.Instance.getDialyCopyCfg(entry.fbid);
       return row ? { row, entry } : [];
@@ -47,14 +64,14 @@ export class CopyBoard {
     { TabName, OpenLv }: DailyCopyRow,
     { fbid, jl, state1, state2 }: Entry,
   ) {
-    cell.getChild('n1').text = TabName;
-    cell.getChild('n3').text = `开放等级：${OpenLv}`;
-    showItem(cell.getChild('n4'), jl[0], { tip: true });
-    const sweep = cell.getChild('n6');
+    cell.getChild(copyRow.name).text = TabName;
+    cell.getChild(copyRow.level).text = `开放等级：${OpenLv}`;
+    showItem(cell.getChild(copyRow.reward), jl[0], { tip: true });
+    const sweep = cell.getChild(copyRow.sweep);
     sweep.visible = state2 !== hidden;
     sweep.enabled = state2 === possible;
-    cell.getChild('n5').enabled = state1 === possible;
-    cell.getChild('n5').onlyClick(() => this.challenge(fbid), this);
+    cell.getChild(copyRow.challenge).enabled = state1 === possible;
+    cell.getChild(copyRow.challenge).onlyClick(() => this.challenge(fbid), this);
     sweep.onlyClick(() => send(this.requestFor(CopyRequest.sweep, fbid)), this);
   }
 
@@ -69,7 +86,7 @@ export class CopyBoard {
   }
 }
 
-/** What a fight has brought; nothing after a lost one. Who comes by way of a list brings only a tab's number. */
+/** What a fight has brought; a lost one brings nothing. Opened from a list, the screen gets only a tab's number. */
 export function showResult(data?: { result?: Msg.dpveret_result | Msg.ylfbret_result }) {
   const reward = data?.result?.reward;
   if (reward?.length) GameCommonFunc.showRewardEffect(reward);

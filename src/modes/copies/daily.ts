@@ -5,10 +5,10 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { CopyBoard, showResult } from './board';
 
-/** From Monday on. */
+/** The tabs, from Monday on. */
 const days = ['n46', 'n47', 'n48', 'n49', 'n50', 'n51', 'n52'] as const;
 
-/** Today's copies. Each day of the week has its own, and only today's tab is open. */
+/** Today's copies. Each day of the week has its own copies, and only today's tab is open. */
 export class DialogDailyCopy extends BaseDialog<'MeiRi.Dialogmeiri'> {
   private board!: CopyBoard;
 

@@ -7,6 +7,13 @@ import type { Control } from '../../ui/control';
 import { createFromUrl } from '../../ui/packages';
 import { CopyBoard, showResult } from './board';
 
+/** The screen's controls. */
+const part = {
+  close: 'n4',
+  companion: 'n40',
+  openingTitle: 'n41',
+} as const;
+
 const fbtype = SceneType.petCopy;
 const tabs = ['n46', 'n47', 'n48'] as const;
 
@@ -14,14 +21,14 @@ const tabs = ['n46', 'n47', 'n48'] as const;
 export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> {
   private board!: CopyBoard;
   private order = 1;
-  /** The companion of each tab that was open. */
+  /** The companion's picture for each tab that was opened. */
   private readonly movies = new Map<number, Control | undefined>();
 
   onInit() {
     super.onInit();
     this.board = new CopyBoard(this.root!, this.requestFor.bind(this));
-    this.getControl('n4').onClick(this.close, this);
-    this.getControl('n41').visible = false;
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.openingTitle).visible = false;
     tabs.forEach((tab, i) => this.getControl(tab).onClick(() => this.onClickChangeTab(i + 1), this));
   }
 
@@ -43,7 +50,7 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
   }
 
   private onPetCopyRet({ order, num, shengyucishu, data_tab }: Msg.ylfbret_panel) {
-    // The screen always opens on its first tab; what it shows is what the next challenge means.
+    // An answer may come late: challenges go to the tab that is shown, not to the last one tapped.
     this.order = order;
     const tab = tabs[order - 1];
     if (tab) this.getControl(tab).selected = true;
@@ -59,7 +66,7 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
   private createMovie(order: number) {
     const movie = createFromUrl(`ui://yinglingfuben/Movie${order}`);
     if (!movie) return undefined;
-    const { x, y } = this.getControl('n40');
+    const { x, y } = this.getControl(part.companion);
     movie.setPivot(0.5, 0.5);
     movie.setPosition(x, y);
     movie.touchable = false;

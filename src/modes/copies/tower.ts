@@ -10,6 +10,29 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
+/** The screen's controls. */
+const part = {
+  close: 'n4',
+  floors: 'n43',
+  previous: 'n47',
+  next: 'n48',
+  page: 'n50',
+  hint: 'n51',
+  challenge: 'n52',
+  sweep: 'n53',
+} as const;
+
+/** The controls of a floor. */
+const floorPart = {
+  ground: 'n2',
+  here: 'n3',
+  guard: 'n5',
+  name: 'n6',
+  reward: 'n9',
+  lock: 'n10',
+  neededLevel: 'n11',
+} as const;
+
 const floorsAPage = 5;
 
 /** The tower, five floors at a time. */
@@ -19,33 +42,33 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
 
   onInit() {
     super.onInit();
-    this.getControl('n4').onClick(this.close, this);
-    const arrows = { previous: this.getControl('n47'), next: this.getControl('n48') };
+    this.getControl(part.close).onClick(this.close, this);
+    const arrows = { previous: this.getControl(part.previous), next: this.getControl(part.next) };
     this.pages = new Pages(floorsAPage, arrows, (floors) => this.showFloors(floors));
-    this.getControl('n52').onClick(this.onClickTiaoZhan, this);
-    this.getControl('n53').onClick(() => send(new Msg.openbabieta({ type: TowerRequest.sweep })), this);
-    this.getControl('n50').text = '1';
+    this.getControl(part.challenge).onClick(this.onClickTiaoZhan, this);
+    this.getControl(part.sweep).onClick(() => send(new Msg.openbabieta({ type: TowerRequest.sweep })), this);
+    this.getControl(part.page).text = '1';
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('openbabietaRet', this.onbaBieRet);
     send(new Msg.openbabieta({ type: TowerRequest.look }));
-    this.getControl('n51').text = '每日五点重置挑战任务';
+    this.getControl(part.hint).text = '每日五点重置挑战任务';
   }
 
   private onbaBieRet({ lvNum, saodang, tab }: Msg.openbabietaRet) {
     this.current = lvNum;
-    this.getControl('n53').enabled = saodang !== 1;
+    this.getControl(part.sweep).enabled = saodang !== 1;
     this.pages.show(tab, lvNum > floorsAPage ? 2 : 1);
     const monster = tab[lvNum - 1]?.monsterID;
     const row = monster && GameDBCfg.Instance.getBaBieTaCfg(monster);
-    if (row) this.getControl('n52').enabled = model(DataPlayer).lv >= row.OpenLv;
+    if (row) this.getControl(part.challenge).enabled = model(DataPlayer).lv >= row.OpenLv;
   }
 
   private showFloors(floors: readonly Msg.babietaItem[]) {
-    this.getControl('n50').text = this.pages.page;
-    this.getControl('n43').fill(floors, (cell, floor) => {
+    this.getControl(part.page).text = this.pages.page;
+    this.getControl(part.floors).fill(floors, (cell, floor) => {
       cell.data ??= new bossItem(cell);
       (cell.data as bossItem).onRefresh(floor, this.current);
     });
@@ -56,31 +79,32 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   }
 }
 
-/** One floor: who guards it, and what he guards. */
+/** One floor: its guard and its reward. */
 class bossItem {
   constructor(private readonly cell: Component<'babieta.Floor'>) {
-    cell.getChild('n3').visible = false;
+    cell.getChild(floorPart.here).visible = false;
   }
 
   onRefresh({ monsterID, lock, wupinID, wupinNum }: Msg.babietaItem, current: number) {
     const { cell } = this;
     const row = GameDBCfg.Instance.getBaBieTaCfg(monsterID);
     const isPassed = !!row && row.Level < current;
-    cell.getChild('n2').url = `ui://babieta/${isPassed ? 'k2' : 'k1'}`;
-    cell.getChild('n10').visible = !row || (lock === 1 && !isPassed);
-    cell.getChild('n3').visible = row?.Level === current && lock === 0;
-    for (const name of ['n5', 'n6', 'n9', 'n11'] as const) cell.getChild(name).visible = !!row;
+    cell.getChild(floorPart.ground).url = `ui://babieta/${isPassed ? 'k2' : 'k1'}`;
+    cell.getChild(floorPart.lock).visible = !row || (lock === 1 && !isPassed);
+    cell.getChild(floorPart.here).visible = row?.Level === current && lock === 0;
+    const { guard, name, reward, neededLevel } = floorPart;
+    for (const control of [guard, name, reward, neededLevel]) cell.getChild(control).visible = !!row;
     if (!row) return;
     const isTaken = wupinNum === 0;
     showItem(
-      cell.getChild('n9'),
+      cell.getChild(floorPart.reward),
       { id: wupinID, num: wupinNum },
       { count: isTaken ? '' : wupinNum, taken: isTaken, tip: true },
     );
-    cell.getChild('n5').url = row.boss;
-    cell.getChild('n5').grayed = isTaken;
-    cell.getChild('n6').text = row.TabName;
-    cell.getChild('n11').text = `${row.OpenLv}级解锁`;
-    cell.getChild('n11').visible = model(DataPlayer).lv < row.OpenLv;
+    cell.getChild(floorPart.guard).url = row.boss;
+    cell.getChild(floorPart.guard).grayed = isTaken;
+    cell.getChild(floorPart.name).text = row.TabName;
+    cell.getChild(floorPart.neededLevel).text = `${row.OpenLv}级解锁`;
+    cell.getChild(floorPart.neededLevel).visible = model(DataPlayer).lv < row.OpenLv;
   }
 }

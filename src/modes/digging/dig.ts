@@ -8,14 +8,14 @@ import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** Cells of the main city where something may lie buried. */
+/** Cells of the main city where the player may be sent to dig. */
 // biome-ignore format: cells belong in pairs
 const places = [
   [100, 73], [110, 90], [125, 102], [130, 108], [116, 112], [107, 121], [96, 121], [88, 116], [90, 130], [82, 134],
   [72, 134], [85, 135], [100, 129], [114, 134], [120, 140], [74, 135], [55, 120], [39, 112], [48, 103], [34, 100],
 ];
 
-/** How often the player can still dig today. */
+/** Shows how many digs are left today, and starts one at a random place in the city. */
 export class Dialogwabao extends BaseDialog<'wabao.Dialogwabao'> {
   private panel?: Msg.wabaomianban;
 

@@ -5,10 +5,11 @@ import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-const lasts = 2000;
+const digTime = 2000;
+/** A chest is opened at once. The finds with lower numbers begin with a talk. */
 const chest = 4;
 
-/** The player digs, and then hears what he has come upon. */
+/** The bar that fills while the player digs. Then the server says what was found. */
 export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
   private digging?: Tween;
 
@@ -20,7 +21,7 @@ export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
     const fill = (value: number) => {
       bar.value = value;
     };
-    this.digging = tweenValue(0, 100, lasts, fill, { onEnd: () => this.askForFind() });
+    this.digging = tweenValue(0, 100, digTime, fill, { onEnd: () => this.askForFind() });
   }
 
   private askForFind() {

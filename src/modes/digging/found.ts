@@ -8,7 +8,7 @@ import type { Msg } from '../../net/messages';
 const dug = 1;
 const foughtFor = 2;
 
-/** What was dug out, once the player has seen how the quiz or the fight for it ended. */
+/** Shows what was dug out, after the end of the quiz or of the fight for it. */
 export function showTreasure({ type, item }: Msg.wabaokaishiRet): void {
   raise(GameEventType.wabaojiangli, item);
   if (type === dug) afterFight(2000, () => returnWith(item));

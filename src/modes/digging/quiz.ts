@@ -10,6 +10,16 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
+/** The screen's controls. */
+const part = {
+  speaker: 'n1',
+  speakerName: 'n3',
+  question: 'n4',
+  answers: 'n10',
+  comment: 'n5',
+  hint: 'hint',
+} as const;
+
 const questions = 6;
 const untilNext = 2000;
 
@@ -24,7 +34,7 @@ const comments = {
   [Answer.wrong]: { text: '回答错误，两秒后继续下一题', color: '#de1616' },
 };
 
-/** A box that opens for a right answer. It asks until it gets one. */
+/** A locked chest. It asks one question after the other until the player answers one correctly. */
 export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
   onResume(data?: unknown) {
     super.onResume(data);
@@ -34,13 +44,13 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
 
   private ask() {
     const question = GameDBCfg.Instance.getDatiCfg(CommonFunc.randomInt(1, questions));
-    this.getControl('n5').visible = false;
-    this.getControl('hint').visible = true;
+    this.getControl(part.comment).visible = false;
+    this.getControl(part.hint).visible = true;
     if (!question) return;
-    this.getControl('n1').url = question.lujing;
-    this.getControl('n3').text = question.name;
-    this.getControl('n4').text = question.content;
-    const list = this.getControl('n10');
+    this.getControl(part.speaker).url = question.lujing;
+    this.getControl(part.speakerName).text = question.name;
+    this.getControl(part.question).text = question.content;
+    const list = this.getControl(part.answers);
     const { anwser1, anwser2, anwser3, anwser4 } = question;
     const answers = [anwser1, anwser2, anwser3, anwser4];
     list.fill(answers, (row, answer, i) => {
@@ -57,11 +67,11 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
     raise(GameEventType.wabaoDati, answer);
   }
 
-  /** After the right answer the reward closes the box. */
+  /** After a wrong answer the next question follows. After a right one the reward closes the screen. */
   private comment(answer: Answer) {
-    const comment = this.getControl('n5');
+    const comment = this.getControl(part.comment);
     Object.assign(comment, comments[answer], { visible: true });
-    this.getControl('hint').visible = false;
+    this.getControl(part.hint).visible = false;
     gameClock.clearAll(this);
     if (answer === Answer.wrong) gameClock.once(untilNext, this, this.ask);
   }

@@ -9,7 +9,7 @@ import { Msg } from '../../net/messages';
 
 const treasures = [...keepsakes, Currency.gold, Currency.diamond, Currency.soul];
 
-/** All that digging can bring. */
+/** Everything that digging can bring. */
 export class Dialogjiangliyulan extends BaseDialog<'wabao.Dialogjiangliyulan'> {
   onInit() {
     super.onInit();
@@ -19,7 +19,7 @@ export class Dialogjiangliyulan extends BaseDialog<'wabao.Dialogjiangliyulan'> {
   }
 }
 
-/** What the last dig has brought, for whoever wants to see it as a list. */
+/** Lists what the last dig has brought. */
 export class Dialogwabaojiangli extends BaseDialog<'wabao.Dialogwabaojiangli'> {
   onInit() {
     super.onInit();

@@ -7,7 +7,7 @@ import { Msg } from '../../net/messages';
 const talks = 1000;
 const riddle = 1;
 
-/** What is said over the hole, by what the player has come upon. */
+/** The talk that begins the quiz or the fight for a find. */
 export class Dialogduihua extends TalkDialog {
   onResume(find: number) {
     super.onResume(find);

@@ -12,7 +12,7 @@ const pictures: Record<number, string> = {
   2: 'res/suijibaoxiang/dabaoxiang_1.png',
 };
 
-/** Treasure boxes: the server says which there are, the map where they may stand, and a tap claims one. */
+/** The treasure boxes on an idle map. The server sends them, the map knows their places, and a tap claims one. */
 export class TreasureBoxes {
   private readonly boxes = new Map<string, Node>();
 

@@ -16,32 +16,49 @@ import { Msg } from '../../net/messages';
 import { Foe } from '../foe';
 import { SecondTap } from '../secondTap';
 
+/** The screen's controls. */
+const part = {
+  close: 'n30',
+  stage: 'n7',
+  power: 'n34',
+  stamina: 'n10',
+  challenge: 'n22',
+  automatic: 'n37',
+  automaticLabel: 'n38',
+  stop: 'n43',
+  opening: 'n42',
+} as const;
+
+const prizes = ['n13', 'n14', 'n15'] as const;
+const places = ['n31', 'n32', 'n33'] as const;
+
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
 const beat = 250;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
-/** The next stage of the idle battle: what it asks and gives, and the way into the fight, on request one after another. */
+/** The next stage of the idle battle, with its price and its rewards. On request one stage follows the other. */
 export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
   private readonly toStop = new SecondTap();
   private foe!: Foe;
+  /** When the server described the stage. */
   private toldAt = 0;
-  /** Since then nothing lies over the button that stops it. */
+  /** Since when no reward has covered the stop button. */
   private freeSince = 0;
 
   onInit() {
     super.onInit();
     this.foe = new Foe(this.getControl('foe'));
-    this.getControl('n22').onClick(this.onBtnChallengeClick, this);
-    this.getControl('n30').onClick(this.onBtnCloseClick, this);
-    this.getControl('n37').onClick(this.onBtnClickAutoEnterFight, this);
-    this.getControl('n43').onClick(this.onClickCloseAutoFight, this);
-    this.getControl('n34').text = '';
-    this.getControl('n42').visible = false;
+    this.getControl(part.challenge).onClick(this.onBtnChallengeClick, this);
+    this.getControl(part.close).onClick(this.onBtnCloseClick, this);
+    this.getControl(part.automatic).onClick(this.onBtnClickAutoEnterFight, this);
+    this.getControl(part.stop).onClick(this.onClickCloseAutoFight, this);
+    this.getControl(part.power).text = '';
+    this.getControl(part.opening).visible = false;
     this.showAutomatic(false);
-    for (const name of ['n37', 'n38', 'n31', 'n32', 'n33'] as const) this.getControl(name).visible = false;
+    for (const name of [part.automatic, part.automaticLabel, ...places]) this.getControl(name).visible = false;
   }
 
   onResume(data?: unknown) {
@@ -49,13 +66,13 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.showAutomatic(false);
     this.hear('guajiguankahuoqshujuRet', this.onMsg);
     const guanka = this.nextStage;
-    this.getControl('n22').enabled = this.isThere(guanka);
+    this.getControl(part.challenge).enabled = this.isThere(guanka);
     if (!guanka) return;
     this.showStage(guanka);
     send(new Msg.guajiguankahuoqshuju({ ...aboutStage, guanka }));
     const guided = GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID);
-    this.getControl('n37').visible ||= guided;
-    this.getControl('n38').visible ||= guided;
+    this.getControl(part.automatic).visible ||= guided;
+    this.getControl(part.automaticLabel).visible ||= guided;
   }
 
   /** 0 while the server has not told how far the player is. */
@@ -63,7 +80,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     return this.idle.lvData ? this.idle.lvData.guanka + 1 : 0;
   }
 
-  /** The road ends somewhere. */
+  /** False behind the last stage. */
   private isThere(stage: number) {
     return stage > 0 && stage in GameDBCfg.Instance.autoFightLvJson;
   }
@@ -71,11 +88,11 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private showStage(id: number) {
     const tables = GameDBCfg.Instance;
     const stage = tables.autoFightLvJson[id];
-    this.getControl('n7').text = stage?.name ?? '所有关卡都已通过';
+    this.getControl(part.stage).text = stage?.name ?? '所有关卡都已通过';
     const land = tables.getLvCfg(stage ? id : id - 1)?.featureID ?? 1;
     this.getControl('land').url = `sprites/BG/${land}.jpg`;
     void this.foe.show(stage?.MonsterID);
-    const box = this.getControl('n42');
+    const box = this.getControl(part.opening);
     const opening = stage && tables.getNextAutoFightOpenFunc(Object.values(tables.autoFightLvJson).indexOf(stage));
     if (!opening) {
       box.visible = false;
@@ -90,10 +107,10 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   }
 
   private onMsg({ tuijianzhanli, xiaohaotili, tgjl, phb }: Msg.guajiguankahuoqshujuRet) {
-    const power = this.getControl('n34');
+    const power = this.getControl(part.power);
     power.text = this.isThere(this.nextStage) ? `推荐战斗力:${tuijianzhanli}` : '';
     power.color = model(DataPlayer).fightNumber >= tuijianzhanli ? enough : tooLittle;
-    this.getControl('n10').text = String(xiaohaotili);
+    this.getControl(part.stamina).text = String(xiaohaotili);
     this.showRewards(tgjl);
     this.showRanking(phb);
     if (this.idle.isAutoEnterFight) this.showAutomatic(true);
@@ -102,7 +119,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   }
 
   private showRewards(rewards: Msg.guajiguankahuoqshujuRet['tgjl']) {
-    for (const [i, name] of (['n13', 'n14', 'n15'] as const).entries()) {
+    for (const [i, name] of prizes.entries()) {
       const slot = this.getControl(name);
       slot.visible = i < rewards.length;
       if (!slot.visible) continue;
@@ -111,23 +128,23 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     }
   }
 
-  private showRanking(places: Msg.guajiguankahuoqshujuRet['phb']) {
-    for (const [i, name] of (['n31', 'n32', 'n33'] as const).entries()) {
+  private showRanking(ranking: Msg.guajiguankahuoqshujuRet['phb']) {
+    for (const [i, name] of places.entries()) {
       const row = this.getControl(name);
-      row.visible = i < places.length;
+      row.visible = i < ranking.length;
       if (!row.visible) continue;
-      row.getChild('n0').text = String(places[i].paiming);
-      row.getChild('n1').text = places[i].name;
-      row.getChild('n2').text = `${places[i].guanka}关`;
+      row.getChild('n0').text = String(ranking[i].paiming);
+      row.getChild('n1').text = ranking[i].name;
+      row.getChild('n2').text = `${ranking[i].guanka}关`;
     }
   }
 
   private showAutomatic(on: boolean) {
-    this.getControl('n37').selected = on;
-    this.getControl('n43').visible = on;
+    this.getControl(part.automatic).selected = on;
+    this.getControl(part.stop).visible = on;
   }
 
-  /** Whoever wants to stop it has time for that once the last reward no longer lies over the button. */
+  /** Closes a reward that the player hasn't closed in five seconds, then leaves five more to tap the stop button. */
   private challengeByItself() {
     const { now } = gameClock;
     const isTime = now - this.toldAt >= untilChallenge;
@@ -146,7 +163,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   }
 
   private onBtnClickAutoEnterFight() {
-    this.idle.isAutoEnterFight = this.getControl('n37').selected;
+    this.idle.isAutoEnterFight = this.getControl(part.automatic).selected;
   }
 
   private onClickCloseAutoFight() {

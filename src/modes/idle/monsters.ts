@@ -14,11 +14,11 @@ import { type AIItem, blowsAt, flinch } from './walkers';
 const approachFrom = 450;
 const approach = 350;
 const beside = 100;
-/** Whoever falls tumbles before he fades into his own dust. */
+/** A defeated monster falls over before it fades. */
 const tumbling = 160;
 const fading = 200;
 
-/** The monsters that run up to the walkers of an idle map. Those that fell are used again. */
+/** The monsters that attack the walkers of an idle map. Fallen ones are used again. */
 export class Encounters {
   private readonly fallen = new Map<number, Entity[]>();
 
@@ -31,7 +31,7 @@ export class Encounters {
 
   /**
    * A monster runs in from a direction, stands beside the walker on the side that it came from, and falls.
-   * It gives way silently when the scene ends meanwhile.
+   * Nothing happens if the scene ends while the monster is loading.
    */
   async meet(walker: AIItem, dir: MoveDir, side: Dir, onFall?: () => void) {
     const look = this.draw();
@@ -60,7 +60,7 @@ export class Encounters {
     this.fall(walker, monster, look);
   }
 
-  /** Any of the map's monsters, each as likely as the others. */
+  /** A random monster of this map. */
   private draw() {
     const ids = GameDBCfg.Instance.getAutoFightCfg(this.mapID)?.MonsterID.split('+');
     return ids && Number(ids[CommonFunc.randomInt(0, ids.length - 1)]);
@@ -77,7 +77,7 @@ export class Encounters {
     tween(gameObject, { alpha: 0 }, fading, { delay: tumbling, onEnd: lieAside });
   }
 
-  /** Those that lie aside stand in no scene, and would be left behind. */
+  /** Fallen monsters are in no scene, so that nothing else destroys them. */
   destroy() {
     for (const monsters of this.fallen.values()) for (const monster of monsters) monster.destroy();
     this.fallen.clear();

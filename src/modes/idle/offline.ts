@@ -51,7 +51,7 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
   }
 }
 
-/** The income by the hour before and after it has risen. */
+/** The hourly income before and after a rise. */
 export class DialogRewardUp extends BaseDialog<'Jianglitisheng.DialogJianglitisheng'> {
   onInit() {
     super.onInit();
@@ -64,7 +64,7 @@ export class DialogRewardUp extends BaseDialog<'Jianglitisheng.DialogJianglitish
     this.compare('Exp', data.preExp, data.nowExp);
   }
 
-  /** Often only one of them has risen. */
+  /** Often only one of the two incomes has risen. */
   private compare(what: 'Gold' | 'Exp', before: string, now: string) {
     this.getControlByPath(`panel.pre${what}`).text = before;
     this.getControlByPath(`panel.now${what}`).text = now;

@@ -10,6 +10,22 @@ import { raise } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
+/** The controls of the offer. */
+const offer = {
+  free: 'n9',
+  paid: 'n23',
+  left: 'n26',
+  close: 'n11',
+} as const;
+
+/** The controls of the result. */
+const result = {
+  rays: 'n17',
+  items: 'n18.n4',
+  confirm: 'n18.n5',
+  close: 'n18.n7',
+} as const;
+
 const askCounts = 1;
 const spendOne = 2;
 
@@ -17,18 +33,18 @@ function sendQuickBattle(type: number) {
   send(new Msg.kuaisuzhaodou({ type }));
 }
 
-/** Hours of idle income at once, a few times a day. */
+/** Gives a while's idle income at once, a few times a day: first free, then for diamonds. */
 export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhandou'> {
   private readonly idle = model(DataAutoFight);
   private cost = 0;
 
   onInit() {
     super.onInit();
-    this.getControl('n9').visible = false;
-    this.getControl('n23').visible = false;
-    this.getControl('n9').onClick(this.onBtnRewardForFreeClick, this);
-    this.getControl('n23').onClick(this.onRewardByDiamondClick, this);
-    this.getControl('n11').onClick(this.onBtnCloseClick, this);
+    this.getControl(offer.free).visible = false;
+    this.getControl(offer.paid).visible = false;
+    this.getControl(offer.free).onClick(this.onBtnRewardForFreeClick, this);
+    this.getControl(offer.paid).onClick(this.onRewardByDiamondClick, this);
+    this.getControl(offer.close).onClick(this.onBtnCloseClick, this);
   }
 
   onResume(data?: unknown) {
@@ -39,10 +55,10 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
 
   private onMsg({ maxnum, num, xiaohao }: Msg.kuaisuzhaodouRet) {
     this.cost = xiaohao;
-    this.getControl('n26').text = String(maxnum - num);
-    this.getControl('n23').title = String(xiaohao);
-    this.getControl('n23').visible = xiaohao > 0;
-    this.getControl('n9').visible = xiaohao <= 0;
+    this.getControl(offer.left).text = String(maxnum - num);
+    this.getControl(offer.paid).title = String(xiaohao);
+    this.getControl(offer.paid).visible = xiaohao > 0;
+    this.getControl(offer.free).visible = xiaohao <= 0;
     globalThis.checkGuide?.();
   }
 
@@ -63,11 +79,11 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
 
 /** The label of each resource, by its item id. */
 const amounts = {
-  [Currency.gold]: 'n3',
-  [Currency.experience]: 'n10',
-  [ItemId.lightCrystal]: 'n14',
-  [Currency.wood]: 'n17',
-  [Currency.stone]: 'n18',
+  [Currency.gold]: 'n18.n3',
+  [Currency.experience]: 'n18.n10',
+  [ItemId.lightCrystal]: 'n18.n14',
+  [Currency.wood]: 'n18.n17',
+  [Currency.stone]: 'n18.n18',
 } as const;
 
 /** What a quick battle has brought. */
@@ -76,12 +92,12 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
 
   onInit() {
     super.onInit();
-    this.getControlByPath('n18.n14').text = '0';
-    this.getControlByPath('n18.n17').text = '';
-    this.getControlByPath('n18.n18').text = '';
-    this.getControlByPath('n18.n7').onClick(this.onBtnCloseClick, this);
-    this.getControlByPath('n18.n5').onClick(this.onBtnCloseClick, this);
-    const list = this.getControlByPath('n18.n4');
+    this.getControlByPath(amounts[ItemId.lightCrystal]).text = '0';
+    this.getControlByPath(amounts[Currency.wood]).text = '';
+    this.getControlByPath(amounts[Currency.stone]).text = '';
+    this.getControlByPath(result.close).onClick(this.onBtnCloseClick, this);
+    this.getControlByPath(result.confirm).onClick(this.onBtnCloseClick, this);
+    const list = this.getControlByPath(result.items);
     list.itemRenderer = (index, cell) => {
       const { id, num } = this.items[index];
       cell.data = id;
@@ -94,15 +110,15 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.getControl('n17').flash();
+    this.getControl(result.rays).flash();
     const reward = model(DataAutoFight).quickBattleReward;
     if (!reward) return;
     for (const { id, num } of reward.jiangli) {
       const name = amounts[id as keyof typeof amounts];
-      if (name) this.getControlByPath(`n18.${name}`).text = String(num);
+      if (name) this.getControlByPath(name).text = String(num);
     }
     this.items = reward.jianglib;
-    this.getControlByPath('n18.n4').numItems = this.items.length;
+    this.getControlByPath(result.items).numItems = this.items.length;
   }
 
   private onBtnCloseClick() {

@@ -28,7 +28,7 @@ async function enterScene() {
   void entering.preload(new Msg.guanqiajiangliRet({ mapid: 1, guanka: 1, jiangli: rates })).then(() => {
     isReady = true;
   });
-  // On to the first fights, when everybody has his looks.
+  // On to the first fights, when all figures are loaded.
   for (let i = 0; !isReady || i < 500; i++) {
     gameClock.advance(frameTime);
     await new Promise((done) => setTimeout(done));

@@ -42,10 +42,10 @@ const square = 64;
 const tile = 256;
 const legTime = 5000;
 const otherAdventurers = 3;
-/** Half a minute's worth of the income is shown after each fight, and a little more. */
+/** Rates are per minute. After each fight the scene shows seven seconds' worth, about what has passed since the last. */
 const shareOfRate = 0.117;
 
-/** The hero roams a map by himself, meets monsters and other adventurers, and finds treasure boxes. */
+/** The idle mode: the hero roams a map without the player, among other adventurers, monsters and treasure boxes. */
 export class AutoFightScene extends BaseScene {
   private readonly bgLayer = new Node();
   private readonly boxLayer = new Node();
@@ -141,7 +141,7 @@ export class AutoFightScene extends BaseScene {
     this.animEnemyComing = new PassingEffect('Anim/Guaji/direnlaixi.ani', 'res/atlas/sprites/Guaji/direnlaixi.atlas');
   }
 
-  /** Each of the others walks a route of his own third of the list. */
+  /** Each of the other adventurers gets a route from another third of the list. */
   private createAIActor() {
     const { botpath } = this.movePath;
     if (botpath.length === 0) return;
@@ -204,7 +204,7 @@ export class AutoFightScene extends BaseScene {
     }
   }
 
-  /** At the end of a route the hero takes up any other. */
+  /** At the end of a route the hero begins a random one. */
   private nextPoint(): Point | undefined {
     const { path } = this.movePath;
     this.nowGridIndex++;
@@ -222,7 +222,7 @@ export class AutoFightScene extends BaseScene {
     this.animEnemyComing?.playIn(this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
   }
 
-  /** The walker turns to his monster once it has arrived, and the dust flies. */
+  /** The walker waits until the monster has arrived, and fights it. */
   private async fight(walker: AIItem, side: Dir) {
     await CommonFunc.wait(1000, this);
     walker.beginFight(this.objLayer, side, this);
@@ -236,7 +236,7 @@ export class AutoFightScene extends BaseScene {
     TipsManager.Instance.addTips(`经验+${this.addExp}`);
   }
 
-  /** Another adventurer does the same on a round. Their monsters come only where the player may see them. */
+  /** Another adventurer walks a round in the same way. Their monsters only come where the player may see them. */
   private async beginAIAutoFight(walker: AIItem, route: Point[]) {
     for (let leg = 1; ; leg++) {
       const next = route[leg % route.length];
@@ -275,7 +275,7 @@ export class AutoFightScene extends BaseScene {
   }
 }
 
-/** Three different ones, or as many as the table has. */
+/** Three different robots to play the other adventurers, or as many as the table has. */
 function drawRobots() {
   const rows = Object.values(GameDBCfg.Instance.robotJson);
   const drawn = new Map<number, RobotRow>();
@@ -286,7 +286,7 @@ function drawRobots() {
   return [...drawn.values()];
 }
 
-/** From where a monster comes, and on which side of its prey it ends. */
+/** The direction from which a monster comes, and the side of the walker on which it stops. */
 function drawApproach() {
   const dir = CommonFunc.randomInt(1, 8) as MoveDir;
   return { dir, side: GameCommonFunc.getDirByMoveDir(dir)! };

@@ -14,7 +14,7 @@ import type { Entity } from '../../framework/entity';
 const fightEffect = ['Anim/Guaji/zhandou.ani', 'res/atlas/sprites/Guaji/zhandou.atlas'] as const;
 const deathEffect = ['Anim/Guaji/siwangtexiao.ani', 'res/atlas/sprites/Guaji/siwangtexiao.atlas'] as const;
 
-/** The clips of the fight effect, which is drawn for whoever has his monster on the right. */
+/** The clip of the fight effect for each job. They are drawn for a monster on the right. */
 const waysToFight: Record<number, string> = {
   [Job.ZhanShi]: 'zhanshi',
   [Job.SheShou]: 'sheshou',
@@ -25,7 +25,7 @@ export const blowsAt = { monster: [230, 1000], walker: [480, 1250] };
 const white = 0.6;
 const whiteFor = 80;
 
-/** Whoever is struck is white for a moment. */
+/** Turns a figure white for a moment at each blow that it takes. */
 export function flinch(render: AvatarRender, moments: number[], scene: object) {
   const shine = (light: number) => () => render.addColor(light, light, light);
   for (const at of moments) {
@@ -34,7 +34,7 @@ export function flinch(render: AvatarRender, moments: number[], scene: object) {
   }
 }
 
-/** A walker of the idle scene, the hero or another adventurer, with the effects of his fights. */
+/** A walker of the idle scene: the hero or another adventurer, with the effects of a fight. */
 export class AIItem {
   readonly entity: Entity = EntityFactroy.createAutoFightPlayer();
   private readonly animFight = new FrameAnimation();
@@ -69,7 +69,7 @@ export class AIItem {
     return this.entity.getCom(MoveCom)!.moveToPos({ x, y }, duration, scene);
   }
 
-  /** Blows fly about until he stops. */
+  /** Plays the fight until `endFight`. `side` is where the monster stands. */
   beginFight(layer: Node, side: Dir, scene: object) {
     const { animFight, node, traveller } = this;
     animFight.position.set(node.x + 50 * side, node.y - 30);

@@ -16,7 +16,7 @@ import { PanelMazeRank } from './ranking';
 import { PanelSaoDang } from './sweep';
 import { wish } from './wishes';
 
-/** What the numbers of the controls stand for. */
+/** The screen's controls. */
 const part = {
   hall: 'n28',
   shadow: 'n50',
@@ -54,13 +54,13 @@ const isThing = ({ id }: { id: number }) => id !== Currency.experience && id !==
 
 type Report = Msg.dixiamigongtiaozhanjieshu;
 
-/** Before the next floor of the maze, in one of three difficulties. */
+/** The hall before the next floor of the maze. The player chooses one of three difficulties, each with its own run. */
 export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   private readonly maze = model(DataMaze);
   private ranks?: Msg.dixiamigongzijipaiming;
   private index = 0;
   private readonly toStop = new SecondTap();
-  /** Whether the server has told since the screen came where the hero stands. */
+  /** Whether the server has sent the runs since the screen was shown. */
   private isTold = false;
 
   onInit() {
@@ -100,7 +100,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     if (info?.result) this.showResultEffect(info.result);
   }
 
-  /** As the hall looks while nobody walks on or falls. */
+  /** Undoes what the effects of a start or a defeat leave behind. */
   private lighten() {
     this.getControl(part.shadow).alpha = 0;
     this.getControl(part.fallen).alpha = 0;
@@ -120,7 +120,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     difficulties.forEach((name, i) => {
       this.getControl(name).enabled = i < state.sj.length;
     });
-    // Who has not been there yet begins with the first.
+    // Before the first run there is no last difficulty.
     const last = state.shangcinandu - 1;
     this.onBtnMazeClick(state.sj[last] ? last : 0);
   }
@@ -184,7 +184,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     });
   }
 
-  /** Until it has ended, nothing can be tapped. */
+  /** Nothing can be tapped until the effect has ended. */
   private play(effect: (typeof effects)[number], onEnd?: () => void) {
     const mask = this.getControl(part.cover);
     mask.visible = true;
@@ -218,7 +218,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
       return;
     }
     this.onBtnStartClick();
-    // The server says that the way ends here.
+    // Past the last floor the server refuses, and tells the player why.
     if (run.cengshu >= run.maxcnegshu) this.stopAutomatic();
   }
 

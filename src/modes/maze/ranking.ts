@@ -2,7 +2,7 @@ import { BasePanel } from '../../framework/panel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** Who has come deepest in one difficulty. */
+/** The players who have come deepest in one difficulty. */
 export class PanelMazeRank extends BasePanel<'dixiamigong.Dialogpaihangbang'> {
   private places: Msg.migongpaihangbang[] = [];
 

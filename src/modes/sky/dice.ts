@@ -9,10 +9,17 @@ import { Msg } from '../../net/messages';
 import { PanelMagicRandom } from './magic';
 import { PanelAdventureRandom } from './roll';
 
-/** A roll that has had no answer by then was refused. */
+/** The screen's controls. */
+const part = {
+  common: 'n2',
+  magic: 'n1',
+  leave: 'n6',
+} as const;
+
+/** A roll without an answer by then was refused. */
 const patience = 5000;
 
-/** The dice that the player holds. While one rolls or the piece walks, all else waits. */
+/** The player's dice on the board in the sky. While one rolls or the piece walks, nothing can be tapped. */
 export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie'> {
   private readonly sky = model(DataSkyAdventure);
 
@@ -20,9 +27,9 @@ export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie
     super.onInit();
     this.registerPanel('PanelAdventureRandom', 'ui://Tianjietanxian/Comshaizi', PanelAdventureRandom);
     this.registerPanel('PanelMagicRandom', 'ui://Tianjietanxian/Dialogmolishaizi', PanelMagicRandom);
-    this.getControl('n2').onClick(this.rollCommon, this).visible = false;
-    this.getControl('n1').onClick(this.onMagicDie, this).visible = false;
-    this.getControl('n6').onClick(() => GameCommonFunc.goToMainCityRandom(), this);
+    this.getControl(part.common).onClick(this.rollCommon, this).visible = false;
+    this.getControl(part.magic).onClick(this.onMagicDie, this).visible = false;
+    this.getControl(part.leave).onClick(() => GameCommonFunc.goToMainCityRandom(), this);
   }
 
   onResume(data?: unknown) {
@@ -38,7 +45,7 @@ export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie
   private refresh() {
     const { data } = this.sky;
     if (!data) return;
-    const [common, magic] = [this.getControl('n2'), this.getControl('n1')];
+    const [common, magic] = [this.getControl(part.common), this.getControl(part.magic)];
     common.visible = true;
     magic.visible = true;
     common.getChild('n2').text = String(data.ptshaizi);

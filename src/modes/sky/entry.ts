@@ -4,7 +4,7 @@ import { BaseDialog } from '../../framework/dialog';
 
 const rewards = [23, 3, 5];
 
-/** The way to the board in the sky, and what one brings home from there. */
+/** Leads to the board in the sky, and shows what can be won there. */
 export class DialogSkyAdventureEnter extends BaseDialog<'Tianjietanxian.Dialogtianjiejinru'> {
   onInit() {
     super.onInit();

@@ -2,10 +2,10 @@ import { DataSkyAdventure } from '../../data/modes/sky';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 
-/** By what they show. */
+/** The die's faces, from one to six. */
 const faces = ['n10', 'n11', 'n12', 'n14', 'n13', 'n15'] as const;
 
-/** A magic die falls as the player wishes. */
+/** The player chooses the number that a magic die will show. */
 export class PanelMagicRandom extends BasePanel<'Tianjietanxian.Dialogmolishaizi'> {
   onInit() {
     super.onInit();

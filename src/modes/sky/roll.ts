@@ -2,7 +2,13 @@ import { DataSkyAdventure } from '../../data/modes/sky';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 
-/** The die tumbles until the server says how it fell. */
+/** The panel's controls. */
+const part = {
+  face: 'n2',
+  tumbling: 'n7',
+} as const;
+
+/** The die tumbles until the server has sent the number. */
 export class PanelAdventureRandom extends BasePanel<'Tianjietanxian.Comshaizi'> {
   onInit() {
     super.onInit();
@@ -14,12 +20,12 @@ export class PanelAdventureRandom extends BasePanel<'Tianjietanxian.Comshaizi'> 
     const { event } = model(DataSkyAdventure);
     this.on(DataSkyAdventure.refreshRandomData, this.showFace, event);
     this.on(DataSkyAdventure.moveToTargetEnd, this.hide, event);
-    this.getControl('n7').visible = true;
-    this.getControl('n2').url = '';
+    this.getControl(part.tumbling).visible = true;
+    this.getControl(part.face).url = '';
   }
 
   private showFace() {
-    this.getControl('n7').visible = false;
-    this.getControl('n2').url = `ui://Tianjietanxian/icon${model(DataSkyAdventure).randomData!.num}`;
+    this.getControl(part.tumbling).visible = false;
+    this.getControl(part.face).url = `ui://Tianjietanxian/icon${model(DataSkyAdventure).randomData!.num}`;
   }
 }

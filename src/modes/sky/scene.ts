@@ -27,10 +27,10 @@ interface PathFile {
 const timeOfStep = 900;
 const untilHome = 1000;
 const titleHeight = -260;
-/** A move that nobody has rolled. */
+/** The type of a move that the board makes, not a die. */
 const byBoard = 0;
 
-/** A board of cells among the clouds. The player is the piece; the server rolls, and says what the board does with him. */
+/** A board game among the clouds. The player's hero is the piece; the server rolls the dice and moves it. */
 export class SkyAdventureScene extends MapScene {
   protected readonly hud = 'DialogSkyAdventure';
   private readonly signs = new Node();
@@ -61,7 +61,7 @@ export class SkyAdventureScene extends MapScene {
     void show('DialogTransition', this.name);
   }
 
-  /** Nobody sees it before the server has said where it stands. */
+  /** Hidden until the server has said where it stands. */
   private createPiece() {
     const piece = this.createActor(this.ownRecord(cellAt(this.board.start)));
     piece.getCom(HudCom)!.setPlayerTitle(0, titleHeight, model(DataPlayer).title);
@@ -102,7 +102,7 @@ export class SkyAdventureScene extends MapScene {
     return cell === 0 ? this.board.start : this.board.path[cell - 1];
   }
 
-  /** Plain cells have none. */
+  /** Marks the cells on which something happens. */
   private showSigns(events: number[]) {
     for (const sign of [...this.signs.children]) sign.destroy();
     events.slice(0, this.board.path.length).forEach((event, i) => {
@@ -137,7 +137,7 @@ export class SkyAdventureScene extends MapScene {
     this.checkEnd();
   }
 
-  /** From the last cell there is only the way home, and one goes it once. */
+  /** After the last cell the hero goes home, once. */
   private checkEnd() {
     if (this.nowIndex !== this.board.path.length || this.isLeaving) return;
     this.isLeaving = true;
