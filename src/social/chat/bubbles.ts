@@ -1,9 +1,9 @@
 import type { Control } from '../../ui/control';
 import type { RichText } from '../../ui/richText';
 
-/** Between the words and the edge of their ground. */
+/** Space between the words and the edge of the bubble. */
 const [aside, above] = [14, 9];
-/** Between a face and the bubble, whose tip points to it. */
+/** Space between the face and the bubble, and the width of the bubble's tip. */
 const gap = 8;
 const tip = 10;
 
@@ -15,7 +15,7 @@ interface Line {
   readonly isOwn: boolean;
 }
 
-/** A short line takes only the room that it needs, a long one breaks where it ends. One's own stand at the right. */
+/** Writes a line of chat and fits its bubble to the text. The player's own lines stand at the right. */
 export function writeBubble({ row, face, ground, words, isOwn }: Line, text: string) {
   const head = face.width + gap;
   words.width = row.width - 2 * (head + aside) - tip;

@@ -7,7 +7,7 @@ import type { Control } from '../../ui/control';
 import type { TextInput } from '../../ui/textInput';
 
 const longest = 30;
-/** By then a line has come back, or never will. */
+/** How long the server may take to send a line back. */
 const untilBack = 8000;
 
 interface Controls {
@@ -17,9 +17,9 @@ interface Controls {
   faces: Component<'liaotian.EmojiPicker'>;
 }
 
-/** Where a line is written: the field, the faces to put into it, and the button that sends it. */
+/** Writes a line of chat: the text field, the emojis to put into it, and the button that sends it. */
 export class Composer {
-  /** Kept until the server has brought it back. */
+  /** The line sent last, kept until the server has published it. */
   private underWay = '';
 
   constructor(
@@ -67,13 +67,13 @@ export class Composer {
     plainClock.once(untilBack, this, this.takeBack);
   }
 
-  /** One's own line is there for everybody to read. */
+  /** The server has published the line. */
   arrived() {
     plainClock.clearAll(this);
     this.underWay = '';
   }
 
-  /** Nobody has got it, so that it need not be written again. */
+  /** The line was refused or lost: puts it back into the field, so that the player need not write it again. */
   takeBack() {
     if (this.underWay && !this.controls.input.text) this.controls.input.text = this.underWay;
     this.arrived();
@@ -92,7 +92,7 @@ export class Composer {
     });
   }
 
-  /** A face comes in whole or not at all. */
+  /** Adds an emoji, unless its code would be cut off at the end of the field. */
   private add(face: string) {
     const { input } = this.controls;
     if (input.text.length + face.length <= longest) input.text += face;

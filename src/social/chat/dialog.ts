@@ -14,9 +14,16 @@ import type { Component } from '../../ui/component';
 import { writeBubble } from './bubbles';
 import { Composer } from './composer';
 
+/** The screen's controls. */
+const part = {
+  close: 'n3',
+  channels: 'n12',
+  lines: 'n14',
+} as const;
+
 const channels = [ChatChannel.worldChat, ChatChannel.systemChat, ChatChannel.zhanchangChat];
 
-/** What everybody hears. A tap on a name tells who it is. */
+/** The public chat. A tap on a name opens that player's card. */
 export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
   private readonly chat = model(DataChat);
   private readonly emoji = new EmojiParser();
@@ -25,21 +32,18 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
 
   onInit() {
     super.onInit();
-    this.getControl('n3').onClick(this.close, this);
-    const [input, send] = [this.getControl('n11'), this.getControl('n9')];
-    const [openFaces, faces] = [this.getControl('n15'), this.getControl('n19')];
-    this.composer = new Composer({ input, send, openFaces, faces }, (text) =>
-      this.chat.sendChatMsg(this.chat.myName, text, this.channel),
-    );
+    this.getControl(part.close).onClick(this.close, this);
+    const controls = this.getControls({ input: 'n11', send: 'n9', openFaces: 'n15', faces: 'n19' });
+    this.composer = new Composer(controls, (text) => this.chat.sendChatMsg(this.chat.myName, text, this.channel));
     this.makeTabs();
-    const list = this.getControl('n14');
+    const list = this.getControl(part.lines);
     list.setVirtual();
     list.itemProvider = (index) => `ui://liaotian/${this.isOwn(this.lines[index]) ? 'OwnRow' : 'ChatRow'}`;
     list.itemRenderer = (index, row) => this.showLine(row, this.lines[index]);
   }
 
   private makeTabs() {
-    this.getControl('n12').fill(channels, (tab, channel) => {
+    this.getControl(part.channels).fill(channels, (tab, channel) => {
       tab.title = channelName(channel);
       tab.enabled = channel !== ChatChannel.zhanchangChat || SceneMgr.Instance.curSceneName === 'ZhanchangScene';
       tab.onlyClick(() => this.changeChannel(channel), this);
@@ -50,7 +54,7 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     super.onResume();
     this.on(GameEventType.refreshChat, this.onRefreshChat);
     this.hear('cuowutishi', () => this.composer.takeBack());
-    this.getControl('n12').selectedIndex = 0;
+    this.getControl(part.channels).selectedIndex = 0;
     this.changeChannel(ChatChannel.worldChat);
     if (greeting) this.composer.text = greeting;
   }
@@ -74,7 +78,7 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     return senderName === this.chat.myName;
   }
 
-  /** What nobody says comes from the herald. */
+  /** Lines without a sender come from the herald. */
   private showLine(row: Component<'liaotian.ChatRow'>, line: ChatMsg) {
     const [face, ground, words] = [row.getChild('face'), row.getChild('ground'), row.getChild('n0')];
     face.url = line.senderName ? faceOf(line.senderName) : 'ui://liaotian/herald';
@@ -82,9 +86,9 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     writeBubble({ row, face, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(line.getShowContent()));
   }
 
-  /** Whoever reads older lines is not torn away. */
+  /** Scrolls to the new line, unless the player is reading older ones. */
   private refresh() {
-    const list = this.getControl('n14');
+    const list = this.getControl(part.lines);
     const { atBottom } = list;
     list.numItems = this.lines.length;
     if (atBottom) list.scrollToBottom();

@@ -15,24 +15,41 @@ import { showOnline } from '../people/person';
 import { writeBubble } from './bubbles';
 import { Composer } from './composer';
 
-/** Talks with one partner at a time. */
+/** The screen's controls. */
+const part = {
+  close: 'n3',
+  partners: 'n19',
+  lines: 'n11',
+} as const;
+
+/** The controls of a partner. */
+const partnerRow = {
+  ground: 'n9',
+  select: 'n7',
+  face: 'n3',
+  name: 'n4',
+  sex: 'n5',
+  online: 'n6',
+  remove: 'n1',
+} as const;
+
+/** The private chat, with one partner at a time. */
 export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   private readonly chat = model(DataChat);
   private readonly emoji = new EmojiParser();
   private composer!: Composer;
   private chatName = '';
-  /** By the names of the partners. */
+  /** Lines that were begun and not sent, by the partner's name. */
   private readonly drafts = new Map<string, string>();
 
   onInit() {
     super.onInit();
-    this.getControl('n3').onClick(this.close, this);
-    const [input, button] = [this.getControl('n17'), this.getControl('n15')];
-    const [openFaces, faces] = [this.getControl('n20'), this.getControl('n21')];
-    this.composer = new Composer({ input, send: button, openFaces, faces }, (text) =>
+    this.getControl(part.close).onClick(this.close, this);
+    const controls = this.getControls({ input: 'n17', send: 'n15', openFaces: 'n20', faces: 'n21' });
+    this.composer = new Composer(controls, (text) =>
       send(new Msg.liaotianfasong({ name: this.chatName, type: ChatChannel.privateChat, text })),
     );
-    const list = this.getControl('n11');
+    const list = this.getControl(part.lines);
     list.setVirtual();
     list.itemProvider = (index) => `ui://liaotian/${this.isOwn(this.lines[index]) ? 'Comme' : 'Comyou'}`;
     list.itemRenderer = (index, row) => this.showLine(row, this.lines[index]);
@@ -62,10 +79,10 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   private select(chatName: string) {
     this.turnTo(chatName);
     this.showPartners();
-    this.getControl('n11').scrollToBottom();
+    this.getControl(part.lines).scrollToBottom();
   }
 
-  /** What was written to one partner must never stand beside another: it waits for him. */
+  /** Changes the partner. A line that was begun stays with the partner it was written to. */
   private turnTo(chatName: string) {
     if (chatName === this.chatName) return;
     this.drafts.set(this.chatName, this.composer.text);
@@ -74,10 +91,10 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     this.chatName = chatName;
   }
 
-  /** Who has been pushed out by others comes back with his next line. */
+  /** The list keeps a limited number of partners: one that was dropped comes back with their next line. */
   private showPartners() {
     const partners = [...this.chat.getDicPrivateChatCache().values()];
-    this.getControl('n19').fill(partners, (row, partner) => this.showPartner(row, partner));
+    this.getControl(part.partners).fill(partners, (row, partner) => this.showPartner(row, partner));
     this.getControl('nobody').visible = partners.length === 0;
     this.composer.enabled = !!this.partner;
     this.showLines();
@@ -85,13 +102,13 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
 
   private showPartner(row: Component<'liaotian.PartnerRow'>, partner: PrivateChatGuys) {
     const { chatName, sex, onLineState } = partner;
-    row.getChild('n9').url = `ui://liaotian/${chatName === this.chatName ? 'lthyk' : 'haoyoukuang'}`;
-    row.getChild('n3').url = headOf(partner);
-    row.getChild('n4').text = chatName;
-    row.getChild('n5').text = sexName(sex);
-    showOnline(row.getChild('n6'), onLineState);
-    row.getChild('n7').onlyClick(() => this.select(chatName), this);
-    row.getChild('n1').onlyClick(() => this.remove(chatName), this);
+    row.getChild(partnerRow.ground).url = `ui://liaotian/${chatName === this.chatName ? 'lthyk' : 'haoyoukuang'}`;
+    row.getChild(partnerRow.face).url = headOf(partner);
+    row.getChild(partnerRow.name).text = chatName;
+    row.getChild(partnerRow.sex).text = sexName(sex);
+    showOnline(row.getChild(partnerRow.online), onLineState);
+    row.getChild(partnerRow.select).onlyClick(() => this.select(chatName), this);
+    row.getChild(partnerRow.remove).onlyClick(() => this.remove(chatName), this);
   }
 
   private remove(chatName: string) {
@@ -104,7 +121,7 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     this.showPartners();
   }
 
-  /** Among them is the word that a partner has gone. */
+  /** The server says in the public chat that a partner is offline. */
   private onPublicLine({ type, name }: Msg.liaotianfasongRET) {
     if (type !== ChatChannel.offLine) return;
     if (name === this.chatName) this.composer.takeBack();
@@ -112,15 +129,15 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   }
 
   private showLines() {
-    const list = this.getControl('n11');
+    const list = this.getControl(part.lines);
     const { atBottom } = list;
     list.numItems = this.lines.length;
     if (atBottom) list.scrollToBottom();
   }
 
   private showLine(row: Component<'liaotian.Comyou'>, line: Msg.liaotianfasongRETsiliao) {
-    row.getChild('n2').url = line.fawaiguan ? headOf(line.fawaiguan) : '';
     const [face, ground, words] = [row.getChild('n2'), row.getChild('ground'), row.getChild('n3')];
+    face.url = line.fawaiguan ? headOf(line.fawaiguan) : '';
     writeBubble({ row, face, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(escapeText(line.text)));
   }
 

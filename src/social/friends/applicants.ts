@@ -5,18 +5,26 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { showPerson } from '../people/person';
 
+/** The panel's controls. */
+const part = {
+  applicants: 'n0',
+  none: 'n19',
+  acceptAll: 'n12',
+  refuseAll: 'n13',
+} as const;
+
 type Answer = FriendSendMsgType.agreeAddFriend | FriendSendMsgType.rejectAddFriend;
 
-/** Who would like to be a friend. */
+/** The players who would like to be friends. */
 export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
   private applicants: readonly Msg.haoyousousuomianbandb[] = [];
 
   onInit() {
-    this.getControl('n0').setVirtual();
-    this.getControl('n19').visible = false;
+    this.getControl(part.applicants).setVirtual();
+    this.getControl(part.none).visible = false;
     const { agreeAddFriend, rejectAddFriend } = FriendSendMsgType;
-    this.getControl('n12').onClick(() => this.answerAll(agreeAddFriend, '已同意添加所有好友'), this);
-    this.getControl('n13').onClick(() => this.answerAll(rejectAddFriend, '已拒绝添加所有好友'), this);
+    this.getControl(part.acceptAll).onClick(() => this.answerAll(agreeAddFriend, '已同意添加所有好友'), this);
+    this.getControl(part.refuseAll).onClick(() => this.answerAll(rejectAddFriend, '已拒绝添加所有好友'), this);
   }
 
   onResume() {
@@ -26,8 +34,8 @@ export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
 
   private refresh({ sj }: Msg.haoyoushengqingmianban) {
     this.applicants = sj;
-    this.getControl('n19').visible = sj.length === 0;
-    this.getControl('n0').fill(sj, (row, applicant) => {
+    this.getControl(part.none).visible = sj.length === 0;
+    this.getControl(part.applicants).fill(sj, (row, applicant) => {
       showPerson(row, applicant);
       row.getChild('n15').onlyClick(() => answer(applicant.name, FriendSendMsgType.rejectAddFriend), this);
       row.getChild('n16').onlyClick(() => answer(applicant.name, FriendSendMsgType.agreeAddFriend), this);
@@ -40,5 +48,5 @@ export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
   }
 }
 
-/** Tells whether it was more than a second tap. */
+/** Returns false for a repeated tap, which sends nothing. */
 const answer = (name: string, type: Answer) => ask(new Msg.haoyoushengqing({ type, name }));

@@ -11,7 +11,7 @@ const tabs = [
   { button: 'n46', panel: 'PanelApplyFor', component: 'Comshenqing', cls: PanelApplyFor },
 ] as const;
 
-/** Friends, who might become one, and who would like to. */
+/** The player's friends, a search for new ones, and the requests of others. */
 export class DialogFriend extends BaseDialog<'haoyou.DialoghaoyouMian'> {
   onInit() {
     super.onInit();

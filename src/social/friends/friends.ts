@@ -7,18 +7,36 @@ import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { showOnline, showPerson } from '../people/person';
 
+/** The panel's controls. */
+const part = {
+  friends: 'n0',
+  none: 'n8',
+  points: 'n4',
+  exchange: 'n2',
+  giftsLeft: 'n7',
+  giveAll: 'n5',
+} as const;
+
+/** The controls of a friend. */
+const friendRow = {
+  online: 'n11',
+  guild: 'n10',
+  got: 'n12',
+  given: 'n13',
+  open: 'n14',
+} as const;
+
 const done = 1;
 
-/** Friends, and what is given among them each day. */
+/** The list of friends, with the gifts that they exchange each day. */
 export class PanelFriends extends BasePanel<'haoyou.Comhaoyou'> {
   onInit() {
-    const list = this.getControl('n0');
-    list.setVirtual();
-    this.getControl('n2').onClick(() => void show('DialogShop', ShopTab.friendship), this);
-    this.getControl('n5').onClick(this.giveAll, this);
-    this.getControl('n4').text = '0';
-    this.getControl('n7').text = '';
-    this.getControl('n8').visible = false;
+    this.getControl(part.friends).setVirtual();
+    this.getControl(part.exchange).onClick(() => void show('DialogShop', ShopTab.friendship), this);
+    this.getControl(part.giveAll).onClick(this.giveAll, this);
+    this.getControl(part.points).text = '0';
+    this.getControl(part.giftsLeft).text = '';
+    this.getControl(part.none).visible = false;
   }
 
   onResume() {
@@ -27,27 +45,27 @@ export class PanelFriends extends BasePanel<'haoyou.Comhaoyou'> {
   }
 
   private refresh({ haoyoudu, shengyu, db }: Msg.haoyousuoyouhaoyoufanhui) {
-    this.getControl('n4').text = haoyoudu;
-    this.getControl('n7').text = shengyu;
-    this.getControl('n8').visible = db.length === 0;
-    this.getControl('n0').fill(db, showFriend);
+    this.getControl(part.points).text = haoyoudu;
+    this.getControl(part.giftsLeft).text = shengyu;
+    this.getControl(part.none).visible = db.length === 0;
+    this.getControl(part.friends).fill(db, showFriend);
   }
 
   private giveAll() {
-    ask(new Msg.haoyoushengqing({ type: FriendSendMsgType.aKeyGift }), [], this.getControl('n5'));
+    ask(new Msg.haoyoushengqing({ type: FriendSendMsgType.aKeyGift }), [], this.getControl(part.giveAll));
   }
 }
 
 function showFriend(row: Component<'haoyou.FriendRow'>, friend: Msg.haoyouDB) {
   const { shangxian, zengsong, huizeng } = friend;
   showPerson(row, friend);
-  showOnline(row.getChild('n11'), shangxian);
-  row.getChild('n10').text = '无';
-  row.getChild('n12').grayed = zengsong === done;
+  showOnline(row.getChild(friendRow.online), shangxian);
+  row.getChild(friendRow.guild).text = '无';
+  row.getChild(friendRow.got).grayed = zengsong === done;
   row.getChild('got').text = zengsong === done ? '已收' : '待收';
-  row.getChild('n13').grayed = huizeng === done;
+  row.getChild(friendRow.given).grayed = huizeng === done;
   row.getChild('given').text = huizeng === done ? '已送' : '可送';
   const openMenu = ({ x, y }: { x: number; y: number }) =>
     void show('DialogToViewFriend', { x, y, friendInfo: friend });
-  row.getChild('n14').onlyClick(openMenu, row);
+  row.getChild(friendRow.open).onlyClick(openMenu, row);
 }

@@ -10,13 +10,13 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 interface Tapped {
-  /** On the stage. */
+  /** The tap's place on the stage. */
   x: number;
   y: number;
   friendInfo: Msg.haoyouDB;
 }
 
-/** What to do with a friend, beside the finger. */
+/** The menu of a friend, at the place of the tap. */
 export class DialogToViewFriend extends BaseDialog<'haoyou.Comhaoyoutips'> {
   private friend!: Msg.haoyouDB;
 
@@ -52,7 +52,7 @@ export class DialogToViewFriend extends BaseDialog<'haoyou.Comhaoyoutips'> {
     model(DataOtherPlayerInfo).toViewNetPlayerInfo(this.friend.name);
   }
 
-  /** Who is a partner already keeps his lines. */
+  /** An earlier talk with this friend goes on with all its lines. */
   private chat() {
     const { name, sex, job, shangxian } = this.friend;
     const chat = model(DataChat);

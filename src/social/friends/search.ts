@@ -7,6 +7,15 @@ import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { showPerson } from '../people/person';
 
+/** The panel's controls. */
+const part = {
+  strangers: 'n0',
+  name: 'n9',
+  search: 'n10',
+  recommend: 'n11',
+  applyToAll: 'n12',
+} as const;
+
 type Stranger = Msg.haoyousousuomianbandb;
 
 /** Strangers whom the server recommends, and a search by name. */
@@ -15,21 +24,21 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
   private recommended: readonly Stranger[] = [];
 
   onInit() {
-    this.getControl('n11').onClick(this.recommend, this);
-    this.getControl('n12').onClick(this.applyToAll, this);
-    this.getControl('n10').onClick(this.search, this);
+    this.getControl(part.recommend).onClick(this.recommend, this);
+    this.getControl(part.applyToAll).onClick(this.applyToAll, this);
+    this.getControl(part.search).onClick(this.search, this);
   }
 
   onResume() {
     this.hear('haoyousousuomianbanfanhui', this.onRecommended);
     this.hear('haoyoudangewanjiachaxun', this.onFound);
-    this.getControl('n9').text = '';
+    this.getControl(part.name).text = '';
     this.recommend();
   }
 
   private recommend() {
     const wish = new Msg.haoyoushengqing({ type: FriendSendMsgType.searchFriend });
-    ask(wish, 'haoyousousuomianbanfanhui', this.getControl('n11'));
+    ask(wish, 'haoyousousuomianbanfanhui', this.getControl(part.recommend));
   }
 
   private onRecommended({ sj }: Msg.haoyousousuomianbanfanhui) {
@@ -41,9 +50,9 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
   private search() {
     const wish = new Msg.haoyoushengqing({
       type: FriendSendMsgType.searchSigleFriend,
-      name: this.getControl('n9').text,
+      name: this.getControl(part.name).text,
     });
-    ask(wish, 'haoyoudangewanjiachaxun', this.getControl('n10'));
+    ask(wish, 'haoyoudangewanjiachaxun', this.getControl(part.search));
   }
 
   private onFound({ sj, shifouhaoyou }: Msg.haoyoudangewanjiachaxun) {
@@ -51,10 +60,10 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
   }
 
   private showRows(strangers: readonly Stranger[], areFriends = false) {
-    this.getControl('n0').fill(strangers, (row, stranger) => showStranger(row, stranger, areFriends));
+    this.getControl(part.strangers).fill(strangers, (row, stranger) => showStranger(row, stranger, areFriends));
   }
 
-  /** Also while a search has found somebody else. */
+  /** Applies to the recommended strangers, also while the list shows the result of a search. */
   private applyToAll() {
     if (this.recommended.length === 0 || !this.patience.accepts()) return;
     for (const stranger of this.recommended) applyTo(stranger);

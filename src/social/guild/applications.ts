@@ -5,7 +5,7 @@ import { DataGuild } from '../../data/guild/guild';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
-/** Those who would like to be taken in. */
+/** The players who have applied to join the guild. */
 export class DialogShenqingguanli extends BaseDialog<'gonghui.DialogShenqingguanli'> {
   private hasAccepted = false;
 
@@ -33,7 +33,7 @@ export class DialogShenqingguanli extends BaseDialog<'gonghui.DialogShenqingguan
     GuildLogic.Instance.handleApplyAction(oid, verdict);
   }
 
-  /** The hall counts the newcomers. */
+  /** The hall shows the number of members: it is opened anew if there are more. */
   private leave() {
     this.close();
     if (this.hasAccepted) GuildLogic.Instance.openGuild();

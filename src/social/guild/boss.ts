@@ -12,13 +12,13 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
-/** Until the next day it is only the memory of a boss. */
+/** The alpha of a defeated boss, until the next day brings another one. */
 const pale = 0.55;
 /** From the middle of its place to the boss's feet. */
 const foot = { x: 80, y: 170 };
 export const notRanked = '未上榜';
 
-/** The boss whom all members wear down together, each in fights of his own. */
+/** The guild's boss. Its health is shared: every member's fight takes some of it. */
 export class DialogGonghuiBoss extends BaseDialog<'gonghui.DialogGonghuiBoss'> {
   private readonly guild = model(DataGuild);
   private readonly animation = new GameAnimation();

@@ -12,7 +12,7 @@ const rename = 2;
 const founding = { title: '创建公会', price: priceOfGuild, confirm: '确认创建' };
 const renaming = { title: '更改公会名', price: priceOfRenaming, confirm: '确认改名' };
 
-/** Gives a new guild its name, or an old one another. It closes when the server has done so. */
+/** Founds a guild, or renames the player's own. The screen closes when the server has confirmed it. */
 export class DialogCreateGuild extends BaseDialog<'gonghui.DialogChuangjian'> {
   private isRenaming = false;
 
@@ -27,7 +27,7 @@ export class DialogCreateGuild extends BaseDialog<'gonghui.DialogChuangjian'> {
     super.onResume(type);
     const { event } = model(DataGuild);
     this.on(DataGuild.Event_DataGuild_CreateGuildSucc, this.close, event);
-    // Without a guild there is nothing to rename any more.
+    // The player has just lost the guild: there is nothing to rename.
     if (type === rename) this.on(DataGuild.Event_DataGuild_OpenJoinGuild, this.close, event);
     this.isRenaming = type === rename;
     const { title, price, confirm } = this.words;

@@ -5,7 +5,7 @@ import { TipsManager } from '../../framework/tips';
 
 const kinds = { diamonds: Donation.diamonds, gold: Donation.gold };
 
-/** Diamonds or gold for the guild, as much as the player writes. */
+/** Gives diamonds or gold to the guild. */
 export class DialogJuanxian extends BaseDialog<'gonghui.DialogJuanxian'> {
   onInit() {
     super.onInit();

@@ -4,7 +4,7 @@ import type { Component } from '../../ui/component';
 
 type GuildRow = Component<'gonghui.JoinRow'> | Component<'gonghui.OtherRow'>;
 
-/** What everybody may know of a guild. */
+/** Fills the controls that both lists of guilds share. */
 export function showGuild(row: GuildRow, { name, lv, huizhang, playnum, maxplaynum }: Msg.hanghuijichudb): void {
   const cell = row as Component<'gonghui.OtherRow'>;
   cell.getChild('crest').url = crestOf(name);

@@ -29,7 +29,7 @@ const activities: Record<number, { about: string; enter(button: Control): void }
   },
 };
 
-/** A member's home: all that the guild has and does starts here. */
+/** The guild's hall: its members, its notice and its activities. */
 export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
   private readonly guild = model(DataGuild);
   private life!: HallLife;
@@ -52,7 +52,7 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    // Somebody has shown it by its name: the server knows where the player belongs.
+    // Opened by its name, without data: asks the server, which leads to the right screen.
     if (!this.guild.hanghuimianbandakairet) {
       this.close();
       GuildLogic.Instance.openGuild();

@@ -2,7 +2,7 @@ import { GameAnimation } from '../../actors/animation';
 import { gameClock } from '../../engine/clock';
 import type { Component } from '../../ui/component';
 
-/** Who drops in, and what they have to say. Two of them are there at a time. */
+/** The visitors of the hall and their lines. Two of them are there at a time. */
 const visitors: [art: string, lines: string[]][] = [
   ['smith', ['谁把我的锤子当枕头了？', '剑钝了就拿来，故事钝了也拿来。', '壁炉旁的位子，先到先得！']],
   ['musician', ['今晚唱新的，只是还差半句词。', '跑调？那叫即兴。', '小声点，猫睡着了。']],
@@ -19,7 +19,7 @@ const silent = 3000;
 const bubblePoint = 45;
 const aboveHead = 176;
 
-/** Whoever is about in the guild's hall says a word now and then. */
+/** Two visitors in the guild's hall who take turns to say something. */
 export class HallLife {
   private readonly figures = [new GameAnimation(), new GameAnimation()];
   private readonly places;
@@ -31,7 +31,7 @@ export class HallLife {
     this.places.forEach((place, i) => place.node.addChild(this.figures[i]));
   }
 
-  /** Whenever the hall opens, others are there. */
+  /** Draws new visitors each time the hall opens. */
   begin() {
     if (this.guests.length > 0) return;
     const first = Math.floor(Math.random() * visitors.length);

@@ -12,7 +12,7 @@ import { showGuild } from './guildRow';
 
 const create = 1;
 
-/** For whoever has no guild: he looks for one, applies, or founds his own. */
+/** For players without a guild: find one, apply to it, or found one. */
 export class DialogJoinGuild extends BaseDialog<'gonghui.DialogShenqing'> {
   private readonly guild = model(DataGuild);
   /** What the list shows: all guilds, unless the player has searched. */
@@ -34,7 +34,7 @@ export class DialogJoinGuild extends BaseDialog<'gonghui.DialogShenqing'> {
     this.refresh();
   }
 
-  /** Somebody has opened a door meanwhile: in we go. */
+  /** Opens the hall if a guild has accepted the player meanwhile. */
   private onApplications() {
     this.refresh();
     if (model(DataPlayer).gname) GuildLogic.Instance.openGuild();

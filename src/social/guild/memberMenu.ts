@@ -14,7 +14,7 @@ const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
 const gap = 8;
 const pad = 18;
 
-/** Each office with those who may appoint to it. */
+/** Each office, and the offices whose holders may appoint to it. */
 const offices = [
   { entry: 'leader', office: HuiZhang, by: [HuiZhang] },
   { entry: 'viceLeader', office: FuHuiZhang, by: [HuiZhang] },
@@ -22,12 +22,12 @@ const offices = [
   { entry: 'member', office: QunZhong, by: [HuiZhang, FuHuiZhang, GuanYuan] },
 ] as const;
 
-/** What the player can do with a member, beside that one's row. */
+/** The menu beside a member's row: befriend, view, appoint or expel. */
 export class ActionPaneloObj {
   private readonly actions;
   private readonly appointments;
   private member?: Member;
-  /** The player's own. */
+  /** The player's own office. */
   private office = QunZhong;
 
   constructor(private readonly panel: Component<'gonghui.DialogGonghuichengyuan.menu'>) {
@@ -55,7 +55,7 @@ export class ActionPaneloObj {
     }
   }
 
-  /** At the height of a place on the stage. */
+  /** `pos` is the upper right corner of the member's row, on the stage. */
   show(pos: { x: number; y: number }, playerInfo: Member) {
     this.member = playerInfo;
     this.panel.visible = true;
@@ -72,7 +72,7 @@ export class ActionPaneloObj {
     this.member = undefined;
   }
 
-  /** Another list of members has come, and perhaps another office. */
+  /** Keeps the open menu up to date when the server has sent a new list of members. */
   follow(members: readonly Member[], office: EmOfficialRank) {
     this.office = office;
     this.member = members.find(({ oid }) => oid === this.member?.oid);
@@ -105,7 +105,7 @@ export class ActionPaneloObj {
   }
 }
 
-/** One below the other, without gaps for those that are hidden; the menu ends below the last. */
+/** Puts the visible entries one below the other, and fits the menu's height to them. */
 function stack(menu: Control, entries: readonly Control[]) {
   let y = pad;
   for (const entry of entries.filter(({ visible }) => visible)) {

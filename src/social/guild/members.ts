@@ -9,7 +9,7 @@ import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { ActionPaneloObj } from './memberMenu';
 
-/** Everybody in the guild, and what the player can do with each. */
+/** The members of the guild, each with a menu. */
 export class DialogGonghuichengyuan extends BaseDialog<'gonghui.DialogGonghuichengyuan'> {
   private readonly guild = model(DataGuild);
   private menu!: ActionPaneloObj;
@@ -54,7 +54,7 @@ export class DialogGonghuichengyuan extends BaseDialog<'gonghui.DialogGonghuiche
     else this.menu.show(cell.localToStage(cell.width, 0), member);
   }
 
-  /** The hall shows what has changed meanwhile. */
+  /** Opens the hall anew if the number of members or the player's office has changed. */
   private leave() {
     const { playnum, pzhiwei } = this.guild.hanghuimianbandakairet ?? {};
     this.close();

@@ -4,7 +4,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
-/** What may come of a wish, the rarest first. */
+/** The chances of a prayer's rewards, the rarest first. */
 export class DialogGailv extends BaseDialog<'gonghui.DialogGailv'> {
   onInit() {
     super.onInit();

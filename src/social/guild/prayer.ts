@@ -6,7 +6,7 @@ import { BaseDialog } from '../../framework/dialog';
 
 const tiers = ['low', 'common', 'luxury'] as const;
 
-/** Wishes of three sizes, one or ten at a time, for what the player has given to his guild. */
+/** Prayers of three sizes, one or ten at a time. They cost contribution to the guild. */
 export class DIalogGonghuiQidao extends BaseDialog<'gonghui.DIalogGonghuiQidao'> {
   onInit() {
     super.onInit();

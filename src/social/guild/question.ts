@@ -1,7 +1,7 @@
 import type { DataAlert } from '../../common/alert';
 import { BaseDialog } from '../../framework/dialog';
 
-/** Asks before the player does something that he can't take back. */
+/** Asks for confirmation before something that can't be undone. */
 export class DialogGuildTichu extends BaseDialog<'gonghui.DialogTichu'> {
   private question?: DataAlert;
 

@@ -13,7 +13,7 @@ import { notRanked } from './boss';
 const medals = 3;
 type Row = Component<'gonghui.PlayerRow'> | Component<'gonghui.GuildRankRow'>;
 
-/** Who has hurt the boss, within the guild and among all guilds. */
+/** The damage done to the guild boss: by the guild's members, and by all guilds. */
 export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihangbang'> {
   private readonly guild = model(DataGuild);
 
@@ -34,7 +34,7 @@ export class DialogBOSSPaihangbang extends BaseDialog<'gonghui.DialogBOSSPaihang
     this.showPlayers();
   }
 
-  /** Each look at the guilds asks how they stand now. */
+  /** Shows the other tab. The guilds' ranking is requested each time it opens. */
   private turn() {
     const showsGuilds = this.getControl('guildsTab').selected;
     if (showsGuilds === this.getControl('guilds').visible) return;

@@ -3,7 +3,7 @@ import { DataGuild } from '../../data/guild/guild';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
-/** What the members have taught each other. Whoever pays for the next level makes all of them stronger. */
+/** The guild's technologies. Any member can pay for the next level, which makes all members stronger. */
 export class DIalogGonghuikeji extends BaseDialog<'gonghui.DIalogGonghuikeji'> {
   onInit() {
     super.onInit();

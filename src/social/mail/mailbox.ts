@@ -6,17 +6,25 @@ import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { daysLeft } from './letter';
 
+/** The screen's controls. */
+const part = {
+  letters: 'n11',
+  removeRead: 'n12',
+  claimAll: 'n13',
+  close: 'n3',
+} as const;
+
 /** All letters, the newest first. */
 export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
   private letters: readonly Msg.youjianchakandb[] = [];
 
   onInit() {
     super.onInit();
-    this.getControl('n3').onClick(this.close, this);
-    this.getControl('n12').onClick(() => this.wish(MailRequest.removeRead, 'n12'), this);
-    this.getControl('n13').onClick(() => this.wish(MailRequest.claimAll, 'n13'), this);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.removeRead).onClick(() => this.wish(MailRequest.removeRead, part.removeRead), this);
+    this.getControl(part.claimAll).onClick(() => this.wish(MailRequest.claimAll, part.claimAll), this);
     this.getControl('none').visible = false;
-    const list = this.getControl('n11');
+    const list = this.getControl(part.letters);
     list.setVirtual();
     list.itemRenderer = (index, row) => showRow(row, this.letters[index]);
     list.onItemClick(({ index }) => void show('DialogGetMail', this.letters[index].id), this);
@@ -28,13 +36,13 @@ export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
     send(new Msg.youjiantype({ type: MailRequest.list }));
   }
 
-  private wish(type: MailRequest, button: 'n12' | 'n13') {
+  private wish(type: MailRequest, button: (typeof part)['removeRead' | 'claimAll']) {
     ask(new Msg.youjiantype({ type }), [], this.getControl(button));
   }
 
   private refresh({ sj }: Msg.youjianhuibao) {
     this.letters = [...sj].sort((a, b) => b.time - a.time);
-    this.getControl('n11').numItems = sj.length;
+    this.getControl(part.letters).numItems = sj.length;
     this.getControl('none').visible = sj.length === 0;
   }
 }

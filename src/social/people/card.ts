@@ -9,7 +9,16 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { showSex } from './person';
 
-/** Who is talking there, in a few words. */
+/** The screen's controls. */
+const part = {
+  face: 'n2',
+  name: 'n4',
+  sex: 'n7',
+  power: 'n12',
+  guild: 'n6',
+} as const;
+
+/** The card of a player in the chat. */
 export class DialogChatPlayerInfo extends BaseDialog<'liaotian.Comxiangxineirong'> {
   private readonly patience = new Patience();
 
@@ -22,18 +31,18 @@ export class DialogChatPlayerInfo extends BaseDialog<'liaotian.Comxiangxineirong
 
   onResume({ waiguan, zhanli }: Msg.chakanwanjiaRet) {
     super.onResume();
-    this.getControl('n12').text = zhanli;
-    this.getControl('n6').text = '无';
+    this.getControl(part.power).text = zhanli;
+    this.getControl(part.guild).text = '无';
     if (!waiguan) return;
-    this.getControl('n4').text = waiguan.name;
+    this.getControl(part.name).text = waiguan.name;
     this.getControl('befriend').enabled = waiguan.name !== model(DataChat).myName;
-    this.getControl('n2').url = headOf(waiguan);
-    showSex(this.getControl('n7'), waiguan.sex);
+    this.getControl(part.face).url = headOf(waiguan);
+    showSex(this.getControl(part.sex), waiguan.sex);
   }
 
   private befriend() {
     if (!this.patience.accepts()) return;
-    send(new Msg.haoyoushengqing({ type: FriendSendMsgType.applyForAddFriend, name: this.getControl('n4').text }));
+    send(new Msg.haoyoushengqing({ type: FriendSendMsgType.applyForAddFriend, name: this.getControl(part.name).text }));
     TipsManager.Instance.addTips('已申请添加好友');
   }
 }

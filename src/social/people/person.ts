@@ -25,7 +25,7 @@ export function showOnline(label: Label, state: number) {
   label.color = state === 1 ? '#1db103' : '#c8c7c7';
 }
 
-/** What the rows of all lists of people have in common. */
+/** Fills the controls that the rows of all lists of people share. */
 export function showPerson(row: AnyComponent, person: Person) {
   row.getChild('n2').url = headOf(person);
   row.getChild('n4').text = person.lv;

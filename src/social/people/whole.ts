@@ -6,6 +6,18 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
+/** The screen's controls. */
+const part = {
+  close: 'n3',
+  doll: 'n53',
+  level: 'n28',
+  name: 'n29',
+  guild: 'n31',
+  power: 'n11',
+  attributes: 'n64',
+} as const;
+
+/** The cells, each for one place on the body. */
 const slots = [
   ['n12', EquipPos.weapon],
   ['n22', EquipPos.helmet],
@@ -17,23 +29,24 @@ const slots = [
   ['n25', EquipPos.rightamulet],
 ] as const;
 
-/** Another player, with what he wears. */
+/** Another player, with their equipment. */
 export class DialogNetPlayerInfo extends BaseDialog<'chakan.Dialogchakan'> {
   private doll!: PaperDoll;
   private attributes: Msg.shxuingDB[] = [];
 
   onInit() {
     super.onInit();
-    this.getControl('n3').onClick(this.close, this);
-    this.getControl('n64').onClick(() => void show('DialogNetPlayerAttribute', this.attributes), this);
-    for (const name of ['n28', 'n29', 'n31', 'n11'] as const) this.getControl(name).text = '';
-    this.doll = new PaperDoll(this.getControl('n53'));
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.attributes).onClick(() => void show('DialogNetPlayerAttribute', this.attributes), this);
+    const { level, name, guild, power } = part;
+    for (const label of [level, name, guild, power]) this.getControl(label).text = '';
+    this.doll = new PaperDoll(this.getControl(part.doll));
   }
 
   onResume({ waiguan, zhanli, itemtab, sx }: Msg.chakanwanjiaRet) {
     super.onResume();
     this.attributes = sx;
-    this.getControl('n11').text = zhanli;
+    this.getControl(part.power).text = zhanli;
     for (const [name, slot] of slots) {
       this.showSlot(
         name,
@@ -41,9 +54,9 @@ export class DialogNetPlayerInfo extends BaseDialog<'chakan.Dialogchakan'> {
       );
     }
     if (!waiguan) return;
-    this.getControl('n28').text = waiguan.lv;
-    this.getControl('n29').text = waiguan.name;
-    this.getControl('n31').text = waiguan.ghname || '暂无公会';
+    this.getControl(part.level).text = waiguan.lv;
+    this.getControl(part.name).text = waiguan.name;
+    this.getControl(part.guild).text = waiguan.ghname || '暂无公会';
     const { job, sex, yifu: clothes, wuqi: weapon } = waiguan;
     void this.doll.show({ job, sex, clothes, weapon });
   }
