@@ -13,7 +13,7 @@ import { PanelYueKa } from './monthCards';
 import { PanelFriend, PanelItem, PanelJJC, PanelMaze, PanelOther } from './pages';
 import { ShopDialog } from './shopDialog';
 
-/** In the order by which tables name them. */
+/** In the order of `ShopTab`. */
 const tabs = [
   { button: 'tab0', panel: 'PanelHot', component: 'Com02', cls: PanelHot },
   { button: 'tab1', panel: 'PanelItem', component: 'Com01', cls: PanelItem },
@@ -24,7 +24,7 @@ const tabs = [
   { button: 'tab6', panel: 'PanelYueKa', component: 'Com04', cls: PanelYueKa },
 ] as const;
 
-/** Everything that is always for sale. */
+/** The shop, with a page for each kind of goods. */
 export class DialogShop extends ShopDialog<'Shangdian.Dialogshangcheng'> {
   private readonly money = model(DataMoney);
 
@@ -49,13 +49,13 @@ export class DialogShop extends ShopDialog<'Shangdian.Dialogshangcheng'> {
   }
 
   protected showTab(index: ShopTab) {
-    // A page with leaves tells so once its goods are there; the month cards have none.
+    // A page with several leaves turns these buttons on once its goods are there. The month cards have only one.
     const isOpen = this.isPanelShow(tabs[index]?.panel);
     if (!isOpen) for (const name of ['prev', 'next'] as const) this.getControl(name).enabled = false;
     super.showTab(index);
   }
 
-  /** A page that is paid in something else shows that. */
+  /** Leaves the amount alone while a page shows another currency. */
   private onDiamonds() {
     if (this.getControl('moneyIcon').url === moneyIcons.zuanshi) {
       this.getControl('money').text = GameCommonFunc.getShowNumber(this.money.diamond);

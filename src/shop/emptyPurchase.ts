@@ -1,6 +1,6 @@
 import { BaseDialog } from '../framework/dialog';
 
-/** Where nothing is chosen yet, there is nothing to buy. */
+/** A purchase without goods: it can only be closed. */
 export class DIaloggoumaigouzi extends BaseDialog<'goumai.DIaloggoumaigouzi'> {
   onInit() {
     super.onInit();

@@ -9,7 +9,7 @@ import { Msg } from '../net/messages';
 const { look, claim } = RechargeGiftRequest;
 const showcase = 'actor/ZuoqiNG/400009/400009.atlas';
 
-/** What a first recharge brings, parcel by parcel. */
+/** The rewards for the first recharge. They are claimed over several days. */
 export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
   private steed?: FrameAnimation;
 

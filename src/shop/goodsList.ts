@@ -8,15 +8,14 @@ import { moneyIcons, type PriceField } from './money';
 
 export interface GoodsLook {
   price: PriceField;
-  /** So many at a time. */
   perPage: number;
-  /** Marks what a hero may buy only once. */
+  /** Marks goods that a hero may buy only once. */
   marksLimit?: boolean;
 }
 
 /** Goods in the order of their numbers, a page at a time. */
 export class GoodsList {
-  /** From 1; 0 until the first are there. */
+  /** Counted from 1; 0 until the goods are there. */
   page = 0;
   private goods: readonly Msg.shangchengdb[] = [];
 

@@ -17,7 +17,7 @@ export const askForGoods = (page: GoodsPage) =>
 
 interface Offer extends Partial<GoodsLook> {
   page: GoodsPage;
-  /** What the shop shows above the page. */
+  /** The currency and its amount, which the shop shows above the page. */
   icon: string;
   money(reply: Msg.shangchengmianbanret): number;
 }
@@ -28,7 +28,7 @@ export const diamonds = {
   money: () => model(DataMoney).diamond,
 } as const;
 
-/** A page of goods in a shop, which shows its money and turns its leaves. */
+/** A page of goods. The shop around it shows the page's currency and has the buttons that turn its leaves. */
 export abstract class GoodsPanel<K extends ComponentName = 'Shangdian.Com01'> extends BasePanel<K> {
   protected abstract readonly offer: Offer;
   protected goods!: GoodsList;
@@ -40,7 +40,7 @@ export abstract class GoodsPanel<K extends ComponentName = 'Shangdian.Com01'> ex
     this.shelf.getChild('none').visible = false;
   }
 
-  /** Every page has a list of goods, and a word for when there are none. */
+  /** The controls that every page has. */
   private get shelf(): Component<'Shangdian.Com01'> {
     return this.root as AnyComponent;
   }
@@ -52,7 +52,7 @@ export abstract class GoodsPanel<K extends ComponentName = 'Shangdian.Com01'> ex
     askForGoods(this.offer.page);
   }
 
-  /** Another page may have asked too, also one of the shop that lies above. */
+  /** The reply may be for another page, also for one in the shop above. */
   protected onShopData(reply: Msg.shangchengmianbanret) {
     if (reply.biaoqian !== this.offer.page) return;
     this.reply = reply;

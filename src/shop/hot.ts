@@ -11,7 +11,7 @@ import { moneyIcons } from './money';
 
 const boxes = ['sale0', 'sale1', 'sale2', 'sale3'] as const;
 
-/** The first page: what is on sale today, and what sells best. */
+/** The first page: today's sale and the bestsellers. */
 export class PanelHot extends GoodsPanel<'Shangdian.Com02'> {
   protected readonly offer = { ...diamonds, page: GoodsPage.hot };
   private readonly countdown = new Countdown((left) => {

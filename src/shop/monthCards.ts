@@ -6,7 +6,7 @@ import { Msg } from '../net/messages';
 
 const look = 0;
 
-/** With the type that buys each, and its row. */
+/** Each card's control, the request type that buys it, and its row in the table. */
 const cards = [
   { name: 'common', type: 1, id: 1901 },
   { name: 'luxury', type: 2, id: 1902 },

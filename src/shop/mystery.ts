@@ -28,7 +28,7 @@ const tabs = [
   { button: 'tabPoints', panel: 'PanelPoints', component: 'Com03', cls: PanelPoints },
 ] as const;
 
-/** The mystery shop, whose goods change all the time. It takes the shop's place, and gives way to it again. */
+/** The mystery shop, whose goods change all the time. Closing it leads back to the shop. */
 export class Dialogshenmishangdian extends ShopDialog<'Shangdian.Dialogshenmishangdian'> {
   onInit() {
     super.onInit();

@@ -8,7 +8,7 @@ import type { Msg } from '../net/messages';
 import { diamonds, GoodsPanel } from './goodsPanel';
 import { moneyIcons } from './money';
 
-/** A page of goods, with one of the townspeople who says a word about them. */
+/** A page of goods with a shopkeeper. */
 abstract class Counter extends GoodsPanel {
   protected abstract readonly keeper: number;
   protected abstract readonly words: string;
@@ -26,7 +26,7 @@ export class PanelItem extends Counter {
   protected readonly words = '出门在外，缺一样就寸步难行。\n来来来，都给你备齐了！';
   protected readonly offer = { ...diamonds, page: GoodsPage.items };
 
-  /** Whoever buys stays on his leaf. */
+  /** The same leaf stays open after a purchase. */
   protected get pageAfterReply() {
     return this.goods.page;
   }
@@ -72,7 +72,7 @@ export class PanelFriend extends Counter {
   } as const;
 }
 
-/** Who comes here lacks diamonds: he sees how many he has. What they cost stands beside them anyway. */
+/** Diamonds for colour diamonds. The shop shows the player's diamonds here, not the currency of the prices. */
 export class PanelOther extends Counter {
   protected readonly keeper = 10031;
   protected readonly words = '彩钻换钻石，现换现走。\n换得越多，我送得越多，海上的人不小气！';

@@ -11,7 +11,7 @@ import { askForGoods } from './goodsPanel';
 import { showLeaf } from './leaves';
 import { moneyIcons } from './money';
 
-/** Goods for colour diamonds, over the shop. */
+/** Goods for colour diamonds. The screen lies over the shop. */
 export class Dialogstequanshangdian extends BaseDialog<'Shangdian.Dialogstequanshangdian'> {
   private goods!: GoodsList;
 

@@ -12,7 +12,7 @@ import { moneyIcons, priceFields } from './money';
 
 const mostWithoutLimit = 999;
 
-/** Asks how many of some goods to buy. */
+/** Asks how many pieces to buy. */
 export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
   private goods = new Msg.shangchengdb();
   private amount!: Amount;
@@ -39,7 +39,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     this.showCost();
   }
 
-  /** A quick buy names no number: it is one. */
+  /** A quick purchase comes without a number, which means one. */
   private describe(item: Msg.itemjianlgi | undefined) {
     const row = item && GameDBCfg.Instance.getItemCfg(item.id);
     this.getControl('cell').visible = !!row;
@@ -58,7 +58,7 @@ export class DIaloggoumai1 extends BaseDialog<'goumai.DIaloggoumai1'> {
     for (const price of priceFields) if (goods[price] > 0) this.getControl('cost').text = goods[price] * amount.value;
   }
 
-  /** Whether other money than diamonds is enough, the server says. */
+  /** Only diamonds are checked here; the server checks the other currencies. */
   private buy() {
     const { biaoqian, zuanshi } = this.goods;
     if (affords(Currency.diamond, zuanshi * this.amount.value)) {

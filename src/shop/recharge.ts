@@ -16,7 +16,7 @@ import { showStanding } from './standing';
 const packs = 6;
 const boughtBefore = 1;
 
-/** Colour diamonds for money. The shell takes it, and the server's own messages bring what was bought. */
+/** Sells colour diamonds for real money. The shell takes the payment; the server delivers by its own messages. */
 export class Dialogchongzhi extends BaseDialog<'vip.Dialogchongzhi'> {
   private readonly data = model(DataChongzhi);
 
@@ -55,12 +55,12 @@ export class Dialogchongzhi extends BaseDialog<'vip.Dialogchongzhi'> {
     this.getControl('colourDiamonds').text = GameCommonFunc.getShowNumber(caizuan);
   }
 
-  /** Only when both the marks and the prices are there. */
+  /** The packs need both answers: the marks of first purchases, and the prices. */
   private refreshPacks() {
     if (this.data.getData() && this.data.getChongzhiData()) this.getControl('packs').numItems = packs;
   }
 
-  /** The marks belong to the packs in the order of their numbers. One that lacks anything stays blank. */
+  /** The marks belong to the packs in the order of `chongzhinum`. A pack without mark, price or row is hidden. */
   private showPack(cell: Component<'vip.PackCell'>, index: number) {
     const marks = [...this.data.getData()!.sj].sort((a, b) => a.chongzhinum - b.chongzhinum);
     const [mark, pack] = [marks[index], this.data.getChongzhiData()!.czAry[index]];

@@ -7,9 +7,9 @@ import { moneyIcons } from './money';
 
 type Shop = 'Shangdian.Dialogshangcheng' | 'Shangdian.Dialogshenmishangdian';
 
-/** A shop with several pages. Whatever page is open tells its money and its leaves, and hears when they are turned. */
+/** A shop with several pages. The open page tells its currency and its leaves by events, and is told to turn them. */
 export abstract class ShopDialog<K extends Shop> extends BaseDialog<K> {
-  /** Both have these controls. */
+  /** The controls that both shops have. */
   private get frame() {
     return this.root as unknown as Component<'Shangdian.Dialogshenmishangdian'>;
   }

@@ -1,7 +1,7 @@
 import type { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
-/** The VIP level that a player has, and how far the next one is. Nothing lies above the highest. */
+/** Shows the player's VIP level, and what is missing for the next. */
 export function showStanding(standing: Component<'vip.Standing'>, { lv, rmb, maxrmb }: Msg.vipmianbanret): void {
   const isTop = maxrmb <= 0;
   standing.getChild('level').text = lv;

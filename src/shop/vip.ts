@@ -13,7 +13,7 @@ const lastPage = 15;
 /** The privileges and gifts of every VIP level, a page each; it opens at the player's own. */
 export class DialogVip extends BaseDialog<'vip.DialogVip'> {
   private data?: Msg.vipmianbanret;
-  /** A later reply may carry fewer levels. */
+  /** The levels by their pages. Kept, because a later reply may carry fewer of them. */
   private readonly dicshujuItems = new Map<number, Msg.vipshujudb>();
   private currentPage = 0;
 

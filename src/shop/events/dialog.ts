@@ -18,7 +18,7 @@ const tabs = [
   { title: '排行榜', panel: 'PanelRank', component: 'Compaihangbang', cls: PanelRank },
 ];
 
-/** The activities of the season. Each tab asks the server anew whenever it is shown. */
+/** The season's activities. Each tab asks the server whenever it is shown. */
 export class DialogWonderfulActivity extends BaseDialog<'jingcaihuodong.DialogJingcaihuodong'> {
   onInit() {
     super.onInit();

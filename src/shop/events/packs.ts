@@ -55,7 +55,7 @@ export class PanelTeHuiGift extends BasePanel<'jingcaihuodong.Comtiehuilibao'> {
       this.getControl('price').text = `花费${pack.caizhuan}彩钻 即可获得${packs[index - 1][1]}女神礼包`;
       this.showBalance();
     }
-    // Whatever was tapped: what can be bought is what is chosen.
+    // Without data for the tapped pack the one shown before stays selected.
     this.getControl(packs[this.shown - 1][0]).selected = true;
   }
 

@@ -13,7 +13,7 @@ import type { Component } from '../../ui/component';
 const { look, claim, buy } = ParcelRequest;
 const [taken, ready] = [1, 0];
 
-/** Parcels at a fixed price, some for money, and thanks for the days on which one was bought. */
+/** Parcels at a fixed price, some for real money, and rewards for the number of days with a purchase. */
 export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao'> {
   onInit() {
     this.getControl('days').text = '';
@@ -55,7 +55,7 @@ export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao
     cell.getChild('limit').text = money ? `每日限购：${suplus}` : '';
     showItem(cell.getChild('goods'), money ? rewardArr[0] : undefined, { tip: true });
     const button = cell.getChild('buy');
-    // Nobody should pay money for what he won't get.
+    // Sold out: the player must not pay money for nothing.
     button.enabled = suplus > 0;
     button.onlyClick(() => {
       if (xhId === ItemId.money) void SDKHelper.Instance.pay(buyId);

@@ -9,7 +9,7 @@ const { look, chooseDay, claim } = RaceRequest;
 const days = 7;
 const withPrize = 3;
 
-/** Who gets furthest on each of seven days, and what there is to do on them. */
+/** A ranking and a list of goals for each of seven days. */
 export class PanelRank extends BasePanel<'jingcaihuodong.Compaihangbang'> {
   onInit() {
     this.getControl('own').text = '';

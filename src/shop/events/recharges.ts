@@ -11,7 +11,7 @@ import type { Control } from '../../ui/control';
 
 const { look, claim } = RechargeGiftRequest;
 
-/** For recharging on days in a row. */
+/** Rewards for recharging several days in a row. */
 export class PanelContinuousRecharage extends BasePanel<'jingcaihuodong.Comlianchonghaoli'> {
   private days: readonly Msg.lchlItem[] = [];
 
@@ -42,14 +42,14 @@ export class PanelContinuousRecharage extends BasePanel<'jingcaihuodong.Comlianc
   }
 }
 
-/** -1 was claimed already, 0 can be, and 1 not yet. */
+/** `state` is -1 for a claimed reward, 0 for one that can be claimed, and 1 for one that can't yet. */
 export function showClaim(button: Control, mark: Control, state: number) {
   mark.visible = state === -1;
   button.visible = state !== -1;
   button.enabled = state === 0;
 }
 
-/** A present for any recharge of the day. */
+/** The day's reward for any recharge. */
 export class PanelEveryDayRecharge extends BasePanel<'jingcaihuodong.Commeirichongzhi'> {
   private readonly countdown = new Countdown((left) => {
     this.getControl('left').text = timeLeft(left);

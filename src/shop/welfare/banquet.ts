@@ -6,13 +6,13 @@ import { Msg } from '../../net/messages';
 
 const { look, claim } = GiftRequest;
 
-/** Stamina for whoever comes to the table. */
+/** A feast at certain hours, which gives stamina. */
 export class DialogShengYan extends BaseDialog<'shengyan.Dialogshengyan'> {
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('claim').onClick(this.claim, this);
-    // They look at those who sit opposite.
+    // These guests look at those who sit opposite.
     for (const name of ['guest3', 'guest4'] as const) {
       this.getControl(name).setPivot(0.5, 0.5);
       this.getControl(name).scaleX = -1;

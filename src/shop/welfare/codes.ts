@@ -7,13 +7,13 @@ import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** As it was typed; the server says what it is worth. */
+/** Sends the code as it was typed. The server checks it. */
 function redeem(kahao: string) {
   if (kahao) send(new Msg.xinshoukalingqu({ kahao }));
   else TipsManager.Instance.addTips('请输入礼包码');
 }
 
-/** A gift against its code, from the settings. */
+/** Redeems a gift code. Opened from the settings. */
 export class DialogCDK extends BaseDialog<'shezhi.Dialoglibaoma'> {
   onInit() {
     super.onInit();
@@ -40,7 +40,7 @@ const howTo = [
   `3.输入${marked('“微信礼包”')}即可领取激活码`,
 ].join('<br/>');
 
-/** How to follow the publisher, and what there is for it. */
+/** How to follow the publisher's account, and the gift for it. */
 export class DialogWeChatGift extends BaseDialog<'weixingunzhu.DialogWeixinGuanzhu'> {
   onInit() {
     super.onInit();

@@ -10,7 +10,7 @@ import type { Component } from '../../ui/component';
 
 const { look, claim } = GiftRequest;
 
-/** A present for every few levels. */
+/** A gift for every few levels. */
 export class Dialogdengjijiangli extends BaseDialog<'dengjijiangli.Dialogdengjijiangli'> {
   private tiers: readonly Msg.djtsItem[] = [];
 

@@ -13,7 +13,7 @@ const { look, claim } = GiftRequest;
 const [canSign, hasSigned] = [1, 2];
 const [signedDay, dueDay] = [1, 2];
 
-/** A present for each day of the month on which the player is there. */
+/** A gift for each day of the month on which the player signs in. */
 export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   onInit() {
     super.onInit();
@@ -51,7 +51,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 }
 
-/** Not every server marks the day that is due: then it is the one after the last that was signed. */
+/** Not every server marks today. Without a mark it follows from the last signed day. */
 function indexOfToday(days: readonly Msg.monthsigndb[], isDue: boolean) {
   const marked = days.findIndex(({ state }) => state === dueDay);
   const lastSigned = days.findLastIndex(({ state }) => state === signedDay);
@@ -59,7 +59,7 @@ function indexOfToday(days: readonly Msg.monthsigndb[], isDue: boolean) {
   return Math.max(0, Math.min(lastSigned + Number(isDue), days.length - 1));
 }
 
-/** Those that were missed step back. */
+/** Missed days are pale. */
 function showDay(
   cell: Component<'qiandao.MonthDay'>,
   { day, state, reward_tab: [reward] }: Msg.monthsigndb,

@@ -13,7 +13,7 @@ import type { Component } from '../../ui/component';
 
 const [taken, ready] = [1, 0];
 
-/** The season's pass. */
+/** The season's pass: rewards for each level, and more of them with the gold pass. */
 export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
   private pass?: Msg.zhanlingRet;
   private readonly countdown = new Countdown((left) => {
@@ -83,7 +83,7 @@ function showPrize(cell: Component<'Zhanling.Prize'>, id: number, num: number, f
 
 const priceOfLevel = 10;
 
-/** Buys the pass up to the level whose button was tapped; it shows how many levels lie before that one. */
+/** Buys levels of the pass, up to the tapped one. The level and the price shown are those of the level before it. */
 export class Dialogdengjimai extends BaseDialog<'Zhanling.Dialogdengjimai'> {
   private index = 0;
 
@@ -106,7 +106,7 @@ export class Dialogdengjimai extends BaseDialog<'Zhanling.Dialogdengjimai'> {
   }
 }
 
-/** What gold adds to the pass. */
+/** Sells the gold pass, and shows its rewards. */
 export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinzhanling'> {
   onInit() {
     super.onInit();
@@ -128,7 +128,7 @@ export class Dialoghuangjinzhanling extends BaseDialog<'Zhanling.Dialoghuangjinz
     ask(new Msg.zhanling({ type: PassRequest.buyGold }), 'zhanlingRet', this.getControl('buy'));
   }
 
-  /** What was bought once is not for sale. */
+  /** The gold pass can be bought only once. */
   private showState(pass?: Msg.zhanlingRet) {
     this.getControl('buy').enabled = !pass?.goldState;
   }

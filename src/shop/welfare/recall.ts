@@ -11,7 +11,7 @@ import type { Component } from '../../ui/component';
 
 const [free, forDiamonds] = [0, 1];
 
-/** What the last days have offered and the player has missed. */
+/** Gives back rewards that the player has missed in the last days: a part for free, or all for diamonds. */
 export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou'> {
   private readonly money = model(DataMoney);
   private entries: readonly Msg.ziyuanzhaohuidb[] = [];
@@ -23,7 +23,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     this.getControl('none').visible = false;
     this.getControl('entries').itemRenderer = (index, row) => this.renderListItem(row, this.entries[index]);
     this.getControl('entries').numItems = 0;
-    // Nobody pays before he has seen what for.
+    // Off until the list shows what is paid for.
     this.allowAll(false);
     this.getControl('allFree').onClick(this.recallAllFree, this);
     this.getControl('allPaid').onClick(this.recallAllPaid, this);

@@ -12,12 +12,12 @@ import type { Component } from '../../ui/component';
 const { look, claim } = GiftRequest;
 const canSign = 1;
 const days = ['day1', 'day2', 'day3', 'day4', 'day5', 'day6', 'day7'] as const;
-/** On these days there is something fine on top. */
+/** The days with an additional luxury gift. */
 const luxuryDays = [3, 7];
 
 const itemOf = ({ itemid, num }: Msg.commonRewardTab) => new Msg.itemjianlgi({ id: itemid, num });
 
-/** Seven days, whichever they are, and something fine on the third and on the seventh. */
+/** Gifts for seven sign-ins, which need not be in a row. The third and the seventh bring a luxury gift. */
 export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
   private cells: WeekRewardItem[] = [];
 
