@@ -13,11 +13,11 @@ interface Listener {
 }
 
 /**
- * Plays figures, effects and bare atlases, picture by picture, on the game clock; also while nobody sees it. Figures and
- * effects stand with the middle of their canvas on the node's place, a bare atlas is drawn from its corner.
+ * Plays figures, effects and bare atlases frame by frame on the game clock, also while hidden. Figures and effects are
+ * centred on the node's position, a bare atlas is drawn from its top left corner.
  */
 export class FrameAnimation extends Node implements Runner {
-  /** Time from frame to frame in ms. A description brings its own. */
+  /** Milliseconds a frame. A description file sets its own. */
   interval = 100;
 
   renderPipeId = 'sprite';
@@ -31,20 +31,19 @@ export class FrameAnimation extends Node implements Runner {
   private asked?: string;
   private loops = false;
   private frame = 0;
-  /** On the game clock. */
   private nextFrameAt = 0;
   private running = false;
   private onClock = false;
 
-  /** Never resumes its caller when the animation is destroyed meanwhile. */
+  /** Never resolves if the animation is destroyed meanwhile. */
   async load(address: string, atlas?: string): Promise<void> {
     await this.fetch(address, atlas);
     if (this.destroyed) return new Promise(() => {});
   }
 
   /**
-   * Without a name it plays the file's first clip. `loop` makes a clip repeat that would not by itself. A clip that is
-   * asked for before the file is there starts when it comes; one that the file lacks changes nothing.
+   * Plays the file's first clip if no name is given. `loop` repeats a clip that would otherwise play once. Before the file
+   * has loaded, the clip starts as soon as it has. An unknown name changes nothing.
    */
   play(clip = '', start = 0, loop = false): void {
     this.asked = clip;
@@ -53,7 +52,7 @@ export class FrameAnimation extends Node implements Runner {
     if (found) this.begin(found, start);
   }
 
-  /** False as long as the file isn't there. */
+  /** False until the file has loaded. */
   has(clip: string): boolean {
     return this.clips?.has(clip) ?? false;
   }
@@ -62,7 +61,7 @@ export class FrameAnimation extends Node implements Runner {
     this.running = false;
   }
 
-  /** The name last asked for. */
+  /** The name last given to `play`. */
   get clip(): string {
     return this.asked ?? '';
   }
@@ -82,14 +81,14 @@ export class FrameAnimation extends Node implements Runner {
     this.texture = this.current?.frames[this.frame] ?? Texture.EMPTY;
   }
 
-  /** Where its present picture has anything on it, in its own coordinates. */
+  /** The part of the current frame that isn't transparent, in the node's own coordinates. */
   get drawn(): Rect {
     const { trim, orig } = this.texture;
     const { x, y, width, height } = trim ?? orig;
     return { x: x - this.anchor.x * orig.width, y: y - this.anchor.y * orig.height, width, height };
   }
 
-  /** After the last frame; of a clip that repeats, after each pass. */
+  /** Runs after the last frame, and after each round of a clip that repeats. */
   onComplete(fn: () => void, owner: object): this {
     this.completeListeners.push({ fn, owner });
     return this;
@@ -126,7 +125,7 @@ export class FrameAnimation extends Node implements Runner {
     } else for (const one of addresses) loader.release(one);
   }
 
-  /** Another look may have been asked for while this one was loading. */
+  /** Another file may have been asked for while this one was loading. */
   private isWanted(address: string): boolean {
     return !this.destroyed && this.address === address;
   }
@@ -154,7 +153,7 @@ export class FrameAnimation extends Node implements Runner {
     if (this.sound && this.isNear) void sound.playSound(this.sound);
   }
 
-  /** Whoever fights beyond the edges of the picture is not heard. */
+  /** Effects outside the stage make no sound. */
   private get isNear(): boolean {
     const { x, y } = this.getGlobalPosition();
     return this.parent !== null && x > 0 && x < display.width && y > 0 && y < display.height;

@@ -1,11 +1,11 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 
-/** The index file beside a picture that holds many; written by the content build. */
+/** The index file of an atlas: one image that holds many pictures. The content build writes it. */
 export interface AtlasIndex {
   image: string;
-  /** Pixels a point. */
+  /** Pixels per point. */
   scale: number;
-  /** The canvas that all frames share, in points; without it each frame is its own canvas. */
+  /** Size of the canvas that all frames share, in points. Without it each frame is as large as its picture. */
   width?: number;
   height?: number;
   frames: readonly AtlasFrame[];
@@ -17,14 +17,14 @@ interface AtlasFrame {
   y: number;
   w: number;
   h: number;
-  /** Place on the canvas, in points. */
+  /** Position on the canvas, in points. */
   dx?: number;
   dy?: number;
-  /** Pixels a point, where the frame is coarser than the rest. */
+  /** Pixels per point, if the frame is stored smaller than the others. */
   scale?: number;
 }
 
-/** Its textures know their place on the canvas, so that whoever draws them need not care. */
+/** Each texture carries its position on the canvas, so all frames of a figure can be drawn at the same place. */
 export class Atlas {
   readonly frames: readonly Texture[];
   private readonly byName = new Map<string, Texture>();

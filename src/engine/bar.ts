@@ -1,7 +1,7 @@
 import { Sprite, Texture } from 'pixi.js';
 import { Node } from './node';
 
-/** A plain bar for things that stand in the world; screens have the kit's. */
+/** A plain bar for figures and things on a map. Screens use `ProgressBar` of `src/ui/`. */
 export class Bar extends Node {
   private readonly ground = this.addChild(new Sprite(Texture.WHITE));
   private readonly fill = this.addChild(new Sprite(Texture.WHITE));

@@ -1,13 +1,13 @@
 import { BatchTextureArray } from 'pixi.js';
 
-/** How many pictures a batch takes in before it starts a new list. A new one each time would slow the drawing down. */
+/** Textures after which a batch starts a new list. A new list in every frame would slow the drawing down. */
 const longestList = 256;
 
 const { clear } = BatchTextureArray.prototype;
 
 /**
- * The renderer fills the same batches again and again, and each would keep a place for every picture that was ever in it:
- * memory would grow as long as somebody plays.
+ * PixiJS reuses its batches, and each keeps an entry for every texture that was ever in it, so memory would grow as long as
+ * the game runs.
  */
 BatchTextureArray.prototype.clear = function (this: BatchTextureArray & { taken?: number }) {
   this.taken = (this.taken ?? 0) + this.count;

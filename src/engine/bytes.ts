@@ -33,13 +33,13 @@ export class ByteReader {
   }
 }
 
-/** Grows at its end while it is read from its start. */
+/** A queue of bytes: appended at its end, read from its start. */
 export class ByteBuffer {
   private bytes = new Uint8Array(1024);
   private start = 0;
   private end = 0;
 
-  /** What is there and not yet read. */
+  /** Bytes not read yet. */
   get length(): number {
     return this.end - this.start;
   }
@@ -50,7 +50,7 @@ export class ByteBuffer {
     this.end += block.length;
   }
 
-  /** Reads ahead without taking anything away. A view: it holds until the next append. */
+  /** Reads without removing anything. Use it at once: the next append overwrites the bytes. */
   peek(): ByteReader {
     return new ByteReader(this.bytes.subarray(this.start, this.end));
   }

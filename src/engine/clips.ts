@@ -1,7 +1,6 @@
 import type { Texture } from 'pixi.js';
 import type { Atlas } from './atlas';
 
-/** What an animation plays under one name. */
 export interface Clip {
   readonly frames: readonly Texture[];
   readonly loop: boolean;
@@ -11,11 +10,11 @@ export type Clips = ReadonlyMap<string, Clip>;
 
 /** The description file of a figure (".json") or an effect (".ani"). */
 export interface Description {
-  /** Time from frame to frame in ms. */
+  /** Milliseconds a frame. */
   interval: number;
   atlas: readonly string[];
   clips: readonly ClipRecord[];
-  /** Address of what is heard when one of them begins. */
+  /** Address of a sound that plays at the start of each clip. */
   sound?: string;
 }
 
@@ -27,7 +26,7 @@ interface ClipRecord {
   pre: string;
 }
 
-/** Built once for each file and shared by all who show it. They hang on the atlas, and so go with it in a sweep. */
+/** The clips of each file, shared by all animations that play it. They are freed together with their atlas. */
 const built = new WeakMap<Atlas, Map<string, Clips>>();
 
 export function clipsOf(address: string, atlases: readonly Atlas[], description?: Description): Clips {
@@ -42,14 +41,14 @@ function describedClips({ clips }: Description, atlases: readonly Atlas[]): Clip
   return new Map(clips.map((record) => [record.clip, { loop: record.loop, frames: framesOf(record, atlases) }]));
 }
 
-/** A picture that is missing makes the clip shorter. */
+/** Leaves out pictures that are missing. */
 function framesOf({ pre, frames }: ClipRecord, atlases: readonly Atlas[]): Texture[] {
   return Array.from({ length: frames }, (_, i) => `${pre}_${String(i + 1).padStart(5, '0')}.png`)
     .map((name) => atlases.findLast((atlas) => atlas.find(name))?.find(name))
     .filter((texture) => texture !== undefined);
 }
 
-/** A bare atlas is one clip without a name: all its pictures in their order. */
+/** All pictures of a bare atlas as one clip without a name. */
 function strip(atlas: Atlas): Clips {
   return new Map([['', { loop: true, frames: atlas.frames }]]);
 }

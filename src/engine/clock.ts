@@ -1,13 +1,16 @@
 import { reportFailure } from './log';
 
-/** Moves every frame, ahead of all timers, until it answers false. It reads the clock itself: a number that is handed over costs memory. */
+/**
+ * Runs in every frame, before all timers, until it returns false. It reads the time from the clock, as passing numbers would
+ * allocate memory.
+ */
 export interface Runner {
   step(): boolean;
 }
 
 /**
- * Time as the game sees it: it moves once per frame, and everything that happens later hangs on it.
- * Timers belong to an owner, so that a screen that goes away takes its timers along; their handlers run as its methods.
+ * The game's time, which advances once per frame. Every timer has an owner, so that a screen that closes can clear all of
+ * its own; handlers run with the owner as `this`.
  */
 export class Clock {
   now = 0;
@@ -22,12 +25,12 @@ export class Clock {
     return this.rate;
   }
 
-  /** The speed of a battle comes from the server: anything but 1 to 3 would freeze or race the game. */
+  /** The server sets the speed of a battle. Values that would freeze or race the game are ignored. */
   set scale(value: number) {
     if (value >= 1 && value <= 3) this.rate = value;
   }
 
-  /** Starting the same handler of the same owner again replaces the one under way; so do the other three. */
+  /** Here and in the next three methods, starting the same handler of the same owner again replaces the earlier timer. */
   once(ms: number, owner: object, fn: () => void): void {
     this.clear(owner, fn);
     this.timers.add(owner, fn, ms, false);
@@ -48,7 +51,7 @@ export class Clock {
     this.frames.add(owner, fn, frames, true);
   }
 
-  /** When the owner is cleared meanwhile, the caller never resumes. */
+  /** Never resolves if the owner's timers are cleared meanwhile. */
   wait(ms: number, owner: object): Promise<void> {
     if (ms <= 0) return Promise.resolve();
     return new Promise((resolve) => this.timers.add(owner, resolve, ms, false));
@@ -64,7 +67,7 @@ export class Clock {
     this.frames.remove(owner);
   }
 
-  /** One frame that lasted `ms`. What moves is in its new place before any timer looks at it. */
+  /** Plays one frame of `ms` milliseconds. Runners go first, so that timers see everything at its new position. */
   advance(ms: number): void {
     this.delta = ms * this.rate;
     this.now += this.delta;
@@ -79,14 +82,14 @@ export class Clock {
     let kept = 0;
     for (let i = 0; i < count; i++) {
       try {
-        // All in one go as long as nothing fails: guarding each by itself would cost as much as moving it.
+        // One `try` for all runners: one for each would cost as much as the runner itself.
         for (; i < count; i++) if (runners[i].step()) runners[kept++] = runners[i];
       } catch (error) {
         reportFailure(error);
         runners[kept++] = runners[i];
       }
     }
-    // Those that started during this frame follow.
+    // Runners that were added during this frame.
     for (let i = count; i < runners.length; i++) runners[kept++] = runners[i];
     runners.length = kept;
   }
@@ -100,13 +103,13 @@ interface Entry {
   readonly repeats: boolean;
 }
 
-/** Entries in the order in which they fall due; equal ones in the order in which they came. */
+/** Timers in the order in which they fall due. Those due at the same time keep the order in which they were added. */
 class Schedule {
   now = 0;
   private readonly entries: Entry[] = [];
 
   add(owner: object, fn: () => void, delay: number, repeats: boolean): void {
-    // At least one unit, so that nothing comes round again within the same frame for ever.
+    // At least 1, or a loop would run for ever within one frame.
     const period = Math.max(delay || 0, 1);
     this.insert({ owner, fn, due: this.now + period, period, repeats });
   }
@@ -118,7 +121,7 @@ class Schedule {
     entries.length = kept;
   }
 
-  /** After a long frame a loop catches up on every turn it missed, so that countdowns stay right. */
+  /** After a long frame a loop runs once for every period that has passed, so that countdowns stay right. */
   advance(now: number): void {
     this.now = now;
     while (this.entries.length > 0 && this.entries[0].due <= now) {
@@ -147,8 +150,8 @@ class Schedule {
   }
 }
 
-/** Timers, waits, tweens, frame animations and the kit's transitions; a battle speeds it up. */
+/** For timers, waits, tweens, animations and transitions. A battle may speed it up. */
 export const gameClock = new Clock();
 
-/** Network, heartbeat and tap guards, always at the same pace. */
+/** For the network, the heartbeat and the guard against double taps. Its speed never changes. */
 export const plainClock = new Clock();

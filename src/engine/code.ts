@@ -3,13 +3,13 @@ import { logError } from './log';
 import { Notice } from './notice';
 
 declare global {
-  /** Names the code of a built page: what it starts with, the entry first, and all that comes behind the login. */
+  /** The code files of a built page: those needed for the start, with the entry first, and those loaded after the login. */
   var codeFiles: { first: string[]; rest: string[] } | undefined;
 }
 
 let rest: Promise<void> | undefined;
 
-/** Imports a file that comes behind the login. Nothing when it can't be had: then the player is asked to load anew. */
+/** Imports a file that isn't needed for the login. Returns nothing if that fails, and asks the player to reload the page. */
 export async function loadCode<File>(load: () => Promise<File>): Promise<File | undefined> {
   rest ??= fetchCode(globalThis.codeFiles?.rest ?? []);
   await rest;
@@ -23,8 +23,8 @@ export async function loadCode<File>(load: () => Promise<File>): Promise<File | 
 }
 
 /**
- * Browsers never ask again for a file of code that they failed to import. Fetched before, as often as it takes, it comes
- * from what the browser keeps.
+ * Puts code files into the browser's cache, with as many tries as it takes. Without this, one failed import is final:
+ * browsers never request the file again.
  */
 export async function fetchCode(files: readonly string[]): Promise<void> {
   try {
@@ -34,13 +34,13 @@ export async function fetchCode(files: readonly string[]): Promise<void> {
   }
 }
 
-/** A page that was loaded anew has fetched all code of the start before it began. */
+/** After a reload the start fetches all of its code before it imports any. */
 export function isReloaded(): boolean {
   const [{ type }] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return type === 'reload';
 }
 
-/** The start has failed, mostly for a piece of its code that was lost on the way: one more try, and then the player is asked. */
+/** The start has failed, mostly because some of its code did not load. Reloads the page once, then asks the player. */
 export async function startAgain(): Promise<void> {
   if (!globalThis.codeFiles || isReloaded()) return offerReload();
   await fetchCode(globalThis.codeFiles.first);
@@ -50,7 +50,7 @@ export async function startAgain(): Promise<void> {
 const minute = 60_000;
 let checked = Number.NEGATIVE_INFINITY;
 
-/** Something is missing: perhaps this page was open while a new version took its place. */
+/** Called when a file is missing, as a new version may have replaced the files of this page. */
 export async function checkVersion(): Promise<void> {
   const entry = globalThis.codeFiles?.first[0];
   if (!entry || performance.now() - checked < minute) return;
@@ -61,11 +61,11 @@ export async function checkVersion(): Promise<void> {
 
 let offer: Notice | undefined;
 
-/** For a page that lacks a part of the game. */
+/** Asks the player to reload a page that lacks a part of the game. */
 export async function offerReload(reason = '游戏没有载入完整，请重新进入'): Promise<void> {
   offer ??= new Notice(reason, '重新进入', false);
   await offer.ask();
-  // Without the network there would be no page at all.
+  // Reloading without a network would leave an empty page.
   await getFile(location.href).catch(() => {});
   location.reload();
 }

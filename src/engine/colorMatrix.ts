@@ -1,6 +1,6 @@
 /**
- * A matrix that only multiplies is the same as a tint, which costs nothing to draw. Answers the tint as 0xrrggbb, or
- * nothing when the matrix does more (or brightens, which no tint can).
+ * Returns the tint (0xrrggbb) that does the same as the matrix, since a tint costs nothing to draw. Returns nothing if the
+ * matrix does more than darken each channel.
  */
 export function tintOf(matrix: readonly number[]): number | undefined {
   const [red, green, blue, alpha] = [matrix[0], matrix[6], matrix[12], matrix[18]];

@@ -1,9 +1,9 @@
-/** Facts about the stage that nodes draw by; the stage sets them. */
+/** Size and resolution of the stage, which sets them. */
 export const display = {
   width: 1136,
   height: 640,
-  /** Pixels a point. */
+  /** Pixels per point. */
   resolution: 1,
-  /** Whoever draws at that resolution, to do it again when a phone is turned or a window grows. */
+  /** Everything that must be drawn again when the resolution changes, such as texts. */
   painters: new Set<{ repaint(): void }>(),
 };

@@ -4,10 +4,10 @@ import { loader } from './loader';
 const filesTimeout = 10_000;
 const tries = 3;
 
-/** Faces keep to themselves where their files are. */
+/** The source of each face, which `FontFace` does not tell. */
 const sources = new Map<FontFace, string>();
 
-/** Adds the fonts that a style sheet names. The browser fetches a file of theirs once a text needs it. */
+/** Adds the fonts of a style sheet. The browser fetches a font file only when a text needs it. */
 export async function addFonts(address: string): Promise<void> {
   const folder = loader.urlOf(address).replace(/[^/]*$/, '');
   const rules = await loader.load<string>(address, { type: 'text' });
@@ -21,13 +21,13 @@ export async function addFonts(address: string): Promise<void> {
 }
 
 function addFace(family: string, source: string, descriptors: FontFaceDescriptors): void {
-  // Style sheets and other faces give it in quotes, which would count as a part of the name.
+  // Style sheets and other faces return the name in quotes, which `FontFace` would take for a part of it.
   const face = new FontFace(family.replaceAll('"', ''), source, descriptors);
   document.fonts.add(face);
   sources.set(face, source);
 }
 
-/** Returns when the text can be drawn as well as it will ever be. `font` is written as in a style sheet. */
+/** Resolves when the font's files for that text have loaded, or can't be. `font` is written as in CSS. */
 export async function loadFont(font: string, text: string): Promise<void> {
   for (let i = 0; i < tries; i++) {
     const tooLong = new Promise<boolean>((done) => setTimeout(done, filesTimeout, false));
@@ -40,7 +40,7 @@ export async function loadFont(font: string, text: string): Promise<void> {
   }
 }
 
-/** A face that has failed never asks again. */
+/** Replaces a face, as one that has failed never loads its file again. */
 function renew(face: FontFace): void {
   const { family, weight, unicodeRange } = face;
   document.fonts.delete(face);

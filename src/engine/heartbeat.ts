@@ -1,6 +1,6 @@
 /**
- * A page that nobody sees gets no frames, and after a while its own timers run once a minute. A worker's timer keeps its
- * pace, so the game beats on by it and the server does not take the player for gone.
+ * Calls `beat` while the page is hidden, or the server would drop the player: a hidden page gets no frames, and its timers
+ * slow down to one call a minute. Those of a worker don't.
  */
 export function beatWhileHidden(ms: number, beat: () => void): void {
   const script = URL.createObjectURL(new Blob([`setInterval(() => postMessage(0), ${ms})`]));

@@ -11,7 +11,7 @@ const noticedRetryDelay = 5000;
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
-/** The server answers, but with no such thing. */
+/** The server has answered that it has no such file. Other errors may pass. */
 class Refusal extends Error {}
 
 /** Tries until the file is there. Rejects when the server has no such file, or the player goes on without it. */
@@ -19,12 +19,12 @@ export async function getFile(url: string): Promise<Bytes> {
   return (await getBytes(url, fileTimeouts).catch(unlessRefused)) ?? insist(url);
 }
 
-/** The network may carry the file at the next try; a server that has none says so for good. */
+/** Any other error may pass, so it counts as no file yet. */
 function unlessRefused(error: unknown): undefined {
   if (error instanceof Refusal) throw error;
 }
 
-/** One notice speaks for all files that are missing. */
+/** All missing files share one notice. */
 let missing = 0;
 let notice: Notice | undefined;
 window.addEventListener('online', () => notice?.answer(true));
@@ -49,7 +49,7 @@ async function insist(url: string): Promise<Bytes> {
   }
 }
 
-/** Rejects when there is no good answer. The reason names no address: some carry a login's token. */
+/** Rejects when there is no good answer. The error never contains the address, which may carry a login's token. */
 export async function getText(url: string): Promise<string> {
   return new TextDecoder().decode(await getBytes(url, textTimeouts));
 }
@@ -65,7 +65,7 @@ async function getBytes(url: string, timeouts: readonly number[]) {
   }
 }
 
-/** The player's click on the notice ends it: "✕" at any time, "重试" only while nothing has come. */
+/** The player's click on the notice ends the request: "✕" always, "重试" only if nothing has arrived yet. */
 async function request(url: string, timeout: number, click?: Promise<boolean>): Promise<Bytes> {
   const abort = new AbortController();
   const end = () => abort.abort();
@@ -96,7 +96,7 @@ async function request(url: string, timeout: number, click?: Promise<boolean>): 
   }
 }
 
-/** A server that fails or has too much to do may answer the next time. */
+/** Failing and overloaded servers may answer the next time. */
 function failure(status: number): Error {
   const mayPass = status >= 500 || status === 408 || status === 429;
   return new (mayPass ? Error : Refusal)(`The server answered with status ${status}`);

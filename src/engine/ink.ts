@@ -1,12 +1,12 @@
 import { ImageSource, Texture } from 'pixi.js';
 
 /**
- * Canvases that were given back. The renderer never quite forgets a source that it has drawn, and texts come and go all
- * the time: with a new source for each, memory would grow as long as somebody plays.
+ * Canvases for reuse. PixiJS keeps some memory for every source that it has ever drawn, so with a new one for each text
+ * memory would grow as long as the game runs.
  */
 const spare: ImageSource[] = [];
 
-/** A texture that `draw` paints, in points. Give it back with `wipe`. */
+/** Returns a texture painted by `draw`. Sizes are in points. Free it with `wipe`. */
 export function paint(
   width: number,
   height: number,
@@ -24,13 +24,13 @@ export function paint(
   return new Texture({ source });
 }
 
-/** Nobody may show the texture any more. */
+/** Frees a texture of `paint`. Nothing may show it any more. */
 export function wipe(texture: Texture): void {
   if (texture === Texture.EMPTY) return;
   const { source } = texture;
   texture.destroy();
   source.unload();
-  // Without pixels it costs next to nothing.
+  // Frees the pixels.
   (source.resource as HTMLCanvasElement).width = 0;
   spare.push(source);
 }

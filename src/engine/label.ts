@@ -15,13 +15,13 @@ export interface Look {
 }
 
 const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
-/** Height of a line in sizes of its letters, and where they stand in it. */
+/** Height of a line, and of its baseline below the top, as multiples of the font size. */
 const lineHeight = 1.45;
 const baseline = 1.12;
 
 /**
- * One line of plain text for whatever stands in the world, drawn from its top left corner, or round the middle of its top
- * edge when `centred`. Longer texts, links and pictures in them are the kit's business.
+ * One line of plain text on a map or in a battle. Its position is its top left corner, or the middle of its top edge if
+ * `centred`. For anything more use the texts of `src/ui/`.
  */
 export class Label extends Node {
   renderPipeId = 'sprite';
@@ -57,7 +57,6 @@ export class Label extends Node {
     return this.look.size * lineHeight;
   }
 
-  /** Stays in the middle whatever the text becomes. */
   get centred(): boolean {
     return this.isCentred;
   }
@@ -118,7 +117,7 @@ export class Label extends Node {
     this.print();
   }
 
-  /** The browser fetches only the slices of a font that hold the letters asked for. */
+  /** Prints the text again when its font has loaded. */
   private async awaitFont(text: string): Promise<void> {
     if (document.fonts.check(this.font, text)) return;
     await loadFont(this.font, text);
@@ -144,7 +143,7 @@ export class Label extends Node {
     letters.font = this.font;
     letters.lineJoin = 'round';
     letters.strokeStyle = strokeColor;
-    // Half of it lies under the letters.
+    // The inner half of the line is covered by the letters.
     letters.lineWidth = stroke * 2;
     if (stroke > 0) letters.strokeText(this.line, margin, margin + size * baseline);
     letters.fillStyle = color;

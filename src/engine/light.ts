@@ -16,9 +16,9 @@ import {
 import { grayMatrix } from './colorMatrix';
 
 /**
- * A picture can shine, when the same light is added to all its colours, or be grey. The shader that draws every picture
- * does it, since a filter would take fifty times as long. PixiJS leaves room beside the flag that asks for whole pixels:
- * what lies above 1 there is light, and above 256 the picture is grey.
+ * Lets the shader that draws all pictures also brighten them or turn them grey, since a filter would take fifty times as
+ * long. The value travels in the same number as PixiJS's flag `roundPixels`: 0 or 1 is the flag alone, up to 256 it also
+ * brightens, and above 256 the picture is grey.
  */
 const light = {
   name: 'light',
@@ -38,7 +38,7 @@ const light = {
   },
 };
 
-/** All renderers share one such shader. */
+/** Adds the code above to the shader that all batchers share. */
 class LightSystem {
   static readonly extension = { type: [ExtensionType.WebGLSystem], name: 'light' } as const;
 
@@ -62,7 +62,7 @@ extensions.add(LightSystem);
 const wholePixels = 1;
 const gray = 256;
 
-/** What the shader adds to a picture for a 4 × 5 matrix; nothing when the matrix does more than it can. */
+/** The number that makes the shader do the same as the 4 × 5 matrix, or nothing if it can't. */
 export function lightOf(matrix: readonly number[]): number | undefined {
   if (matrix === grayMatrix) return wholePixels + gray;
   const [red, green, blue] = [matrix[3], matrix[8], matrix[13]];
@@ -71,16 +71,16 @@ export function lightOf(matrix: readonly number[]): number | undefined {
   return red > 0 ? wholePixels + Math.round(red * 255) : 0;
 }
 
-/** The sprite must be drawn anew afterwards. */
+/** Call `onViewUpdate` of the sprite afterwards. */
 export function lightUp(sprite: Sprite, light: number): void {
   sprite._roundPixels = light as 0 | 1;
   for (const drawn of Object.values(sprite._gpuData) as BatchableSprite[]) drawn.roundPixels = light as 0 | 1;
 }
 
-/** While whatever stands in a grey holder is put on the renderer's list. */
+/** True while the renderer collects what lies in a grey node. */
 let isHolderGray = false;
 
-/** In place of a node's own method: makes everything in it grey. */
+/** Takes the place of a node's `collectRenderables` to draw the node and everything in it in grey. */
 export function collectGray(this: Container, ...args: Parameters<Container['collectRenderables']>): void {
   const outer = isHolderGray;
   isHolderGray = true;

@@ -8,7 +8,7 @@ import { readPack } from './pack';
 export type ResType = 'image' | 'atlas' | 'json' | 'text' | 'bytes';
 
 export interface LoadOptions {
-  /** Told by the address's ending when not given. */
+  /** If missing, the ending of the address decides. */
   type?: ResType;
   onProgress?(fraction: number): void;
 }
@@ -23,16 +23,16 @@ const typeByEnding: Record<string, ResType> = {
   txt: 'text',
 };
 
-/** Milliseconds for which anybody waits for pictures that he could do without. */
+/** Milliseconds to wait for pictures that the game can start without. */
 const longestWait = 6000;
 
 /**
- * Everything that the game reads from the resource root, by address. What is loaded stays until a sweep finds that
- * nobody uses it. A file that is missing or broken is told once and gives nothing.
+ * Loads resources by address and keeps them until a sweep finds them unused. For a missing or broken file it returns nothing
+ * and logs that once.
  */
 export class Loader {
   basePath = 'resources/';
-  /** Files that have another name than their address, such as one with a version in it. */
+  /** File names by address where they differ, for instance because they contain a version. */
   fileNames: Readonly<Record<string, string>> = {};
 
   private readonly cache = new Map<string, unknown>();
@@ -53,7 +53,7 @@ export class Loader {
     return this.get<T>(address);
   }
 
-  /** The fraction counts files. Nothing is told when all are there already. */
+  /** Progress is the fraction of files loaded. It isn't reported if all are there already. */
   async loadGroup(
     addresses: readonly string[],
     onProgress?: (fraction: number) => void,
@@ -65,7 +65,7 @@ export class Loader {
     await Promise.all(missing.map((address) => this.load(address, { type }).then(count)));
   }
 
-  /** Returns when the pictures of a folder that are on their way have come, or take too long. */
+  /** Waits for the pictures of a folder that are loading now, but not for too long. */
   async picturesCame(folder: string): Promise<void> {
     const isPicture = (address: string) => address.startsWith(folder) && typeOf(address) === 'image';
     const pictures = [...this.running].filter(([address]) => isPicture(address));
@@ -73,14 +73,14 @@ export class Loader {
     await Promise.race([Promise.all(pictures.map(([, loading]) => loading)), tooLong]);
   }
 
-  /** Afterwards the files of the pack load without asking the server. */
+  /** Afterwards the files of the pack load without a request. */
   async loadPack(address: string): Promise<void> {
     const pack = await this.load<Uint8Array>(address, { type: 'bytes' });
     this.cache.delete(address);
     if (pack) for (const [name, bytes] of readPack(pack)) this.packed.set(name, bytes);
   }
 
-  /** Counts a user, who must `release` it again; also ahead of the load. */
+  /** Keeps a sweep from freeing the resource until `release`. Also works before it is loaded. */
   keep(address: string): void {
     this.users.set(address, (this.users.get(address) ?? 0) + 1);
   }
@@ -91,14 +91,14 @@ export class Loader {
     else this.users.delete(address);
   }
 
-  /** Lets go of one resource at once. Whoever shows it uncounted still sees it: it goes back to the graphics card. */
+  /** Forgets a resource at once. A picture that is still shown is uploaded to the graphics card again. */
   drop(address: string): void {
     const resource = this.cache.get(address);
     this.cache.delete(address);
     if (resource instanceof Texture || resource instanceof Atlas) resource.source.unload();
   }
 
-  /** Frees the pictures that nobody uses. Tables and texts are small and are looked up long after they came. */
+  /** Frees all pictures without a `keep`. Tables and texts stay, as they are small and needed at any time. */
   sweep(): void {
     for (const [address, resource] of this.cache) {
       const heavy = resource instanceof Texture || resource instanceof Atlas;
@@ -106,7 +106,7 @@ export class Loader {
     }
   }
 
-  /** The full address, for whatever fetches by itself. */
+  /** For files that the browser loads without this class, such as fonts. */
   urlOf(address: string): string {
     return /^(https?|data|blob):/.test(address) ? address : this.basePath + (this.fileNames[address] ?? address);
   }
@@ -148,7 +148,7 @@ export class Loader {
   }
 
   private report(address: string, error: unknown): void {
-    // Without the query: it may hold what belongs in no log.
+    // Without the query, which may hold a secret.
     const name = address.split('?')[0];
     if (!this.reported.has(name)) logError(`Could not load ${name}: ${error}`);
     this.reported.add(name);

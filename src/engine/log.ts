@@ -1,4 +1,4 @@
-/** Something is missing or broken outside the code; the game goes on without it. */
+/** For missing or broken files, without which the game goes on. */
 export function logError(what: string, reason: unknown = ''): void {
   console.error(what, reason);
 }

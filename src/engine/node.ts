@@ -21,7 +21,7 @@ export interface Rect {
   readonly height: number;
 }
 
-/** Where the pointer is, in stage units. */
+/** Position of the pointer on the stage, in points. */
 export interface PointerInfo {
   readonly x: number;
   readonly y: number;
@@ -32,17 +32,17 @@ const white = 0xffffff;
 type PointerHandler = (pointer: PointerInfo) => void;
 
 /**
- * Whatever stands on the stage. A tap goes through it unless it, or a child, listens for taps.
+ * The base of everything on the stage. Taps pass through it unless it, or a child, listens for them.
  *
- * It is a sprite that draws nothing, so that pictures and animations need no sprite of their own inside: on a full map
- * every node less counts.
+ * It is a sprite that draws nothing by itself, so that pictures and animations need no second node inside: on a full map
+ * there are hundreds.
  */
 export class Node extends Sprite {
   name = '';
   renderPipeId = '';
   allowChildren = true;
 
-  // Private at run time too: half the game derives from this class, and must be free in its choice of names.
+  // `#` keeps these names free for the many classes that extend this one.
   #width = 0;
   #height = 0;
   #view: Rectangle | null = null;
@@ -52,10 +52,10 @@ export class Node extends Sprite {
   #dimmed = white;
   #touchable = true;
   #isListening = false;
-  /** Where the picture lies that the node draws itself. */
+  /** Bounds of the picture that `drawPicture` draws. */
   #frame?: BoundsData;
 
-  /** The box takes taps and tells others a size; it does not scale what is drawn. */
+  /** Size of the box that takes taps. It doesn't scale what is drawn. */
   get width(): number {
     return this.#width;
   }
@@ -92,13 +92,13 @@ export class Node extends Sprite {
     return super.alpha;
   }
 
-  /** What can't be seen isn't drawn, and still takes taps. */
+  /** At 0 the node isn't drawn, but still takes taps. */
   set alpha(value: number) {
     super.alpha = value;
     this.culled = value <= 0;
   }
 
-  /** Off: neither the node nor what stands in it takes a tap. */
+  /** If false, neither the node nor its children take taps. */
   get touchable(): boolean {
     return this.#touchable;
   }
@@ -112,7 +112,7 @@ export class Node extends Sprite {
     return this.#view;
   }
 
-  /** The camera: that part of the content shows at the node's own place, and nothing beyond it. Uses the pivot. */
+  /** A camera: only this part of the content shows, at the node's position. It sets the pivot. */
   set scrollRect(rect: Rect | null) {
     if (rect) this.#look(rect);
     else if (this.#view) this.#stopLooking();
@@ -122,13 +122,13 @@ export class Node extends Sprite {
     return this.#matrix;
   }
 
-  /** 4 × 5, row by row, on colours that are not multiplied by their alpha. */
+  /** 4 × 5 numbers, row by row, for colours that aren't premultiplied by alpha. */
   set colorMatrix(matrix: readonly number[] | null) {
     this.#matrix = matrix;
     this.#updateColors();
   }
 
-  /** Draws a picture itself, wherever it is to lie: hundreds of cells need a sprite less each. */
+  /** Draws a picture at any position in the node, which saves a child for it. */
   drawPicture(texture: Texture, { x, y, width, height }: Rect): void {
     this.#drawBy('sprite');
     this.#frame = { minX: x, minY: y, maxX: x + width, maxY: y + height };
@@ -164,7 +164,7 @@ export class Node extends Sprite {
     return super.addChildAt(child, Math.min(index, others));
   }
 
-  /** The first of that name, at any depth. */
+  /** Returns the first node of that name, at any depth. */
   find<T extends Node = Node>(name: string): T | undefined {
     for (const child of this.children) {
       if (!(child instanceof Node)) continue;
@@ -174,13 +174,13 @@ export class Node extends Sprite {
     return undefined;
   }
 
-  /** Asked by the hit test. */
+  /** Overrides the hit test of PixiJS. */
   containsPoint(point: PointerInfo): boolean {
     const isInBox = point.x >= 0 && point.y >= 0 && point.x < this.#width && point.y < this.#height;
     return isInBox || (this.texture !== Texture.EMPTY && super.containsPoint(point));
   }
 
-  /** Most nodes have drawn nothing, and have nothing to give back to the graphics card. */
+  /** Skips the work for the many nodes that have never drawn anything. */
   unload(): void {
     for (const _drawn in this._gpuData) {
       super.unload();
@@ -188,7 +188,7 @@ export class Node extends Sprite {
     }
   }
 
-  /** Takes the children along, but never the pictures: others show them too. */
+  /** Also destroys the children, but no textures, which others may show, too. */
   destroy(): void {
     if (this.destroyed) return;
     clearTweens(this);
@@ -210,7 +210,7 @@ export class Node extends Sprite {
     this.#relist();
   }
 
-  /** The renderer keeps a list of what it draws, and has to make it anew. */
+  /** Makes the renderer rebuild its list of what to draw. */
   #relist(): void {
     const group = this.renderGroup ?? this.parentRenderGroup;
     if (group) group.structureDidChange = true;
@@ -226,7 +226,7 @@ export class Node extends Sprite {
     const view = this.#view as Rectangle;
     const resized = view.width !== rect.width || view.height !== rect.height;
     view.copyFrom(rect as Rectangle);
-    // On whole pixels, or seams show between tiles and figures shimmer.
+    // Rounded to whole pixels, or there would be seams between tiles, and figures would shimmer.
     const { resolution } = display;
     this.pivot.set(Math.round(rect.x * resolution) / resolution, Math.round(rect.y * resolution) / resolution);
     if (resized) this.#updateColors();
@@ -236,7 +236,7 @@ export class Node extends Sprite {
     this.#view = new Rectangle();
     this.hitArea = this.#view;
     this.filterArea = this.#view;
-    // So that a moving camera touches one matrix instead of every child.
+    // Makes a camera move cost one matrix instead of one for each child.
     this.isRenderGroup = true;
   }
 
@@ -255,13 +255,13 @@ export class Node extends Sprite {
     const tint = this.#matrix && light === undefined && !isGrayHolder ? tintOf(this.#matrix) : white;
     this.#dim(tint ?? white);
     if (light !== this.#light) this.#shine(light);
-    // A filter draws nothing outside its area, which is what cuts a view that is smaller than the stage.
+    // Views smaller than the stage are cut by a filter, which draws nothing outside its area.
     const cuts = this.#view && (this.#view.width < display.width || this.#view.height < display.height);
     if (tint === undefined || cuts) this.#useFilter(tint === undefined ? this.#matrix : null);
     else if (this.filters) this.filters = null;
   }
 
-  /** A colour of its own stays, unless the matrix brings one. */
+  /** Leaves a tint that others have set unless the matrix changes it. */
   #dim(tint: number): void {
     if (tint === this.#dimmed) return;
     this.#dimmed = tint;

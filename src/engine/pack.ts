@@ -1,5 +1,5 @@
 /**
- * Many small files in one, so that start-up asks once instead of a hundred times.
+ * Joins many small files to one, so that the start makes one request instead of a hundred.
  * Layout: length of the index (4 bytes, little-endian), index (JSON: address and length of each file), files.
  */
 export function writePack(files: Readonly<Record<string, Uint8Array>>): Uint8Array {

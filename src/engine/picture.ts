@@ -3,9 +3,9 @@ import { Atlas } from './atlas';
 import { loader } from './loader';
 import { Node } from './node';
 
-/** Shows a picture by its address; one inside an atlas as "some.atlas#name.png". One that is missing stays empty. */
+/** Shows a picture by its address, or one of an atlas by "some.atlas#name.png". If it is missing, nothing shows. */
 export class Picture extends Node {
-  /** Runs when the picture is there and its size is known. */
+  /** Runs when the picture has loaded and its size is known. */
   onLoad?: () => void;
 
   renderPipeId = 'sprite';
@@ -21,7 +21,7 @@ export class Picture extends Node {
     return this.address;
   }
 
-  /** At once when it is loaded already. */
+  /** A picture that has loaded before shows at once. */
   set src(address: string) {
     if (address === this.address) return;
     this.letGo();
@@ -29,7 +29,7 @@ export class Picture extends Node {
     if (address) void this.fetch(address);
   }
 
-  /** None until the image is there; then its own, or the one that was set, which stretches it. */
+  /** 0 until the picture has loaded. Setting it stretches the picture. */
   get width(): number {
     return this.texture === Texture.EMPTY ? 0 : Reflect.get(Sprite.prototype, 'width', this);
   }
@@ -62,7 +62,7 @@ export class Picture extends Node {
     this.anchor.y = value;
   }
 
-  /** Leaves out what is beyond that size, in the picture's own points. */
+  /** Cuts the picture down to its middle part. The size is in points of the unscaled picture. */
   showMiddle(width: number, height: number): void {
     const { source, frame, trim, rotate } = this.whole;
     if (trim || rotate) return;

@@ -1,4 +1,4 @@
-/** A place in points, or a cell of a map by its column and its row. */
+/** A position in points, or the column and row of a map cell. */
 export interface Point {
   readonly x: number;
   readonly y: number;

@@ -4,7 +4,7 @@ import { Label, type Look } from './label';
 import { Node } from './node';
 import { Picture } from './picture';
 
-/** A small tree of nodes that lies in a JSON file; the code finds its parts by their names. */
+/** A small tree of nodes from a JSON file. `find` returns its parts by name. */
 export type Prefab = Place & (Group | PicturePart | LabelPart | BarPart | AnimationPart);
 
 interface Place {
@@ -42,7 +42,7 @@ interface BarPart {
   ground: string;
 }
 
-/** Stands still until it is played. */
+/** Shows its first frame only when `play` is called. */
 interface AnimationPart {
   kind: 'animation';
   src: string;

@@ -1,13 +1,13 @@
 import { ImageSource, Rectangle, Texture } from 'pixi.js';
 
-/** In points, and one line high. */
+/** Space for one text, in points. */
 const slot = { width: 128, height: 32 };
 const columns = 4;
 const slots = 32;
 
 /**
- * One canvas for many short texts. In a crowd each has his name over his head, and with a texture for each name the
- * drawing would take most of its time to change from one to the next.
+ * One canvas for many short texts, such as the names over a crowd. With one texture for each, switching between them would
+ * take most of the drawing time.
  */
 class Sheet {
   private readonly source = new ImageSource({ resource: document.createElement('canvas') });
@@ -54,7 +54,7 @@ class Sheet {
 const sheets: Sheet[] = [];
 const givers = new WeakMap<Texture, () => void>();
 
-/** A texture that `draw` paints, or none when it is too large for a sheet. Give it back with `wipeShared`. */
+/** Like `paint`, but on a shared canvas. Returns nothing if the text is too large for it. Free the texture with `wipeShared`. */
 export function paintShared(
   width: number,
   height: number,
@@ -74,7 +74,7 @@ function openSheet(resolution: number): Sheet {
   return sheet;
 }
 
-/** Answers whether it was one of a sheet. */
+/** Frees a texture of `paintShared`. Returns false for any other. */
 export function wipeShared(texture: Texture): boolean {
   const give = givers.get(texture);
   if (!give) return false;

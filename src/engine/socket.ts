@@ -8,7 +8,7 @@ export interface SocketEvents {
 
 export interface Socket {
   send(bytes: Uint8Array): void;
-  /** Nothing is heard from it afterwards. */
+  /** No more events follow. */
   close(): void;
 }
 

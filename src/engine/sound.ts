@@ -3,16 +3,16 @@ import { logError } from './log';
 
 interface Music {
   readonly address: string;
-  /** Not there before the track is decoded. */
+  /** Missing until the track is decoded. */
   source?: AudioBufferSourceNode;
 }
 
-/** Quieter than that is what an encoder leaves at both ends of a file. */
+/** Samples below this are the padding that encoders add at both ends of a file. */
 const silence = 0.002;
-/** The same effect again within so many seconds would only be louder. */
+/** Seconds within which the same effect doesn't play again: it would only be louder. */
 const leastDistance = 0.05;
 
-/** One track of music at a time, and short effects. Both play from memory: a streamed track has a gap at each round. */
+/** Plays one track of music and short effects. Music isn't streamed, as that leaves a gap whenever it repeats. */
 class Sound {
   private context?: AudioContext;
   private musicVolume?: GainNode;
@@ -26,11 +26,11 @@ class Sound {
   private readonly playedAt = new Map<string, number>();
 
   constructor() {
-    // Browsers keep silent until the player has touched the page.
+    // Browsers play no sound before the player's first touch.
     for (const touch of ['pointerdown', 'pointerup', 'keydown']) window.addEventListener(touch, () => this.wake());
   }
 
-  /** No rounds: for ever. The track that plays already goes on. */
+  /** Repeats for ever unless `rounds` is given. Does nothing if that track plays already. */
   async playMusic(address: string, rounds = 0): Promise<void> {
     if (address === this.music?.address) return;
     this.stopMusic();
@@ -49,7 +49,7 @@ class Sound {
 
   async playSound(address: string, rounds = 1): Promise<void> {
     const buffer = await this.effect(address);
-    // What would have sounded before the first touch is not made up for afterwards, all at once.
+    // Before the first touch effects are dropped, or they would all play together at that touch.
     if (!buffer || this.context?.state !== 'running') return;
     const { currentTime } = this.context;
     if (currentTime - (this.playedAt.get(address) ?? -1) < leastDistance) return;
@@ -85,7 +85,7 @@ class Sound {
     if (this.effectVolume) this.effectVolume.gain.value = value ? 0 : 1;
   }
 
-  /** Before the first touch it waits at its beginning. */
+  /** Before the player's first touch the music waits at its beginning. */
   private startMusic(buffer: AudioBuffer, rounds: number): AudioBufferSourceNode {
     const [loopStart, loopEnd] = findSound(buffer);
     const source = new AudioBufferSourceNode(this.context!, { buffer, loop: true, loopStart, loopEnd });
@@ -113,7 +113,7 @@ class Sound {
     const bytes = await loader.load<Uint8Array>(address, { type: 'bytes' });
     if (!bytes) return undefined;
     try {
-      // A copy, since decoding takes the bytes away.
+      // A copy, since decoding empties the buffer.
       return await context.decodeAudioData(bytes.slice().buffer as ArrayBuffer);
     } catch (error) {
       logError(`Could not decode ${address}: ${error}`);
@@ -136,7 +136,7 @@ class Sound {
   }
 }
 
-/** From when to when it sounds, in seconds. */
+/** The part without the silence at both ends, in seconds. */
 function findSound(buffer: AudioBuffer): [from: number, to: number] {
   const samples = buffer.getChannelData(0);
   const isHeard = (value: number) => Math.abs(value) > silence;

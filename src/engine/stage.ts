@@ -6,11 +6,11 @@ import { reportFailure } from './log';
 import { Node } from './node';
 
 const height = 640;
-/** From 15:9 to the widest that the tiles of a map can fill. The rest of the screen stays empty. */
+/** Width of the stage: at least 15:9, at most what the tiles of a map fill. The rest of the screen stays black. */
 const narrowest = (height * 15) / 9;
 const widest = 1536;
 
-/** After a longer pause, such as a phone's sleep, the game goes on where it was instead of racing after the time. */
+/** After a longer pause, such as a phone's sleep, the game doesn't try to catch up on the time that has passed. */
 const longestFrame = 10_000;
 
 class Stage {
@@ -20,7 +20,7 @@ class Stage {
   private readonly renderer = new WebGLRenderer();
   private lastFrame = 0;
 
-  /** Taken from the screen's proportions once, at the start; a window that changes later only scales the picture. */
+  /** Set once, from the screen's proportions at the start. A window that changes later only scales the stage. */
   get width(): number {
     return display.width;
   }
@@ -41,7 +41,7 @@ class Stage {
     beatWhileHidden(1000, () => this.tick());
   }
 
-  /** Draws at the screen's own pixels, so that texts are sharp, and lets the browser place the canvas. */
+  /** Scales the canvas into its parent, and draws at the screen's resolution to keep texts sharp. */
   private fit(parent: HTMLElement): void {
     const { canvas } = this.renderer;
     const scale = Math.min(parent.clientWidth / display.width, parent.clientHeight / height);
@@ -54,8 +54,7 @@ class Stage {
   }
 
   /**
-   * Time and drawing are two steps, because whoever waited for a moment of this frame resumes between them: the picture
-   * then shows what they did.
+   * Two callbacks, as code that awaits the clock resumes between them. What it changes is drawn in the same frame.
    */
   private readonly runFrames = (): void => {
     requestAnimationFrame(this.tick);
@@ -80,7 +79,7 @@ class Stage {
   };
 }
 
-/** A phone that is held upright is about to be turned. */
+/** A phone held upright counts as turned, as the game is played in landscape. */
 function widthFor(screenWidth: number, screenHeight: number): number {
   const ratio = Math.max(screenWidth, screenHeight) / Math.min(screenWidth, screenHeight);
   return Math.min(Math.max(height * ratio, narrowest), widest);

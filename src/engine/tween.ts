@@ -1,6 +1,6 @@
 import { gameClock, type Runner } from './clock';
 
-/** From 0 to 1 for a time that goes from 0 to 1. */
+/** Each maps the time, from 0 to 1, to the progress. */
 export const eases = {
   linear: (t: number) => t,
   quadIn: (t: number) => t * t,
@@ -12,21 +12,21 @@ export const eases = {
 export type Ease = keyof typeof eases;
 
 export interface TweenOptions {
-  /** Linear when not given. */
+  /** By default 'linear'. */
   ease?: Ease;
-  /** The way starts from the values that the target has when the delay is over. */
+  /** In milliseconds. The tween starts from the values that the target has after it. */
   delay?: number;
-  /** For ever. */
+  /** Repeats for ever. */
   loop?: boolean;
-  /** There and back again: once, or for ever together with `loop`. */
+  /** Goes back to the start, once or, with `loop`, for ever. */
   yoyo?: boolean;
-  /** Ends every earlier tween of the target. */
+  /** Stops all earlier tweens of the target. */
   replace?: boolean;
   onUpdate?(): void;
   onEnd?(): void;
 }
 
-/** Moves numbers of the target on the game clock. Ends by itself when a target node is destroyed. */
+/** Changes numbers of the target over time, on the game clock. Stops when a target node is destroyed. */
 export function tween<T extends object>(
   target: T,
   to: { readonly [K in keyof T]?: number },
@@ -39,7 +39,7 @@ export function tween<T extends object>(
   return started;
 }
 
-/** A number on its way. It belongs to nobody: keep the tween and stop it when its reader goes away. */
+/** Passes a changing number to `onUpdate`. It has no node to end with, so stop it yourself. */
 export function tweenValue(
   from: number,
   to: number,
@@ -52,13 +52,13 @@ export function tweenValue(
 }
 
 export function clearTweens(target: object): void {
-  // Only tweens have a target, and few have this one.
+  // Other runners have no target.
   for (const runner of gameClock.runners as Partial<Tween>[]) if (runner.target === target) runner.stop?.();
 }
 
 export class Tween implements Runner {
   private readonly keys: string[];
-  /** Where each number ends, and once it moves where all began: side by side, since a full map reads hundreds a frame. */
+  /** The end of each number, followed by the start of each once it moves. One array is faster to read than two. */
   private readonly way: number[];
   private elapsed = 0;
   private paused = false;
@@ -75,7 +75,7 @@ export class Tween implements Runner {
     this.elapsed = -(options.delay ?? 0);
   }
 
-  /** Where it stands; `onEnd` does not run. */
+  /** Leaves the target as it is, and doesn't call `onEnd`. */
   stop(): void {
     this.stopped = true;
   }
@@ -120,9 +120,9 @@ export class Tween implements Runner {
       const key = keys[i];
       const to = way[i];
       const from = way[count + i];
-      // The exact end, not one that is off by a rounding error: map cells are found by rounding up.
+      // Without a rounding error at the end, which could lead to the next map cell.
       const value = progress === 1 ? to : from + (to - from) * progress;
-      // By name, a property is found much faster, and these two move every walker in every frame.
+      // Access by name is much faster, and these two move every walker in every frame.
       if (key === 'x') target.x = value;
       else if (key === 'y') target.y = value;
       else target[key] = value;

@@ -51,7 +51,7 @@ async function engineScene(): Promise<() => void> {
   };
 }
 
-/** The same sprites, moved and given their pictures by hand. */
+/** The same scene in plain PixiJS. */
 async function bareScene(): Promise<() => void> {
   await loader.loadGroup([...tiles.map(tileAddress), `${look}.atlas`]);
   const atlas = loader.get<Atlas>(`${look}.atlas`)!;
