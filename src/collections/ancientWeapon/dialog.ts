@@ -10,14 +10,29 @@ import { Msg } from '../../net/messages';
 
 const nearer = 1.08;
 
-/** A weapon of the old days, as the player brings it back: its level, and the looks that his own one can take on. */
+/** The screen's controls. */
+const part = {
+  name: 'n10',
+  level: 'n9',
+  exp: 'n14',
+  essences: 'n13',
+  raise: 'n11',
+  previous: 'n6',
+  next: 'n5',
+  transform: 'n15',
+  armour: 'n7',
+  stars: 'n8',
+} as const;
+const redPoint = 'n100';
+
+/** The ancient weapon: its level, and the looks that it lends to the player's own weapon. */
 export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGudaibingzhuang'> {
   private readonly player = model(DataPlayer);
   private doll!: PaperDoll;
-  /** Rows of the weapons' table. */
+  /** Ids in the weapons' table. */
   private looks: readonly number[] = [];
   private index = 0;
-  /** The look that his weapon has now. */
+  /** The look that the player's weapon has now. */
   private changed = 0;
 
   private get row() {
@@ -29,12 +44,12 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
     super.onInit();
     this.doll = new PaperDoll(this.getControl('n16'), nearer);
     this.getControl('n2').onClick(this.close, this);
-    this.getControl('n6').onClick(() => this.browse(-1), this);
-    this.getControl('n5').onClick(() => this.browse(1), this);
-    this.getControl('n15').onClick(this.transform, this);
-    this.getControl('n11').onClick(this.raise, this);
-    this.getControl('n7').onClick(() => show('DialogPartPos'), this);
-    this.getControl('n8').onClick(() => show('DialogStarProtect'), this);
+    this.getControl(part.previous).onClick(() => this.browse(-1), this);
+    this.getControl(part.next).onClick(() => this.browse(1), this);
+    this.getControl(part.transform).onClick(this.transform, this);
+    this.getControl(part.raise).onClick(this.raise, this);
+    this.getControl(part.armour).onClick(() => show('DialogPartPos'), this);
+    this.getControl(part.stars).onClick(() => show('DialogStarProtect'), this);
   }
 
   onResume() {
@@ -45,19 +60,19 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
   }
 
   private onArms(arms: Msg.arms_ret) {
-    this.getControl('n7').getChild('n100').visible = arms.red1 === 1;
-    this.getControl('n8').getChild('n100').visible = arms.red2 === 1;
-    this.getControl('n9').text = `lv.${arms.maxlv}`;
-    const bar = this.getControl('n14');
+    this.getControl(part.armour).getChild(redPoint).visible = arms.red1 === 1;
+    this.getControl(part.stars).getChild(redPoint).visible = arms.red2 === 1;
+    this.getControl(part.level).text = `lv.${arms.maxlv}`;
+    const bar = this.getControl(part.exp);
     bar.max = arms.maxexp;
     bar.value = arms.curexp;
-    this.getControl('n13').text = `${arms.num}/${arms.csm || '满级'}`;
-    this.getControl('n11').enabled = arms.csm > 0;
-    this.getControl('n11').getChild('n100').visible = arms.num >= arms.csm && arms.state === 0;
+    this.getControl(part.essences).text = `${arms.num}/${arms.csm || '满级'}`;
+    this.getControl(part.raise).enabled = arms.csm > 0;
+    this.getControl(part.raise).getChild(redPoint).visible = arms.num >= arms.csm && arms.state === 0;
     this.looks = arms.ids.map(({ wid }) => wid);
     this.index = Math.max(this.looks.length - 1, 0);
     this.changed = arms.changeid;
-    if (this.row) this.getControl('n10').text = this.row.name;
+    if (this.row) this.getControl(part.name).text = this.row.name;
     this.showLook();
   }
 
@@ -67,9 +82,9 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
   }
 
   private showLook() {
-    if (this.row) this.getControl('n15').getChild('n1').text = this.isWorn ? '取消幻化' : '幻化';
-    this.getControl('n6').enabled = this.index > 0;
-    this.getControl('n5').enabled = this.index < this.looks.length - 1;
+    if (this.row) this.getControl(part.transform).getChild('n1').text = this.isWorn ? '取消幻化' : '幻化';
+    this.getControl(part.previous).enabled = this.index > 0;
+    this.getControl(part.next).enabled = this.index < this.looks.length - 1;
     this.showDoll();
   }
 
@@ -84,11 +99,11 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
   private transform() {
     if (!this.row) return;
     const wish = new Msg.arms_func({ type: ArmsRequest.transform, id: this.isWorn ? 0 : this.row.featureid });
-    ask(wish, 'arms_ret', this.getControl('n15'));
+    ask(wish, 'arms_ret', this.getControl(part.transform));
   }
 
   private raise() {
     const wish = new Msg.arms_func({ type: ArmsRequest.raise, panel: ArmsPanel.weapon });
-    ask(wish, 'arms_ret', this.getControl('n11'));
+    ask(wish, 'arms_ret', this.getControl(part.raise));
   }
 }

@@ -3,9 +3,12 @@ import { ArmsPanel } from '../../constants/ancientWeapons';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
-import { SideDialog } from './side';
+import { SideDialog, side } from './side';
 
 const buttons = ['n17', 'n18', 'n19'] as const;
+
+/** The controls of a piece's button. */
+const piece = { name: 'n5', level: 'n4', redPoint: 'n100' } as const;
 
 /** The pieces of armour that belong to an ancient weapon. */
 export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
@@ -18,8 +21,8 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
-    this.getControl('n11').onClick(this.raiseChosen, this);
-    this.getControl('n23').onClick(this.tellMaterial, this);
+    this.getControl(side.raise).onClick(this.raiseChosen, this);
+    this.getControl(side.material).onClick(this.tellMaterial, this);
     for (const [i, name] of buttons.entries()) this.getControl(name).onClick(() => this.choose(i), this);
   }
 
@@ -37,11 +40,11 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
       button.visible = !!part;
       if (!part) continue;
       const isAwake = part.state !== 0;
-      button.getChild('n5').text = part.name;
+      button.getChild(piece.name).text = part.name;
       button.getChild('icon').url = `ui://Gudaibingzhuang/bujian_${sex}_${part.type}`;
-      button.getChild('n4').text = isAwake ? `${part.lv}级` : '';
+      button.getChild(piece.level).text = isAwake ? `${part.lv}级` : '';
       button.enabled = isAwake;
-      if (part.csm !== 0 && part.state === 1) button.getChild('n100').visible = part.num >= part.csm;
+      if (part.csm !== 0 && part.state === 1) button.getChild(piece.redPoint).visible = part.num >= part.csm;
     }
     this.choose(this.chosen);
   }
@@ -51,16 +54,16 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
     const part = this.parts[index];
     if (!part) return;
     this.getControl(buttons[index]).selected = true;
-    this.getControl('n21').text = `${part.name} ${part.lv}级`;
+    this.getControl(side.title).text = `${part.name} ${part.lv}级`;
     const material = { id: part.csmid, held: part.num, needed: part.csm };
-    this.showMaterial(this.getControl('n13'), this.getControl('n23'), material);
+    this.showMaterial(this.getControl(side.materialCount), this.getControl(side.material), material);
     this.showAttributes(this.getControl('n24'), part.atr);
   }
 
-  /** The answer says whether it can go on, but nothing about a part that can't. */
+  /** Hides the red point first: the answer speaks only of pieces that can still be raised. */
   private raiseChosen() {
-    this.getControl(buttons[this.chosen]).getChild('n100').visible = false;
-    this.raise(this.getControl('n11'));
+    this.getControl(buttons[this.chosen]).getChild(piece.redPoint).visible = false;
+    this.raise(this.getControl(side.raise));
   }
 
   private tellMaterial() {

@@ -20,9 +20,12 @@ interface Material {
 
 type Screen = 'Gudaibingzhuang.Dialogbujian' | 'Gudaibingzhuang.Dialogqunxingbihu';
 
-/** What lies beside an ancient weapon, and is raised on a screen above its own, one thing at a time. */
+/** The controls that all these screens have. */
+export const side = { title: 'n21', material: 'n23', materialCount: 'n13', raise: 'n11' } as const;
+
+/** A screen that opens above the ancient weapon's and lists things that belong to it. The chosen one can be raised. */
 export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
-  /** Of the things, from 0 on. It stays the same while the screen is open. */
+  /** The index of the chosen thing. Answers of the server leave it as it is. */
   protected chosen = 0;
 
   protected constructor(
@@ -37,7 +40,7 @@ export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
     send(new Msg.arms_func({ type: ArmsRequest.look, panel: this.panel }));
   }
 
-  /** The weapon's own screen lies below, and shows what has changed. */
+  /** Asks for news of the weapon, whose screen lies below and shows them. */
   private tellWeapon() {
     send(new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon }));
   }

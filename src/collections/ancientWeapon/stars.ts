@@ -1,14 +1,17 @@
 import { ArmsPanel } from '../../constants/ancientWeapons';
 import type { Msg } from '../../net/messages';
-import { SideDialog } from './side';
+import { SideDialog, side } from './side';
 
-/** The stars of the wagon's bed, each at its place in the sky. */
+/** In the order in which the server lists them. */
 const stars = [
   { button: 'n31', name: '天枢' },
   { button: 'n30', name: '天璇' },
   { button: 'n29', name: '天玑' },
   { button: 'n28', name: '天权' },
 ] as const;
+
+/** The controls of a star's button. */
+const inStar = { level: 'n4', lock: 'n6' } as const;
 
 /** The stars that watch over an ancient weapon. */
 export class DialogStarProtect extends SideDialog<'Gudaibingzhuang.Dialogqunxingbihu'> {
@@ -21,7 +24,7 @@ export class DialogStarProtect extends SideDialog<'Gudaibingzhuang.Dialogqunxing
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
-    this.getControl('n11').onClick(() => this.raise(this.getControl('n11')), this);
+    this.getControl(side.raise).onClick(() => this.raise(this.getControl(side.raise)), this);
     for (const [i, { button }] of stars.entries()) this.getControl(button).onClick(() => this.choose(i), this);
   }
 
@@ -38,8 +41,8 @@ export class DialogStarProtect extends SideDialog<'Gudaibingzhuang.Dialogqunxing
       button.visible = !!star;
       if (!star) continue;
       const isAwake = star.state === 1;
-      button.getChild('n6').visible = !isAwake;
-      button.getChild('n4').text = isAwake ? `${star.lv}级` : '';
+      button.getChild(inStar.lock).visible = !isAwake;
+      button.getChild(inStar.level).text = isAwake ? `${star.lv}级` : '';
       button.enabled = isAwake;
     }
     this.choose(this.chosen);
@@ -52,8 +55,12 @@ export class DialogStarProtect extends SideDialog<'Gudaibingzhuang.Dialogqunxing
     const { button, name } = stars[index];
     const { csmid: id, num: held } = this.sky;
     this.getControl(button).selected = true;
-    this.getControl('n21').text = `${name} ${star.lv}级`;
-    this.showMaterial(this.getControl('n13'), this.getControl('n23'), { id, held, needed: star.csm });
+    this.getControl(side.title).text = `${name} ${star.lv}级`;
+    this.showMaterial(this.getControl(side.materialCount), this.getControl(side.material), {
+      id,
+      held,
+      needed: star.csm,
+    });
     this.showAttributes(this.getControl('n32'), star.atr);
   }
 }

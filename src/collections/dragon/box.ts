@@ -4,29 +4,40 @@ import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { showFace } from '../relics/relicCell';
+import { mark, showFace } from '../relics/relicCell';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 
 const cells = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14', 'n15', 'n16'] as const;
 
 type Result = 'Dialoghuojiang' | 'Dialoghuojiang1';
 
-/** The dragon's chest: one draw or ten, for tickets or diamonds. What it gives is shown on a screen of its own. */
+/** The screen's controls. */
+const part = {
+  drawOnce: 'n4',
+  drawTenTimes: 'n3',
+  odds: 'n23',
+  skip: 'n25',
+  dragonAsleep: 'n28',
+  dragonAwake: 'n24',
+  burst: 'n26',
+} as const;
+
+/** The dragon's chest: one draw or ten, for tickets or diamonds. Another screen draws and shows the prizes. */
 export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
-  /** The second tap of a hasty two doesn't mean that he has seen enough. */
+  /** Keeps a hasty second tap from skipping the show. */
   private readonly patience = new Patience(300);
-  /** Opens as soon as the chest has. */
+  /** The screen to open at the end of the show. */
   private result?: Result;
 
   onInit() {
     super.onInit();
     this.rest();
     cells.forEach((name, i) => this.showPrize(name, GameCommonFunc.getMolongBoxShow(i)));
-    this.getControl('n4').onClick(() => this.draw(once, 'Dialoghuojiang'), this);
-    this.getControl('n3').onClick(() => this.draw(tenTimes, 'Dialoghuojiang1'), this);
-    this.getControl('n23').onClick(() => show('Dialoggailv'), this);
+    this.getControl(part.drawOnce).onClick(() => this.draw(once, 'Dialoghuojiang'), this);
+    this.getControl(part.drawTenTimes).onClick(() => this.draw(tenTimes, 'Dialoghuojiang1'), this);
+    this.getControl(part.odds).onClick(() => show('Dialoggailv'), this);
     this.getControl('n27').onClick(this.close, this);
-    this.getControl('n25').onClick(() => this.patience.accepts() && this.give(), this);
+    this.getControl(part.skip).onClick(() => this.patience.accepts() && this.give(), this);
   }
 
   private showPrize(name: (typeof cells)[number], id: number | undefined) {
@@ -34,7 +45,7 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
     cell.visible = !!id;
     if (!id) return;
     showFace(cell, id);
-    cell.getChild('n15').visible = false;
+    cell.getChild(mark.redPoint).visible = false;
     cell.onClick(() => show('DialogshengqiTIPS1', id), this);
   }
 
@@ -57,14 +68,14 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
     }
     this.patience.accepts();
     this.result = result;
-    this.getControl('n25').visible = true;
-    this.getControl('n28').visible = false;
-    this.getControl('n24').visible = true;
-    this.getControl('n24').playOnce();
-    this.root!.getTransition('t1').play({ onEnd: () => this.getControl('n26').flash(() => this.give()) });
+    this.getControl(part.skip).visible = true;
+    this.getControl(part.dragonAsleep).visible = false;
+    this.getControl(part.dragonAwake).visible = true;
+    this.getControl(part.dragonAwake).playOnce();
+    this.root!.getTransition('t1').play({ onEnd: () => this.getControl(part.burst).flash(() => this.give()) });
   }
 
-  /** At the end of the show, or at a tap of who has seen it often enough. */
+  /** Opens the result at the end of the show, or when the player skips it. */
   private give() {
     const { result } = this;
     if (!result) return;
@@ -75,8 +86,8 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
 
   private rest() {
     this.root!.getTransition('t1').rest();
-    this.getControl('n26').stop();
-    for (const name of ['n25', 'n24', 'n26'] as const) this.getControl(name).visible = false;
-    this.getControl('n28').visible = true;
+    this.getControl(part.burst).stop();
+    for (const name of [part.skip, part.dragonAwake, part.burst]) this.getControl(name).visible = false;
+    this.getControl(part.dragonAsleep).visible = true;
   }
 }

@@ -22,7 +22,7 @@ interface PriceTag {
   tickets: Label;
 }
 
-/** Tickets go first, as on the server. */
+/** Shows tickets if there are enough: the server takes them first. */
 export function showPrice({ gem, price, ticket, tickets }: PriceTag, wanted: Price) {
   const held = ticketsHeld();
   const byTicket = held >= wanted.tickets;

@@ -8,16 +8,19 @@ import type { Component } from '../../ui/component';
 
 const legend = 5;
 
-/** A prize: it flashes up, and a legend goes on burning. */
+/** The cell's controls. */
+const part = { amount: 'n8', corner: 'n9', flash: 'n10', fire: 'n11' } as const;
+
+/** Drives a prize's cell: every prize flashes up, and a legendary one goes on burning. */
 export class choujiangReward {
   private prize?: Msg.itemjianlgi;
 
   constructor(
     private readonly cell: Component<'Molongbaoxiang.PrizeCell'>,
-    /** From the end of the flash until it burns. */
+    /** Milliseconds from the end of the flash on. */
     private readonly untilBurning = 500,
   ) {
-    cell.getChild('n9').visible = cell.getChild('n10').visible = cell.getChild('n11').visible = false;
+    cell.getChild(part.corner).visible = cell.getChild(part.flash).visible = cell.getChild(part.fire).visible = false;
     cell.onClick(() => {
       if (this.prize) tellItem(this.prize.id);
     }, this);
@@ -28,16 +31,16 @@ export class choujiangReward {
     const { cell } = this;
     const row = GameDBCfg.Instance.getItemCfg(prize.id);
     gameClock.clear(cell, this.burn);
-    cell.getChild('n11').visible = false;
-    cell.getChild('n8').text = GameCommonFunc.getShowNumber(prize.num);
+    cell.getChild(part.fire).visible = false;
+    cell.getChild(part.amount).text = GameCommonFunc.getShowNumber(prize.num);
     showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), prize.id);
-    cell.getChild('n10').flash(() => {
+    cell.getChild(part.flash).flash(() => {
       if (row?.Quality === legend) gameClock.once(this.untilBurning, cell, this.burn);
     });
   }
 
   private readonly burn = () => {
-    const fire = this.cell.getChild('n11');
+    const fire = this.cell.getChild(part.fire);
     fire.visible = true;
     fire.play();
   };

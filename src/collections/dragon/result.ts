@@ -18,7 +18,9 @@ const betweenTaps = 300;
 
 type Result = 'Molongbaoxiang.Dialoghuojiang' | 'Molongbaoxiang.Dialoghuojiang1';
 
-/** What the chest gives. It draws when the screen is first shown, and again at each tap on "again". */
+const back = 'n21';
+
+/** Shows what the chest gives. It draws once when it opens, and again at each tap on `again`. */
 abstract class BoxResult<K extends Result> extends BaseDialog<K> {
   protected abstract readonly type: BoxDraw;
   protected abstract readonly price: Price;
@@ -53,7 +55,7 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
     this.showPrizes(hq);
   }
 
-  /** Prizes and payment come one after the other: it follows whatever changes. */
+  /** Prizes and payment arrive separately, so this follows every change. */
   protected showCost() {
     const { again } = this;
     const [gem, price] = [again.getChild('n3'), again.getChild('n4')];
@@ -72,6 +74,7 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
   }
 }
 
+/** The result of one draw. */
 export class Dialoghuojiang extends BoxResult<'Molongbaoxiang.Dialoghuojiang'> {
   protected readonly type = BoxDraw.once;
   protected readonly price = once;
@@ -84,7 +87,7 @@ export class Dialoghuojiang extends BoxResult<'Molongbaoxiang.Dialoghuojiang'> {
   onInit() {
     super.onInit();
     this.prize = new choujiangReward(this.getControl('n20'), 0);
-    this.getControl('n21').onClick(this.backToBox, this);
+    this.getControl(back).onClick(this.backToBox, this);
   }
 
   protected showPrizes([first]: readonly Msg.itemjianlgi[]) {
@@ -98,7 +101,9 @@ export class Dialoghuojiang extends BoxResult<'Molongbaoxiang.Dialoghuojiang'> {
 const pause = 2400;
 const beforeFirst = 400;
 const between = 200;
+const prizeList = 'n16';
 
+/** The result of ten draws, one prize after the other. */
 export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'> {
   protected readonly type = BoxDraw.tenTimes;
   protected readonly price = tenTimes;
@@ -111,7 +116,7 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
 
   onInit() {
     super.onInit();
-    this.getControl('n21').onClick(this.backToBox, this);
+    this.getControl(back).onClick(this.backToBox, this);
   }
 
   protected draw() {
@@ -123,12 +128,12 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
   private readonly endPause = () => this.showButtons(true);
 
   private showButtons(on: boolean) {
-    this.again.visible = this.getControl('n21').visible = on;
+    this.again.visible = this.getControl(back).visible = on;
   }
 
   protected async showPrizes(prizes: readonly Msg.itemjianlgi[]) {
     gameClock.clearAll(this.reveal);
-    this.getControl('n16').removeChildrenToPool();
+    this.getControl(prizeList).removeChildrenToPool();
     await gameClock.wait(beforeFirst, this.reveal);
     prizes.forEach((prize, i) => gameClock.once(between * i, this.reveal, () => this.add(prize)));
   }
@@ -139,7 +144,7 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
   }
 
   private add(prize: Msg.itemjianlgi) {
-    const cell = this.getControl('n16').addItemFromPool();
+    const cell = this.getControl(prizeList).addItemFromPool();
     if (!cell) return;
     driverOf(cell, () => new choujiangReward(cell)).setData(prize);
   }

@@ -5,7 +5,7 @@ import type { Msg } from '../../net/messages';
 /** Below the last line. */
 const margin = 16;
 
-/** What all fashions together add, beside the button that opened it. */
+/** The attributes that all fashions add together. Opens beside the button that was tapped. */
 export class Dialogshizhuangshuxing extends BaseDialog<'Common.Dialogshizhuangshuxing'> {
   onInit() {
     super.onInit();

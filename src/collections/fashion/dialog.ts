@@ -10,7 +10,10 @@ import { driverOf } from '../../ui/driver';
 import { itemShizhuang } from './cell';
 import { askTailor } from './requests';
 
-/** The wardrobe: whatever is put on is seen on the hero at once. */
+/** The screen's controls. */
+const part = { name: 'n13', power: 'n14', fashions: 'n7', restore: 'n16', bonus: 'n17' } as const;
+
+/** The wardrobe, and the hero in what is worn. */
 export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
   private readonly player = model(DataPlayer);
   private doll!: PaperDoll;
@@ -19,8 +22,8 @@ export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
   onInit() {
     super.onInit();
     this.doll = new PaperDoll(this.getControl('n15'));
-    this.getControl('n16').onClick(this.restore, this);
-    this.getControl('n17').onClick(this.showBonus, this);
+    this.getControl(part.restore).onClick(this.restore, this);
+    this.getControl(part.bonus).onClick(this.showBonus, this);
     this.getControl('n1').onClick(this.close, this);
   }
 
@@ -33,9 +36,9 @@ export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
   private refresh(wardrobe: Msg.shizhuangRet) {
     this.wardrobe = wardrobe;
     const { lv, name, fashionTab } = wardrobe;
-    this.getControl('n13').text = `LV${lv} ${name}`;
-    this.getControl('n14').text = `战斗力:${this.player.fightNumber}`;
-    this.getControl('n7').fill(fashionTab, (cell, fashion) => {
+    this.getControl(part.name).text = `LV${lv} ${name}`;
+    this.getControl(part.power).text = `战斗力:${this.player.fightNumber}`;
+    this.getControl(part.fashions).fill(fashionTab, (cell, fashion) => {
       driverOf(cell, () => new itemShizhuang(cell)).setData(fashion);
     });
     void this.doll.show({ ...this.player.looks, clothes: this.clothes });
@@ -46,12 +49,12 @@ export class DialogShiZhuang extends BaseDialog<'shizhuang.DialogShiZhuang'> {
   }
 
   private restore() {
-    if (this.wardrobe) askTailor(FashionRequest.restore, this.clothes, this.getControl('n16'));
+    if (this.wardrobe) askTailor(FashionRequest.restore, this.clothes, this.getControl(part.restore));
   }
 
   private showBonus() {
     if (!this.wardrobe) return;
-    const button = this.getControl('n17');
+    const button = this.getControl(part.bonus);
     const { x: indexX, y: indexY } = button.localToStage(0, 0);
     show('Dialogshizhuangshuxing', { indexX, indexY, data: this.wardrobe.attributeArr });
   }

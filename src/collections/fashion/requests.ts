@@ -3,6 +3,6 @@ import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 
-/** Each of them is answered with the whole wardrobe. */
+/** Whatever is asked, the answer is the whole wardrobe. */
 export const askTailor = (type: FashionRequest, fashionId?: number, button?: Control) =>
   ask(new Msg.shizhuang({ type, fashionId }), 'shizhuangRet', button);

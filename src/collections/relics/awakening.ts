@@ -8,29 +8,32 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { showFace, showName } from './relicCell';
+import { countOnFace, material, showFace, showName } from './relicCell';
 import { askRelics, countIn } from './requests';
 
-/** Of fragments that serve every artifact, by their quality. */
+/** The numbers of the pictures of shared fragments, by quality. */
 const pictures: Record<number, number> = { 3: 1, 4: 2, 5: 3 };
 
 interface Asleep {
   id: number;
-  /** Its last one. */
+  /** The last level, which awakening brings. */
   level: number;
   msg: Msg.shengqidb;
 }
 
-/** The last step of an artifact, for which those that are awake already may give their fragments. */
+/** The screen's controls. */
+const part = { artifact: 'n71', name: 'n73', effect: 'n76', awaken: 'n82', material: 'n83' } as const;
+
+/** Awakens an artifact, its last step. Fragments of artifacts that are awake already can be spent, too. */
 export class DialogshengqiJX extends BaseDialog<'Kaogu.DialogshengqiJX'> {
   private artifact!: Asleep;
 
   onInit() {
     super.onInit();
-    this.getControl('n71').visible = false;
-    this.getControl('n82').enabled = false;
-    this.getControl('n71').onClick(() => show('DialogshengqiTIPS', this.artifact.msg), this);
-    this.getControl('n82').onClick(this.awaken, this);
+    this.getControl(part.artifact).visible = false;
+    this.getControl(part.awaken).enabled = false;
+    this.getControl(part.artifact).onClick(() => show('DialogshengqiTIPS', this.artifact.msg), this);
+    this.getControl(part.awaken).onClick(this.awaken, this);
     this.getControl('n2').onClick(this.backToHall, this);
   }
 
@@ -47,19 +50,19 @@ export class DialogshengqiJX extends BaseDialog<'Kaogu.DialogshengqiJX'> {
     const row = tables.getShenqishengjiCfg(id);
     const total = this.countSpendable(bg);
     const needed = row?.shuliang7 ?? 0;
-    this.getControl('n71').visible = true;
-    this.getControl('n71').getChild('n10').visible = false;
-    showFace(this.getControl('n71'), id);
-    showName(this.getControl('n73'), id);
-    this.getControl('n76').text = tables.getShenqiIndexCfg(id)?.[`juexing${level}` as 'juexing5'] ?? '';
-    this.getControl('n82').enabled = !!row && total >= needed;
-    const list = this.getControl('n83');
+    this.getControl(part.artifact).visible = true;
+    this.getControl(part.artifact).getChild(countOnFace).visible = false;
+    showFace(this.getControl(part.artifact), id);
+    showName(this.getControl(part.name), id);
+    this.getControl(part.effect).text = tables.getShenqiIndexCfg(id)?.[`juexing${level}` as 'juexing5'] ?? '';
+    this.getControl(part.awaken).enabled = !!row && total >= needed;
+    const list = this.getControl(part.material);
     list.itemRenderer = (_, cell) => {
       const quality = tables.getItemCfg(row?.xiaohaoID7 ?? 0)?.Quality ?? 5;
       cell.getChild('icon').url = `ui://Kaogu/tongyong_${pictures[quality] ?? pictures[5]}`;
       cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(quality);
-      cell.getChild('n9').visible = false;
-      showCost(cell.getChild('n8'), `${total}/${needed}`, total >= needed);
+      cell.getChild(material.count).visible = false;
+      showCost(cell.getChild(material.cost), `${total}/${needed}`, total >= needed);
     };
     list.numItems = 1;
   }

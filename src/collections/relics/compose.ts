@@ -4,10 +4,12 @@ import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
-import { showFace, showStars } from './relicCell';
+import { mark, showFace, showStars } from './relicCell';
 import { askRelics } from './requests';
 
-/** An artifact comes together: once for each time the screen is opened. Whether it has, only the list of all tells. */
+const artifact = 'n12';
+
+/** Composes an artifact, once when it opens. Only the list of all artifacts tells whether that has succeeded. */
 export class Dialoghecheng extends BaseDialog<'Kaogu.Dialoghecheng'> {
   private id = 0;
 
@@ -22,18 +24,18 @@ export class Dialoghecheng extends BaseDialog<'Kaogu.Dialoghecheng'> {
     this.on(GameEventType.getShengqiData, this.onArtifacts);
     if (this.id) return;
     this.id = id;
-    const cell = this.getControl('n12');
+    const cell = this.getControl(artifact);
     showFace(cell, id);
     showStars(cell, 0);
-    cell.getChild('n15').visible = cell.getChild('n16').visible = false;
-    // Until the hall knows of it, the next tap there would raise what has just come together.
+    cell.getChild(mark.redPoint).visible = cell.getChild(mark.awake).visible = false;
+    // Until the hall has the new list, a tap there would open this screen again and raise the artifact unasked.
     askRelics(ArtifactRequest.upgrade, { id }, 'shenqisuipianbaoguoret');
     askRelics(ArtifactRequest.all);
   }
 
   private onArtifacts({ sqshuju }: Msg.shengqisuoyoushujuret) {
     if (sqshuju.some(({ id, lv }) => id === this.id && lv > 0)) this.celebrate();
-    // A list from before doesn't count.
+    // A list that came before the answer says nothing yet.
     else if (!isAwaited('shenqisuipianbaoguoret')) {
       TipsManager.Instance.addTips('神器没有合成');
       this.close();
@@ -41,7 +43,7 @@ export class Dialoghecheng extends BaseDialog<'Kaogu.Dialoghecheng'> {
   }
 
   private celebrate() {
-    showStars(this.getControl('n12'), 1);
+    showStars(this.getControl(artifact), 1);
     this.getControl('halo').visible = true;
     this.root!.getTransition('t0').play();
   }

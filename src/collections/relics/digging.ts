@@ -1,9 +1,9 @@
 import { BaseDialog } from '../../framework/dialog';
 
-/** The picture of each place, by its row in the showcase table. */
+/** The picture of each site, by the site's row in the showcase table. */
 const pictures = { 2: 'n8', 3: 'n7', 4: 'n6', 5: 'n9', 6: 'n3', 7: 'n10', 8: 'n4', 9: 'n5' } as const;
 
-/** The spade is at work, and keeps all taps away. */
+/** Covers the screen while the player digs, and takes all taps. */
 export class Dialogwa extends BaseDialog<'Kaogu.Dialogwa'> {
   onInit() {
     super.onInit();

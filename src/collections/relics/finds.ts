@@ -17,16 +17,22 @@ import { askRelics, scrollsADig, siteOffset } from './requests';
 const beforeFirst = 400;
 const between = 1000;
 const untilShown = 750;
+/** Clips by quality. */
 const lights: Record<number, string> = { 3: 'Movieyanse3', 4: 'Movieyanse2', 5: 'Movieyanse1' };
 const placeOfLight = 5;
 
-/** Digs, once for each time it is opened, and reveals what was there. */
+/** The screen's controls. */
+const part = { finds: 'n6', close: 'n10' } as const;
+/** The controls of a find's cell. */
+const inCell = { ground: 'n6', count: 'n8', corner: 'n9', light: 'n11' } as const;
+
+/** Digs once when it opens, and shows one find after the other. */
 export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
   private hasDug = false;
 
   onInit() {
     super.onInit();
-    this.getControl('n10').onClick(this.backToSites, this);
+    this.getControl(part.close).onClick(this.backToSites, this);
   }
 
   onResume({ bool: isAll, num: site }: { bool: boolean; num: number }) {
@@ -41,7 +47,7 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
 
   private async reveal({ bg }: Msg.shenqidancichoujiang) {
     gameClock.clearAll(this);
-    this.getControl('n6').removeChildrenToPool();
+    this.getControl(part.finds).removeChildrenToPool();
     await gameClock.wait(beforeFirst, this);
     this.showClose(false);
     bg.forEach((found, i) => gameClock.once(between * i, this, () => this.add(found)));
@@ -49,11 +55,11 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
   }
 
   private showClose(on: boolean) {
-    this.getControl('n10').visible = this.getControl('n10').enabled = on;
+    this.getControl(part.close).visible = this.getControl(part.close).enabled = on;
   }
 
   private add(found: Msg.jichudb) {
-    const list = this.getControl('n6');
+    const list = this.getControl(part.finds);
     const cell = list.addItemFromPool();
     if (!cell) return;
     showFind(cell, found);
@@ -71,15 +77,15 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
   }
 }
 
-/** First a light in the colour of what it is, then the thing itself. */
+/** Shows a light in the colour of the find's quality, then the find itself. */
 function showFind(cell: Component<'Kaogu.FoundCell'>, { id, n }: Msg.jichudb) {
-  const parts = (['icon', 'iconpinzhi', 'n6', 'n8'] as const).map((name) => cell.getChild(name));
+  const parts = (['icon', 'iconpinzhi', inCell.ground, inCell.count] as const).map((name) => cell.getChild(name));
   const setVisible = (on: boolean) => {
     for (const part of parts) part.visible = on;
   };
   showFace(cell, id);
-  cell.getChild('n8').text = n;
-  cell.getChild('n9').visible = false;
+  cell.getChild(inCell.count).text = n;
+  cell.getChild(inCell.corner).visible = false;
   setVisible(false);
   gameClock.once(untilShown, cell, () => setVisible(true));
   cell.onlyClick(() => tellItem(id), cell);
@@ -87,7 +93,7 @@ function showFind(cell: Component<'Kaogu.FoundCell'>, { id, n }: Msg.jichudb) {
   const clip = lights[GameDBCfg.Instance.getItemCfg(id)?.Quality ?? 0];
   const light = clip && (createFromUrl(`ui://Kaogu/${clip}`) as MovieClip | undefined);
   if (!light) return;
-  const { x, y } = cell.getChild('n11');
+  const { x, y } = cell.getChild(inCell.light);
   light.touchable = false;
   light.setPosition(x, y);
   cell.addChildAt(light, placeOfLight);

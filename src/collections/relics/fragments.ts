@@ -6,7 +6,10 @@ import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import { askRelics } from './requests';
 
-/** Fragments of artifacts, in a bag of their own. */
+/** Says until the answer comes that fragments are being counted. */
+const counting = 'n22';
+
+/** The bag of artifact fragments. */
 export class Dialogsuipian extends BaseDialog<'Kaogu.Dialogsuipian'> {
   onInit() {
     super.onInit();
@@ -20,7 +23,7 @@ export class Dialogsuipian extends BaseDialog<'Kaogu.Dialogsuipian'> {
   }
 
   private refresh({ bg }: Msg.shenqisuipianbaoguoret) {
-    this.getControl('n22').visible = false;
+    this.getControl(counting).visible = false;
     this.getControl('none').visible = bg.length === 0;
     showItems(this.getControl('n19'), bg, { tip: true });
   }

@@ -5,15 +5,19 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { showFace, showStars } from './relicCell';
+import { mark, showFace, showStars } from './relicCell';
 import { askRelics } from './requests';
+
+/** The screen's controls. */
+const part = { artifacts: 'n13', fragments: 'n15', resonance: 'n16' } as const;
+const redPoint = 'n100';
 
 /** The tabs, in the order of the kinds of artifacts. */
 const tabs = ['n5', 'n6', 'n7', 'n8', 'n9'] as const;
 const plates = ['name1', 'name2', 'name3', 'name4'] as const;
 const notComposed = 0.3;
 
-/** The hall of artifacts: whatever can take its next step calls the player. */
+/** The hall of artifacts. Red points mark those that can take their next step. */
 export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
   private kind = 1;
   private artifacts: readonly Msg.shengqidb[] = [];
@@ -22,11 +26,11 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
   onInit() {
     super.onInit();
     tabs.forEach((name, i) => {
-      this.getControl(name).getChild('n100').visible = false;
+      this.getControl(name).getChild(redPoint).visible = false;
       this.getControl(name).onClick(() => this.turnTo(i + 1), this);
     });
-    this.getControl('n16').visible = false;
-    this.getControl('n15').onClick(this.openFragments, this);
+    this.getControl(part.resonance).visible = false;
+    this.getControl(part.fragments).onClick(this.openFragments, this);
     this.getControl('n2').onClick(this.backToSites, this);
   }
 
@@ -45,9 +49,9 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
   private onArtifacts({ sqshuju }: Msg.shengqisuoyoushujuret) {
     this.artifacts = sqshuju;
     this.refresh();
-    const calling = new Set(sqshuju.filter(this.canGrow).map(kindOf));
+    const growing = new Set(sqshuju.filter(this.canGrow).map(kindOf));
     tabs.forEach((name, i) => {
-      this.getControl(name).getChild('n100').visible = calling.has(i + 1);
+      this.getControl(name).getChild(redPoint).visible = growing.has(i + 1);
     });
   }
 
@@ -66,7 +70,7 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
         first.set(artifact.id, artifact);
     }
     const shown = [...first.values()];
-    this.getControl('n13').fill(shown, (cell, artifact) => this.showArtifact(cell, artifact));
+    this.getControl(part.artifacts).fill(shown, (cell, artifact) => this.showArtifact(cell, artifact));
     plates.forEach((name, i) => {
       this.getControl(name).text = (shown[i] && GameDBCfg.Instance.getItemCfg(shown[i].id)?.name) ?? '';
     });
@@ -78,8 +82,8 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
     showFace(cell, id);
     showStars(cell, lv);
     cell.getChild('icon').alpha = cell.getChild('iconpinzhi').alpha = lv > 0 ? 1 : notComposed;
-    cell.getChild('n15').visible = canGrow;
-    cell.getChild('n16').visible = lv === maxlv;
+    cell.getChild(mark.redPoint).visible = canGrow;
+    cell.getChild(mark.awake).visible = lv === maxlv;
     cell.touchable = lv > 0 || canGrow;
     cell.onlyClick(() => openArtifact(artifact), this);
   }
@@ -97,7 +101,7 @@ export class DialogZhanShi extends BaseDialog<'Kaogu.DialogZhanShi'> {
 
 const kindOf = ({ id }: Msg.shengqidb) => GameDBCfg.Instance.getItemCfg(id)?.Pram1;
 
-/** To whichever screen takes it further. */
+/** Opens the screen for the artifact's next step, or tells about a finished one. */
 function openArtifact(msg: Msg.shengqidb) {
   const { id, lv, maxlv } = msg;
   if (!(lv > 0)) show('Dialoghecheng', id);

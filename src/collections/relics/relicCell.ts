@@ -4,7 +4,7 @@ import { GameDBCfg } from '../../data/tables';
 import type { AnyComponent, Component } from '../../ui/component';
 import type { Label } from '../../ui/label';
 
-/** Picture and frame of an artifact, in whichever cell has places for them. */
+/** Shows an artifact's picture and frame in any cell that has places for them. */
 export const showFace = (cell: AnyComponent, id: number) =>
   showItemFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), id);
 
@@ -13,6 +13,13 @@ export function showName(label: Label, id: number) {
   label.text = row?.name ?? '';
   label.color = GameCommonFunc.getQualityColorStr(row?.Quality ?? 0);
 }
+
+/** The marks on an artifact's cell: a red point, and the halo of an awakened one. */
+export const mark = { redPoint: 'n15', awake: 'n16' } as const;
+/** The count on an artifact's large picture. */
+export const countOnFace = 'n10';
+/** The controls of a material's cell. */
+export const material = { cost: 'n8', count: 'n9' } as const;
 
 const stars = ['n9', 'n10', 'n11', 'n12', 'n13', 'n14'] as const;
 

@@ -4,7 +4,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 
-/** Everything about artifacts is one request. What names its `answer` is not asked again until that has come. */
+/** Sends any request about artifacts. With an `answer`, equal ones are not sent again until it has come. */
 export function askRelics(
   type: ArtifactRequest,
   fields: { id?: number; num?: number; lv?: number } = {},

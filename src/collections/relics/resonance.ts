@@ -1,10 +1,10 @@
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { showStars } from './relicCell';
+import { mark, showStars } from './relicCell';
 
 const pairs = 53;
 
-/** What artifacts do for one another. No way leads here yet. */
+/** The resonances between artifacts. Nothing opens this screen yet. */
 export class DialogGongming extends BaseDialog<'Kaogu.DialogGongming'> {
   onInit() {
     super.onInit();
@@ -12,6 +12,7 @@ export class DialogGongming extends BaseDialog<'Kaogu.DialogGongming'> {
   }
 }
 
+/** The catalogue of resonances, two artifacts in each row. Nothing opens this screen yet. */
 export class DialogGongmingtujian extends BaseDialog<'Kaogu.DialogGongmingtujian'> {
   onInit() {
     super.onInit();
@@ -20,7 +21,7 @@ export class DialogGongmingtujian extends BaseDialog<'Kaogu.DialogGongmingtujian
       const list = row.getChild('n5');
       list.itemRenderer = (_index, cell) => {
         showStars(cell, 0);
-        for (const mark of ['n15', 'n16'] as const) cell.getChild(mark).visible = false;
+        for (const name of [mark.redPoint, mark.awake]) cell.getChild(name).visible = false;
       };
       list.numItems = 2;
     };

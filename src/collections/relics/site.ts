@@ -4,30 +4,33 @@ import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { showFace, showStars } from './relicCell';
+import { mark, showFace, showStars } from './relicCell';
 import { type DigSite, scrollsADig } from './requests';
 
 const digLasts = 2000;
-/** As whatever lies there will shine once it is awake. */
+/** The quality whose frame all previews have. */
 const legend = 5;
 const previews = ['n10', 'n9', 'n11', 'n12'] as const;
 
-/** What lies at a place, and the way to dig it out. */
+/** The screen's controls. */
+const part = { title: 'n2', scrolls: 'n7', digOnce: 'n13', digAll: 'n14', back: 'n3' } as const;
+
+/** A dig site: four artifacts that lie there, and the buttons that dig. */
 export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
   private site!: DigSite;
 
   onInit() {
     super.onInit();
-    this.getControl('n2').text = '挖掘场';
-    this.getControl('n13').onClick(() => this.dig(false), this);
-    this.getControl('n14').onClick(() => this.dig(true), this);
-    this.getControl('n3').onClick(this.backToSites, this);
+    this.getControl(part.title).text = '挖掘场';
+    this.getControl(part.digOnce).onClick(() => this.dig(false), this);
+    this.getControl(part.digAll).onClick(() => this.dig(true), this);
+    this.getControl(part.back).onClick(this.backToSites, this);
   }
 
   onResume(site: DigSite) {
     super.onResume(site);
     this.site = site;
-    this.getControl('n7').text = `${site.iditem}/${scrollsADig}`;
+    this.getControl(part.scrolls).text = `${site.iditem}/${scrollsADig}`;
     const shown = GameDBCfg.Instance.getShenqiZhanshiCfg(site.index);
     previews.forEach((name, i) => {
       const id = shown?.[`ZSid${i + 1}` as 'ZSid1'] ?? 0;
@@ -36,7 +39,7 @@ export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
       showFace(cell, id);
       cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(legend);
       showStars(cell, 0);
-      cell.getChild('n15').visible = false;
+      cell.getChild(mark.redPoint).visible = false;
       cell.onlyClick(() => show('DialogshengqiTIPS1', id), this);
     });
   }
@@ -47,7 +50,7 @@ export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
       return;
     }
     show('Dialogwa', this.site.index);
-    for (const name of ['n3', 'n13', 'n14'] as const) this.getControl(name).enabled = false;
+    for (const name of [part.back, part.digOnce, part.digAll]) this.getControl(name).enabled = false;
     gameClock.once(digLasts, this, () => this.showFinds(isAll));
   }
 

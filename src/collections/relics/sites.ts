@@ -6,7 +6,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { type DigSite, scrollsADig, siteOffset } from './requests';
 
-/** The places to dig, in the order of their scrolls, each with its row in the showcase table. */
+/** The dig sites in the order of their scrolls; `index` is the row in the showcase table. */
 const sites = [
   { name: 'n12', index: 5, label: '力量挖掘场' },
   { name: 'n13', index: 6, label: '智力挖掘场' },
@@ -18,7 +18,10 @@ const sites = [
   { name: 'n15', index: 2 },
 ] as const;
 
-/** Eight places of which scrolls tell. */
+/** The controls of a site's button. */
+const inSite = { name: 'n11', scrolls: 'n4', progress: 'n10', readyMark: 'n0' } as const;
+
+/** The eight dig sites, and how many scrolls the player holds for each. */
 export class DialogKaogu extends BaseDialog<'Kaogu.DialogKaogu'> {
   private readonly bag = model(DataBag);
 
@@ -26,7 +29,7 @@ export class DialogKaogu extends BaseDialog<'Kaogu.DialogKaogu'> {
     super.onInit();
     sites.forEach((site, i) => {
       const button = this.getControl(site.name);
-      if ('label' in site) button.getChild('n11').text = site.label;
+      if ('label' in site) button.getChild(inSite.name).text = site.label;
       button.onClick(() => this.openSite(ItemId.powerScroll + i, site.index), this);
     });
     this.getControl('n19').onClick(this.openHall, this);
@@ -38,10 +41,10 @@ export class DialogKaogu extends BaseDialog<'Kaogu.DialogKaogu'> {
     sites.forEach(({ name }, i) => {
       const count = this.bag.getItemNumByBaseId(ItemId.powerScroll + i);
       const site = this.getControl(name);
-      site.getChild('n4').text = `${GameCommonFunc.getShowNumber(count)}/${scrollsADig}`;
-      site.getChild('n10').value = Math.min(100, (100 * count) / scrollsADig);
+      site.getChild(inSite.scrolls).text = `${GameCommonFunc.getShowNumber(count)}/${scrollsADig}`;
+      site.getChild(inSite.progress).value = Math.min(100, (100 * count) / scrollsADig);
       site.title = count >= scrollsADig ? '可挖掘' : '';
-      site.getChild('n0').visible = count >= scrollsADig;
+      site.getChild(inSite.readyMark).visible = count >= scrollsADig;
     });
   }
 

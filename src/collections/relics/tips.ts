@@ -13,7 +13,17 @@ import { askRelics } from './requests';
 type Tip = 'Kaogu.DialogshengqiTIPS' | 'Kaogu.DialogshengqiTIPS1';
 const legendColor = '#f49111';
 
-/** What both tips tell about an artifact. */
+/** The controls that both tips have. */
+const part = {
+  icon: 'n7',
+  name: 'n8',
+  attributes: 'n54',
+  extraEffect: 'n61',
+  awakening: 'n62',
+  resonance: 'n28',
+} as const;
+
+/** What both tips about artifacts have in common. */
 abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
   protected get tip() {
     return this as unknown as BaseDialog<Tip>;
@@ -21,22 +31,24 @@ abstract class RelicTip<K extends Tip> extends BaseDialog<K> {
 
   onInit() {
     super.onInit();
-    for (const name of ['n8', 'n54', 'n61', 'n62'] as const) this.tip.getControl(name).text = '';
-    this.tip.getControl('n28').visible = false;
+    for (const name of [part.name, part.attributes, part.extraEffect, part.awakening]) {
+      this.tip.getControl(name).text = '';
+    }
+    this.tip.getControl(part.resonance).visible = false;
   }
 
   protected showArtifact(id: number, level: number, lastLevel: number) {
-    showFace(this.tip.getControl('n7'), this.tip.getControl('iconpinzhi'), id);
-    showName(this.tip.getControl('n8'), id);
+    showFace(this.tip.getControl(part.icon), this.tip.getControl('iconpinzhi'), id);
+    showName(this.tip.getControl(part.name), id);
     this.tip.getControl('story').text = GameDBCfg.Instance.getItemCfg(id)?.Discribe ?? '';
-    this.tip.getControl('n61').text = GameCommonFunc.getGodQiAttribute(id, level);
+    this.tip.getControl(part.extraEffect).text = GameCommonFunc.getGodQiAttribute(id, level);
     const awakenings = GameDBCfg.Instance.getShenqiIndexCfg(id);
-    this.tip.getControl('n62').text = awakenings?.[`juexing${lastLevel}` as 'juexing5'] ?? '';
+    this.tip.getControl(part.awakening).text = awakenings?.[`juexing${lastLevel}` as 'juexing5'] ?? '';
   }
 
-  /** The last one stands first; of one attribute the later value counts. */
+  /** Lists the last attribute first. When one comes twice, its later value counts. */
   protected showAttributes(attributes: readonly Msg.shxuingDB[]) {
-    this.tip.getControl('n54').text = attributeLines(attributes, (name, value) => `${name}：+${value}`, '');
+    this.tip.getControl(part.attributes).text = attributeLines(attributes, (name, value) => `${name}：+${value}`, '');
   }
 }
 
@@ -54,7 +66,7 @@ export class DialogshengqiTIPS extends RelicTip<'Kaogu.DialogshengqiTIPS'> {
   }
 }
 
-/** Any artifact, as it will be in the end. */
+/** Any artifact as it is at its highest level. */
 export class DialogshengqiTIPS1 extends RelicTip<'Kaogu.DialogshengqiTIPS1'> {
   onInit() {
     super.onInit();
@@ -66,12 +78,12 @@ export class DialogshengqiTIPS1 extends RelicTip<'Kaogu.DialogshengqiTIPS1'> {
     super.onResume(id);
     const lv = lastLevelOf(id);
     this.showArtifact(id, lv, lv);
-    this.getControl('n8').color = legendColor;
-    this.getControl('n54').text = '';
+    this.getControl(part.name).color = legendColor;
+    this.getControl(part.attributes).text = '';
     askRelics(ArtifactRequest.preview, { id, lv }, 'shengqizuizhongshuxing');
   }
 
-  /** Answers name no artifact: only the one to the latest question counts. */
+  /** Answers name no artifact, so only the one to the latest request is shown. */
   private onAttributes({ dqsx }: Msg.shengqizuizhongshuxing) {
     if (!isAwaited('shengqizuizhongshuxing')) this.showAttributes(dqsx);
   }

@@ -10,10 +10,16 @@ import type { Component } from '../../ui/component';
 import type { List } from '../../ui/list';
 import type { MovieClip } from '../../ui/movieClip';
 import { createFromUrl } from '../../ui/packages';
-import { showFace, showName } from './relicCell';
+import { countOnFace, material, showFace, showName } from './relicCell';
 import { askRelics, countIn } from './requests';
 
-/** An artifact as it is and as it will be one level on. */
+/** The screen's controls. */
+const part = { raise: 'n67', material: 'n68' } as const;
+/** The artifact as it is now, and one level on. */
+const now = { face: 'n20', name: 'n22', stars: 'n32', extraEffect: 'n63', attributes: 'n69' } as const;
+const next = { face: 'n21', name: 'n25', stars: 'n33', extraEffect: 'n64', attributes: 'n70' } as const;
+
+/** Raises an artifact, and shows what the next level changes. */
 export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
   private id = 0;
   private fragments: readonly Msg.jichudb[] = [];
@@ -22,12 +28,12 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
 
   onInit() {
     super.onInit();
-    for (const name of ['n20', 'n21'] as const) {
+    for (const name of [now.face, next.face]) {
       this.getControl(name).visible = false;
-      this.getControl(name).getChild('n10').visible = false;
+      this.getControl(name).getChild(countOnFace).visible = false;
     }
-    this.getControl('n67').onClick(this.raise, this);
-    this.getControl('n67').enabled = false;
+    this.getControl(part.raise).onClick(this.raise, this);
+    this.getControl(part.raise).enabled = false;
     this.getControl('n2').onClick(this.backToHall, this);
   }
 
@@ -49,20 +55,17 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     if (this.detail && detail.lv > this.detail.lv) this.celebrate();
     this.detail = detail;
     const { id, lv, dqsx, xjsx } = detail;
-    this.getControl('n32').numItems = lv;
-    this.getControl('n33').numItems = lv + 1;
-    for (const [face, name] of [
-      ['n20', 'n22'],
-      ['n21', 'n25'],
-    ] as const) {
+    this.getControl(now.stars).numItems = lv;
+    this.getControl(next.stars).numItems = lv + 1;
+    for (const { face, name } of [now, next]) {
       this.getControl(face).visible = true;
       showFace(this.getControl(face), id);
       showName(this.getControl(name), id);
     }
-    this.getControl('n63').text = GameCommonFunc.getGodQiAttribute(id, lv) || '还没有';
-    this.getControl('n64').text = GameCommonFunc.getGodQiAttribute(id, lv + 1);
-    showAttributes(this.getControl('n69'), dqsx);
-    showAttributes(this.getControl('n70'), xjsx);
+    this.getControl(now.extraEffect).text = GameCommonFunc.getGodQiAttribute(id, lv) || '还没有';
+    this.getControl(next.extraEffect).text = GameCommonFunc.getGodQiAttribute(id, lv + 1);
+    showAttributes(this.getControl(now.attributes), dqsx);
+    showAttributes(this.getControl(next.attributes), xjsx);
     this.showCost(detail);
   }
 
@@ -70,8 +73,8 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     const row = GameDBCfg.Instance.getShenqishengjiCfg(id);
     const needed = row?.[`shuliang${lv + 1}`] ?? 0;
     const own = countIn(this.fragments, row?.xiaohaoID1 ?? 0);
-    this.getControl('n67').enabled = own > 0 && own >= needed && lv !== maxlv - 1;
-    const list = this.getControl('n68');
+    this.getControl(part.raise).enabled = own > 0 && own >= needed && lv !== maxlv - 1;
+    const list = this.getControl(part.material);
     list.itemRenderer = (_, cell) => showMaterial(cell, row?.[`xiaohaoID${lv + 1}`] ?? 0, this.fragments, needed);
     list.numItems = row ? 1 : 0;
   }
@@ -81,12 +84,12 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     const { lv, maxlv } = this.detail;
     const { id } = this;
     if (lv === 0 || lv + 1 < maxlv - 1) {
-      // Whoever has left by then hears of it in the hall.
+      // If the player has left the screen by then, only the hall's list comes.
       const answers: MessageName[] = ['shengqishujudange', 'shengqisuoyoushujuret'];
-      askRelics(ArtifactRequest.upgrade, { id }, answers, this.getControl('n67'));
+      askRelics(ArtifactRequest.upgrade, { id }, answers, this.getControl(part.raise));
       return;
     }
-    // It wakes up on another screen.
+    // The next step is the awakening, which has a screen of its own.
     askRelics(ArtifactRequest.upgrade, { id });
     this.close();
   }
@@ -122,7 +125,7 @@ function showMaterial(
   needed: number,
 ) {
   showFace(cell, id);
-  cell.getChild('n9').visible = false;
+  cell.getChild(material.count).visible = false;
   const held = countIn(fragments, id);
-  showCost(cell.getChild('n8'), `${held}/${needed}`, held >= needed);
+  showCost(cell.getChild(material.cost), `${held}/${needed}`, held >= needed);
 }

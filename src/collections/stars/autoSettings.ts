@@ -8,7 +8,7 @@ const choices = [
   ['n71', 'autoAstrologCompose'],
 ] as const;
 
-/** How stars are drawn by themselves. */
+/** The settings for drawing stars automatically. */
 export class DialogAutoAstrologSetting extends BaseDialog<'Zhanxing.Diaglogzidongzhanxing'> {
   private readonly astrolog = model(DataAstrolog);
 

@@ -10,14 +10,19 @@ import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 import { askSky } from './requests';
-import { luckOf, StarView } from './starView';
+import { bagCell, luckOf, StarView } from './starView';
 
 /** The slots in the order of their numbers. */
 const slots = ['n69', 'n71', 'n74', 'n75', 'n76', 'n73', 'n72', 'n70'] as const;
 const fine = 5;
 const anyQuality = 6;
 
-/** The stars that the hero wears, and those that he keeps. */
+/** The screen's controls. */
+const part = { luck: 'n81', stars: 'n80', eatAll: 'n35' } as const;
+/** They hold no stars yet. */
+const specialSlots = ['n78', 'n79'] as const;
+
+/** The stars that are worn, and those in the bag. */
 export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
   private readonly astrolog = model(DataAstrolog);
   private data?: Msg.zhanxingxingyunmianban;
@@ -26,12 +31,12 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
   onInit() {
     super.onInit();
     this.slots = slots.map((name) => new CommonStarPos(this.getControl(name)));
-    for (const name of ['n78', 'n79'] as const) {
+    for (const name of specialSlots) {
       this.getControl(name).getChild('title').text = this.getControl(name).getChild('title1').text = '';
     }
-    this.getControl('n81').title = '0';
-    this.getControl('n81').onClick(() => show('DialogEquipStarAttribute'), this);
-    this.getControl('n35').onClick(this.eatAll, this);
+    this.getControl(part.luck).title = '0';
+    this.getControl(part.luck).onClick(() => show('DialogEquipStarAttribute'), this);
+    this.getControl(part.eatAll).onClick(this.eatAll, this);
     this.getControl('n3').onClick(this.close, this);
   }
 
@@ -46,9 +51,9 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
     if (!data) return;
     this.data = data;
     this.astrolog.dataEquipStar = data.zbbg;
-    this.getControl('n81').title = String(luckOf(data.zbbg));
+    this.getControl(part.luck).title = String(luckOf(data.zbbg));
     this.getControl('hint').text = data.bg.length > 0 ? '点击星运可以佩戴、锁定或吞噬' : '占到的星运收取以后就住在这里';
-    const list = this.getControl('n80');
+    const list = this.getControl(part.stars);
     list.itemRenderer = (index, cell) => {
       driverOf(cell, () => new ListBagItem(cell)).setData(index < data.baoguonum, data.bg[index]);
     };
@@ -61,7 +66,7 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
     });
   }
 
-  /** Asks first when something fine would be eaten, too. */
+  /** Asks first if a fine star would be eaten, too. */
   private eatAll() {
     if (!this.data) return;
     const eat = () => askSky(Ask.aKeyEat, { ida: StarPlace.bag, idb: anyQuality });
@@ -113,8 +118,8 @@ class ListBagItem {
     this.isOpen = isOpen;
     this.star = isOpen ? star : undefined;
     this.view.show(this.star?.id);
-    this.cell.getChild('n6').visible = this.star?.sd === 1;
-    this.cell.getChild('n7').visible = !isOpen;
+    this.cell.getChild(bagCell.lock).visible = this.star?.sd === 1;
+    this.cell.getChild(bagCell.closed).visible = !isOpen;
   }
 
   private onTap() {

@@ -11,28 +11,42 @@ import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 import { askSky } from './requests';
-import { StarView } from './starView';
+import { bagCell, StarView } from './starView';
 
 const nowhere = -1;
 
-/** One star is fed with others from the bag. */
+/** The screen's controls. */
+const part = {
+  star: 'n86',
+  name: 'n100',
+  level: 'n101',
+  exp: 'n89',
+  gain: 'n102',
+  effect: 'n93',
+  nextEffect: 'n94',
+  food: 'n80',
+  selectAll: 'n83',
+  devour: 'n96',
+} as const;
+
+/** Feeds one star with others from the bag. */
 export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
   private readonly astrolog = model(DataAstrolog);
-  /** In the order in which they were chosen. */
+  /** The food, in the order in which it was chosen. */
   private readonly dicSelectStar = new Map<number, Msg.zhanxingxinghunDB>();
   private aryBagListItem: DevourCell[] = [];
-  /** Where the fed star is since the last meal. */
+  /** The fed star's place in the bag after the last meal. */
   private lastEatPos = nowhere;
   private view!: StarView;
 
   onInit() {
     super.onInit();
-    this.view = new StarView(this.getControl('n86').getChild('n2'), {
-      name: this.getControl('n100'),
-      level: this.getControl('n101'),
+    this.view = new StarView(this.getControl(part.star).getChild('n2'), {
+      name: this.getControl(part.name),
+      level: this.getControl(part.level),
     });
-    this.getControl('n83').onClick(this.selectAll, this);
-    this.getControl('n96').onClick(this.devour, this);
+    this.getControl(part.selectAll).onClick(this.selectAll, this);
+    this.getControl(part.devour).onClick(this.devour, this);
     this.getControl('n3').onClick(this.backToBag, this);
   }
 
@@ -49,12 +63,12 @@ export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
     const fed = this.astrolog.currentEatingStar;
     const row = fed && this.view.show(fed.id);
     if (!row) return;
-    const bar = this.getControl('n89');
+    const bar = this.getControl(part.exp);
     bar.max = row.UpExp;
     bar.value = fed.exp;
-    this.getControl('n93').text = row.describe;
+    this.getControl(part.effect).text = row.describe;
     const next = row.UPid ? GameDBCfg.Instance.getStarItemCfg(row.UPid) : undefined;
-    this.getControl('n94').text = next?.describe ?? '';
+    this.getControl(part.nextEffect).text = next?.describe ?? '';
     this.showGain();
   }
 
@@ -63,7 +77,7 @@ export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
     if (!data) return;
     this.dicSelectStar.clear();
     this.followFed();
-    const list = this.getControl('n80');
+    const list = this.getControl(part.food);
     this.aryBagListItem = [];
     list.itemRenderer = (index, cell) => {
       const item = driverOf(cell, () => new DevourCell(cell));
@@ -73,7 +87,7 @@ export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
     list.numItems = data.baoguomaxnum;
   }
 
-  /** The word where it is and the new bag come in either order. */
+  /** The fed star's new place and the new bag come in either order. */
   private followFed() {
     const stars = this.astrolog.getStarBagData()?.bg ?? [];
     const fed = stars.find(({ oid }) => oid === this.lastEatPos);
@@ -93,14 +107,14 @@ export class DialogStarEat extends BaseDialog<'Zhanxing.Dialogxingyuntunshi'> {
 
   private showGain() {
     const gain = [...this.dicSelectStar.values()].reduce((sum, { exp, tsjy }) => sum + exp + tsjy, 0);
-    this.getControl('n102').text = `可获得经验：${gain}`;
+    this.getControl(part.gain).text = `可获得经验：${gain}`;
   }
 
   private devour() {
     const { currentEatingStar: fed } = this.astrolog;
     if (!fed) return;
     const meal = { ida: fed.oid, lianxutunshi: [...this.dicSelectStar.keys()] };
-    askSky(Ask.onceEatBatch, meal, this.getControl('n96'));
+    askSky(Ask.onceEatBatch, meal, this.getControl(part.devour));
     this.dicSelectStar.clear();
   }
 
@@ -138,9 +152,9 @@ class DevourCell {
     this.isFed = this.star !== undefined && this.star.oid === fed;
     this.isSelect = false;
     this.view.show(this.star?.id);
-    this.cell.getChild('n6').visible = this.isFed || this.star?.sd === 1;
-    this.cell.getChild('n7').visible = !isOpen;
-    this.cell.getChild('n8').visible = this.cell.getChild('n10').visible = false;
+    this.cell.getChild(bagCell.lock).visible = this.isFed || this.star?.sd === 1;
+    this.cell.getChild(bagCell.closed).visible = !isOpen;
+    this.cell.getChild(bagCell.chosen).visible = this.cell.getChild(bagCell.frame).visible = false;
   }
 
   private onTap() {
@@ -152,7 +166,7 @@ class DevourCell {
     const { star } = this;
     if (!star || this.isFed || star.sd === 1) return;
     this.isSelect = !this.isSelect;
-    this.cell.getChild('n8').visible = this.isSelect;
+    this.cell.getChild(bagCell.chosen).visible = this.isSelect;
     raise(GameEventType.selectAteStar, { isSelect: this.isSelect, starData: star });
   }
 }

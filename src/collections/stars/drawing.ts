@@ -19,14 +19,32 @@ const planets = ['n45', 'n46', 'n47', 'n48', 'n49'] as const;
 const turnLasts = 18_000;
 const anyQuality = 6;
 
-/** The sky over the observatory: five planets at which stars are drawn, and those that wait to be picked up. */
+/** The screen's controls. */
+const part = {
+  score: 'n41',
+  gold: 'n55',
+  freeDraws: 'n56',
+  drawn: 'n63',
+  sellUpTo: 'n64',
+  sell: 'n58',
+  eat: 'n59',
+  pickUp: 'n60',
+  settings: 'n61',
+  drawByItself: 'n62',
+  drawAll: 'n57',
+  bag: 'n54',
+  exchange: 'n44',
+} as const;
+const glowOfPlanet = 'n99';
+
+/** The observatory: five planets at which stars are drawn, and the tray in which drawn stars wait to be picked up. */
 export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   private readonly astrolog = model(DataAstrolog);
   private drawsByItself = false;
   private falling!: FallingStars;
-  /** Those that lay in the tray when it was last told. */
+  /** The stars that lay in the tray after the last answer. */
   private known?: ReadonlySet<number>;
-  /** The planet at which the player has asked for one; none when he wants as many as there are. */
+  /** The planet at which one star was asked for; none while many are drawn at once. */
   private asked?: number;
 
   onInit() {
@@ -36,14 +54,14 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
       this.getControl(name).onClick(() => this.draw(Ask.onceAstolog, i + 1), this);
       this.turnGlow(name);
     });
-    this.getControl('n57').onClick(() => this.draw(Ask.aKeyAstolog), this);
-    this.getControl('n58').onClick(this.sellPlain, this);
-    this.getControl('n59').onClick(() => askSky(Ask.aKeyEat, { ida: StarPlace.drawn, idb: anyQuality }), this);
-    this.getControl('n60').onClick(() => askSky(Ask.aKeyRecive), this);
-    this.getControl('n62').onClick(this.drawByItself, this);
-    this.getControl('n61').onClick(() => show('DialogAutoAstrologSetting'), this);
-    this.getControl('n54').onClick(() => show('DialogStarBag'), this);
-    this.getControl('n44').onClick(() => show('DialogStarExChange'), this);
+    this.getControl(part.drawAll).onClick(() => this.draw(Ask.aKeyAstolog), this);
+    this.getControl(part.sell).onClick(this.sellPlain, this);
+    this.getControl(part.eat).onClick(() => askSky(Ask.aKeyEat, { ida: StarPlace.drawn, idb: anyQuality }), this);
+    this.getControl(part.pickUp).onClick(() => askSky(Ask.aKeyRecive), this);
+    this.getControl(part.drawByItself).onClick(this.drawByItself, this);
+    this.getControl(part.settings).onClick(() => show('DialogAutoAstrologSetting'), this);
+    this.getControl(part.bag).onClick(() => show('DialogStarBag'), this);
+    this.getControl(part.exchange).onClick(() => show('DialogStarExChange'), this);
     this.getControl('n16').onClick(this.close, this);
   }
 
@@ -53,7 +71,7 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private turnGlow(name: (typeof planets)[number]) {
-    const glow = this.getControl(name).getChild('n99');
+    const glow = this.getControl(name).getChild(glowOfPlanet);
     glow.setPivot(0.5, 0.5);
     glow.visible = false;
     const turn = () => {
@@ -72,26 +90,26 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private refresh({ jifeng, mianfeicishu, lsbg, xq }: Msg.zhanxingmianbanRet) {
-    // Each time may cost a fortune: nobody wants it anew before he has seen what came.
+    // Each time may cost a fortune, so a hasty second tap doesn't count before the player has seen the outcome.
     if (this.drawsByItself) changeUnderFinger();
     this.drawsByItself = false;
     this.astrolog.currentScore = jifeng;
     this.showScore();
-    this.getControl('n55').text = model(DataMoney).gold;
-    this.getControl('n56').text = mianfeicishu;
+    this.getControl(part.gold).text = model(DataMoney).gold;
+    this.getControl(part.freeDraws).text = mianfeicishu;
     this.showDrawn(lsbg);
     this.lightPlanets(xq);
   }
 
   private showScore() {
-    this.getControl('n41').text = this.astrolog.currentScore ?? 0;
+    this.getControl(part.score).text = this.astrolog.currentScore ?? 0;
   }
 
   private showDrawn(drawn: readonly Msg.zhanxingxinghunDB[]) {
     const { known, falling } = this;
     const fresh: [cell: Control, quality: number][] = [];
     falling.land();
-    this.getControl('n63').fill(drawn, (cell, star) => {
+    this.getControl(part.drawn).fill(drawn, (cell, star) => {
       const [place, name, level] = [cell.getChild('n2'), cell.getChild('title'), cell.getChild('title1')];
       const row = driverOf(cell, () => new StarView(place, { name, level })).show(star.id);
       if (row && known && !known.has(star.oid)) fresh.push([cell, row.Profile]);
@@ -101,8 +119,8 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
       }, this);
     });
     this.getControl('empty').visible = drawn.length === 0;
-    const seen = fresh.filter(([cell]) => cell.x < this.getControl('n63').width);
-    // Of many at once nobody tells where each was drawn: the finer, the farther its planet.
+    const seen = fresh.filter(([cell]) => cell.x < this.getControl(part.drawn).width);
+    // When many come at once, their planets are unknown: each falls from the one that fits its quality.
     for (const [cell, quality] of seen) {
       const planet = this.getControl(planets[Math.min(this.asked ?? quality, planets.length) - 1]);
       falling.drop(cell, planet, GameCommonFunc.getQualityColorStr(quality));
@@ -111,19 +129,19 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
     this.asked = undefined;
   }
 
-  /** Only the finest that can be drawn at glows. */
-  private lightPlanets(told: readonly Msg.zhanxingxingqiouDB[]) {
-    const finest = Math.max(0, ...told.filter(({ jihuo }) => jihuo === 1).map(({ id }) => id));
-    for (const { id, jihuo } of told) {
+  /** Enables the open planets. Only the finest of them glows. */
+  private lightPlanets(states: readonly Msg.zhanxingxingqiouDB[]) {
+    const finest = Math.max(0, ...states.filter(({ jihuo }) => jihuo === 1).map(({ id }) => id));
+    for (const { id, jihuo } of states) {
       const name = planets[id - 1];
       if (!name) continue;
       this.getControl(name).enabled = jihuo === 1;
-      this.getControl(name).getChild('n99').visible = id === finest;
+      this.getControl(name).getChild(glowOfPlanet).visible = id === finest;
     }
   }
 
   private sellPlain() {
-    askSky(Ask.aKeySale, { ida: 0, idb: this.getControl('n64').selectedIndex + 1 });
+    askSky(Ask.aKeySale, { ida: 0, idb: this.getControl(part.sellUpTo).selectedIndex + 1 });
   }
 
   private drawByItself() {

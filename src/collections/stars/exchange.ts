@@ -15,10 +15,15 @@ import { askSky } from './requests';
 import { StarView } from './starView';
 
 const singlePageItems = 6;
-/** Up to this kind they are had by the handful. */
+/** Stars up to this id can be exchanged several at once. */
 const lastPlain = 3;
 
-/** Points against stars, the finest first. */
+/** The screen's controls. */
+const part = { score: 'n8', offers: 'n10', previous: 'n11', page: 'n14', next: 'n12' } as const;
+/** The controls of an offer's row. */
+const inRow = { star: 'n1', name: 'n2', effect: 'n3', price: 'n5', exchange: 'n4' } as const;
+
+/** Offers stars for points, the finest first. */
 export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihua'> {
   private pages!: Pages<Msg.zhanxingduihuanDB>;
 
@@ -26,13 +31,17 @@ export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihu
     super.onInit();
     this.getControl('n4').onClick(this.close, this);
     this.getControl('n9').onClick(this.close, this);
-    const arrows = { previous: this.getControl('n11'), next: this.getControl('n12'), page: this.getControl('n14') };
+    const arrows = {
+      previous: this.getControl(part.previous),
+      next: this.getControl(part.next),
+      page: this.getControl(part.page),
+    };
     this.pages = new Pages(singlePageItems, arrows, (offers) => this.showOffers(offers));
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.getControl('n10').numItems = 0;
+    this.getControl(part.offers).numItems = 0;
     this.hear('zhanxingjifenduihuanRet', this.refresh);
     askSky(Ask.openExChangePanel);
   }
@@ -40,13 +49,13 @@ export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihu
   private refresh(msg: Msg.zhanxingjifenduihuanRet) {
     const qualityOf = ({ id }: Msg.zhanxingduihuanDB) => GameDBCfg.Instance.getStarItemCfg(id)?.Profile ?? 0;
     msg.sj.sort((a, b) => qualityOf(b) - qualityOf(a));
-    this.getControl('n8').text = msg.jifen;
+    this.getControl(part.score).text = msg.jifen;
     model(DataAstrolog).currentScore = msg.jifen;
     this.pages.show(msg.sj);
   }
 
   private showOffers(offers: readonly Msg.zhanxingduihuanDB[]) {
-    this.getControl('n10').fill(offers, (cell, offer) => {
+    this.getControl(part.offers).fill(offers, (cell, offer) => {
       driverOf(cell, () => new ListStarShopItem(cell)).setData(offer);
     });
   }
@@ -57,24 +66,27 @@ export class DialogStarExChange extends BaseDialog<'Zhanxing.Dialogzhanxingduihu
   }
 }
 
-/** One star on offer. */
+/** Drives a row, whichever offer it shows. */
 class ListStarShopItem {
   private readonly view: StarView;
   private offer!: Msg.zhanxingduihuanDB;
 
   constructor(private readonly row: Component<'Zhanxing.OfferRow'>) {
-    const star = row.getChild('n1');
-    this.view = new StarView(star.getChild('icon'), { name: row.getChild('n2'), frame: star.getChild('iconpinzhi') });
+    const star = row.getChild(inRow.star);
+    this.view = new StarView(star.getChild('icon'), {
+      name: row.getChild(inRow.name),
+      frame: star.getChild('iconpinzhi'),
+    });
     star.getChild('n8').text = '';
     star.onClick(() => showOffered(this.offer.id), this);
-    row.getChild('n4').onClick(this.exchange, this);
+    row.getChild(inRow.exchange).onClick(this.exchange, this);
   }
 
   setData(offer: Msg.zhanxingduihuanDB) {
     this.offer = offer;
     const star = this.view.show(offer.id);
-    this.row.getChild('n3').text = star?.describe ?? '';
-    this.row.getChild('n5').text = star ? `${offer.jifen}积分` : '';
+    this.row.getChild(inRow.effect).text = star?.describe ?? '';
+    this.row.getChild(inRow.price).text = star ? `${offer.jifen}积分` : '';
   }
 
   private exchange() {
@@ -91,7 +103,7 @@ class ListStarShopItem {
   }
 }
 
-/** Tells about a star that is nobody's yet. */
+/** Tells about a star that the player doesn't own yet. */
 export function showOffered(id: number) {
   const starData = new Msg.zhanxingxinghunDB({ id, exp: 0 });
   show('DialogStarTips', { starData, arrayType: [], isCanSell: true });

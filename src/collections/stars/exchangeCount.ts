@@ -8,7 +8,18 @@ import { StarView } from './starView';
 
 const maxNum = 5;
 
-/** How many of a plain star. */
+/** The screen's controls. */
+const part = {
+  star: 'n5',
+  name: 'n6',
+  less: 'n16',
+  count: 'n13',
+  more: 'n14',
+  price: 'n11',
+  confirm: 'n17',
+} as const;
+
+/** Asks how many of a plain star to exchange for points. */
 export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
   private offer = new Msg.zhanxingduihuanDB();
   private amount!: Amount;
@@ -16,16 +27,16 @@ export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
 
   onInit() {
     super.onInit();
-    const star = this.getControl('n5');
+    const star = this.getControl(part.star);
     this.view = new StarView(star.getChild('icon'), {
-      name: this.getControl('n6'),
+      name: this.getControl(part.name),
       frame: star.getChild('iconpinzhi'),
     });
     star.getChild('n8').text = '';
     star.onClick(() => showOffered(this.offer.id), this);
-    const [less, more] = [this.getControl('n16'), this.getControl('n14')];
-    this.amount = new Amount(this.getControl('n13'), { less, more }, () => this.showPrice());
-    this.getControl('n17').onClick(this.confirm, this);
+    const [less, more] = [this.getControl(part.less), this.getControl(part.more)];
+    this.amount = new Amount(this.getControl(part.count), { less, more }, () => this.showPrice());
+    this.getControl(part.confirm).onClick(this.confirm, this);
     this.getControl('n4').onClick(this.close, this);
   }
 
@@ -38,7 +49,7 @@ export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
   }
 
   private showPrice() {
-    this.getControl('n11').text = `${this.amount.value * this.offer.jifen}积分`;
+    this.getControl(part.price).text = `${this.amount.value * this.offer.jifen}积分`;
   }
 
   private confirm() {

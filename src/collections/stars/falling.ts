@@ -6,18 +6,18 @@ import { createComponent } from '../../ui/packages';
 const apart = 60;
 const flight = 340;
 const landing = 160;
-/** Of the picture's height: where the head of a falling star is. */
+/** Where a meteor's head is, as a share of its picture's height. */
 const head = 0.82;
 
 type Meteor = Component<'Zhanxing.Meteor'>;
 
-/** Stars that have just been drawn fall out of the sky into their cells. Nobody has to wait for them: a cell can be tapped at any time. */
+/** Stars that were just drawn fall from the sky into their cells, which can be tapped all the while. */
 export class FallingStars {
   private readonly meteors = new Map<Control, Meteor>();
 
   constructor(private readonly sky: AnyComponent) {}
 
-  /** One after the other, in the order in which they are let go. */
+  /** Each star sets out a little later than the one before. */
   drop(cell: Control, planet: Control, color: string) {
     const delay = this.meteors.size * apart;
     const meteor = createComponent('Zhanxing', 'Meteor');
@@ -39,7 +39,7 @@ export class FallingStars {
     tween(cell, { alpha: 1, scaleX: 1, scaleY: 1 }, landing, { delay: delay + flight, ease: 'backOut' });
   }
 
-  /** All are where they belong. */
+  /** Ends every fall at once. */
   land() {
     for (const [cell, meteor] of this.meteors) {
       meteor.dispose();

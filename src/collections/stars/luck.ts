@@ -4,7 +4,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { luckOf } from './starView';
 
-/** What the worn stars give together. */
+/** The luck and the attributes that the worn stars add together. */
 export class DialogEquipStarAttribute extends BaseDialog<'Zhanxing.Dialogxingyunzhi'> {
   onInit() {
     super.onInit();

@@ -5,10 +5,10 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 
-/** One of them answers each request. */
+/** Every request is answered with one of them. */
 const panels: MessageName[] = ['zhanxingmianbanRet', 'zhanxingxingyunmianban', 'zhanxingjifenduihuanRet'];
 
-/** Everything about stars is one request; what its fields mean depends on the type. Two quick taps ask once. */
+/** Sends any request about stars. What `ida`, `idb` and `idc` mean depends on the type. */
 export function askSky(
   type: AstrologSendMsgType,
   fields: Partial<Pick<Msg.zhanxingmianban, 'xingqiouid' | 'ida' | 'idb' | 'idc' | 'lianxutunshi'>> = {},
@@ -19,7 +19,7 @@ export function askSky(
   else ask(message, panels, button);
 }
 
-/** What the tips of a star are opened with. */
+/** What `DialogStarTips` is opened with. */
 export interface StarTips {
   starData: Msg.zhanxingxinghunDB;
   arrayType: readonly AstrologTipsType[];

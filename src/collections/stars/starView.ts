@@ -9,19 +9,19 @@ import type { Loader } from '../../ui/loader';
 const interval = 150;
 const drawnAt = 72;
 
-/** A star in a cell, alive, with its name and level. It is made once for the cell, which then shows whichever star. */
+/** The moving picture of a star in a cell, with its name and level. One view serves its cell for every star. */
 export class StarView {
   private readonly star = new FrameAnimation();
   private address = '';
 
-  /** `place` is the control that the star stands in for. */
+  /** The picture takes the place of the control `place`. */
   constructor(
     place: Control,
     private readonly beside: { name?: Label; level?: Label; frame?: Loader; sky?: Control } = {},
   ) {
     const holder = place.parent!;
     this.star.interval = interval;
-    // For whichever star comes.
+    // Goes on for every star that is loaded later.
     this.star.play('', 0, true);
     this.star.touchable = false;
     this.star.position.set(place.x, place.y);
@@ -44,7 +44,7 @@ export class StarView {
     return row ?? undefined;
   }
 
-  /** The former star is not seen under the name of one that is still loading, or can't be had. */
+  /** Hides the former star until the new one is loaded, and also if that fails. */
   private async turnInto(address: string) {
     const { star } = this;
     this.address = address;
@@ -62,6 +62,9 @@ function write(label: Label, text: string, color: string) {
   label.color = color;
 }
 
-/** How lucky the worn stars make their hero. */
+/** The marks on a cell of the star bag. */
+export const bagCell = { lock: 'n6', closed: 'n7', chosen: 'n8', frame: 'n10' } as const;
+
+/** The luck that the worn stars add up to. */
 export const luckOf = (worn: readonly { id: number }[]) =>
   worn.reduce((sum, { id }) => sum + (GameDBCfg.Instance.getStarItemCfg(id)?.xingyunzhi ?? 0), 0);

@@ -22,7 +22,10 @@ const actions: Record<Action, (star: Msg.zhanxingxinghunDB) => void> = {
   [Action.equipOut]: ({ oid }) => askSky(Ask.equipOutStar, { ida: oid }),
 };
 
-/** One star, and what can be done with it where it was tapped. */
+/** The screen's controls. */
+const part = { name: 'n33', effect: 'n36', exp: 'n47', price: 'n45', actions: 'n44' } as const;
+
+/** Tells about a star, and offers what can be done with it at the place where it was tapped. */
 export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
   private view!: StarView;
 
@@ -35,19 +38,19 @@ export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
   onResume({ starData, arrayType, isCanSell }: StarTips) {
     super.onResume(starData);
     const row = this.view.show(starData.id);
-    const name = this.getControl('n33');
+    const name = this.getControl(part.name);
     name.text = row ? `${row.TemplateName}  LV.${row.Level}` : '';
     name.color = GameCommonFunc.getQualityColorStr(row?.Profile ?? 0);
-    this.getControl('n47').text = row ? `经验 ${starData.exp}/${row.UpExp}` : '';
-    this.getControl('n36').text = row?.describe ?? '';
-    this.getControl('n45').text = row?.Sell ? `价格：${row.SellGold}` : '不可出售';
-    this.getControl('n45').visible = !!row && isCanSell;
+    this.getControl(part.exp).text = row ? `经验 ${starData.exp}/${row.UpExp}` : '';
+    this.getControl(part.effect).text = row?.describe ?? '';
+    this.getControl(part.price).text = row?.Sell ? `价格：${row.SellGold}` : '不可出售';
+    this.getControl(part.price).visible = !!row && isCanSell;
     this.showActions(row ? arrayType : [], starData, row?.UpExp ?? 0);
     askSky(Ask.starAttribute, { ida: starData.id });
   }
 
   private showActions(types: readonly Action[], star: Msg.zhanxingxinghunDB, upExp: number) {
-    this.getControl('n44').fill(types, (button, type) => {
+    this.getControl(part.actions).fill(types, (button, type) => {
       button.title = model(DataAstrolog).getTipsBtnName(type);
       button.enabled = type !== Action.eat || upExp > 0;
       button.onlyClick(() => {

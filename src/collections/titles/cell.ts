@@ -9,14 +9,17 @@ import type { Component } from '../../ui/component';
 const placeOfAnimation = 6;
 const locked = 0.3;
 
-/** One of the titles in the list. It stays with its cell, whatever title that shows. */
+/** The cell's controls. */
+const part = { won: 'n0', locked: 'n1', chosen: 'n2', picture: 'n3', worn: 'n4', redPoint: 'n5' } as const;
+
+/** Drives a cell of the list, whichever title it shows. */
 export class itemChenghao {
   entry?: Msg.title_db;
   private animation?: FrameAnimation;
 
   constructor(private readonly cell: Component<'chenghao.TitleCell'>) {
     cell.onClick(() => raise(GameEventType.chenghaoOnClick, this), this);
-    for (const mark of ['n2', 'n4', 'n5'] as const) cell.getChild(mark).visible = false;
+    for (const mark of [part.chosen, part.worn, part.redPoint]) cell.getChild(mark).visible = false;
   }
 
   setData(entry: Msg.title_db) {
@@ -26,26 +29,26 @@ export class itemChenghao {
     const isWorn = state === TitleState.worn;
     const isActive = isWorn || state === TitleState.active;
     this.isSelected = false;
-    this.cell.getChild('n5').visible = redpoint === 1;
-    this.cell.getChild('n4').visible = isWorn;
-    this.cell.getChild('n0').visible = isActive;
-    this.cell.getChild('n1').visible = !isActive;
+    this.cell.getChild(part.redPoint).visible = redpoint === 1;
+    this.cell.getChild(part.worn).visible = isWorn;
+    this.cell.getChild(part.won).visible = isActive;
+    this.cell.getChild(part.locked).visible = !isActive;
     this.cell.alpha = isActive ? 1 : locked;
     if (isWorn) raise(GameEventType.changechenghao, { currentchenghao: id });
   }
 
   set isSelected(value: boolean) {
-    this.cell.getChild('n2').visible = value;
+    this.cell.getChild(part.chosen).visible = value;
   }
 
-  /** The player has seen it, and looks at another one. */
+  /** The player has seen this title and chosen another one. */
   leave() {
     this.isSelected = false;
-    this.cell.getChild('n5').visible = false;
+    this.cell.getChild(part.redPoint).visible = false;
   }
 
   private showPicture(id: number) {
-    const picture = this.cell.getChild('n3');
+    const picture = this.cell.getChild(part.picture);
     const isMoving = id === movingTitle;
     picture.visible = !isMoving;
     picture.url = isMoving ? '' : `actor/chenghao/ch_${id}.png`;
@@ -54,7 +57,7 @@ export class itemChenghao {
   }
 
   private animate() {
-    const { x, y } = this.cell.getChild('n3');
+    const { x, y } = this.cell.getChild(part.picture);
     const animation = createMovingTitle();
     animation.position.set(x, y);
     this.cell.addChildAt(animation, placeOfAnimation);

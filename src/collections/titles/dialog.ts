@@ -11,23 +11,37 @@ import { driverOf } from '../../ui/driver';
 import { itemChenghao } from './cell';
 import { linesOf } from './total';
 
-/** The name plates that a hero has won, or may still win. He wears one of them. */
+/** The screen's controls. */
+const part = {
+  normal: 'n3',
+  timed: 'n2',
+  titles: 'n33',
+  power: 'n24',
+  howToWin: 'n26',
+  attributes: 'n27',
+  timeCaption: 'n28',
+  timeLeft: 'n30',
+  total: 'n25',
+  wear: 'n29',
+} as const;
+
+/** The titles that the player has won or can still win. One of them is worn. */
 export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
   private order = TitleKind.normal;
   private allatr: readonly Msg.shxuingDB[] = [];
   private selected?: itemChenghao;
   private readonly timeLeft = new Countdown((left) => {
-    this.getControl('n30').text = CommonFunc.getTimeLeft2BySecond(left);
+    this.getControl(part.timeLeft).text = CommonFunc.getTimeLeft2BySecond(left);
   });
 
   onInit() {
     super.onInit();
-    this.getControl('n3').onClick(() => this.turnTo(TitleKind.normal), this);
-    this.getControl('n2').onClick(() => this.turnTo(TitleKind.timed), this);
-    this.getControl('n25').onClick(() => void show('Dialogzongjiacheng', this.allatr), this);
-    this.getControl('n29').onClick(this.wear, this);
+    this.getControl(part.normal).onClick(() => this.turnTo(TitleKind.normal), this);
+    this.getControl(part.timed).onClick(() => this.turnTo(TitleKind.timed), this);
+    this.getControl(part.total).onClick(() => void show('Dialogzongjiacheng', this.allatr), this);
+    this.getControl(part.wear).onClick(this.wear, this);
     this.getControl('n18').onClick(this.close, this);
-    this.getControl('n24').text = '';
+    this.getControl(part.power).text = '';
     this.showTimeLeft(0);
   }
 
@@ -35,7 +49,7 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     super.onResume();
     this.on(GameEventType.chenghao, this.showTitles);
     this.on(GameEventType.chenghaoOnClick, this.select);
-    this.getControl('n3').selected = true;
+    this.getControl(part.normal).selected = true;
     this.turnTo(TitleKind.normal);
   }
 
@@ -50,11 +64,11 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
   }
 
   private showTitles({ ce, allatr, dataTab }: Msg.title_ret) {
-    this.getControl('n24').text = ce;
+    this.getControl(part.power).text = ce;
     this.allatr = allatr;
     this.selected = undefined;
     const titles = [...dataTab].sort((a, b) => b.state - a.state);
-    const list = this.getControl('n33');
+    const list = this.getControl(part.titles);
     list.fill(titles, (cell, title) => titleIn(cell).setData(title));
     list.scrollToTop();
     const [first] = list.controls as Component<'chenghao.TitleCell'>[];
@@ -67,21 +81,22 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
     this.selected?.leave();
     this.selected = cell;
     cell.isSelected = true;
-    this.getControl('n26').text = text;
-    this.getControl('n27').text = linesOf(atr);
+    this.getControl(part.howToWin).text = text;
+    this.getControl(part.attributes).text = linesOf(atr);
     this.showTimeLeft(sytime);
   }
 
   private showTimeLeft(seconds: number) {
-    this.getControl('n28').visible = this.getControl('n30').visible = seconds !== 0;
+    this.getControl(part.timeCaption).visible = this.getControl(part.timeLeft).visible = seconds !== 0;
     this.timeLeft.stop();
     if (seconds !== 0) this.timeLeft.start(seconds);
   }
 
   private wear() {
     const id = this.selected?.entry?.id;
-    if (id)
-      ask(new Msg.title_func({ type: TitleRequest.wear, order: this.order, id }), 'title_ret', this.getControl('n29'));
+    if (!id) return;
+    const wish = new Msg.title_func({ type: TitleRequest.wear, order: this.order, id });
+    ask(wish, 'title_ret', this.getControl(part.wear));
   }
 }
 

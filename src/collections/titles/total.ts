@@ -4,11 +4,11 @@ import type { Msg } from '../../net/messages';
 
 const indent = '&nbsp;'.repeat(6);
 
-/** What a title is good for, as it is written in both screens. */
+/** The attributes that titles add, as both screens write them. */
 export const linesOf = (gains: readonly Msg.shxuingDB[]) =>
   attributeLines(gains, (name, value) => `${indent}${name}${indent}+ ${value}`);
 
-/** What all titles together add. */
+/** The attributes that all titles add together. */
 export class Dialogzongjiacheng extends BaseDialog<'Common.Dialogzongjiacheng'> {
   onInit() {
     super.onInit();
