@@ -16,7 +16,7 @@ import { Slider } from './slider';
 import { TextInput } from './textInput';
 import { Transition } from './transition';
 
-/** Makes the component, movie clip or picture that "ui://Package/name" names. */
+/** Creates the component, movie clip or picture with the address "ui://Package/name". */
 export function create(url: string): Control | undefined {
   const address = url.replace(/^ui:\/\//, '');
   const component = findComponent(address);
@@ -129,7 +129,7 @@ function createUse(data: ComponentUse): Control {
   return control;
 }
 
-/** What the markup says about the parts of a component that it uses. */
+/** Sets what the markup that uses a component says about its parts. */
 function fillIn(component: Component, { text, icon, set = [] }: ComponentUse): void {
   if (text !== undefined) assign(component, 'title', 'text', text);
   if (icon !== undefined) assign(component, 'icon', 'url', icon);

@@ -11,14 +11,14 @@ import { liftEvents, press } from './touch';
 
 export type ButtonKind = 'button' | 'check' | 'radio';
 
-/** Points by which each side gives way under the finger. */
+/** Points by which each side moves inwards while the button is pressed. */
 const pressDepth = 4;
 
-/** Can be tapped. A check box flips at a tap, of radio buttons side by side one is on; both before anybody hears of it. */
+/** A button, check box or radio button. A tap changes the state before any handler runs. */
 export class Button<in out K extends string = string> extends Component<K> {
-  /** Radio buttons of one parent exclude each other within a group. */
+  /** Of the radio buttons in one parent and group, only one is on. */
   group = '';
-  /** Address of what is heard at a tap. */
+  /** Address of the sound of a tap. */
   sound?: string;
 
   private isOn = false;
@@ -43,7 +43,7 @@ export class Button<in out K extends string = string> extends Component<K> {
     if (this.titleLabel) this.titleLabel.text = value;
   }
 
-  /** What the child "icon" shows. */
+  /** The address that the child "icon" shows. */
   get icon(): string {
     return this.iconLoader?.url ?? '';
   }
@@ -52,7 +52,7 @@ export class Button<in out K extends string = string> extends Component<K> {
     if (this.iconLoader) this.iconLoader.url = value;
   }
 
-  /** Code changes it without a sound. */
+  /** Setting it from code runs no `onChange` handlers. */
   get selected(): boolean {
     return this.isOn;
   }
@@ -97,7 +97,7 @@ export class Button<in out K extends string = string> extends Component<K> {
     this.showState();
   }
 
-  /** A button inside a button has states of its own; it only comes and goes with the outer one. */
+  /** For a button inside a button. The outer one only decides whether it shows; its parts follow its own state. */
   enterState(state: ButtonState): void {
     super.enterState(state);
     this.showState();
@@ -107,7 +107,7 @@ export class Button<in out K extends string = string> extends Component<K> {
     return true;
   }
 
-  /** Tabs and pages lie side by side, and are tapped one after the other. */
+  /** Quick taps on neighbouring tabs all count. */
   protected get aim(): [target: object, face: string] {
     return this.kind === 'radio' && this.parent && !this.cell ? [this.parent, ''] : super.aim;
   }
@@ -125,12 +125,12 @@ export class Button<in out K extends string = string> extends Component<K> {
     if (this.waits) return;
     this.springing?.stop();
     this.pressScale = 1 - (2 * pressDepth) / Math.max(this.width, this.height, 40);
-    // A finger on the edge is still on it.
+    // The edge that has moved inwards still belongs to the button.
     this.node.hitArea = new Rectangle(0, 0, this.width, this.height).pad(pressDepth / this.pressScale);
     press(event, this);
   };
 
-  /** Its parts have looks for being off, on and grey. */
+  /** Passes the button's state on to its parts. */
   private showState(): void {
     const state = this.grayed ? 'gray' : this.isOn ? 'on' : 'off';
     for (const child of this.children) if (child instanceof Control) child.enterState(state);

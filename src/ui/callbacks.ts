@@ -1,4 +1,4 @@
-/** Functions that want to hear of something, each with its owner. The same pair is kept once. */
+/** A list of handlers, each with its owner. The same pair is kept once. */
 export class Callbacks<Event = void> {
   private list: readonly { fn: (event: Event) => void; owner: object }[] = [];
 
@@ -11,7 +11,7 @@ export class Callbacks<Event = void> {
     this.list = [...this.list, { fn, owner }];
   }
 
-  /** Without a function all of the owner go, without an owner all there are. */
+  /** Without `fn` removes all handlers of the owner; without both, all handlers. */
   remove(fn?: (event: Event) => void, owner?: object): void {
     if (!this.any) return;
     this.list = this.list.filter((handler) => (fn && handler.fn !== fn) || (owner && handler.owner !== owner));

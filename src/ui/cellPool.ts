@@ -1,7 +1,7 @@
 import type { Control } from './control';
 import type { Create } from './library';
 
-/** Cells that wait for their next use. They keep their look and the data that the code has attached. */
+/** Keeps cells for reuse, with everything that the code has changed or attached. */
 export class CellPool {
   private readonly idle = new Map<string, Control[]>();
   private readonly addresses = new WeakMap<Control, string>();

@@ -31,7 +31,7 @@ export class ComboBox<in out K extends string = string> extends Component<K> {
     this.selectedIndex = Math.min(this.index, items.length - 1);
   }
 
-  /** −1 for none. Code changes it without a sound. */
+  /** −1 for none. Setting it from code runs no `onChange` handlers. */
   get selectedIndex(): number {
     return this.index;
   }
@@ -71,7 +71,7 @@ export class ComboBox<in out K extends string = string> extends Component<K> {
     this.show(list);
   }
 
-  /** Below the box, or above it where the stage ends. A tap beside it closes it. */
+  /** Places the list below the box, or above it if there is no room. A tap beside the list closes it. */
   private show(list: Control): void {
     const { x, y } = this.localToStage(0, this.height);
     list.setPosition(x, y + list.height <= stage.height ? y : y - this.height - list.height);

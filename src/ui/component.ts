@@ -8,13 +8,13 @@ import type { Controls, NameOf, PathOf } from './types';
 // biome-ignore lint/suspicious/noExplicitAny: of whatever kind
 export type AnyComponent = Component<any>;
 
-/** Holds controls and raw display nodes in one order, from the bottom to the top. */
+/** Holds controls and plain nodes, ordered from bottom to top. */
 export class Component<in out K extends string = string> extends Control {
-  /** "Package/name" of the markup that it is made from. */
+  /** "Package/name" of its markup. */
   address = '';
-  /** What stands in it. Change it only by the methods below. */
+  /** Change them only through the methods below. */
   readonly children: (Control | Node)[] = [];
-  /** One line whose places follow from what the children show. */
+  /** If set, the children stand in a line, one after the other. */
   flow?: FlowData;
   readonly transitions = new Map<string, Transition>();
 
@@ -25,7 +25,7 @@ export class Component<in out K extends string = string> extends Control {
     return this.node;
   }
 
-  /** On: each child is about a thing of its own. */
+  /** True for lists, whose children each stand for an item. */
   get holdsCells(): boolean {
     return false;
   }
@@ -35,24 +35,24 @@ export class Component<in out K extends string = string> extends Control {
     return seen.map((child) => child.face(withPictures)).join('');
   }
 
-  /** The direct child of that name; names repeat at every depth. */
+  /** Only direct children: deeper down the same name may occur again. */
   getChild<N extends NameOf<K>>(name: N): Controls<K>[N] {
     return this.findChild(name) as Controls<K>[N];
   }
 
-  /** Names from the outside in, joined by dots. */
+  /** A path is names joined by dots, such as 'panel.title'. */
   getChildByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
     return this.find(path) as Controls<K>[P];
   }
 
-  /** For whoever can't do without it: fails with a word about what is missing, and where. */
+  /** Like `getChildByPath`, but throws if there is no such control. */
   needChild<P extends PathOf<K>>(path: P): Controls<K>[P] {
     const control = this.find(path);
     if (!control) throw new Error(`${this.address} has no control ${path}`);
     return control as Controls<K>[P];
   }
 
-  /** The children without the display nodes. */
+  /** The children without plain nodes. */
   get controls(): Control[] {
     return this.children.filter((child) => child instanceof Control);
   }
@@ -61,12 +61,12 @@ export class Component<in out K extends string = string> extends Control {
     return this.children[index];
   }
 
-  /** On top of its siblings, below those of a higher sorting order. One that is in already moves there. */
+  /** Adds the child, or moves it, above its siblings but below those with a higher sorting order. */
   addChild<C extends Control | Node>(child: C): C {
     return this.addChildAt(child, Number.POSITIVE_INFINITY);
   }
 
-  /** An index beyond the end means on top. */
+  /** An index beyond the end puts the child on top. */
   addChildAt<C extends Control | Node>(child: C, index: number): C {
     if (nodeOf(child).parent) this.takeOut(child);
     const at = this.clampToOrder(index, orderOf(child));
@@ -92,12 +92,12 @@ export class Component<in out K extends string = string> extends Control {
     this.reflow();
   }
 
-  /** One that the markup lacks ends at once. */
+  /** If the markup has no such transition, returns an empty one, which ends at once. */
   getTransition(name: string): Transition {
     return this.transitions.get(name) ?? new Transition(this, { tracks: [] });
   }
 
-  /** As large as the stage, at its top left corner. */
+  /** Covers the whole stage. */
   fullScreen(): this {
     this.setPosition(0, 0);
     return this.setSize(stage.width, stage.height);
@@ -106,7 +106,7 @@ export class Component<in out K extends string = string> extends Control {
   dispose(): void {
     if (this.disposed) return;
     for (const transition of this.transitions.values()) transition.stop();
-    // They leave all at once: one by one, each would have the others lined up again.
+    // All at once: removed one by one, each would make the others line up again.
     for (const child of this.children.splice(0)) {
       if (child instanceof Control) {
         child.parent = undefined;
@@ -116,7 +116,7 @@ export class Component<in out K extends string = string> extends Control {
     super.dispose();
   }
 
-  /** Called once, when everything that the markup puts into it is there. */
+  /** Called once, when all children from the markup have been added. */
   complete(): void {}
 
   enterState(state: ButtonState): void {
@@ -124,12 +124,12 @@ export class Component<in out K extends string = string> extends Control {
     for (const child of this.children) if (child instanceof Control) child.enterState(state);
   }
 
-  /** A child was tapped. What it does not take goes on to whoever holds it. */
+  /** Called when a child was tapped. If the child doesn't handle the tap, this component does. */
   tapChild(child: Control, event: ClickEvent): void {
     if (!child.answer(event)) this.tap(event);
   }
 
-  /** Called when a text, a size or a visibility in it has changed: a flow lines its children up again. */
+  /** Lines up the children of a flow again after one of them has changed its size or visibility. */
   reflow(): void {
     if (!this.flow || this.flowing) return;
     this.flowing = true;
@@ -142,7 +142,7 @@ export class Component<in out K extends string = string> extends Control {
     for (const child of this.children) if (child instanceof Control && child.grow) stretch(child, wider, higher);
   }
 
-  /** A child whose name the kit itself knows, such as "title". */
+  /** For names that this folder itself uses, such as "title". */
   protected findChild(name: string): Control | undefined {
     return this.children.find((child) => child instanceof Control && child.name === name) as Control | undefined;
   }

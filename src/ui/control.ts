@@ -9,26 +9,26 @@ import type { ButtonState, StateData } from './format';
 import { isMeant, isScrolling } from './touch';
 
 export interface ClickEvent extends PointerInfo {
-  /** The innermost control under the finger that listens, or the one that code clicked. */
+  /** The innermost control under the finger that takes taps, or the one whose `click` was called. */
   readonly target: Control;
 }
 
-/** What every control can do. It keeps its own size and holds a display node, which never scales to that size. */
+/** The base of all controls. Its display node is never scaled to the control's size. */
 export class Control {
   readonly node = new Node();
   name = '';
   parent?: AnyComponent;
-  /** A free slot, such as for the object that drives a list's cell. */
+  /** For any use by the code, such as the object that fills a list's cell. */
   data: unknown;
-  /** Text that the markup gives along for the code. */
+  /** The markup's `data` attribute. */
   authored = '';
-  /** How x, y, width and height follow the growth of the parent. */
+  /** How much x, y, width and height change with each point that the parent grows. */
   grow?: readonly [x: number, y: number, width: number, height: number];
-  /** Off: stands behind a line of controls instead of in it. */
+  /** False for the background of a flow, which doesn't stand in its line. */
   inFlow = true;
-  /** The only state of the button around it in which it shows. */
+  /** If set, the control shows only in this state of the button around it. */
   when?: ButtonState;
-  /** How it looks in the states of the button around it. */
+  /** Its looks in the states of the button around it. */
   states?: Partial<Record<ButtonState, StateData>>;
 
   private scalesX = 1;
@@ -135,7 +135,7 @@ export class Control {
     this.setPivot(this.turnsAtX, value, this.anchored);
   }
 
-  /** On: x and y are the place of the pivot. Off: that of the top left corner, whatever the pivot is. */
+  /** If true, x and y are the position of the pivot, otherwise that of the top left corner. */
   get pivotAsAnchor(): boolean {
     return this.anchored;
   }
@@ -144,7 +144,7 @@ export class Control {
     this.setPivot(this.turnsAtX, this.turnsAtY, value);
   }
 
-  /** The point about which the control turns and scales, as shares of its size. */
+  /** The point around which the control turns and scales, as fractions of its size. */
   setPivot(x: number, y: number, asAnchor = false): this {
     this.turnsAtX = x;
     this.turnsAtY = y;
@@ -180,7 +180,7 @@ export class Control {
     this.showOrHide();
   }
 
-  /** Off: neither the control nor what it holds takes a tap, and the tap reaches what lies beneath. */
+  /** If false, taps pass through the control and its children to what lies below. */
   get touchable(): boolean {
     return this.takesTouch;
   }
@@ -190,7 +190,7 @@ export class Control {
     this.updateTouch();
   }
 
-  /** Takes every tap in its box, also where nobody listens: windows, veils, panels. */
+  /** Keeps all taps in its box from what lies below, as windows and veils do. */
   get solid(): boolean {
     return this.isSolid;
   }
@@ -200,7 +200,7 @@ export class Control {
     this.updateTouch();
   }
 
-  /** Look only: a grey control still takes taps. */
+  /** Changes only the look: a grey control still takes taps. */
   get grayed(): boolean {
     return this.isGray || this.isWaiting;
   }
@@ -211,7 +211,7 @@ export class Control {
     if (!this.isWaiting) this.showGray(value);
   }
 
-  /** Off: grey and deaf. */
+  /** If false, the control is grey and takes no taps. */
   get enabled(): boolean {
     return this.takesTouch && !this.grayed;
   }
@@ -221,7 +221,7 @@ export class Control {
     this.grayed = !value;
   }
 
-  /** On: grey until an answer has come, whatever else becomes of it meanwhile. It keeps taps from what lies below. */
+  /** True while a request waits for its answer: the control is grey and ignores taps, whatever else is set meanwhile. */
   get waits(): boolean {
     return this.isWaiting;
   }
@@ -233,7 +233,7 @@ export class Control {
     if (!this.isGray) this.showGray(value);
   }
 
-  /** A higher one stands above its siblings, also above those that come later. */
+  /** A control with a higher order stays above its siblings, also above those added later. */
   get sortingOrder(): number {
     return this.order;
   }
@@ -244,7 +244,10 @@ export class Control {
     this.parent?.addChild(this);
   }
 
-  /** What a player reads on it, and sees if pictures count. Numbers don't: they change while he goes on tapping. */
+  /**
+   * What the control shows: its texts, and on request its pictures. It tells whether a second tap still hits the same thing,
+   * so numbers are left out: they may change between two taps.
+   */
   face(_withPictures: boolean): string {
     return '';
   }
@@ -253,26 +256,26 @@ export class Control {
     return this.node.destroyed;
   }
 
-  /** The same handler of the same owner is kept once, so a cell may be bound at every redraw. */
+  /** The same handler of the same owner is kept once, so cells may add theirs whenever they are filled. */
   onClick(fn: (event: ClickEvent) => void, owner: object): this {
     this.clicks.add(fn, owner);
     this.updateTouch();
     return this;
   }
 
-  /** In place of whatever else the owner did at a tap: for cells, which show one thing after the other. */
+  /** Replaces all earlier handlers of the owner. For cells, which are filled again and again. */
   onlyClick(fn: (event: ClickEvent) => void, owner: object): this {
     return this.offClick(undefined, owner).onClick(fn, owner);
   }
 
-  /** Without a handler all of the owner go, without an owner all there are. */
+  /** Without `fn` removes all handlers of the owner; without both, all handlers. */
   offClick(fn?: (event: ClickEvent) => void, owner?: object): this {
     this.clicks.remove(fn, owner);
     this.updateTouch();
     return this;
   }
 
-  /** Does what a finger would do. */
+  /** Does the same as a tap. */
   click(): void {
     const { x, y } = this.localToStage(this.width / 2, this.height / 2);
     this.tap({ target: this, x, y });
@@ -290,7 +293,7 @@ export class Control {
     this.parent?.removeChild(this);
   }
 
-  /** Takes along what it holds, its tweens and its timers. */
+  /** Also ends its children, tweens and timers. */
   dispose(): void {
     if (this.disposed) return;
     this.removeFromParent();
@@ -301,37 +304,40 @@ export class Control {
     this.node.destroy();
   }
 
-  /** The button around it has changed its state. What code has hidden stays hidden. */
+  /** Called when the button around it changes its state. A control hidden by code stays hidden. */
   enterState(state: ButtonState): void {
     this.inState = !this.when || this.when === state;
     this.showOrHide();
     if (this.states) this.restyle(this.states[state] ?? {});
   }
 
-  /** The innermost control that listens takes the tap; its holders hear nothing of it, except for a list. */
+  /**
+   * Handles a tap on this control. It goes outwards until a control has a use for it; lists also hear of taps that their
+   * cells have handled.
+   */
   tap(event: ClickEvent): void {
     if (this.parent) this.parent.tapChild(this, event);
     else this.answer(event);
   }
 
-  /** Runs the handlers, and tells whether the tap ends here. */
+  /** Runs the handlers. Returns whether the tap ends here. */
   answer(event: ClickEvent): boolean {
     const { any } = this.clicks;
     this.clicks.run(event);
     return any || this.isSolid;
   }
 
-  /** Whatever the state does not name is as the markup has it. */
+  /** Applies the look of a state. What the state leaves out is as in the markup. */
   protected restyle(_state: StateData): void {}
 
-  /** The new size is set already. */
+  /** Called after the size has changed. */
   protected resized(_wider: number, _higher: number): void {}
 
   protected showGray(gray: boolean): void {
     this.node.colorMatrix = gray ? grayMatrix : null;
   }
 
-  /** Off: a tap on it does nothing. Windows only keep it from what lies below. */
+  /** Whether a tap on it does anything. Solid controls, such as windows, may only keep taps from what lies below. */
   protected get hears(): boolean {
     return this.clicks.any || !!this.parent?.holdsCells;
   }
@@ -349,7 +355,7 @@ export class Control {
     this.node.interactiveChildren = !this.isWaiting;
   }
 
-  /** On top of the scale that the code has set. */
+  /** Multiplies the scale that the code has set. */
   protected set pressScale(value: number) {
     this.pressedScale = value;
     this.setScale(this.scalesX, this.scalesY);
@@ -366,14 +372,14 @@ export class Control {
   };
 
   /**
-   * What a tap on it is meant for, and how that looks. In a list the whole cell tells it; elsewhere a picture often shows no
-   * more than how often he has tapped.
+   * The target of a tap and what it shows, to compare with the next tap (see `isMeant`). In a list that is what the whole
+   * cell shows. Elsewhere pictures don't count, as many change with every tap.
    */
   protected get aim(): [target: object, face: string] {
     return [this, this.cell?.face(true) ?? this.face(false)];
   }
 
-  /** That of the list in which it stands, or which it is. */
+  /** The cell of a list that contains this control, or is this control. */
   protected get cell(): Control | undefined {
     return this.parent?.holdsCells ? this : this.parent?.cell;
   }

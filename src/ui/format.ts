@@ -1,12 +1,12 @@
 /**
- * The package file "res/ui/<Package>.txt" (JSON): what the content build has laid out and the kit puts on the stage.
- * Everything is in stage points. Colours are "#rrggbb" or "#rrggbbaa".
+ * The package file "res/ui/<Package>.txt" (JSON), which the content build writes. Sizes are in points. Colours are "#rrggbb"
+ * or "#rrggbbaa".
  */
 export interface PackageFile {
   name: string;
   /** Address of the atlas that holds the package's pictures. */
   atlas?: string;
-  /** How to draw the pictures of the atlas that are more than a plain picture. */
+  /** How to draw the pictures of the atlas that have margins or a shadow. */
   pictures: Record<string, PictureData>;
   clips: Record<string, ClipData>;
   looks: Record<string, TextLook>;
@@ -14,13 +14,12 @@ export interface PackageFile {
 }
 
 export interface PictureData {
-  /** Margins of a nine-slice: top, right, bottom, left; they count from the picture's edge, bleed included. */
+  /** Margins of a nine-slice (top, right, bottom, left), measured from the edge of the picture with its bleed. */
   slice?: Four;
-  /** How far the picture (its shadow) reaches beyond the control. */
+  /** How far the picture, mostly its shadow, reaches beyond the control. */
   bleed?: number;
 }
 
-/** A movie clip: pictures one after the other. */
 export interface ClipData {
   width: number;
   height: number;
@@ -34,12 +33,12 @@ export interface TextLook {
   font: string;
   size: number;
   weight?: number;
-  /** Several colours run from top to bottom of each line. */
+  /** Several colours make a gradient from the top to the bottom of each line. */
   fill: string | string[];
   stroke?: string;
-  /** How far the outline reaches outside the letters. */
+  /** Width of the outline outside the letters. */
   strokeWidth?: number;
-  /** What it is read on: colours that the code sets are drawn as deep, or as light, as that needs. */
+  /** The background. Colours set by code are darkened or brightened until they are easy to read on it. */
   ground?: 'paper' | 'dark';
 }
 
@@ -47,16 +46,16 @@ export interface ComponentData {
   width: number;
   height: number;
   kind?: 'button' | 'check' | 'radio' | 'progress' | 'slider' | 'combo';
-  /** Takes every tap in its box: windows, veils. Without it taps go through wherever no control listens. */
+  /** Keeps all taps in its box from what lies below. */
   solid?: boolean;
-  /** Address of what is heard at a tap. */
+  /** Address of the sound of a tap. */
   sound?: string;
   flow?: FlowData;
   children: ControlData[];
   transitions?: Record<string, TransitionData>;
 }
 
-/** One line of children that the kit lays out itself, because texts decide the size; the box takes the size of its content. */
+/** Children in a line whose sizes depend on their texts. The box takes the size of its content. */
 export interface FlowData {
   direction: 'row' | 'col';
   gap: number;
@@ -80,7 +79,7 @@ export interface CommonData {
   id?: string;
   /** x, y, width, height at the component's own size. */
   box: Four;
-  /** How much each of the four changes with every point that the component is wider (x, width) or higher (y, height). */
+  /** How much each of the four changes for each point that the component grows in width (x, width) or height (y, height). */
   grow?: Four;
   hidden?: boolean;
   alpha?: number;
@@ -88,13 +87,13 @@ export interface CommonData {
   untouchable?: boolean;
   gray?: boolean;
   solid?: boolean;
-  /** Text for the code, from the markup's `data`. */
+  /** The markup's `data` attribute, for the code. */
   authored?: string;
-  /** Fills the whole of a flow's box behind its children. */
+  /** Fills the whole box of a flow as its background. */
   ground?: boolean;
-  /** Inside a button: seen only in this state. */
+  /** In a button: shows only in this state. */
   when?: ButtonState;
-  /** Inside a button: other values in a state (only text look, colour, picture, alpha). */
+  /** In a button: the values that differ in a state. */
   states?: Partial<Record<ButtonState, StateData>>;
 }
 export type ButtonState = 'off' | 'on' | 'gray';
@@ -136,9 +135,9 @@ export interface TextData extends CommonData {
   align?: 'left' | 'center' | 'right';
   valign?: 'top' | 'middle' | 'bottom';
   wrap?: boolean;
-  /** Shrinks the text to its box. */
+  /** Shrinks the text to fit into its box. */
   fit?: boolean;
-  /** Its digits change often. */
+  /** The text is a number that changes often. */
   digits?: boolean;
 }
 export interface InputData extends CommonData {
@@ -176,13 +175,13 @@ export interface ShapeData extends CommonData {
 export interface ListData extends CommonData {
   type: 'list';
   cell: string;
-  /** Which way it scrolls. */
+  /** The direction in which it scrolls. */
   direction: 'row' | 'col';
-  /** Cells side by side across the direction. */
+  /** Number of cells side by side. */
   lanes?: number;
   gap?: [across: number, along: number];
   pad?: Four;
-  /** Cells that stand in it from the start. */
+  /** Number of cells that it has from the start. */
   count?: number;
   select?: 'none' | 'single';
 }
@@ -198,11 +197,11 @@ export interface MarkerData extends CommonData {
 
 export interface TransitionData {
   loop?: boolean;
-  /** Address of what is heard when it begins. */
+  /** Address of a sound that plays at its start. */
   sound?: string;
   tracks: TrackData[];
 }
-/** Key frames at equal distances between the two times (s). x and y are added to the control's place. */
+/** Key frames, spread evenly between the two times (in seconds). x and y are added to the control's position. */
 export interface TrackData {
   of: string;
   time: [from: number, to: number];
@@ -216,13 +215,13 @@ export interface TrackData {
 export type Four = [number, number, number, number];
 
 /**
- * "res/ui/<Package>.samples.txt": what the gallery fills the components with; releases leave it out.
- * By component, then by path. A list's sample is the number of its cells, as "filled/all" where some stay empty.
+ * "res/ui/<Package>.samples.txt": example content for the gallery, by component and path. Releases leave it out. The sample
+ * of a list is its number of cells, or "filled/all" if some stay empty.
  */
 export type SampleFile = Record<string, Record<string, SampleData>>;
 export interface SampleData {
   type: ControlData['type'];
-  /** Cells of a list take turns with them. */
+  /** The cells of a list show them in turn. */
   values: string[];
   /** "Package/Component" of a list's cells. */
   cell?: string;

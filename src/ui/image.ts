@@ -6,7 +6,7 @@ import { findPicture, type PackedPicture } from './library';
 import { ShareMesh } from './shareMesh';
 import { returnStretched, takeStretched } from './stretched';
 
-/** A picture that is only so much larger or smaller than it was drawn may scale as a whole: its corners hardly change. */
+/** Up to this difference in size a nine-slice picture is simply scaled, as its corners hardly change. */
 const asDrawn = 0.15;
 
 /** A picture of a package. */
@@ -15,7 +15,7 @@ export class Image extends Control {
   private share = 1;
   private tint = '';
   private packed?: PackedPicture;
-  /** For a picture whose corners keep their size, or of which a part shows. The node itself draws all others. */
+  /** For nine-slice pictures, and those that show only in part. The node itself draws all others. */
   private view?: NineSliceSprite | ShareMesh;
 
   constructor(private readonly setup: Omit<ImageData, 'box'>) {
@@ -37,7 +37,7 @@ export class Image extends Control {
     this.redraw();
   }
 
-  /** Size of the picture itself. */
+  /** Size of the picture at its own scale. */
   get ownWidth(): number {
     return this.packed ? this.packed.texture.width - 2 * this.packed.bleed : 0;
   }
@@ -46,7 +46,7 @@ export class Image extends Control {
     return this.packed ? this.packed.texture.height - 2 * this.packed.bleed : 0;
   }
 
-  /** Multiplies the picture's colours; empty for none. */
+  /** Multiplies the picture's colours. Empty for no change. */
   get color(): string {
     return this.tint;
   }
@@ -56,7 +56,7 @@ export class Image extends Control {
     this.node.tint = value || 0xffffff;
   }
 
-  /** The part that shows, 0 to 1. */
+  /** The fraction of the picture that shows. */
   get fillAmount(): number {
     return this.share;
   }
@@ -135,7 +135,7 @@ export class Image extends Control {
   }
 }
 
-/** As large as the box allows, in its middle, with the picture's own proportions. */
+/** Fits the picture into the middle of the box without distorting it. */
 function fitInto({ width, height }: Control, { texture, bleed }: PackedPicture): Rect {
   const { width: w, height: h } = texture;
   const scale = Math.min(width / (w - 2 * bleed), height / (h - 2 * bleed));

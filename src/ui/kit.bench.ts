@@ -12,7 +12,7 @@ await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
 document.body.append(renderer.canvas);
 await loadPackage('res/ui/Common');
 
-/** With its face and its title each button is three controls. */
+/** Each button has two children, so these are 150 controls. */
 const buttons = Array.from({ length: 50 }, (_, i): ControlData => {
   const box: Four = [(i % 6) * 180, Math.floor(i / 6) * 70, 170, 60];
   return { type: 'use', component: 'Common/ButtonAmber', box };
@@ -21,7 +21,7 @@ let opened = 0;
 bench('opening a screen of 150 controls again, against the first time', {
   limit: 0.25,
   ours: () => openScreen('领取'),
-  // Texts that were never shown, as on a screen that is new.
+  // With texts that were never drawn before.
   bare: () => openScreen(`${opened++} 领取`),
 });
 
@@ -45,7 +45,7 @@ function openScreen(title: string): void {
   screen.dispose();
 }
 
-/** Up and down again, so that rows leave and come at every step. */
+/** Scrolls down and up again. */
 function scrollThrough(rows: number): () => void {
   const list = createChild({
     type: 'list',

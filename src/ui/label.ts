@@ -9,15 +9,15 @@ import type { TextStyle } from './text/typeset';
 
 const numbers = /\d[\d.,:/%]*万?/g;
 
-/** Plain text, as it is: runs of blanks stay, line feeds break the line. */
+/** Plain text. Line feeds break the line, and several blanks in a row all show. */
 export class Label extends Control {
-  /** Takes the size of its text, as in a flow. */
+  /** Makes the label as large as its text. */
   autoSize = false;
 
-  /** There from the first text on: many labels, such as the corners of cells, never get one. */
+  /** Created with the first text, as many labels never get one. */
   protected view?: TextView | DigitsView;
   private content = '';
-  /** The colour from the markup, and the one from the code, which goes before. */
+  /** The colour from the markup. `ownColor`, set by code, takes its place. */
   private setColor?: string;
   private ownColor = '';
   private ownSize?: number;
@@ -46,7 +46,7 @@ export class Label extends Control {
     return this.content.replace(numbers, '');
   }
 
-  /** "#rrggbb"; empty for the colour that comes with the markup. */
+  /** "#rrggbb". Empty for the colour from the markup. */
   get color(): string {
     return this.ownColor;
   }
@@ -56,7 +56,7 @@ export class Label extends Control {
     this.draw();
   }
 
-  /** One of the common text styles instead of the one from the markup. */
+  /** Uses a text style of the package Common instead of the one from the markup. */
   wear(style: string): void {
     this.look = findLook(`Common/${style}`) ?? this.look;
     this.draw();
@@ -112,7 +112,7 @@ export class Label extends Control {
     else this.arrange();
   }
 
-  /** Puts the text where it belongs in the box. */
+  /** Aligns the text in the box. */
   protected arrange(): void {
     const { view } = this;
     if (!view) return;

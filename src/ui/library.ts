@@ -3,15 +3,15 @@ import type { Atlas } from '../engine/atlas';
 import type { Control } from './control';
 import type { ComponentData, Four, PackageFile, TextLook } from './format';
 
-/** Makes what an address ("ui://Package/name") names; nothing when there is none. */
+/** Creates the control with that address ("ui://Package/name"), if there is one. */
 export type Create = (url: string) => Control | undefined;
 
-/** A picture as it lies in the atlas, with what is needed to draw it. */
+/** A picture of an atlas, with what is needed to draw it. */
 export interface PackedPicture {
   readonly texture: Texture;
-  /** Margins that keep their size: top, right, bottom, left. */
+  /** Margins of a nine-slice, which keep their size: top, right, bottom, left. */
   readonly slice?: Four;
-  /** How far it reaches beyond its control. */
+  /** How far the picture, mostly its shadow, reaches beyond its control. */
   readonly bleed: number;
 }
 
@@ -28,7 +28,7 @@ interface Package {
 }
 
 const packages = new Map<string, Package>();
-/** What was asked for before: the same few pictures fill hundreds of cells. */
+/** Caches `findPicture`, as the same few pictures fill hundreds of cells. */
 const pictures = new Map<string, PackedPicture | undefined>();
 
 export function addPackage(file: PackageFile, atlas?: Atlas): void {
@@ -36,7 +36,7 @@ export function addPackage(file: PackageFile, atlas?: Atlas): void {
   pictures.clear();
 }
 
-// All of these are asked for by "Package/name".
+// The address is "Package/name" in all of these.
 
 export function findComponent(address: string): ComponentData | undefined {
   const [pack, name] = split(address);

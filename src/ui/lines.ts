@@ -1,4 +1,4 @@
-/** Where the lines of a long list stand. A line that was never seen counts as long as the first ones were. */
+/** The positions of a list's lines. Lines that were never shown have an estimated length. */
 export class Lines {
   private lengths = new Float64Array(0);
   private starts = new Float64Array(1);
@@ -7,7 +7,7 @@ export class Lines {
 
   constructor(private readonly gap: number) {}
 
-  /** Lines that are known keep their length. */
+  /** Existing lines keep their length, new ones get the estimate. */
   resize(count: number, estimate: number): void {
     if (count > this.lengths.length) {
       const lengths = new Float64Array(Math.max(count, this.lengths.length * 2)).fill(estimate);
@@ -36,12 +36,12 @@ export class Lines {
     return this.starts[line];
   }
 
-  /** The length of all. */
+  /** The length of all lines together. */
   get total(): number {
     return this.count > 0 ? this.startOf(this.count) - this.gap : 0;
   }
 
-  /** The line at that place, or the nearest one. */
+  /** Returns the line at that position, or the nearest one. */
   at(place: number): number {
     let low = 0;
     let high = Math.max(this.count - 1, 0);

@@ -15,23 +15,23 @@ export interface ItemClick<C extends string> {
   readonly index: number;
 }
 
-/** One wording for lists that run down and lists that run to the right; numbers count in a margin of four. */
+/** The names of properties for vertical and horizontal lists. Numbers are indexes in margins (top, right, bottom, left). */
 const axes = {
   col: { along: 'y', across: 'x', length: 'height', breadth: 'width', start: 0, end: 2, side: 3 },
   row: { along: 'x', across: 'y', length: 'width', breadth: 'height', start: 3, end: 1, side: 0 },
 } as const;
 
-/** Nobody scrolls past so many. A server's wrong number would else fill the memory. */
+/** A limit in case the server sends a wrong number, which would fill the memory. */
 const mostCells = 1000;
 
 /**
- * Cells in lines, which scroll when they are too many. It is filled by hand with cells from its pool, or by a number of
- * items and a renderer; a virtual list then has cells only for what is seen.
+ * Cells in lines, which scroll if they don't fit. Fill it with `fill`, with `itemRenderer` and `numItems`, or cell by cell
+ * with `addItemFromPool`. A virtual list has cells only for the items that are in view.
  */
 export class List<C extends string = string> extends Component {
-  /** Fills the cell of an item. It runs for every cell each time the number of items is set. */
+  /** Fills the cell of an item. Runs for every cell whenever `numItems` is set. */
   itemRenderer?: (index: number, cell: Created<C>) => void;
-  /** The address ("ui://…") of an item's cell, where they differ. */
+  /** Returns the address ("ui://…") of an item's cell, for lists with several kinds of cells. */
   itemProvider?: (index: number) => string;
   defaultItem: string;
 
@@ -43,7 +43,7 @@ export class List<C extends string = string> extends Component {
   private readonly pad: Four;
   private isVirtual = false;
   private count = 0;
-  /** The item of the first cell; a virtual list starts in the middle. */
+  /** The index of the first cell's item. In a virtual list that has scrolled it isn't 0. */
   private first = 0;
   private selected = -1;
   private readonly itemClicks = new Callbacks<ItemClick<C>>();
@@ -67,7 +67,7 @@ export class List<C extends string = string> extends Component {
     return true;
   }
 
-  /** Cells side by side. */
+  /** Number of cells side by side. */
   get lanes(): number {
     return this.setup.lanes ?? 1;
   }
@@ -80,9 +80,9 @@ export class List<C extends string = string> extends Component {
     return this.setup.gap?.[1] ?? 0;
   }
 
-  // Filled by hand
+  // Filling it cell by cell
 
-  /** A cell that was used before, or a new one. Nothing when the address names nothing. */
+  /** Returns a cell that was used before, or a new one. */
   getFromPool(address = this.defaultItem): Created<C> | undefined {
     const cell = this.pool.take(address);
     if (cell) this.prepare(cell);
@@ -106,13 +106,13 @@ export class List<C extends string = string> extends Component {
     for (const cell of [...this.cells]) this.removeChildToPool(cell);
   }
 
-  // Filled by number
+  // Filling it by number
 
   get numItems(): number {
     return this.isVirtual ? this.count : this.children.length;
   }
 
-  /** Draws every cell anew, also when the number stays. */
+  /** Setting it fills every cell again, also if the number stays the same. */
   set numItems(wanted: number) {
     const value = this.isVirtual ? wanted : Math.min(wanted, mostCells);
     this.count = value;
@@ -124,13 +124,13 @@ export class List<C extends string = string> extends Component {
     this.tidy();
   }
 
-  /** A cell for each of the items, filled by that function. */
+  /** Shows one cell for each item. `show` fills it. */
   fill<T>(items: ArrayLike<T>, show: (cell: Created<C>, item: T, index: number) => void): void {
     this.itemRenderer = (index, cell) => show(cell, items[index], index);
     this.numItems = items.length;
   }
 
-  /** Cells exist only for the items that are seen. */
+  /** From now on only items in view have cells. */
   setVirtual(): void {
     this.isVirtual = true;
     this.removeChildrenToPool();
@@ -138,25 +138,25 @@ export class List<C extends string = string> extends Component {
 
   // Taps and selection
 
-  /** Runs after the cell's own handlers for every tap on a cell that no control inside it has taken. */
+  /** Runs for taps on a cell, after the cell's own handlers, unless a control inside the cell has handled the tap. */
   onItemClick(fn: (item: ItemClick<C>) => void, owner: object): this {
     this.itemClicks.add(fn, owner);
     this.cells.forEach(this.prepare, this);
     return this;
   }
 
-  /** The cell of an item, which is scrolled to where it is seen. */
+  /** Scrolls to an item and returns its cell. */
   reveal(index: number): Control | undefined {
     this.scrollTo(index);
     return this.cells[index - this.first];
   }
 
-  /** Does what a finger on that cell would do. */
+  /** Does the same as a tap on that cell. */
   clickItem(item: number | Control): void {
     (typeof item === 'number' ? this.reveal(item) : item)?.click();
   }
 
-  /** The item tapped last, or −1. It has changed already when handlers run; code sets it without a sound. */
+  /** The item tapped last, or −1. It changes before handlers run. Setting it from code runs none. */
   get selectedIndex(): number {
     return this.selected;
   }
@@ -170,7 +170,7 @@ export class List<C extends string = string> extends Component {
     const index = this.first + this.children.indexOf(cell);
     this.selected = index;
     for (const [i, other] of this.cells.entries()) {
-      // A radio button changes by itself, and tells of it.
+      // A radio button changes its own state, and runs its `onChange` handlers.
       if (other !== cell || !isRadio(cell)) this.mark(other, this.first + i);
     }
     const taken = cell.answer(event);
@@ -190,7 +190,7 @@ export class List<C extends string = string> extends Component {
     this.scroller.position = value;
   }
 
-  /** Also when everything fits. Ask before the list changes. */
+  /** Also true if everything fits. Read it before you change the list. */
   get atBottom(): boolean {
     return this.scrollPosition >= this.scroller.longest - 1;
   }
@@ -200,11 +200,11 @@ export class List<C extends string = string> extends Component {
   }
 
   scrollToBottom(): void {
-    // The last lines may turn out longer than they were thought, once they are seen.
+    // Lines that come into view may turn out longer than estimated.
     for (let tries = 0; tries < 5 && !this.atBottom; tries++) this.scroller.position = this.scroller.longest;
   }
 
-  /** Only as far as it takes to see the item, if it is there. */
+  /** Scrolls only as far as needed to show the item. */
   scrollTo(index: number, glides = false): void {
     if (!(index >= 0 && index < this.numItems)) return;
     this.tidy();
@@ -216,7 +216,7 @@ export class List<C extends string = string> extends Component {
     else this.scroller.position = target;
   }
 
-  /** As long as its content, up to a limit. */
+  /** Makes the list as long as its content, up to a limit. */
   fitContent(longest = Number.POSITIVE_INFINITY): void {
     this.tidy();
     this[this.axis.length] = Math.min(this.contentLength, longest);
@@ -229,7 +229,7 @@ export class List<C extends string = string> extends Component {
     super.dispose();
   }
 
-  /** The places follow together before the next picture, however many cells have changed. */
+  /** Lines up all cells once before the next frame, however many have changed. */
   reflow(): void {
     if (this.untidy || this.arranging) return;
     this.untidy = true;
@@ -240,7 +240,7 @@ export class List<C extends string = string> extends Component {
     return this.content;
   }
 
-  /** A finger may also drag it by the gaps. */
+  /** Lists that scroll take touches, so that they can also be dragged by the gaps between cells. */
   protected get wantsTouch(): boolean {
     return super.wantsTouch || this.scroller?.overflows;
   }
@@ -257,7 +257,7 @@ export class List<C extends string = string> extends Component {
     return this.pad[this.axis.start] + this.lines.total + this.pad[this.axis.end];
   }
 
-  /** Puts the item into its cell, which is made when there is none of the right kind. */
+  /** Fills the item's cell. Creates it if there is none of the right kind. */
   private render(index: number): void {
     const address = this.addressOf(index);
     const cell = this.cells[index - this.first];
@@ -284,7 +284,7 @@ export class List<C extends string = string> extends Component {
 
   private prepare(cell: Control): void {
     if (this.itemClicks.any && !cell.solid) cell.solid = true;
-    // Rows fill the width.
+    // Single cells fill the width of the list.
     if (this.axis === axes.col && this.lanes === 1) cell.width = this.width - this.pad[1] - this.pad[3];
   }
 
@@ -313,7 +313,7 @@ export class List<C extends string = string> extends Component {
     this.moveContent();
   }
 
-  /** After the content was scrolled. */
+  /** Called when the content has scrolled. */
   private follow(): void {
     const outer = this.arranging;
     this.arranging = true;
@@ -331,7 +331,7 @@ export class List<C extends string = string> extends Component {
     }
   }
 
-  /** Makes the cells of a virtual list that are seen, and takes back the others. */
+  /** Creates the cells of a virtual list that are in view, and returns the others to the pool. */
   private fillWindow(): void {
     const { position } = this.scroller;
     const from = this.lines.at(position - this.pad[this.axis.start]) * this.lanes;
@@ -352,7 +352,7 @@ export class List<C extends string = string> extends Component {
     }
   }
 
-  /** One more item at the top. When its line is longer than it was thought, what is seen must not jump. */
+  /** Adds a cell at the top. If its line is longer than estimated, the rows in view must not jump. */
   private prepend(): void {
     const before = this.placeOf(this.first);
     this.first--;
@@ -361,12 +361,12 @@ export class List<C extends string = string> extends Component {
     this.scroller.shift(this.placeOf(this.first + 1) - before);
   }
 
-  /** Where the item's line begins. */
+  /** Returns the start of the item's line. */
   private placeOf(index: number): number {
     return this.pad[this.axis.start] + this.lines.startOf(Math.floor(index / this.lanes));
   }
 
-  /** A line is as long as the longest of its cells. */
+  /** Sets the length of the item's line to that of its longest cell. */
   private measure(index: number): void {
     const line = Math.floor(index / this.lanes);
     const from = Math.max(line * this.lanes - this.first, 0);

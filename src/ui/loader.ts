@@ -5,14 +5,14 @@ import type { LoaderData, StateData } from './format';
 import { type Create, findClip, findComponent, findPicture, type PackedPicture } from './library';
 
 /**
- * Shows whatever an address names: a picture, movie clip or component of a package ("ui://Package/name"), a file below
- * the resource root, or one on the web. An address that names nothing leaves it empty.
+ * Shows what has the address `url`: a picture, movie clip or component of a package ("ui://Package/name"), or a picture file
+ * among the resources or on the web. If there is none, it stays empty.
  */
 export class Loader extends Control {
   private address = '';
   private tint = '';
   private content?: Control | Picture;
-  /** A mere picture of a package, which needs nothing of its own. */
+  /** Set for a plain picture of a package, which the node draws itself. */
   private packed?: PackedPicture;
   private contentWidth = 0;
   private contentHeight = 0;
@@ -33,7 +33,7 @@ export class Loader extends Control {
     const address = value ?? '';
     if (address === this.address) return;
     this.address = address;
-    // The content goes with its address, so a load that ends late has nothing left to fill.
+    // Also destroys a picture that is still loading, so that it can't appear later.
     this.clear();
     if (address.startsWith('ui://')) this.showPacked(address);
     else if (address) this.showFile(address);
@@ -43,7 +43,7 @@ export class Loader extends Control {
     return withPictures ? this.address : '';
   }
 
-  /** Multiplies the colours of what it shows; empty for none. */
+  /** Multiplies the colours of the content. Empty for no change. */
   get color(): string {
     return this.tint;
   }
@@ -53,7 +53,7 @@ export class Loader extends Control {
     this.arrange();
   }
 
-  /** The control that the address has made, such as a movie clip. */
+  /** The content if it is a control, such as a movie clip. */
   get component(): Control | undefined {
     return this.content instanceof Control ? this.content : undefined;
   }
@@ -71,7 +71,7 @@ export class Loader extends Control {
     this.arrange();
   }
 
-  /** A mere picture turns grey without a filter. */
+  /** Sets the colours on the picture itself, as grey pictures need no filter. */
   protected showGray(gray: boolean): void {
     super.showGray(gray && (this.packed !== undefined || this.content instanceof Control));
     if (this.content instanceof Picture) this.content.colorMatrix = gray ? grayMatrix : null;
@@ -83,7 +83,7 @@ export class Loader extends Control {
     else this.content?.destroy();
     this.content = undefined;
     if (this.packed) this.wipe();
-    // Scaled by the size of the last one, the next would be measured wrong.
+    // Or the next content would be scaled by the size of this one.
     this.contentWidth = 0;
   }
 
@@ -146,7 +146,7 @@ export class Loader extends Control {
     node.position.set((this.width - width) / 2, (this.height - height) / 2);
   }
 
-  /** It shares its image with others, and is shown whole. */
+  /** Draws a picture of a package, which is never cut. */
   private paint({ texture }: PackedPicture, scaleX: number, scaleY: number): void {
     const [width, height] = [texture.width * scaleX, texture.height * scaleY];
     this.node.tint = this.tint || 0xffffff;

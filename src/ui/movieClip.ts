@@ -3,7 +3,7 @@ import { gameClock } from '../engine/clock';
 import { Control } from './control';
 import type { PackedClip } from './library';
 
-/** Pictures one after the other; runs round by itself. */
+/** Plays pictures one after the other. It starts by itself and repeats for ever. */
 export class MovieClip extends Control {
   private readonly sprite = this.node.addChild(new Sprite());
   private index = 0;
@@ -36,17 +36,17 @@ export class MovieClip extends Control {
     this.sprite.texture = this.clip.frames[this.index] ?? Texture.EMPTY;
   }
 
-  /** Round and round from the first frame. */
+  /** Repeats all frames for ever. */
   play(): void {
     this.playRange(0, this.frameCount - 1, 0);
   }
 
-  /** From the first frame to the last, where it stays. A new start drops the end of the one before. */
+  /** Plays all frames once and stays on the last. `onEnd` isn't called if another play begins before. */
   playOnce(onEnd?: () => void): void {
     this.playRange(0, this.frameCount - 1, 1, onEnd);
   }
 
-  /** Seen only while it plays once. */
+  /** Plays once, and is visible only meanwhile. */
   flash(onEnd?: () => void): void {
     this.visible = true;
     this.playOnce(() => {
@@ -55,7 +55,7 @@ export class MovieClip extends Control {
     });
   }
 
-  /** From one frame to another, so many times; 0 is for ever. */
+  /** Plays a range of frames so many times, or for ever if `times` is 0. */
   playRange(from: number, to: number, times: number, onEnd?: () => void): void {
     this.frame = from;
     this.first = this.index;
@@ -66,7 +66,7 @@ export class MovieClip extends Control {
     gameClock.loop(1000 / this.clip.fps, this, this.step);
   }
 
-  /** Where it stands, without its end. */
+  /** Stops at the current frame without calling `onEnd`. */
   stop(): void {
     this.running = false;
     gameClock.clear(this, this.step);

@@ -43,8 +43,8 @@ function readPackage(address: string, text: string): PackageFile | undefined {
 }
 
 /**
- * The packages whose components stand in this one's, and which nobody has asked for yet: two may need each other. What all
- * share comes with the game.
+ * Names the packages whose components this one uses. Those that are loading already are left out, as two may use each other,
+ * and so are the common ones, which the start loads.
  */
 function neighboursIn(text: string, own: string): string[] {
   const names = [...text.matchAll(/"(?:component|cell)":"(?!Common|ICON)(\w+)\//g)].map(([, name]) => name);
@@ -52,8 +52,8 @@ function neighboursIn(text: string, own: string): string[] {
 }
 
 /**
- * A component or movie clip of a package that is loaded. The types vouch for it; where a name comes from a table, or the
- * package may be missing, ask whether there is one.
+ * Creates a component or movie clip of a loaded package. Although the type says otherwise, it returns nothing if the package
+ * is missing, or if a name from a table is wrong.
  */
 export function createComponent<P extends string, N extends string>(pack: P, name: N): Created<`${P}.${N}`> {
   const control = create(`${pack}/${name}`);
@@ -61,7 +61,7 @@ export function createComponent<P extends string, N extends string>(pack: P, nam
   return control as Created<`${P}.${N}`>;
 }
 
-/** A component, movie clip or picture by "ui://Package/name"; nothing when it is not there. */
+/** Creates a component, movie clip or picture by its address, "ui://Package/name". */
 export function createFromUrl(url: string): Control | undefined {
   return create(url);
 }

@@ -2,7 +2,7 @@ import { type Tween, tweenValue } from '../engine/tween';
 import { Component } from './component';
 import { Image } from './image';
 
-/** Its child "bar" shows how far `value` is on the way from `min` to `max`. A title in it belongs to the code. */
+/** Its child "bar" shows how far `value` is on the way from `min` to `max`. */
 export class ProgressBar<in out K extends string = string> extends Component<K> {
   private lowest = 0;
   private highest = 100;
@@ -56,7 +56,7 @@ export class ProgressBar<in out K extends string = string> extends Component<K> 
     this.showValue();
   }
 
-  /** 0 to 1; an empty range is an empty bar. */
+  /** The fraction of the bar that is filled. 0 if `min` and `max` are equal. */
   protected get share(): number {
     const range = this.highest - this.lowest;
     return range > 0 ? Math.min(Math.max((this.current - this.lowest) / range, 0), 1) : 0;

@@ -10,13 +10,13 @@ export { escapeText } from './text/markup';
 
 /**
  * Text with colours, sizes, links and pictures: `[color=#dbbe84]…[/color]`, `[size=24]…[/size]`, `<a href='…'>…</a>`,
- * `<img src='…'/>`, `<br/>`. All else shows as it stands. What players typed goes through `escapeText` first.
+ * `<img src='…'/>`, `<br/>`. Everything else shows as written. Pass text typed by players through `escapeText` first.
  */
 export class RichText extends Label {
   private readonly pictures: Picture[] = [];
   private readonly links = new Callbacks<string>();
 
-  /** Runs with the link's target. The tap goes no further. */
+  /** Runs with the target of the tapped link. The text's own `onClick` handlers then don't. */
   onLink(fn: (target: string) => void, owner: object): this {
     this.links.add(fn, owner);
     this.updateTouch();

@@ -1,6 +1,6 @@
 import { Component } from './component';
 
-/** Holds every screen. It takes no tap itself: where no control listens, the scene below gets it. */
+/** Holds all screens. Taps that no control takes go to the scene below. */
 export const uiRoot = new Component();
-// What changes in the world below is no reason to sort out the screens anew, nor the other way round.
+// Lets the renderer rebuild its lists for the scene and for the screens independently.
 uiRoot.node.isRenderGroup = true;

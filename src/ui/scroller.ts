@@ -3,28 +3,29 @@ import { plainClock } from '../engine/clock';
 import type { Node } from '../engine/node';
 import { isScrolling, liftEvents, startScroll } from './touch';
 
-/** A finger that moves less is about to tap. */
+/** A finger that moves less than this is tapping. */
 const slack = 8;
+/** Points beyond the sides that are still visible, for outlines and shadows. */
 const spill = 16;
-/** ms in which a fling loses most of its speed, and in which an edge springs back. */
+/** Milliseconds in which a fling loses most of its speed, and in which the content springs back from beyond its ends. */
 const glide = 325;
 const spring = 70;
 
-/** Moves a content that is longer than its window: by finger with momentum, by wheel and by code. */
+/** Scrolls content that is longer than its window by finger, by wheel and from code. */
 export class Scroller {
   private at = 0;
   private contentLength = 0;
   private windowLength = 0;
   private mask?: Graphics;
 
-  /** The finger on the window, and whether it moves the content already. */
+  /** The pointer on the window. `holds` is true once it scrolls the content. */
   private finger?: number;
   private holds = false;
   private downAt = { x: 0, y: 0 };
   private last = 0;
   private lastTime = 0;
 
-  /** Points a ms, when the content flies on by itself. */
+  /** Points per millisecond, while the content moves on after a fling. */
   private speed = 0;
   private target?: number;
 
@@ -48,7 +49,7 @@ export class Scroller {
     return Math.max(0, this.contentLength - this.windowLength);
   }
 
-  /** Half a point comes from rounding in the layout, and nobody wants to scroll it. */
+  /** Ignores half a point, which may come from rounding. */
   get overflows(): boolean {
     return this.longest > 0.5;
   }
@@ -61,7 +62,7 @@ export class Scroller {
     if (!this.holds && !this.moves) this.move(this.clamp(this.at));
   }
 
-  /** Content ahead of what is seen has grown: what is seen stays where it is. */
+  /** Keeps what is in view in place when content before it has grown. */
   shift(distance: number): void {
     this.at += distance;
     if (this.target !== undefined) this.target += distance;
@@ -81,7 +82,7 @@ export class Scroller {
     return this.speed !== 0 || this.target !== undefined;
   }
 
-  /** A mask costs draw calls, so only a content that is too long has one. */
+  /** Only content that doesn't fit gets a mask, as each costs draw calls. */
   private open(width: number, height: number): void {
     if (!this.mask) {
       this.mask = this.window.addChild(new Graphics());
@@ -89,7 +90,6 @@ export class Scroller {
       this.window.on('pointerdown', this.onDown).on('globalpointermove', this.onDrag).on('wheel', this.onWheel);
       for (const event of liftEvents) this.window.on(event, this.onUp);
     }
-    // Outlines and shadows that reach beyond the sides stay.
     const [x, y] = this.axis === 'x' ? [0, spill] : [spill, 0];
     this.mask
       .clear()
@@ -112,7 +112,7 @@ export class Scroller {
   private readonly onDown = (event: FederatedPointerEvent): void => {
     this.finger = event.pointerId;
     this.downAt = { x: event.global.x, y: event.global.y };
-    // Holding a content that flies on is no tap on what happens to be under the finger.
+    // A touch that stops moving content isn't a tap.
     if (this.moves) this.take(event);
     this.rest();
   };
@@ -120,7 +120,7 @@ export class Scroller {
   private readonly onDrag = (event: FederatedPointerEvent): void => {
     if (event.pointerId !== this.finger) return;
     if (this.holds) this.drag(event.global[this.axis]);
-    // A list inside this one, or around it, was quicker.
+    // Another list, inside or around this one, already scrolls.
     else if (isScrolling(event)) this.finger = undefined;
     else if (this.isMine(event)) this.take(event);
   };
@@ -144,7 +144,7 @@ export class Scroller {
     this.speed = this.speed * 0.4 + (moved / Math.max(now - this.lastTime, 1)) * 0.6;
     this.last = finger;
     this.lastTime = now;
-    // Beyond the ends it follows reluctantly.
+    // Beyond the ends it follows more slowly.
     this.move(this.at + moved * (this.at === this.clamp(this.at) ? 1 : 0.4));
   }
 
@@ -153,7 +153,7 @@ export class Scroller {
     this.finger = undefined;
     if (!this.holds) return;
     this.holds = false;
-    // A finger that paused before it left means to stop here.
+    // No fling if the finger paused before it left.
     if (performance.now() - this.lastTime > 80) this.speed = 0;
     plainClock.frameLoop(1, this, this.step);
   };

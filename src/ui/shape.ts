@@ -4,9 +4,9 @@ import type { ShapeData } from './format';
 
 const opaque = /^#[0-9a-f]{6}$/i;
 
-/** A plain rectangle: veils, lines, grounds. */
+/** A plain rectangle, such as a veil, a line or a background. */
 export class Shape extends Control {
-  /** For edges, round corners, and colours that one can see through. The node itself draws all others. */
+  /** For edges, round corners and transparent colours. The node itself draws all other shapes. */
   private graphics?: Graphics;
   private paint: string;
 
@@ -24,7 +24,7 @@ export class Shape extends Control {
     this.resized();
   }
 
-  /** By itself: along with its parent it would leave its outline on the graphics card. */
+  /** Destroys the graphics before its parent: otherwise PixiJS would keep their outline on the graphics card. */
   dispose(): void {
     if (!this.disposed) this.graphics?.destroy();
     super.dispose();

@@ -1,10 +1,10 @@
 import { Mesh, MeshGeometry, type Texture } from 'pixi.js';
 
-/** One corner from which the others fan out. */
+/** The first corner is shared by all triangles. */
 const corners = 7;
 const turns = [0, 45, 135, 225, 315, 360];
 
-/** Shows a part of a picture: from the left, or clockwise like a clock's hand. Costs no mask. */
+/** Shows a part of a picture without a mask: from the left, or clockwise from the top. */
 export class ShareMesh extends Mesh<MeshGeometry> {
   constructor(texture: Texture) {
     const geometry = new MeshGeometry({
@@ -35,12 +35,12 @@ function strip(share: number): Point[] {
   return [[0, 0], [share, 0], [share, 1], ...Array.from({ length: corners - 3 }, (): Point => [0, 1])];
 }
 
-/** Corners beyond the hand lie on the hand. */
+/** The part clockwise from the top. Corners that aren't needed coincide with the last one. */
 function sector(share: number): Point[] {
   return [[0.5, 0.5], ...turns.map((turn) => rim(Math.min(turn, share * 360)))];
 }
 
-/** Where a hand that points there leaves the square. */
+/** The point on the picture's edge in that direction, seen from the middle. */
 function rim(degrees: number): Point {
   const x = Math.sin((degrees * Math.PI) / 180);
   const y = -Math.cos((degrees * Math.PI) / 180);

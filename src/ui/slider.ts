@@ -16,13 +16,13 @@ export class Slider<in out K extends string = string> extends ProgressBar<K> {
     this.updateTouch();
   }
 
-  /** Runs when the player has moved it, never for code. */
+  /** Runs when the player has moved the slider. */
   onChange(fn: () => void, owner: object): this {
     this.changes.add(fn, owner);
     return this;
   }
 
-  /** Its place between the ends, 0 to 1. */
+  /** The position between both ends, from 0 to 1. */
   get fraction(): number {
     return this.share;
   }
@@ -47,7 +47,7 @@ export class Slider<in out K extends string = string> extends ProgressBar<K> {
   }
 
   private readonly onDown = (event: FederatedPointerEvent): void => {
-    // A list around it must not scroll meanwhile.
+    // Keeps a list around it from scrolling.
     event.stopPropagation();
     this.finger = event.pointerId;
     this.onDrag(event);

@@ -1,13 +1,13 @@
 import { NineSliceSprite } from 'pixi.js';
 import type { PackedPicture } from './library';
 
-/** About as many as the fullest screen shows. */
+/** About as many as the largest screen shows. */
 const mostIdle = 300;
 const idle: NineSliceSprite[] = [];
 
 /**
- * A picture whose corners keep their size. The renderer works out sixteen points and three buffers for each new one, and
- * screens are made of them: so they are used again.
+ * Returns a nine-slice sprite for the picture. Sprites are reused, as screens need hundreds, and PixiJS sets up three buffers
+ * for each new one.
  */
 export function takeStretched({ texture, slice }: PackedPicture): NineSliceSprite {
   const [topHeight, rightWidth, bottomHeight, leftWidth] = slice!;

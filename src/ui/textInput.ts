@@ -6,8 +6,7 @@ import type { InputData, TextLook } from './format';
 import { Label } from './label';
 
 /**
- * A line, or several, that the player writes. The text is drawn like any other; while it is edited, a field of the page
- * lies over it, so that input methods and a phone's keyboard work.
+ * A text that the player can edit. Meanwhile an HTML field covers it, so that input methods and a phone's keyboard work.
  */
 export class TextInput extends Control {
   maxLength: number;
@@ -42,7 +41,7 @@ export class TextInput extends Control {
     return this.content;
   }
 
-  /** Code may set what it likes, and nobody is told. */
+  /** Text set from code isn't checked, and runs no `onChange` handlers. */
   set text(value: string | number) {
     this.show(String(value));
     if (this.field) this.field.value = this.content;
@@ -54,13 +53,13 @@ export class TextInput extends Control {
     return this;
   }
 
-  /** The player has pressed Enter: that is all he wanted to write. */
+  /** Runs when the player has pressed Enter. */
   onEnter(fn: () => void, owner: object): this {
     this.endings.add(fn, owner);
     return this;
   }
 
-  /** On a phone only within a tap. */
+  /** Opens the field. Phones show their keyboard only if this is called during a tap. */
   edit(): void {
     if (this.field) return;
     const field = document.createElement(this.setup.multiline ? 'textarea' : 'input');
@@ -70,7 +69,7 @@ export class TextInput extends Control {
     field.addEventListener('input', this.read);
     field.addEventListener('compositionend', this.read);
     field.addEventListener('blur', this.finish);
-    // The game has keys of its own.
+    // `onKey` also keeps the game from reacting to the keys.
     field.addEventListener('keydown', (event) => this.onKey(event as KeyboardEvent));
     document.body.append(field);
     this.label.visible = false;
@@ -97,7 +96,7 @@ export class TextInput extends Control {
     this.hint.visible = text === '';
   }
 
-  /** An input method shows its letters in the field first; the limits count when it is done. */
+  /** Reads the field. While an input method composes a character, the limits don't apply yet. */
   private readonly read = (event: Event): void => {
     const field = this.field;
     if (!field || (event as InputEvent).isComposing) return;
@@ -148,7 +147,7 @@ export class TextInput extends Control {
     });
   }
 
-  /** Laid out in stage points and then scaled: a phone zooms the page for a field whose letters are small. */
+  /** Moves the field over the text. It is laid out in points and then scaled, as phones zoom into fields with small letters. */
   private readonly follow = (): void => {
     const { field } = this;
     if (!this.isSeen()) this.finish();
@@ -161,7 +160,7 @@ export class TextInput extends Control {
     field.style.transform = `translate(${canvas.left + tx * scale}px, ${canvas.top + ty * scale}px) scale(${a * scale}, ${d * scale})`;
   };
 
-  /** Its screen may have been hidden meanwhile. */
+  /** False if a parent has been hidden or removed. */
   private isSeen(): boolean {
     let node = this.node as typeof this.node | typeof this.node.parent;
     while (node?.parent && node.visible) node = node.parent;

@@ -2,16 +2,17 @@ import type { FederatedPointerEvent } from 'pixi.js';
 import { plainClock } from '../engine/clock';
 import type { PointerInfo } from '../engine/node';
 
-/** What shows that a finger is on it. */
+/** A control that looks pressed while a finger is on it. */
 export interface Pressable {
   release(): void;
 }
 
-/** The ways in which a finger leaves a control. */
+/** All events by which a finger may leave a control. */
 export const liftEvents = ['pointerup', 'pointerupoutside', 'pointercancel'] as const;
 
-/** Fingers that scroll a list: what they do until they come down again is no tap. */
+/** Pointers that scroll a list. Until they come down again, nothing they do counts as a tap. */
 const scrolling = new Set<number>();
+/** The button under each pointer. */
 const pressed = new Map<number, Pressable>();
 
 export function press(event: FederatedPointerEvent, control: Pressable): void {
@@ -28,12 +29,12 @@ export function isScrolling(event: FederatedPointerEvent): boolean {
   return scrolling.has(event.pointerId);
 }
 
-/** Nobody sees what has changed, and then taps on it, within so many ms. */
+/** Milliseconds in which nobody can see a change and tap in response to it. */
 const blink = 400;
-/** Points by which two taps of a finger that aims at one place miss each other. */
+/** Two taps nearer to each other than so many points are aimed at the same place. */
 const spread = 40;
 
-/** The last tap that counted: what it hit, and how that looked. */
+/** The last tap that counted: what it hit, what that showed, and until when the next tap is compared with it. */
 let last: PointerInfo & { target?: object; face: string; at: number; until: number } = {
   x: 0,
   y: 0,
@@ -43,8 +44,8 @@ let last: PointerInfo & { target?: object; face: string; at: number; until: numb
 };
 
 /**
- * Answers whether a tap means what it hits. The second one of two quick taps at one place was meant for what stood there at
- * the first: it counts only if that is still there, and still looks the same.
+ * Returns whether the player meant to tap what the tap has hit. The second of two quick taps at one place was meant for what
+ * was there at the first, so it counts only if the same control is still there and shows the same.
  */
 export function isMeant({ x, y }: PointerInfo, target: object, face = ''): boolean {
   const { now } = plainClock;
@@ -55,19 +56,19 @@ export function isMeant({ x, y }: PointerInfo, target: object, face = ''): boole
   return true;
 }
 
-/** With the next picture, which may be late where a whole screen opens. */
+/** The player sees what a tap has changed only in the next frame, which may be late if a whole screen opens. */
 function showOutcome(): void {
   const wait = Math.min(plainClock.now - last.at, blink);
   last.until = Math.max(last.until, last.at + wait + blink);
 }
 
-/** From now on what the player tapped last does something else, whatever it looks like. */
+/** Call this when the control that the player tapped last now does something else, but looks the same. */
 export function changeUnderFinger(): void {
   last.target = undefined;
   holdLastTap(blink);
 }
 
-/** So long another tap at the same place may still mean what he saw there at the last one. */
+/** For so long, another tap at the same place may still be meant for what was there before. */
 export function holdLastTap(ms: number): void {
   last.until = Math.max(last.until, plainClock.now + ms);
 }

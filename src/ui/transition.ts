@@ -5,14 +5,14 @@ import type { Control } from './control';
 import type { TrackData, TransitionData } from './format';
 
 export interface PlayOptions {
-  /** 0 is for ever. Without it the markup decides, which mostly means once. */
+  /** 0 repeats for ever. By default the markup decides: mostly once. */
   times?: number;
-  /** ms */
+  /** In milliseconds. */
   delay?: number;
   onEnd?(): void;
 }
 
-/** A movement of a component's parts that was written down in the markup. */
+/** A movement of a component's parts, as defined in the markup. */
 export class Transition {
   private readonly tracks: Track[];
   private readonly duration: number;
@@ -33,7 +33,7 @@ export class Transition {
     return this.running !== undefined;
   }
 
-  /** From the start, also when it is under way; the end of the earlier play is then dropped. */
+  /** Starts from the beginning. If it was still playing, the earlier `onEnd` isn't called. */
   play({ times = this.setup.loop ? 0 : 1, delay = 0, onEnd }: PlayOptions = {}): void {
     this.stop();
     const show = (ms: number) => {
@@ -49,13 +49,13 @@ export class Transition {
     this.running = tweenValue(0, this.duration, this.duration, show, { delay, onEnd: end });
   }
 
-  /** Everything stays where it stands, and nobody is told. */
+  /** Leaves everything as it is now, and doesn't call `onEnd`. */
   stop(): void {
     this.running?.stop();
     this.running = undefined;
   }
 
-  /** Everything goes back to where it began: a chest that has stopped shaking doesn't stay crooked. */
+  /** Stops and puts everything back to where it began. */
   rest(): void {
     if (!this.playing) return;
     this.stop();
@@ -63,15 +63,15 @@ export class Transition {
   }
 }
 
-/** One control on its way through key frames at equal distances. */
+/** Moves one control through its key frames. */
 class Track {
-  /** The part of the control's place that comes from here; code may move the control meanwhile. */
+  /** How far this track has moved the control. Code may move it, too. */
   private readonly shifted = { x: 0, y: 0 };
 
   constructor(
     private readonly owner: AnyComponent,
     private readonly setup: TrackData,
-    /** Those of the same control. */
+    /** Earlier tracks of the same control. */
     private readonly earlier: readonly TrackData[],
   ) {}
 
@@ -94,7 +94,7 @@ class Track {
     this.shifted[axis] = distance;
   }
 
-  /** Until its time comes, it leaves alone what an earlier one changes. */
+  /** Until its own start, a track doesn't touch what an earlier one changes. */
   private waits(seconds: number, name: 'scale' | 'alpha' | 'angle'): boolean {
     return seconds < this.setup.time[0] && this.earlier.some((track) => track[name]);
   }
@@ -104,7 +104,7 @@ class Track {
   }
 }
 
-/** Unless the code wants it to turn about another point. */
+/** Moves the pivot to the middle unless the code has set another one. */
 function growFromMiddle(control: Control): void {
   if (control.pivotX === 0 && control.pivotY === 0) control.setPivot(0.5, 0.5, control.pivotAsAnchor);
 }

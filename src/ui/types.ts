@@ -2,16 +2,16 @@ import type { Component } from './component';
 import type { Control } from './control';
 
 /**
- * Every component ("Package.Component") with its controls by path, and under '' the kind of the component itself.
- * The content build adds the entries.
+ * Maps every component ("Package.Component") to the types of its controls by path, and of the component itself under ''.
+ * The content build generates the entries.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the generated types
 export interface UIComponents {}
 
-/** "Package.Component", as the markup has it. */
+/** "Package.Component". */
 export type ComponentName = keyof UIComponents & string;
 
-/** A component made by code knows nothing of its children. */
+/** The controls of a component by path. Nothing is known about components made by code. */
 export type Controls<K extends string> = K extends keyof UIComponents
   ? UIComponents[K]
   : string extends K
@@ -22,7 +22,7 @@ export type Controls<K extends string> = K extends keyof UIComponents
 export type PathOf<K extends string> = Exclude<keyof Controls<K> & string, ''>;
 export type NameOf<K extends string> = Exclude<PathOf<K>, `${string}.${string}`>;
 
-/** What comes out when the component is created: a button, a movie clip, or just a component. */
+/** The type of a component when it is created: a button, a movie clip, or just a component. */
 export type Created<K extends string> = K extends keyof UIComponents
   ? '' extends keyof UIComponents[K]
     ? UIComponents[K]['']

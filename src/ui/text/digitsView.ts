@@ -3,7 +3,7 @@ import type { Piece } from './markup';
 import { type Print, type Reader, returnPrint, takePrint } from './print';
 import type { TextStyle } from './typeset';
 
-/** Puts a text together from letters that are drawn once for all, so that a countdown draws nothing anew. */
+/** Shows a text letter by letter. Each letter is drawn only once, so that a countdown costs nothing. */
 export class DigitsView extends Container implements Reader {
   onResize?: () => void;
   readonly layout = { width: 0, height: 0 };

@@ -1,23 +1,23 @@
 import type { TextLook } from '../format';
 
-/** How light a colour may be that is still read with ease on parchment, and how light it has to be on dark grounds. */
+/** The luminance up to which a colour is easy to read on paper, and the one from which it is on dark backgrounds. */
 const lightestInk = 0.12;
 const deepestGlow = 0.3;
 const shares = [0.2126, 0.7152, 0.0722];
 const gamma = 2.2;
 
-/** The same hue as it is read with ease on that ground. */
+/** Darkens or brightens a colour until it is easy to read on that background. */
 export function legible(color: string, ground: TextLook['ground']): string | undefined {
   return ground === 'paper' ? inkOf(color) : ground === 'dark' ? glowOf(color) : color;
 }
 
-/** The same hue as deep as ink; white, which is no hue, gives nothing. */
+/** Darkens a colour for paper. Returns nothing for white, which stands for the style's own colour. */
 export function inkOf(color: string): string | undefined {
   if (/^#f{6}$/i.test(color)) return undefined;
   return shade(color, (channel, light) => channel * Math.min(1, lightestInk / light));
 }
 
-/** The same hue with as much white as it needs. */
+/** Brightens a colour for dark backgrounds. */
 const glowOf = (color: string) =>
   shade(color, (channel, light) => channel + (1 - channel) * Math.max(0, (deepestGlow - light) / (1 - light)));
 

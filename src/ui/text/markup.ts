@@ -1,4 +1,4 @@
-/** A stretch of text that looks the same all through, or a picture in the line. A line feed breaks the line. */
+/** A part of a text with a uniform look, or a picture in the line. */
 export interface Piece {
   readonly text: string;
   readonly color?: string;
@@ -8,7 +8,7 @@ export interface Piece {
   readonly picture?: string;
 }
 
-/** Every length is bounded, so that a broken tag in a long text costs no more than a whole one. */
+/** All lengths are limited, so that broken tags in a long text don't make the search slow. */
 const tags = new RegExp(
   [
     /\[color=(?<color>#(?:[\da-f]{8}|[\da-f]{6}|[\da-f]{3}))\]/,
@@ -24,7 +24,7 @@ const tags = new RegExp(
   'gi',
 );
 
-/** Reads the few tags there are. Whatever else stands in the text is shown as it was typed. */
+/** Splits a text at its tags. Anything that isn't one of the tags above remains text. */
 export function parseMarkup(text: string): Piece[] {
   const pieces: Piece[] = [];
   const colors: string[] = [];
@@ -41,7 +41,7 @@ export function parseMarkup(text: string): Piece[] {
 
   for (const match of text.matchAll(tags)) {
     const tag = match.groups as Partial<Record<string, string>>;
-    // An end without a beginning is no tag.
+    // A closing tag without an opening one is plain text.
     if (tag.end && (tag.end.toLowerCase() === 'color' ? colors : sizes).length === 0) continue;
     addText(match.index);
     from = match.index + match[0].length;
@@ -57,21 +57,21 @@ export function parseMarkup(text: string): Piece[] {
   return pieces;
 }
 
-/** Makes what a player typed harmless inside rich text: it shows exactly as typed, also as the target of a link. */
+/** Makes text typed by players safe in rich text, also as the target of a link: it shows exactly as typed. */
 export function escapeText(text: string): string {
   return text.replace(/[&<>'"[\]]/g, (character) => `&#${character.charCodeAt(0)};`);
 }
 
 const entities: Record<string, string> = { nbsp: '\u00a0', amp: '&', lt: '<', gt: '>', quot: '"', apos: "'" };
 
-/** Comes last, so that nothing that was escaped turns into a tag. */
+/** Runs after the tags have been read, so that escaped text can't become a tag. */
 function decode(text: string): string {
   return text.replace(/&(?:#(\d{1,6})|(nbsp|amp|lt|gt|quot|apos));/g, (_, code, name) =>
     code ? String.fromCodePoint(Number(code)) : entities[name],
   );
 }
 
-/** A picture from elsewhere would tell a stranger who reads the line. */
+/** Only the game's own pictures are allowed: a foreign server would learn who reads the text. */
 function isLocal(address: string): boolean {
   return !/^\s*([a-z][a-z\d+.-]*:|[/\\])/i.test(address) && !address.includes('..');
 }

@@ -6,12 +6,12 @@ import type { TextLook } from '../format';
 import type { Piece } from './markup';
 import { forgetFont, type Span, sizeOf, type TextStyle, type Typeset, typeset } from './typeset';
 
-/** Whoever shows a print hears when it looks different, because its font has arrived. */
+/** A view of a print, which is told when the print was drawn again, for instance because its font has loaded. */
 export interface Reader {
   printed(): void;
 }
 
-/** A text as it was drawn once, for all who show the same text in the same look. */
+/** A drawn text, shared by all views that show the same text in the same style. */
 export interface Print {
   readonly key: string;
   readonly pieces: readonly Piece[];
@@ -27,9 +27,9 @@ const prints = new Map<string, Print>();
 const looks = new WeakMap<TextLook, number>();
 let lookCount = 0;
 
-/** In pixels; every phone can do that. */
+/** In pixels. Every phone supports this size. */
 const largestTexture = 4096;
-/** Points squared that texts nobody shows may fill: screens that open again find their texts there. */
+/** How much area, in square points, unused prints may fill. They are kept for screens that open again. */
 const mostSpare = 1_000_000;
 let spare = 0;
 
@@ -39,7 +39,7 @@ display.painters.add({
   },
 });
 
-/** `source` tells the text apart from others; the pieces are only read when it was not drawn before. */
+/** Returns the print of a text, which `source` identifies. `pieces` is called only if the text has to be drawn. */
 export function takePrint(source: string, pieces: () => readonly Piece[], style: TextStyle, reader: Reader): Print {
   const key = [idOf(style.look), style.size, style.color, style.align, style.wrapAt, source].join('|');
   const print = prints.get(key) ?? make(key, pieces(), style);
@@ -48,11 +48,11 @@ export function takePrint(source: string, pieces: () => readonly Piece[], style:
   return print;
 }
 
-/** A print that nobody reads any more stays for a while. */
+/** A print without readers is kept for a while. */
 export function returnPrint(print: Print, reader: Reader): void {
   if (!print.readers.delete(reader) || print.readers.size > 0) return;
   spare += areaOf(print);
-  // The one that was read last stands last.
+  // Moves it to the end, as `forgetOldest` begins at the start.
   prints.delete(print.key);
   prints.set(print.key, print);
   forgetOldest();
@@ -67,7 +67,7 @@ function make(key: string, pieces: readonly Piece[], style: TextStyle): Print {
   return print;
 }
 
-/** The browser fetches only the slices of a font that hold the letters asked for. */
+/** Draws the text again when its fonts have loaded. */
 async function awaitFonts(print: Print): Promise<void> {
   const missing = print.layout.spans.filter(({ font, text }) => !document.fonts.check(font, text));
   if (missing.length === 0) return;
@@ -104,7 +104,7 @@ function draw(layout: Typeset, style: TextStyle): Pick<Print, 'texture' | 'margi
   const resolution = Math.min(display.resolution, largestTexture / Math.max(width, height));
   const texture = paint(width, height, resolution, (pen) => {
     pen.translate(margin, margin);
-    // All outlines first, or they would cut into the letters beside them.
+    // All outlines first, or they would cover parts of the letters beside them.
     for (const span of layout.spans) outline(pen, span, style.look);
     for (const span of layout.spans) fill(pen, span, style);
   });
@@ -115,7 +115,7 @@ function outline(pen: CanvasRenderingContext2D, span: Span, { stroke, strokeWidt
   if (!stroke || !strokeWidth) return;
   pen.font = span.font;
   pen.strokeStyle = stroke;
-  // Half of it lies under the letters.
+  // The inner half of the line is covered by the letters.
   pen.lineWidth = strokeWidth * 2;
   pen.lineJoin = 'round';
   pen.strokeText(span.text, span.x, span.baseline);

@@ -5,10 +5,10 @@ import type { TextStyle, Typeset } from './typeset';
 
 const nothing: Typeset = { width: 0, advance: 0, height: 0, lineCount: 0, spans: [] };
 
-/** Shows one text, and whatever stands in it. Its own place is the top left corner of the layout. */
+/** Shows one text. Its position is the top left corner of the layout. */
 export class TextView extends Sprite implements Reader {
   allowChildren = true;
-  /** Runs when the size of the text has changed by itself. */
+  /** Runs when the text has a new size because its font has loaded. */
   onResize?: () => void;
 
   private print?: Print;

@@ -7,11 +7,11 @@ export interface TextStyle {
   readonly size?: number;
   readonly color?: string;
   readonly align?: 'left' | 'center' | 'right';
-  /** Lines break at this width; without it only where the text says so. */
+  /** The width at which lines break. Without it they break only at line feeds. */
   readonly wrapAt?: number;
 }
 
-/** What is drawn at one go. */
+/** A part of a line that is drawn in one call. */
 export interface Span {
   readonly piece: Piece;
   readonly text: string;
@@ -23,7 +23,7 @@ export interface Span {
 }
 
 export interface Typeset {
-  /** Whole points; `advance` is the exact width. */
+  /** Rounded up to whole points. `advance` is the exact width. */
   readonly width: number;
   readonly advance: number;
   readonly height: number;
@@ -32,11 +32,11 @@ export interface Typeset {
 }
 
 const lineHeight = 1.4;
-/** Pictures in a line are squares, so that the places are known before the picture is. */
+/** Pictures in a line are squares of this size, relative to the font. So the layout needn't wait for them. */
 const pictureSize = 1.3;
 const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
 
-/** Breaks the text into lines and gives every stretch its place. */
+/** Breaks a text into lines and places its parts. */
 export function typeset(pieces: readonly Piece[], style: TextStyle): Typeset {
   const lines = breakLines(pieces, style).map((words) => joinWords(words, style));
   const widths = lines.map((spans) => spans.reduce((sum, span) => sum + span.width, 0));
@@ -64,7 +64,7 @@ export function sizeOf(style: TextStyle): number {
   return style.size ?? style.look.size;
 }
 
-/** The smallest stretch that no line break splits. */
+/** The smallest part of a text that no line break splits. */
 interface Word {
   readonly piece: Piece;
   readonly text: string;
@@ -78,7 +78,7 @@ function breakLines(pieces: readonly Piece[], style: TextStyle): Word[][] {
   return wrapAt && align === 'center' && lines.length > 1 ? evenLines(words, wrapAt, lines) : lines;
 }
 
-/** Lines in the middle are as narrow as their number allows: a single word under a long line looks forgotten. */
+/** Makes centred lines about equally long, so that the last one isn't a single word. */
 function evenLines(words: readonly Word[], wrapAt: number, lines: Word[][]): Word[][] {
   let width = wrapAt;
   for (let step = wrapAt / 4; step > 8; step /= 2) {
@@ -114,7 +114,7 @@ function linesOf(words: readonly Word[], wrapAt = Infinity): Word[][] {
 const neverFirst = /^[，。、；：？！）》」』】”’…—%·,.;:?!)\]} ]/;
 const neverLast = /[（《「『【“‘([{]$/;
 
-/** Where the last line that became too long may end; anywhere, when the rules allow no place. */
+/** Returns the index at which a line that is too long breaks. If the rules allow none, it breaks before its last word. */
 function lastBreak(line: readonly Word[]): number {
   for (let i = line.length - 1; i > 0; i--) {
     if (!neverFirst.test(line[i].text) && !neverLast.test(line[i - 1].text)) return i;
@@ -135,7 +135,7 @@ function* wordsOf(pieces: readonly Piece[], style: TextStyle): Generator<Word> {
   }
 }
 
-/** Latin words and numbers stay together; every other character may end a line. */
+/** Keeps Latin words and numbers together. Lines may break after any other character. */
 function splitWords(text: string, wraps: boolean): Iterable<string> {
   return text.match(wraps ? /\n|[\w.,%+/:'-]+|./gsu : /\n|[^\n]+/g) ?? [];
 }
@@ -144,7 +144,7 @@ function* lettersOf(piece: Piece, text: string, font: string): Generator<Word> {
   for (const letter of text) yield { piece, text: letter, width: measure(letter, font) };
 }
 
-/** Words of one piece are drawn together: that is faster, and letters keep their proper distance. */
+/** Joins the words of one piece, which is faster to draw and keeps the proper distance between letters. */
 function joinWords(words: readonly Word[], style: TextStyle): Span[] {
   const spans: Span[] = [];
   for (let i = 0; i < words.length; ) {
@@ -165,7 +165,7 @@ function placeLine(spans: readonly Span[], x: number, middle: number): void {
   let at = x;
   for (const span of spans) {
     span.x = at;
-    // Between two pixels, letters would blur.
+    // Rounded to whole pixels, or the letters would blur.
     span.baseline = Math.round((middle + riseOf(span.font)) * resolution) / resolution;
     at += span.width;
   }
@@ -177,7 +177,7 @@ function indent({ align }: TextStyle, free: number): number {
 
 const rises = new Map<string, number>();
 
-/** From the middle of a Chinese character down to the baseline: fonts differ in it by several points. */
+/** The distance from the middle of a Chinese character to the baseline. It differs between fonts. */
 function riseOf(font: string): number {
   let rise = rises.get(font);
   if (rise === undefined) {
@@ -189,7 +189,7 @@ function riseOf(font: string): number {
   return rise;
 }
 
-/** Measurements of a font that had not arrived yet were those of another one. */
+/** Call it when a font has loaded, as earlier measurements were those of its substitute. */
 export function forgetFont(font: string): void {
   rises.delete(font);
 }
