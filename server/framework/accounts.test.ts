@@ -1,7 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { readFileSync } from 'node:fs';
-import { mkdtemp, readdir, rm, writeFile } from 'node:fs/promises';
+import { mkdir, mkdtemp, readdir, rm, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
@@ -46,6 +46,20 @@ test('what is still to be written is safe once the accounts have settled', async
   const accounts = await Accounts.open(folder);
   void accounts.save(accounts.add('anna'));
   await accounts.settle();
+  expect((await Accounts.open(folder)).find('anna')).toBeDefined();
+  await rm(folder, { recursive: true });
+});
+
+test('after a write that failed, accounts are saved again', async () => {
+  const folder = await mkdtemp(join(tmpdir(), 'accounts-'));
+  const accounts = await Accounts.open(folder);
+  const obstacle = join(folder, 'last-role.new');
+  await mkdir(obstacle);
+  accounts.nextRoleId();
+  const account = accounts.add('anna');
+  await expect(accounts.save(account)).rejects.toThrow();
+  await rm(obstacle, { recursive: true });
+  await accounts.save(account);
   expect((await Accounts.open(folder)).find('anna')).toBeDefined();
   await rm(folder, { recursive: true });
 });

@@ -44,6 +44,7 @@ export class Accounts {
   /** Saves that have not begun yet: they will hold whatever changes until then. */
   private readonly waiting = new Map<string, Promise<void>>();
   private lastRole = 100_000;
+  /** The last write of `lastRole`. */
   private counted = Promise.resolve();
 
   private constructor(private readonly folder: string) {}
@@ -74,13 +75,17 @@ export class Accounts {
     }
   }
 
-  /** Never the same again, also when a hero's file is lost. */
+  /** Never gives the same id twice, even if a hero's file is lost. */
   nextRoleId(): string {
     const id = String(++this.lastRole);
-    this.counted = this.counted.catch(() => {}).then(() => replaceFile(join(this.folder, lastRoleFile), id));
-    // The hero's own save waits for it, and fails with it.
+    this.counted = this.counted.catch(() => {}).then(() => this.writeLastRole());
+    // The save that waits for it reports the error.
     this.counted.catch(() => {});
     return id;
+  }
+
+  private writeLastRole(): Promise<void> {
+    return replaceFile(join(this.folder, lastRoleFile), String(this.lastRole));
   }
 
   find(id: string): Account | undefined {
@@ -130,6 +135,8 @@ export class Accounts {
     const { id } = account;
     const text = JSON.stringify(account);
     if (this.written.get(id) === text) return;
+    // No hero is saved before its id is known to be taken. If writing that failed, each save tries again.
+    this.counted = this.counted.catch(() => this.writeLastRole());
     await this.counted;
     const name = createHash('sha256').update(id).digest('hex').slice(0, 32);
     await replaceFile(join(this.folder, `${name}.json`), JSON.stringify({ ...account, savedAt: this.now() }));
