@@ -12,6 +12,7 @@ import { Store } from './framework/store';
 import { makeHero, Session, type Wanted } from './login/login';
 import { Publisher } from './login/publisher';
 import { Connection } from './net/connection';
+import { isOwn } from './net/isOwn';
 import { Network } from './net/network';
 import { Cashier } from './shop/payment';
 
@@ -75,21 +76,17 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
     makeHero: (account: string, wanted?: Wanted) => makeHero(services, account, wanted),
     /** Returns when all is saved. */
     async close() {
-      clock.stop();
+      // Nobody new comes in while the others leave.
+      const closed = new Promise((done) => http.close(done));
+      sockets.close();
       control.do('drop');
       await Promise.all(clients.values());
+      clock.stop();
       await Promise.all([store.save(), accounts.settle()]);
-      sockets.close();
       http.closeAllConnections();
-      await new Promise((done) => http.close(done));
+      await closed;
     },
   };
-}
-
-/** Any page on the web can reach a server on this machine: it answers only those that come from here themselves. */
-function isOwn({ headers: { host, origin } }: IncomingMessage): boolean {
-  const isLocal = (address: string) => /^https?:\/\/(localhost|127\.0\.0\.1|\[::1\])(:\d+)?$/.test(address);
-  return isLocal(`http://${host}`) && (!origin || isLocal(origin));
 }
 
 /** Addresses are "/publisher/getNotices.php?…". Some carry a token, so none is ever logged. */

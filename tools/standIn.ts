@@ -2,6 +2,7 @@ import type { Plugin, ViteDevServer } from 'vite';
 import { createServerModuleRunner, normalizePath } from 'vite';
 import type { ModuleRunner } from 'vite/module-runner';
 import type { startServer } from '../server/main';
+import { isOwn } from '../server/net/isOwn';
 
 const hour = 60 * 60 * 1000;
 
@@ -30,39 +31,41 @@ export class StandIn {
     configureServer: (vite) => {
       this.vite = vite;
       this.modules = createServerModuleRunner(vite.environments.ssr, { hmr: false });
-      vite.middlewares.use('/ready-hero', async ({ url }, answer, next) => {
-        const words = new URL(url!, 'http://page').searchParams;
-        try {
-          const number = (name: string) => Number(words.get(name)) || undefined;
-          const things = (words.get('things')?.split(',') ?? []).map((thing) => {
-            const [id, num = 1] = thing.split('x').map(Number);
-            return { id, num };
-          });
-          const isVeteran = words.has('veteran');
-          const wanted = { lv: number('lv'), job: number('job'), isEquipped: true, isVeteran, things };
-          const hero = await this.running!.makeHero(words.get('as')!, wanted);
-          // As if he had never been away: the report of what that brought would cover the wanted screen.
-          Object.assign(hero.shares.idle ?? {}, { paidUntil: this.running!.clock.now() });
-          answer.end();
-        } catch (error) {
-          next(error);
-        }
+      this.answer('/ready-hero', async (words) => {
+        const number = (name: string) => Number(words.get(name)) || undefined;
+        const things = (words.get('things')?.split(',') ?? []).map((thing) => {
+          const [id, num = 1] = thing.split('x').map(Number);
+          return { id, num };
+        });
+        const isVeteran = words.has('veteran');
+        const wanted = { lv: number('lv'), job: number('job'), isEquipped: true, isVeteran, things };
+        const hero = await this.running!.makeHero(words.get('as')!, wanted);
+        // As if the hero had never been away: the report of what that brought would cover the wanted screen.
+        Object.assign(hero.shares.idle ?? {}, { paidUntil: this.running!.clock.now() });
       });
-      vite.middlewares.use('/later', ({ url }, answer) => {
-        const words = new URL(url!, 'http://page').searchParams;
+      this.answer('/later', (words) => {
         const [days, hours] = ['days', 'hours'].map((unit) => Number(words.get(unit)) || 0);
         this.running!.clock.advance((24 * days + hours) * hour);
-        answer.end();
       });
-      vite.middlewares.use('/order', ({ url }, answer) => {
-        const words = new URL(url!, 'http://page').searchParams;
+      this.answer('/order', (words) => {
         for (const [order, value] of words) this.running!.control.do(order, Number(value));
-        answer.end();
       });
     },
   };
 
-  /** Starts it, or starts it anew with the code and tables of now. Where those are broken, the former one stays. */
+  private answer(path: string, obey: (words: URLSearchParams) => unknown) {
+    this.vite.middlewares.use(path, async (request, response, next) => {
+      try {
+        if (isOwn(request)) await obey(new URL(request.url!, 'http://page').searchParams);
+        else response.statusCode = 403;
+        response.end();
+      } catch (error) {
+        next(error);
+      }
+    });
+  }
+
+  /** Starts the server, or restarts it with the present code and tables. If they don't load, the running one stays. */
   start(): Promise<void> {
     // One after the other: two at once would share their modules.
     this.starting = this.starting.catch(() => {}).then(() => this.startNext());

@@ -181,7 +181,12 @@ export class Session {
 
   async end(): Promise<void> {
     if (!this.player) return;
-    this.services.game.leave(this.player);
+    try {
+      this.services.game.leave(this.player);
+    } catch (error) {
+      // One feature's mistake must not cost the player what they have done.
+      console.error(error);
+    }
     await this.save();
   }
 }

@@ -5,6 +5,7 @@ import { ItemId } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { Clock } from '../framework/clock';
+import { Game } from '../framework/game';
 import { TestClient } from './testClient';
 import { openServer, type TestServer } from './testServer';
 
@@ -129,8 +130,28 @@ test('pages from elsewhere get no answer', async () => {
   expect(await open({ origin: 'http://localhost:5173' })).toBe('open');
   expect(await open({ origin: 'https://elsewhere.example' })).toBe('refused');
   expect(await open({ host: 'elsewhere.example' })).toBe('refused');
-  const page = await fetch(`http://${address}/publisher/getNotices.php`, {
-    headers: { origin: 'https://elsewhere.example' },
+  const strangers: Record<string, string>[] = [
+    { origin: 'https://elsewhere.example' },
+    { 'sec-fetch-site': 'cross-site' },
+  ];
+  for (const headers of strangers) {
+    expect((await fetch(`http://${address}/publisher/getNotices.php`, { headers })).status).toBe(403);
+  }
+});
+
+test("the server ends and saves all heroes, whoever comes in last and whatever a feature's farewell does", async () => {
+  await TestClient.enter(server);
+  const [player] = server.players.values();
+  player.role.lv = 7;
+  vi.spyOn(Game.prototype, 'leave').mockImplementationOnce(() => {
+    throw new Error('A mistake');
   });
-  expect(page.status).toBe(403);
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const restarted = server.restart();
+  const late = new WebSocket(`ws://127.0.0.1:${server.port}/game`).on('error', () => {});
+  server = await restarted;
+  late.terminate();
+  expect(log).toHaveBeenCalledOnce();
+  expect((await byPassword('anna')).jiaose).toMatchObject([{ lv: 7 }]);
+  vi.restoreAllMocks();
 });
