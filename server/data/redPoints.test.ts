@@ -3,8 +3,8 @@ import { FuncOpenByDay, RedPoint } from '../../src/constants/functions';
 import { DigRequest, MazeRequest } from '../../src/constants/modes';
 import { Msg } from '../../src/net/messages';
 import type { Message } from '../../src/net/schema';
-import { day } from '../framework/clock';
-import { begin, clock, game, heard, last, player } from '../testing/soloGame';
+import { day, minute } from '../framework/clock';
+import { begin, clock, enter, game, heard, last, player } from '../testing/soloGame';
 import { nextTuesday } from '../testing/testGame';
 
 beforeEach(() => begin({ lv: 60, created: nextTuesday() }));
@@ -30,6 +30,15 @@ test.each<[name: string, RedPoint, Message]>([
   clock.advance(day);
   game.look(player);
   expect(isLit(point)).toBe(true);
+});
+
+test('the next daily chest calls the player, also if he has come back in the meantime', async () => {
+  await ask(new Msg.meiribaoxiangtest({ type: 2 }));
+  enter(player.role);
+  expect(isLit(RedPoint.dailyChest)).toBe(false);
+  clock.advance(10 * minute);
+  expect(isLit(RedPoint.dailyChest)).toBe(true);
+  expect(last(Msg.meiribaoxiangRet)).toMatchObject({ cd: 0, bxnum: 3 });
 });
 
 test('the small map marks the scholar as long as there is something to dig for', async () => {

@@ -1,19 +1,22 @@
 import type { Game, Player } from './game';
 
-/** Rings for whoever is there at each of the times at which something of his changes by itself. */
+/**
+ * Calls `game.look`, and `ring` before it, at each of the times at which something changes by itself for a player who is
+ * in the game.
+ */
 export class Alarm {
   private readonly calls = new WeakMap<Player, () => void>();
 
   constructor(
     private readonly game: Game,
     private readonly timesOf: (player: Player) => readonly number[],
-    private readonly ring: (player: Player) => void,
+    private readonly ring: (player: Player) => void = () => {},
   ) {
     game.onEnter((player) => this.set(player));
     game.onLeave((player) => this.calls.get(player)?.());
   }
 
-  /** Again after whatever has changed those times. */
+  /** To be called when those times have changed. */
   set(player: Player): void {
     const { clock } = this.game;
     this.calls.get(player)?.();

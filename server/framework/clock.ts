@@ -3,21 +3,24 @@ export const minute = 60 * second;
 export const hour = 60 * minute;
 export const day = 24 * hour;
 
-/** When the day began that a time belongs to, at midnight or at another hour. */
-export function dayOf(time: number, hour = 0): number {
-  const day = new Date(time);
-  if (day.getHours() < hour) day.setDate(day.getDate() - 1);
-  return day.setHours(hour, 0, 0, 0);
+/** When the day of that time began; days begin at `startHour`. */
+export function dayOf(time: number, startHour = 0): number {
+  const date = new Date(time);
+  if (date.getHours() < startHour) date.setDate(date.getDate() - 1);
+  return date.setHours(startHour, 0, 0, 0);
 }
 
-/** The same for its week: the first of its days is Monday. */
-export function weekOf(time: number, hour = 0): number {
-  const day = new Date(dayOf(time, hour));
-  return day.setDate(day.getDate() - ((day.getDay() + 6) % 7));
+/** When the week of that time began, on Monday at `startHour`. */
+export function weekOf(time: number, startHour = 0): number {
+  const date = new Date(dayOf(time, startHour));
+  return date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
 }
 
 /** When the month began that a time belongs to. */
 export const monthOf = (time: number): number => new Date(dayOf(time)).setDate(1);
+
+/** Rounded up; 0 when that time has come. */
+export const secondsBetween = (now: number, time: number) => Math.max(Math.ceil((time - now) / second), 0);
 
 interface Entry {
   due: number;
@@ -45,6 +48,10 @@ export class Clock {
   /** Milliseconds since 1970. */
   now(): number {
     return (this.heldAt ?? this.passed()) + this.ahead;
+  }
+
+  secondsUntil(time: number): number {
+    return secondsBetween(this.now(), time);
   }
 
   /** When the present day began. */

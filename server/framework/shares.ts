@@ -18,13 +18,13 @@ export function share<T extends object>(name: string, start: (role: Role) => T):
 type Ending<T> = (player: Player, game: Game, left: T, begun: number) => void;
 
 /** The same for what begins anew each day, at midnight or at another hour. */
-export function shareOfDay<T extends object>(name: string, start: () => T, hour = 0, end?: Ending<T>) {
-  return shareOfPeriod(name, start, (now) => dayOf(now, hour), end);
+export function shareOfDay<T extends object>(name: string, start: () => T, startHour = 0, end?: Ending<T>) {
+  return shareOfPeriod(name, start, (now) => dayOf(now, startHour), end);
 }
 
 /** The same for what begins anew on Mondays. */
-export function shareOfWeek<T extends object>(name: string, start: () => T, hour = 0, end?: Ending<T>) {
-  return shareOfPeriod(name, start, (now) => weekOf(now, hour), end);
+export function shareOfWeek<T extends object>(name: string, start: () => T, startHour = 0, end?: Ending<T>) {
+  return shareOfPeriod(name, start, (now) => weekOf(now, startHour), end);
 }
 
 /** The same for what begins anew with each month. */

@@ -1,8 +1,9 @@
 import { RedPoint } from '../../src/constants/functions';
 import { Currency, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
-import { tellRedPoint } from '../data/redPoints';
+import { callWhile } from '../data/redPoints';
 import { give, type Reward } from '../data/rewards';
+import { Alarm } from '../framework/alarm';
 import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { shareOfDay } from '../framework/shares';
@@ -20,40 +21,33 @@ const contentsOf = (opened: number): Reward[] => [
 ];
 
 export default (game: Game) => {
-  game.onEnter((player) => tellDot(player));
+  const alarm = new Alarm(game, (player) => [chest(player, game).readyAt]);
+  callWhile(game, RedPoint.dailyChest, isReady, tell);
 
   game.on('meiribaoxiangtest', (player, { type }) => {
     if (type === claim) open(player);
     tell(player);
   });
 
-  function stateOf(player: Player) {
-    const kept = chest(player, game);
-    const cd = Math.ceil(Math.max(kept.readyAt - game.clock.now(), 0) / 1000);
-    return { kept, cd, left: waits.length - kept.opened };
+  function isReady(player: Player) {
+    const { opened, readyAt } = chest(player, game);
+    return opened < waits.length && readyAt <= game.clock.now();
   }
 
   /** The client itself shows what was in it. */
   function open(player: Player) {
-    const { kept, cd, left } = stateOf(player);
-    if (cd > 0 || left === 0) return;
+    if (!isReady(player)) return;
+    const kept = chest(player, game);
     give(player, contentsOf(kept.opened));
     kept.opened++;
     player.did('openDailyChest');
-    const wait = waits[kept.opened];
-    if (wait === undefined) return;
-    kept.readyAt = game.clock.now() + wait;
-    game.clock.once(wait, () => tell(player));
+    kept.readyAt = game.clock.now() + (waits[kept.opened] ?? 0);
+    alarm.set(player);
   }
 
   function tell(player: Player) {
-    const { kept, cd, left } = stateOf(player);
-    player.send(new Msg.meiribaoxiangRet({ cd, bxnum: left, item: contentsOf(kept.opened) }));
-    tellDot(player);
-  }
-
-  function tellDot(player: Player) {
-    const { cd, left } = stateOf(player);
-    tellRedPoint(player, RedPoint.dailyChest, cd === 0 && left > 0);
+    const { opened, readyAt } = chest(player, game);
+    const cd = game.clock.secondsUntil(readyAt);
+    player.send(new Msg.meiribaoxiangRet({ cd, bxnum: waits.length - opened, item: contentsOf(opened) }));
   }
 };
