@@ -7,7 +7,7 @@ import { cardsFor, type Played } from '../data/cards';
 import { Fighter, type Recruit, type Strength } from '../data/fighter';
 import { armamentOfSecond } from '../data/hero';
 import { looksOfSecond, outfitFor } from '../data/looks';
-import { heroOf } from '../data/recruits';
+import { recruitOfHero } from '../data/recruits';
 import { runesOf } from '../data/runes';
 import { skillsOf, usualSkills } from '../data/skills';
 import type { Player } from '../framework/game';
@@ -33,7 +33,7 @@ export const escortBy = (bring: (player: Player, hero: Recruit) => Escort) => vo
 /** The hero comes first. */
 export function companyOf(player: Player, kind: SceneType): Fighter[] {
   const { lv } = player.role;
-  const alone = playCards(heroOf(player), cardsFor(player, kind));
+  const alone = playCards(recruitOfHero(player), cardsFor(player, kind));
   let escort: Escort = { hero: alone, followers: [] };
   for (const bring of escorts) {
     const { hero, followers } = bring(player, escort.hero);

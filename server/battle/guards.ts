@@ -1,4 +1,4 @@
-import { attributesOf, powerOf } from '../data/hero';
+import { powerOfHero } from '../data/hero';
 import { monstersFor } from '../data/recruits';
 import type { Player } from '../framework/game';
 
@@ -8,4 +8,4 @@ export const guardsFor = (lv: number, arts: readonly string[], share = 1) =>
 
 /** Enemies who are a match for this hero, or for a share of him, however strong he has become. */
 export const rivalsFor = (player: Player, arts: readonly string[], share = 1) =>
-  monstersFor(powerOf(attributesOf(player)) * share, arts, player.role.lv);
+  monstersFor(powerOfHero(player) * share, arts, player.role.lv);

@@ -7,6 +7,7 @@ import { attributeIds, strengthenBy, tellStrength } from '../data/hero';
 import { canPay, earn, pay } from '../data/wealth';
 import { day } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
+import { draw } from '../framework/random';
 import { share, shareOfDay } from '../framework/shares';
 
 interface Star {
@@ -92,14 +93,14 @@ export default (game: Game) => {
     kept.points += points;
     if (planet > 1) kept.lit = kept.lit.filter((lit) => lit !== planet);
     if (game.random() * 100 < next && !kept.lit.includes(planet + 1)) kept.lit.push(planet + 1);
-    return born(player, alike[Math.floor(game.random() * alike.length)].kind);
+    return born(player, draw(alike, game.random).kind);
   }
 
   /** The first draws of a day are free where every search begins. */
   const priceAt = (player: Player, planet: number) =>
     planet === 1 && today(player, game).free > 0 ? 0 : planets[planet - 1].price;
 
-  function draw(player: Player, planet: number): boolean {
+  function drawOnce(player: Player, planet: number): boolean {
     const kept = sky(player);
     if (!kept.lit.includes(planet)) return refuse(player, '这颗星球还没有亮起');
     if (kept.drawn.length >= roomForDrawn) return refuse(player, '占得的星运已经摆满了，先收取或卖出一些');
@@ -115,10 +116,10 @@ export default (game: Game) => {
 
   function drawAll(player: Player): void {
     const isRoom = () => sky(player).drawn.length < roomForDrawn;
-    let goesOn = draw(player, brightest(player));
+    let goesOn = drawOnce(player, brightest(player));
     while (goesOn && isRoom()) {
       const planet = brightest(player);
-      goesOn = canPay(player, Currency.gold, priceAt(player, planet)) && draw(player, planet);
+      goesOn = canPay(player, Currency.gold, priceAt(player, planet)) && drawOnce(player, planet);
     }
   }
 
@@ -286,7 +287,7 @@ export default (game: Game) => {
   type Deed = (player: Player, msg: Msg.zhanxingmianban) => unknown;
   const deeds: Partial<Record<Ask, [answer: (player: Player) => void, deed?: Deed]>> = {
     [Ask.openAstologPanel]: [tellSky],
-    [Ask.onceAstolog]: [tellSky, (player, { xingqiouid }) => draw(player, xingqiouid)],
+    [Ask.onceAstolog]: [tellSky, (player, { xingqiouid }) => drawOnce(player, xingqiouid)],
     [Ask.aKeyAstolog]: [tellSky, drawAll],
     [Ask.autoAstolog]: [tellSky, (player, { ida, idb, idc }) => drawByItself(player, ida, idb, idc)],
     [Ask.onceRecive]: [tellSky, (player, { ida }) => pickUp(player, drawnOne(player, ida))],

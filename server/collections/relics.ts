@@ -16,6 +16,7 @@ import { takeKinds, tellBag } from '../data/items';
 import { findArtifact, gainRelic, heldOf, levelOf, relics, tellRelicPoint } from '../data/relics';
 import { counted, type Reward, sumUp } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
+import { draw } from '../framework/random';
 
 const numbers = new Map(attributeIds);
 const gainsAt = (artifact: Artifact, level: number) =>
@@ -35,7 +36,7 @@ export default (game: Game) => {
     );
     const alike = site.filter((artifact) => artifact.quality === quality);
     const { least, most } = finds[quality];
-    return { id: alike[Math.floor(game.random() * alike.length)].fragment, num: between(least, most) };
+    return { id: draw(alike, game.random).fragment, num: between(least, most) };
   }
 
   function dig(player: Player, siteId: number, times: number): void {

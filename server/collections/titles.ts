@@ -2,7 +2,7 @@ import { titles as looks } from '../../content/art/catalogue';
 import { hoursOfFame, type Title, titlesOf } from '../../content/tables/titles';
 import { TitleKind, TitleRequest, TitleState } from '../../src/constants/collections';
 import { Msg } from '../../src/net/messages';
-import { addUp, attributesOf, powerOf, strengthenBy, tellStrength } from '../data/hero';
+import { addUp, powerOfHero, strengthenBy, tellStrength } from '../data/hero';
 import { dressBy, tellLooks } from '../data/looks';
 import { hour } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
@@ -80,7 +80,7 @@ export default (game: Game) => {
   function tell(player: Player, kind: TitleKind = TitleKind.normal): void {
     player.send(
       new Msg.title_ret({
-        ce: powerOf(attributesOf(player)),
+        ce: powerOfHero(player),
         allatr: addUp(gainsOfAll(player)),
         dataTab: (titlesOf[kind] ?? []).map((title) => stateOf(player, title)),
       }),
@@ -98,7 +98,7 @@ export default (game: Game) => {
       redpoint: fresh.includes(id) ? 1 : 0,
       text: owns(player, title) ? how : `${how}（${done}/${times}）`,
       atr: gainsOf(title),
-      sytime: until[id] ? Math.ceil((until[id] - game.clock.now()) / 1000) : 0,
+      sytime: game.clock.secondsUntil(until[id] ?? 0),
     };
   }
 };

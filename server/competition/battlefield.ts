@@ -262,8 +262,6 @@ export default (game: Game) => {
       return { name: person.name, score, killNum: kills, honour: honourOf(digger) };
     });
 
-  const secondsTo = (time: number) => Math.max(Math.ceil((time - clock.now()) / 1000), 0);
-
   function tellAll() {
     if (!round) return;
     const heads = (side: number) => round!.of(side).filter((digger) => digger.foe || isThere(digger)).length;
@@ -272,9 +270,9 @@ export default (game: Game) => {
       if (!digger) continue;
       player.send(
         new Msg.updateZCPanel({
-          xinzhoucd: secondsTo(round.opensAt),
-          fuhuocd: secondsTo(digger.restsUntil),
-          surplus: secondsTo(round.endsAt),
+          xinzhoucd: clock.secondsUntil(round.opensAt),
+          fuhuocd: clock.secondsUntil(digger.restsUntil),
+          surplus: clock.secondsUntil(round.endsAt),
           justiceScore: round.scores[digger.side],
           evilScore: round.scores[otherSide(digger.side)],
           partnerNum: heads(digger.side),

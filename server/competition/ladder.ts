@@ -99,7 +99,7 @@ export default (game: Game) => {
         enemyTab: rivals.map(({ name, lv, power, job, sex }) => {
           return { enemyName: name, enemyLv: lv, enemyZhandouli: power, enemyJob: job, enemySex: sex };
         }),
-        secNum: tries < mostTries ? Math.ceil((since + untilNextTry - game.clock.now()) / 1000) : 0,
+        secNum: tries < mostTries ? game.clock.secondsUntil(since + untilNextTry) : 0,
         maxjifen,
         jifen,
       }),

@@ -17,7 +17,7 @@ import { isOpenTo } from '../data/unlocking';
 import { minute, second } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
-import { gatheringTime, type Holder, type Pack, PlunderField, type Site, secondsFrom } from './plunderField';
+import { gatheringTime, type Holder, type Pack, PlunderField, type Site } from './plunderField';
 import { PlunderRivals } from './plunderRivals';
 
 /** Three can be kept; who has a fourth is asked which one to give up. */
@@ -128,8 +128,8 @@ export default (game: Game) => {
     for (const player of players) {
       settle(player);
       const { teams, restsUntil } = plunder(player);
-      const zl = teams.map(({ site, until }) => ({ oid: site, cd: secondsFrom(now, until) }));
-      player.send(new Msg.ziyuanqiangduorun({ qdcd: secondsFrom(now, restsUntil), sj, zl, ...surge }));
+      const zl = teams.map(({ site, until }) => ({ oid: site, cd: clock.secondsUntil(until) }));
+      player.send(new Msg.ziyuanqiangduorun({ qdcd: clock.secondsUntil(restsUntil), sj, zl, ...surge }));
     }
   }
 

@@ -3,7 +3,8 @@ import { gradeOf } from '../../src/constants/plunder';
 import type { Point } from '../../src/engine/point';
 import type { Msg } from '../../src/net/messages';
 import type { Fields } from '../../src/net/schema';
-import { minute, second } from '../framework/clock';
+import { minute, second, secondsBetween } from '../framework/clock';
+import { draw } from '../framework/random';
 
 /** Whoever has won a place has it to himself for a moment, loads his cart, and leaves a team there. */
 const protection = 30 * second;
@@ -16,7 +17,6 @@ const calm = 8 * minute;
 const packsARound = 18;
 const packKinds = [7, 7, 7, 8, 8, 9, 10, 10, 10, 11, 11, 12];
 
-export const secondsFrom = (now: number, to: number) => Math.max(Math.ceil((to - now) / second), 0);
 export const gatheringTime = (kind: number) => gathering[gradeOf(kind)];
 
 export interface Holder {
@@ -79,9 +79,9 @@ export class Site {
     const loading = gatheringTime(type);
     return {
       ...{ oid, type, x, y, pname: holder?.name ?? '', poid: holder?.oid ?? '' },
-      baohucd: secondsFrom(now, this.safeUntil),
-      zhanlingcd: secondsFrom(now, this.until),
-      caijicd: secondsFrom(now, this.since + loading),
+      baohucd: secondsBetween(now, this.safeUntil),
+      zhanlingcd: secondsBetween(now, this.until),
+      caijicd: secondsBetween(now, this.since + loading),
       maxtime: loading / second,
       zhuangtai: this.challenger(now) ? 1 : 0,
     };
@@ -118,7 +118,7 @@ export class PlunderField {
     this.lastRound = current;
     for (let i = 0; i < packsARound; i++) {
       const oid = `${current}-${i}`;
-      const type = packKinds[Math.floor(random() * packKinds.length)];
+      const type = draw(packKinds, random);
       this.packs.set(oid, { oid, type, ...placeFor() });
     }
     return gone;
@@ -128,7 +128,7 @@ export class PlunderField {
   untilSurge(now: number): number {
     if (this.packs.size > 0) return 0;
     const next = now - (now % round) + calm;
-    return secondsFrom(now, next > now ? next : next + round);
+    return secondsBetween(now, next > now ? next : next + round);
   }
 
   records(now: number): Fields<Msg.ziyuanqiangduodb>[] {

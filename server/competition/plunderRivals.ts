@@ -3,7 +3,7 @@ import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import type { WalkedMap } from '../data/maps';
 import { outfitOf, type Townsperson, townspeople } from '../data/townspeople';
-import { Walks } from '../data/walks';
+import { distance, Walks } from '../data/walks';
 import { minute, second } from '../framework/clock';
 import type { Game } from '../framework/game';
 import { gatheringTime, type Holder, type Pack, type PlunderField, type Site } from './plunderField';
@@ -80,8 +80,7 @@ export class PlunderRivals {
   private setOut(person: Townsperson, one: Msg.fanweimubiao) {
     const { packs, sites } = this.field;
     const aims = packs.size > 0 ? [...packs.values()] : [...sites.values()].filter((site) => this.dares(person, site));
-    const way = (aim: Point) => Math.hypot((aim.x - one.x) * 56, (aim.y - one.y) * 40);
-    const near = aims.sort((a, b) => way(a) - way(b)).slice(0, choices);
+    const near = aims.sort((a, b) => distance(a, one) - distance(b, one)).slice(0, choices);
     const aim = near[this.upTo(near.length)];
     const goal = this.walks.near(aim ?? this.anySite(), aim ? 2 : 7);
     const arrive = () => {

@@ -8,7 +8,7 @@ import { shareOfRobber, TransportRequest } from '../../src/constants/transport';
 import { Msg } from '../../src/net/messages';
 import { hasJustBegun, startFight } from '../battle/battles';
 import { teamOf } from '../battle/rivals';
-import { attributesOf, powerOf } from '../data/hero';
+import { powerOfHero } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
 import { sendLetter } from '../data/letters';
 import { findPerson } from '../data/people';
@@ -40,7 +40,6 @@ interface OwnTrip extends Trip {
 const yard = share('transport', () => ({ car: 1, trip: null as OwnTrip | null, robbed: [] as string[] }));
 const today = shareOfDay('transportToday', () => ({ trips: 0, robberies: 0, permits: freePermits }));
 
-const strengthOf = (player: Player) => powerOf(attributesOf(player));
 const lootOf = (cargo: readonly Reward[]) => cargo.map(({ id, num }) => ({ id, num: shareOfRobber(num) }));
 
 /** Cars full of goods go down to the harbour. Whoever likes to can rob those of others; his own is on the same road. */
@@ -83,7 +82,7 @@ export default (game: Game) => {
     today(player, game).trips++;
     const trip: OwnTrip = { level: kept.car, begun: now(), cargo: cargoOf(kept.car, player.role.lv), robbers: [] };
     if (game.random() < chanceOfAmbush) {
-      const robber = draw(alike(townspeople, strengthOf(player)).slice(0, aboutAsStrong), game.random);
+      const robber = draw(alike(townspeople, powerOfHero(player)).slice(0, aboutAsStrong), game.random);
       trip.ambush = { name: robber.name, at: trip.begun + lastsFor(trip) * (0.3 + 0.4 * game.random()) };
     }
     Object.assign(kept, { trip, car: 1 });
@@ -99,7 +98,7 @@ export default (game: Game) => {
   /** The stronger of the two has the better chance, and never a certain one. */
   function passAmbush(player: Player, trip: OwnTrip, name: string): void {
     trip.ambush = undefined;
-    const own = strengthOf(player);
+    const own = powerOfHero(player);
     const robber = townspeople.find((person) => person.name === name)!;
     if (game.random() * (own + robber.power) < own) {
       player.tellNews(`${name}想抢你的运输车，被护卫赶跑了`);
@@ -175,7 +174,7 @@ export default (game: Game) => {
     });
     const { robbed } = yard(player);
     const isNew = ({ key }: Carrier) => !robbed.includes(key);
-    const neighbours = alike(neighboursOnRoad(now()).filter(isNew), strengthOf(player));
+    const neighbours = alike(neighboursOnRoad(now()).filter(isNew), powerOfHero(player));
     return [...heroes.filter(isNew), ...neighbours].slice(0, carsShown);
   }
 
@@ -212,7 +211,7 @@ export default (game: Game) => {
     const carOf = (car: Trip, carName: string) => ({
       carLv: car.level,
       carName,
-      surplusTime: Math.max(Math.ceil((arrivalOf(car) - now()) / 1000), 0),
+      surplusTime: game.clock.secondsUntil(arrivalOf(car)),
       maxTime: lastsFor(car) / 1000,
       itemArr: car.cargo,
     });

@@ -153,6 +153,8 @@ function attributesOfSecond(player: Player): Required<AttributeColumns> {
 export const powerOf = (attributes: AttributeColumns) =>
   Object.entries(attributes).reduce((sum, [column, num]) => sum + Math.round(column === 'Live' ? num / 5 : num), 0);
 
+export const powerOfHero = (player: Player) => powerOf(attributesOf(player));
+
 /** To be called whenever equipment or level have changed. */
 export function tellStrength(player: Player): void {
   const list = (attributes: AttributeColumns) =>

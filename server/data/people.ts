@@ -1,5 +1,5 @@
 import type { Game, Player } from '../framework/game';
-import { attributesOf, powerOf } from './hero';
+import { powerOfHero } from './hero';
 import { portraitOf } from './looks';
 import { outfitOf, type Townsperson, townspeople } from './townspeople';
 
@@ -18,7 +18,7 @@ export interface Person {
 
 export function personOf(player: Player): Person {
   const { oid, name, job, sex, lv } = player.role;
-  return { oid, name, job, sex, lv, power: powerOf(attributesOf(player)), looks: portraitOf(player), player };
+  return { oid, name, job, sex, lv, power: powerOfHero(player), looks: portraitOf(player), player };
 }
 
 function neighbour(person: Townsperson): Person {

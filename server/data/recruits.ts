@@ -3,6 +3,7 @@ import { bosses } from '../../content/art/monsters/monsters';
 import { monsterMoves } from '../../content/tables/creatureSkills';
 import { at } from '../../content/tables/deeds';
 import { basicBlow, deeds, monsterSkillId } from '../../content/tables/skills';
+import { Job } from '../../src/constants/figures';
 import type { Player } from '../framework/game';
 import type { Recruit, Strength } from './fighter';
 import { attributesOf } from './hero';
@@ -10,7 +11,7 @@ import { portraitOf } from './looks';
 import { learnedBy, skillsOf, usableBy } from './skills';
 
 /** A player's hero, as strong as he is. Led by his player he knows every level of his skills, by himself only the best. */
-export function heroOf(player: Player, isLed = true): Recruit {
+export function recruitOfHero(player: Player, isLed = true): Recruit {
   const { job } = player.role;
   const best = [basicBlow(job), ...skillsOf(player)];
   return {
@@ -21,12 +22,10 @@ export function heroOf(player: Player, isLed = true): Recruit {
   };
 }
 
-const magician = 3;
-
 export function strengthOf(player: Player): Strength {
   const own = attributesOf(player);
   const strength = {
-    attack: player.role.job === magician ? own.MagicAttack + own.Intellect : own.Attack + own.Power,
+    attack: player.role.job === Job.FaShi ? own.MagicAttack + own.Intellect : own.Attack + own.Power,
     defence: (own.Defence + own.MagicDefence) / 2 + own.Armor / 2,
     health: own.Live + own.Physique * 5,
     speed: 100,

@@ -46,7 +46,7 @@ for (const { id, attribute, gain } of buildings) {
 
 /** Each building of the town is built and upgraded in its own time, also while its owner is away. */
 export default (game: Game) => {
-  const secondsLeft = ({ until }: Work) => Math.max(Math.ceil((until - game.clock.now()) / 1000), 0);
+  const secondsLeft = ({ until }: Work) => game.clock.secondsUntil(until);
 
   game.onEnter((player) => {
     const done = finish(player);

@@ -1,5 +1,6 @@
 import { type Card, type CardGift, cardSets, highestCard } from '../../content/tables/tavern';
 import { buildingType, Total } from '../../src/constants/buildings';
+import { Job } from '../../src/constants/figures';
 import { AttributeType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
@@ -10,14 +11,13 @@ import type { Game, Player } from '../framework/game';
 
 /** Magic dust for each next level. */
 const prices = [0, 10, 25, 60, 140];
-const magician = 3;
 
 const allCards = cardSets.flatMap((set) => set.cards);
 
 /** What the cards are worth to this hero when they are played. */
 countAs(Total.cards, (player) => {
   const own = attributesOf(player);
-  const isMagician = player.role.job === magician;
+  const isMagician = player.role.job === Job.FaShi;
   const shown: Record<CardGift, [AttributeType, number]> = {
     attack: isMagician ? [AttributeType.magicAttack, own.MagicAttack] : [AttributeType.physicalAttack, own.Attack],
     defence: [AttributeType.physicalDefense, own.Defence],

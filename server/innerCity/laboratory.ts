@@ -6,8 +6,9 @@ import { AttributeType, ItemId } from '../../src/constants/items';
 import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { strengthenBy, tellStrength } from '../data/hero';
-import { tellRedPoint } from '../data/redPoints';
+import { callWhile } from '../data/redPoints';
 import { award, canTake, type Reward } from '../data/rewards';
+import { Alarm } from '../framework/alarm';
 import { hour } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
@@ -45,11 +46,20 @@ function productsOf(player: Player): Reward[] {
 /** Three labs that fill up with dye, and the labs of others that can be robbed of theirs. */
 export default (game: Game) => {
   const robberies = new Robberies(game, { learn, tell });
-  /** Calls off what would tell a player the next news. */
-  const callOffs = new WeakMap<Player, () => void>();
+  const openLabs = (player: Player) => openFrom.flatMap((_, lab) => (isOpen(player, lab) ? lab : []));
+  /** An open screen shows at once what has become possible. */
+  const alarm = new Alarm(
+    game,
+    (player) => [...openLabs(player).map((lab) => readyAt(player, lab)), ...robberies.timesOf(player)],
+    (player) => {
+      tell(player);
+      robberies.tellTargets(player);
+    },
+  );
+  callWhile(game, RedPoint.lab, (player) => openLabs(player).some((lab) => waitOf(player, lab) === 0));
 
   game.onEnter(tell);
-  // A new lab is lit at once, whether or not anybody looks.
+  // A new lab begins to work at once, whether or not the player opens its screen.
   game.onDoing((player, what) => what === 'build' && tell(player));
 
   game.on('bojingshiyanshimianban', (player, { typr, shiyanshiid }) => {
@@ -65,11 +75,13 @@ export default (game: Game) => {
       robberies.tellTargets(player);
   });
 
-  function waitOf(player: Player, lab: number): number {
+  function readyAt(player: Player, lab: number): number {
     const { begun } = laboratory(player);
     begun[lab] ||= game.clock.now();
-    return Math.max(Math.ceil((begun[lab] + hoursUntilFull * hour - game.clock.now()) / 1000), 0);
+    return begun[lab] + hoursUntilFull * hour;
   }
+
+  const waitOf = (player: Player, lab: number) => game.clock.secondsUntil(readyAt(player, lab));
 
   function harvest(player: Player, lab: number) {
     if (!isOpen(player, lab)) player.tip('这间实验室还没有开放');
@@ -98,19 +110,6 @@ export default (game: Game) => {
     player.send(
       new Msg.bojingshiyanshiziji({ lv, exp: Math.min(exp, maxexp), maxexp, shiyanshi, ...robberies.stateOf(player) }),
     );
-    const waits = shiyanshi.map(({ cd }) => cd ?? Number.POSITIVE_INFINITY);
-    tellRedPoint(player, RedPoint.lab, waits.includes(0));
-    waitForNews(player, Math.min(...[...waits, ...robberies.waitsOf(player)].filter((wait) => wait > 0)));
-  }
-
-  /** A screen that is open then shows at once what has become possible. */
-  function waitForNews(player: Player, seconds: number) {
-    callOffs.get(player)?.();
-    const bringNews = () => {
-      if (game.players.get(player.role.oid) !== player) return;
-      tell(player);
-      robberies.tellTargets(player);
-    };
-    if (Number.isFinite(seconds)) callOffs.set(player, game.clock.once(seconds * 1000, bringNews));
+    alarm.set(player);
   }
 };

@@ -7,7 +7,7 @@ import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { levelOf } from '../data/buildings';
-import { attributesOf, powerOf } from '../data/hero';
+import { powerOfHero } from '../data/hero';
 import { tellRedPoint } from '../data/redPoints';
 import { award } from '../data/rewards';
 import { rivalFrom, type Townsperson, townspeople } from '../data/townspeople';
@@ -58,7 +58,7 @@ export class Robberies {
   }
 
   private left(until: number) {
-    return Math.max(Math.ceil((until - this.game.clock.now()) / 1000), 0);
+    return this.game.clock.secondsUntil(until);
   }
 
   stateOf(player: Player) {
@@ -71,10 +71,10 @@ export class Robberies {
     return { ldcd, lddaojishi: this.left(until), maxlveduo: robsADay, lveduonum };
   }
 
-  /** Until the player may rob again, and until there are others to rob. */
-  waitsOf(player: Player): number[] {
+  /** When the player may rob again, and when there are others to rob. */
+  timesOf(player: Player): number[] {
     const { calmAt, until } = hunt(player);
-    return [this.left(calmAt), this.left(until)];
+    return [calmAt, until];
   }
 
   /** The same until their time is up. */
@@ -85,7 +85,7 @@ export class Robberies {
   }
 
   private search(player: Player) {
-    const own = powerOf(attributesOf(player));
+    const own = powerOfHero(player);
     const found: Townsperson[] = [];
     for (const match of matches) {
       const distance = ({ power }: Townsperson) => Math.abs(power - own * match);

@@ -5,6 +5,7 @@ import { Msg } from '../../src/net/messages';
 import { levelOf } from '../data/buildings';
 import { callWhile } from '../data/redPoints';
 import { earn } from '../data/wealth';
+import { Alarm } from '../framework/alarm';
 import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { shareOfDay } from '../framework/shares';
@@ -20,6 +21,7 @@ const yieldOf = (player: Player) => 1000 + 600 * hallOf(player);
 
 /** What the administration hall collects in the town. */
 export default (game: Game) => {
+  const alarm = new Alarm(game, (player) => [taxes(player, game).readyAt]);
   callWhile(game, RedPoint.office, (player) => !objectionTo(player), tell);
 
   game.on('neizhengting', tell);
@@ -31,7 +33,7 @@ export default (game: Game) => {
     tell(player);
   });
 
-  const waitOf = (player: Player) => Math.max(Math.ceil((taxes(player, game).readyAt - game.clock.now()) / 1000), 0);
+  const waitOf = (player: Player) => game.clock.secondsUntil(taxes(player, game).readyAt);
 
   function objectionTo(player: Player): string | undefined {
     if (hallOf(player) === 0) return '先把市政厅建起来吧';
@@ -47,10 +49,7 @@ export default (game: Game) => {
     earn(player, Currency.gold, gold);
     player.tip(`征收到${gold}金币`);
     player.did('collectTax');
-    game.clock.once(pause, () => {
-      const present = game.players.get(player.role.oid);
-      if (present) game.look(present);
-    });
+    alarm.set(player);
   }
 
   function tell(player: Player) {

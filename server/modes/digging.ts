@@ -2,6 +2,7 @@ import { openField } from '../../content/tables/battlefield';
 import { Result, SceneType } from '../../src/constants/battles';
 import { FuncOpen } from '../../src/constants/functions';
 import { Currency, keepsakes } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
 import { DigRequest } from '../../src/constants/modes';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
@@ -30,7 +31,7 @@ enum Earned {
 
 const scholar = 10021;
 const digsADay = 5;
-const meadow = 1;
+const meadowField = 1;
 
 /** Chances in a hundred. */
 const chances: [Find, number][] = [
@@ -99,8 +100,8 @@ export default (game: Game) => {
     const { arts, share, worth } = guards[what];
     startFight(player, game, {
       kind: SceneType.wabao,
-      stage: openField(meadow),
-      map: meadow,
+      stage: openField(meadowField),
+      map: MapId.meadow,
       enemies: rivalsFor(player, arts, share),
       onEnd({ guanka }) {
         if (guanka === Result.won) reward(player, Earned.byFight, worth);

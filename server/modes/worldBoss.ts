@@ -3,6 +3,7 @@ import { tables } from '../../content/tables/tables';
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
+import { priceOfRelive } from '../../src/constants/modes';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
 import { rivalsFor } from '../battle/guards';
@@ -19,7 +20,6 @@ import { BossRound, BossState } from './bossRound';
 
 const lasts = { [BossState.away]: minute, [BossState.killable]: 25 * minute, [BossState.invincible]: 5 * minute };
 const rest = minute;
-const priceOfRelive = 3;
 const ranked = 10;
 
 /** A hero withstands him for half a minute or so. */
@@ -86,11 +86,7 @@ export default (game: Game) => {
 
   /** In seconds. */
   function restOf(player: Player) {
-    return secondsTo(fallen(player).until);
-  }
-
-  function secondsTo(time: number) {
-    return Math.max(Math.ceil((time - game.clock.now()) / 1000), 0);
+    return game.clock.secondsUntil(fallen(player).until);
   }
 
   function schedule() {
@@ -130,7 +126,7 @@ export default (game: Game) => {
         sj: rows(),
         sjb: rows(job),
         guwulv: boss.inspiration,
-        cd: secondsTo(changesAt),
+        cd: game.clock.secondsUntil(changesAt),
         fhcd: restOf(player),
       }),
     );

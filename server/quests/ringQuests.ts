@@ -3,6 +3,7 @@ import { functionFor } from '../../content/tables/doings';
 import { ringEnds, ringPrizes, ringQuests, ringSteps } from '../../content/tables/ringQuests';
 import { Result, SceneType } from '../../src/constants/battles';
 import { Currency } from '../../src/constants/items';
+import { MapId } from '../../src/constants/maps';
 import { LotteryRequest, QuestRequest } from '../../src/constants/quests';
 import { Msg } from '../../src/net/messages';
 import { startFight } from '../battle/battles';
@@ -18,7 +19,7 @@ import { isSentTo } from './quests';
 
 const stepsOfRing = 8;
 const ringsADay = 3;
-const meadow = 1;
+const meadowField = 1;
 /** So long does the challenge stand before the player's eyes. */
 const readingTime = 2500;
 
@@ -89,8 +90,8 @@ export default (game: Game) => {
     if (ring(player).id !== id || !mapOf(player)) return;
     startFight(player, game, {
       kind: SceneType.huanrenwu,
-      stage: openField(meadow),
-      map: meadow,
+      stage: openField(meadowField),
+      map: MapId.meadow,
       enemies: guardsFor(player.role.lv, ['mushroom', 'slime', 'mushroom'], 0.8),
       onEnd({ guanka }) {
         if (guanka === Result.won) ring(player).num = 1;

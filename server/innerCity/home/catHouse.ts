@@ -92,7 +92,7 @@ export default (game: Game) => {
     const maomi = corners.map((weizhiid) => {
       const corner = kept.corners[weizhiid];
       if (!corner) return { weizhiid };
-      const left = Math.max(Math.ceil((corner.catAt - now()) / 1000), 0);
+      const left = game.clock.secondsUntil(corner.catAt);
       return { weizhiid, fangzhiid: corner.thing, maomilv: left ? 0 : choiceOf(corner.thing), shengyushijian: left };
     });
     const cailiao = Object.entries(kept.goods).map(([id, num]) => ({ id: Number(id), num }));

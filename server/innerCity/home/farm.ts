@@ -12,7 +12,7 @@ import { Alarm } from '../../framework/alarm';
 import { hour, minute } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { share, shareOfDay } from '../../framework/shares';
-import { begin, type Growing, growsFor, hasten, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
+import { begin, type Growing, growsFor, hasten, isWanting, lossOf, yieldOf } from './growing';
 
 type Crop = Growing & { id: number };
 
@@ -180,7 +180,7 @@ export default (game: Game) => {
       return {
         weizhi,
         zuowu: crop.id * 10 + stageOf(crop),
-        chenshoucd: secondsLeft(crop, now()),
+        chenshoucd: game.clock.secondsUntil(crop.ripeAt),
         kuwei: Number(isWithered(crop)),
         shifoujiasu: Number(crop.isHastened),
         suijishijianA: want === weeds ? want : 0,
@@ -197,7 +197,7 @@ export default (game: Game) => {
         sschongnengnum: tree,
         sszuidacishu: fullTree,
         datechongnengnum: today(player, game).left,
-        chongnengcd: Math.max(Math.ceil((treeReadyAt - now()) / 1000), 0),
+        chongnengcd: game.clock.secondsUntil(treeReadyAt),
       }),
     );
   }

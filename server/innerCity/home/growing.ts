@@ -1,5 +1,6 @@
 import { hour } from '../../framework/clock';
 import type { Game } from '../../framework/game';
+import { draw } from '../../framework/random';
 
 /** Something that grows and may want help on the way. */
 export interface Growing {
@@ -21,7 +22,7 @@ export const yieldOf = (num: number, land: number, { random }: Game) => Math.flo
 export function begin({ clock, random }: Game, lasts: number, wants: readonly number[]): Growing {
   const begun = clock.now();
   const wantsAt = random() < 0.5 ? begun + lasts * (0.2 + 0.6 * random()) : 0;
-  const want = wants[Math.floor(random() * wants.length)];
+  const want = draw(wants, random);
   return { begun, ripeAt: begun + lasts, isHastened: false, wantsAt, want, isHelped: false };
 }
 
@@ -34,6 +35,5 @@ export function hasten(growing: Growing, now: number): void {
 }
 
 export const isWanting = ({ wantsAt, isHelped }: Growing, now: number) => wantsAt > 0 && wantsAt <= now && !isHelped;
-export const secondsLeft = ({ ripeAt }: Growing, now: number) => Math.max(Math.ceil((ripeAt - now) / 1000), 0);
 /** Who was left alone when he wanted something gives one less. */
 export const lossOf = ({ wantsAt, isHelped }: Growing) => Number(wantsAt > 0 && !isHelped);

@@ -12,7 +12,7 @@ import { Alarm } from '../../framework/alarm';
 import type { Game, Player } from '../../framework/game';
 import { share } from '../../framework/shares';
 import { landOf } from './farm';
-import { begin, type Growing, growsFor, hasten, isWanting, lossOf, secondsLeft, yieldOf } from './growing';
+import { begin, type Growing, growsFor, hasten, isWanting, lossOf, yieldOf } from './growing';
 
 /** Until it is fed it gives nothing. */
 interface Animal {
@@ -136,7 +136,7 @@ export default (game: Game) => {
         weizhi,
         zuowu: id,
         shifouweiyang: Number(!!work),
-        chenshoucd: work ? secondsLeft(work, now()) : 0,
+        chenshoucd: work ? game.clock.secondsUntil(work.ripeAt) : 0,
         shifoujiasu: Number(!!work?.isHastened),
         suijishijianA: work && isWanting(work, now()) ? work.want : RanchEvent.none,
       };

@@ -89,7 +89,7 @@ export default (game: Game) => {
     if (type === MazeRequest.ranks) tellRanks(player);
     else if (type === MazeRequest.look) tell(player);
     else if (!isOpenTo(player, FuncOpen.undergroundMaze)) player.tip('地下迷宫尚未开启');
-    else if (!isOpen(player, difficulty)) player.tip('先在上一难度中深入15层吧');
+    else if (!isOpen(player, difficulty)) player.tip(`先在上一难度中深入${untilNext}层吧`);
     else if (type === MazeRequest.start || type === MazeRequest.startDouble)
       start(player, difficulty, type === MazeRequest.startDouble);
     else {

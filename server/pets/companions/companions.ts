@@ -99,7 +99,7 @@ function tellSlots(player: Player): void {
 export default (game: Game) => {
   game.onEnter(tellSlots);
 
-  game.on('guaiguai', (player) => tellCompanions(player, game.clock.now()), [Wish.openDialogMain]);
+  game.on('guaiguai', (player) => tellCompanions(player, game.clock), [Wish.openDialogMain]);
 
   game.on(
     'guaiguai',
@@ -116,7 +116,7 @@ export default (game: Game) => {
     (player, { type, oid, ...request }) => {
       const companion = findCompanion(player, oid);
       if (companion) deeds[type as Wish]!(player, companion, request);
-      tellCompanions(player, game.clock.now());
+      tellCompanions(player, game.clock);
     },
     Object.keys(deeds).map(Number),
   );

@@ -1,9 +1,10 @@
 import { highestOven, mostOvens, ovenPrices, GuaiGuaiSendMsgType as Wish } from '../../../src/constants/companions';
 import { RedPoint } from '../../../src/constants/functions';
 import { Currency, ItemId } from '../../../src/constants/items';
-import { tellRedPoint } from '../../data/redPoints';
+import { callWhile } from '../../data/redPoints';
 import { award, canTake } from '../../data/rewards';
 import { pay } from '../../data/wealth';
+import { Alarm } from '../../framework/alarm';
 import { minute } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { companions, type Oven } from './kept';
@@ -16,28 +17,13 @@ const trays = [
   { num: 14, minutes: 20 },
 ];
 
-/** They go on baking while the player is away. */
+/** Ovens go on baking while the player is away. */
 export default (game: Game) => {
-  /** Calls off what would tell a player that something is done. */
-  const callOffs = new WeakMap<Player, () => void>();
   const isDone = ({ readyAt }: Oven) => readyAt > 0 && readyAt <= game.clock.now();
+  const tell = (player: Player) => tellCompanions(player, game.clock);
 
-  game.onEnter(watch);
-
-  /** The smell reaches the main screen, and an open companions' screen. */
-  function watch(player: Player): void {
-    const { ovens } = companions(player);
-    tellRedPoint(player, RedPoint.guaiguai, ovens.some(isDone));
-    callOffs.get(player)?.();
-    const waits = ovens.map(({ readyAt }) => readyAt - game.clock.now()).filter((wait) => wait > 0);
-    if (waits.length === 0) return;
-    const tellDone = () => {
-      if (game.players.get(player.role.oid) !== player) return;
-      tellCompanions(player, game.clock.now());
-      watch(player);
-    };
-    callOffs.set(player, game.clock.once(Math.min(...waits), tellDone));
-  }
+  const alarm = new Alarm(game, (player) => companions(player).ovens.map(({ readyAt }) => readyAt), tell);
+  callWhile(game, RedPoint.guaiguai, (player) => companions(player).ovens.some(isDone));
 
   const work: Partial<Record<Wish, (player: Player, oven: Oven) => void>> = {
     [Wish.MakeKaoLu](_player, oven) {
@@ -74,8 +60,8 @@ export default (game: Game) => {
       } else if (ovens.length < mostOvens && pay(player, Currency.diamond, ovenPrices.open)) {
         ovens.push({ lv: 1, readyAt: 0 });
       }
-      tellCompanions(player, game.clock.now());
-      watch(player);
+      tell(player);
+      alarm.set(player);
     },
     types,
   );

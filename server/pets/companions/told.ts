@@ -1,6 +1,7 @@
 import { companionFoods } from '../../../src/constants/companions';
 import { Msg } from '../../../src/net/messages';
 import { countOf } from '../../data/items';
+import type { Clock } from '../../framework/clock';
 import type { Player } from '../../framework/game';
 import {
   attributesOf,
@@ -18,7 +19,7 @@ import {
 const idle = 0;
 const baking = 1;
 
-export function tellCompanions(player: Player, now: number): void {
+export function tellCompanions(player: Player, clock: Clock): void {
   const { list, ovens } = companions(player);
   player.send(
     new Msg.guaiguaidakaimianban({
@@ -28,8 +29,7 @@ export function tellCompanions(player: Player, now: number): void {
       }),
       item: companionFoods.map(({ id }) => ({ id, n: countOf(player, id) })),
       kaolu: ovens.map(({ lv, readyAt }, i) => {
-        const cd = Math.max(Math.ceil((readyAt - now) / 1000), 0);
-        return { id: i + 1, lv, zhizuo: readyAt ? baking : idle, cd };
+        return { id: i + 1, lv, zhizuo: readyAt ? baking : idle, cd: clock.secondsUntil(readyAt) };
       }),
     }),
   );

@@ -11,6 +11,7 @@ import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { day } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
+import { draw } from '../../framework/random';
 import { shareOfDay } from '../../framework/shares';
 import { hasRoomForCompanion, kindOf, tame } from '../companions/kept';
 
@@ -60,7 +61,6 @@ const finds: Reward[] = [
 export default (game: Game) => {
   /** By the ids of their roles. */
   const stays = new Map<string, Stay>();
-  const pick = <T>(list: readonly T[]) => list[Math.floor(game.random() * list.length)];
 
   /** Who has left the forest, or stayed too long, has to come again. */
   function stayOf(player: Player): Stay | undefined {
@@ -151,7 +151,7 @@ export default (game: Game) => {
       }
       if (type === Wish.CaptureGuaiGuai) tryToCatch(player, stay, oid);
       else if (stay.bags > 0) {
-        const found = [pick(finds)];
+        const found = [draw(finds, game.random)];
         if (canTake(player, found)) {
           stay.bags--;
           award(player, found);

@@ -42,7 +42,7 @@ export function tellPet(player: Player, pet: Pet, { clock }: Game): void {
       sx: attributeIds.map(([column, sxid]) => ({ sxid, sxn: attributes[column] })),
       zdjineng: pet.skills.filter(isActive),
       bdjineng: pet.skills.filter((skill) => !isActive(skill)),
-      suijijinengcd: Math.max(Math.ceil((pet.learnsAt - clock.now()) / 1000), 0),
+      suijijinengcd: clock.secondsUntil(pet.learnsAt),
       qianghuaitemid: ItemId.beastFruit,
     }),
   );

@@ -1,5 +1,5 @@
 import { JewelRequest } from '../../../src/constants/forging';
-import { ItemBaseType, JewelType } from '../../../src/constants/items';
+import { ItemBaseType, ItemId, JewelType } from '../../../src/constants/items';
 import { petSockets } from '../../../src/constants/pets';
 import { Msg } from '../../../src/net/messages';
 import { attributeIds, tellStrength } from '../../data/hero';
@@ -18,7 +18,6 @@ import type { Game, Player } from '../../framework/game';
 
 const { punch, insert, remove } = JewelRequest;
 const [closed, empty] = [-1, 0];
-const drill = 8;
 /** The last socket is for fine pieces. */
 const fineSocket = 4;
 const fineQuality = 2;
@@ -60,7 +59,7 @@ function open(player: Player, piece: Item, socket: number): string | undefined {
   const { Quality } = rowOf(piece.id)!;
   if (isForPet(piece) && socket > petSockets(Quality)) return '更高品质开启';
   if (!isForPet(piece) && socket === fineSocket && Quality < fineQuality) return '史诗装备开启';
-  if (!takeKinds(player, [{ id: drill, num: 1 }])) return '开孔器不足';
+  if (!takeKinds(player, [{ id: ItemId.drill, num: 1 }])) return '开孔器不足';
   set(piece, socket, empty);
   return undefined;
 }

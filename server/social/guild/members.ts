@@ -37,9 +37,6 @@ const appoints: Record<EmOfficialRank, EmOfficialRank[]> = {
   [QunZhong]: [],
 };
 
-/** Unlike a refusal it answers nothing. */
-export const tellNews = (player: Player, text: string) => player.tellNews(text);
-
 /**
  * What the player does as a member of his guild. Whoever is in none any more still looks at its screens: he is told so,
  * and shown where he may knock.

@@ -4,7 +4,7 @@ import { type Guild, type GuildBoss, guildsOf } from '../../data/guilds';
 import { townGuilds } from '../../data/townspeople';
 import type { Game, Player } from '../../framework/game';
 
-export const highestLevel = 20;
+const highestLevel = 20;
 export const expOfLevel = (lv: number) => 150 * lv * (lv + 1);
 
 const mostPlaces = 60;

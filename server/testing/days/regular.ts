@@ -6,7 +6,7 @@ import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { companyOf } from '../../battle/company';
 import { change, deploy, soulsOf } from '../../data/army';
-import { attributesOf, expOfLevel, powerOf, staminaOf } from '../../data/hero';
+import { attributesOf, expOfLevel, powerOfHero, staminaOf } from '../../data/hero';
 import { countOf, inBag } from '../../data/items';
 import { isOpenTo } from '../../data/unlocking';
 import { amountOf, type Money } from '../../data/wealth';
@@ -81,7 +81,7 @@ export class Regular extends Wayfarer {
 
   /** As the screens show it. */
   get power() {
-    return powerOf(attributesOf(this.player));
+    return powerOfHero(this.player);
   }
 
   /** What he and all who fight beside him are worth, in the same measure, as if no soldier were missing. */
