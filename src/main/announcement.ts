@@ -13,6 +13,8 @@ const functionOfDay: Record<number, FuncOpen> = {
 };
 const [falls, appears, canBeClosed] = [500, 1000, 1000];
 const [far, near] = [5, 1.5];
+/** The screen's controls; the headline is the words "new function", and a tap anywhere closes. */
+const part = { icon: 'n2', headline: 'n6', halo: 'n5', name: 'name', text: 'text', close: 'n4' } as const;
 
 /** A function has just opened: its picture comes out of the sky, and then its name. */
 export class DialogNewFuncAni extends BaseDialog<'Common.DialogXingongnengKaiqi'> {
@@ -20,15 +22,15 @@ export class DialogNewFuncAni extends BaseDialog<'Common.DialogXingongnengKaiqi'
 
   onInit() {
     super.onInit();
-    this.getControl('n4').onClick(this.onClickClose, this);
-    this.getControl('n2').setPivot(0.5, 0.5);
+    this.getControl(part.close).onClick(this.onClickClose, this);
+    this.getControl(part.icon).setPivot(0.5, 0.5);
   }
 
   onResume(id = 0) {
     super.onResume(id);
     this.stop();
     if (!id) return;
-    const button = this.getControl('n4');
+    const button = this.getControl(part.close);
     button.touchable = false;
     gameClock.once(canBeClosed, this, () => {
       button.touchable = true;
@@ -38,10 +40,11 @@ export class DialogNewFuncAni extends BaseDialog<'Common.DialogXingongnengKaiqi'
   }
 
   private play({ Icon, name, describe }: FuncOpenRow) {
-    const [icon, ...around] = (['n2', 'n6', 'n5', 'name', 'text'] as const).map((part) => this.getControl(part));
-    this.getControl('n2').url = Icon;
-    this.getControl('name').text = name;
-    this.getControl('text').text = describe;
+    const icon = this.getControl(part.icon);
+    const around = [part.headline, part.halo, part.name, part.text].map((control) => this.getControl(control));
+    icon.url = Icon;
+    this.getControl(part.name).text = name;
+    this.getControl(part.text).text = describe;
     for (const control of [icon, ...around]) control.alpha = 0;
     icon.setScale(far, far);
     const appear = () => {

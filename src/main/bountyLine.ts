@@ -6,7 +6,7 @@ import type { DialogMain } from './hub';
 
 const board = 2;
 
-/** The bounty that the player has taken, once he has seen the board. */
+/** The bounty that the player has taken, known once the bounty board was opened. */
 export class BountyLine {
   constructor(private readonly hub: DialogMain) {
     for (const way of ['go', 'finish'] as const) this.line.getChild(way).onClick(this.go, this);
@@ -35,7 +35,7 @@ export class BountyLine {
     this.line.getChild('finish').visible = isDone;
   }
 
-  /** To where it is done, and then back to the board. */
+  /** Leads to where the bounty is done, and when it is done back to the board. */
   private go() {
     const taken = model(DataReward).currentTaskMsg;
     if (!taken || !this.row) return;

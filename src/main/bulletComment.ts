@@ -4,7 +4,7 @@ import { clearTweens, tween } from '../engine/tween';
 import { raise } from '../framework/events';
 import type { Component } from '../ui/component';
 
-/** Between the words and the ends of their ground. */
+/** Space between the text and either end of its background. */
 const aside = 16;
 
 /** One line of chat that crosses the screen, and can be used again when it has passed. */
@@ -23,7 +23,7 @@ export class DanMuItem {
     tween(component, { x: -650 }, 4000 + Math.random() * 4000, { onEnd: () => this.pass() });
   }
 
-  /** Also before it has crossed. */
+  /** Takes the line away, also before it has crossed the screen. */
   pass() {
     clearTweens(this.component);
     this.component.getChild('n0').text = '';

@@ -61,7 +61,7 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
     days.fill(weekAry, (cell, day) => this.renderDay(cell, day, day.weekDay === today));
   }
 
-  /** It tells nothing about a day. */
+  /** An activity of every day at the same hour. It is drawn paler, since it sets no day apart. */
   private isDaily({ name, hour }: Activity) {
     const { weekAry = [] } = model(DataHuoDongRili).huodongriliRet ?? {};
     return weekAry.every(({ activityAry }) => activityAry.some((one) => one.name === name && one.hour === hour));
@@ -119,7 +119,7 @@ export class Dialoghuodongxiangxi extends BaseDialog<'huodongrili.Dialoghuodongx
     DialogMgr.Instance.destroyDialog('Dialoghuodongrili');
   }
 
-  /** Of the kinds that the server may name, only one leads anywhere. */
+  /** The server may name several kinds of action; only `openDialog` does anything. */
   private doAction(action: string) {
     const [kind, screen] = action.split('`');
     if (kind === 'openDialog' && screen) void DialogMgr.Instance.showDialog(screen);

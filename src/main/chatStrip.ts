@@ -54,7 +54,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
     gameClock.frameLoop(1, this, this.fallSilent);
   }
 
-  /** What is said in one place isn't heard in the next. */
+  /** Lines that still cross the screen don't follow the player into the next scene. */
   onPause() {
     this.clearTheAir();
     gameClock.clearAll(this);
@@ -99,7 +99,7 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   }
 }
 
-/** An emoji's tag that the cut would go through is left out. */
+/** Cuts long text. An emoji's tag at the cut is dropped as a whole. */
 function shorten(text: string) {
   return text.length > longest ? `${text.slice(0, longest - 1).replace(/\[:[^\]]*$/, '')}...` : text;
 }

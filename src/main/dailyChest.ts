@@ -7,6 +7,9 @@ import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import type { DialogMain } from './hub';
 
+/** The controls on the main screen. */
+const part = { chest: 'n18', time: 'n18.n5' } as const;
+
 /** A chest that can be opened a few times a day, with the time until the next. */
 export class DailyChest {
   private readonly countDownTimeBox = new Countdown((left) => this.computeCountDownTimeBox(left));
@@ -15,7 +18,7 @@ export class DailyChest {
 
   onmeiribaoxiangRet() {
     const data = model(DataMeiRiBaoXiang).getData();
-    const time = this.hub.getControlByPath('n18.n5');
+    const time = this.hub.getControlByPath(part.time);
     this.stop();
     this.updateVisibility();
     if (!data || data.bxnum === 0) return;
@@ -31,19 +34,19 @@ export class DailyChest {
     this.countDownTimeBox.start(data.cd);
   }
 
-  /** The server hides it by a count below zero; an empty chest stays away whatever the count. */
+  /** A red-point count below zero hides the chest. An empty chest is hidden in any case. */
   updateVisibility() {
     const left = model(DataMeiRiBaoXiang).getData()?.bxnum ?? 0;
     const hidden = (model(DataRedPoint).getRedPointNum(RedPoint.dailyChest) ?? 0) < 0;
-    this.hub.getControl('n18').visible = left > 0 && !hidden;
+    this.hub.getControl(part.chest).visible = left > 0 && !hidden;
   }
 
   private computeCountDownTimeBox(left: number) {
-    this.hub.getControlByPath('n18.n5').text = CommonFunc.getTimeLeft2BySecond(left);
+    this.hub.getControlByPath(part.time).text = CommonFunc.getTimeLeft2BySecond(left);
   }
 
   stop() {
-    clearTweens(this.hub.getControlByPath('n18.n5'));
+    clearTweens(this.hub.getControlByPath(part.time));
     this.countDownTimeBox.stop();
   }
 }

@@ -12,7 +12,10 @@ import { Msg } from '../net/messages';
 const [gold, diamond] = [2, 4];
 const actions = ['attack', 'attack2', 'attack3', 'skill', 'skill2'];
 
-/** A skill's numbers by their fields. */
+/** Where values for the commands are typed. */
+const typedIn = { item: 'n6', count: 'n12', gold: 'n1', diamonds: 'n4', x: 'n26', y: 'n29', npc: 'n32' } as const;
+
+/** The fields of a skill's numbers, each with its column in the table. */
 const columns = {
   n23: 'Distance',
   n25: 'StartID',
@@ -29,7 +32,7 @@ const columns = {
   n62: 'ShakeRange',
 } as const satisfies Record<string, keyof SkillRow>;
 type Field = keyof typeof columns;
-/** They keep what is typed while an effect of the skill is missing. */
+/** These fields aren't filled if one of the skill's effects is missing. */
 const needEffects: Field[] = ['n29', 'n56'];
 
 const read = (text: string) => Number(text);
@@ -46,16 +49,15 @@ export class DialogGMPanel extends BaseDialog<'GM.DIalogGM'> {
 
   private bindCommands() {
     const panel = this.getControl('n4');
-    const typed = (...names: ('n1' | 'n4' | 'n6' | 'n12' | 'n26' | 'n29' | 'n32')[]) =>
-      names.map((name) => panel.getChild(name).text);
-    panel.getChild('n9').onClick(() => this.ask(...typed('n6', 'n12')), this);
-    panel.getChild('n7').onClick(() => this.ask(String(gold), ...typed('n1')), this);
-    panel.getChild('n8').onClick(() => this.ask(String(diamond), ...typed('n4')), this);
+    const typed = (...names: (keyof typeof typedIn)[]) => names.map((name) => panel.getChild(typedIn[name]).text);
+    panel.getChild('n9').onClick(() => this.ask(...typed('item', 'count')), this);
+    panel.getChild('n7').onClick(() => this.ask(String(gold), ...typed('gold')), this);
+    panel.getChild('n8').onClick(() => this.ask(String(diamond), ...typed('diamonds')), this);
     panel.getChild('n22').onClick(this.endGuide, this);
     panel.getChild('n23').onClick(this.openAll, this);
-    panel.getChild('n30').onClick(() => this.move(read(typed('n26')[0]), read(typed('n29')[0])), this);
+    panel.getChild('n30').onClick(() => this.move(read(typed('x')[0]), read(typed('y')[0])), this);
     panel.getChild('n35').onClick(() => {
-      const npc = GameDBCfg.Instance.getNpcCfg(read(typed('n32')[0]));
+      const npc = GameDBCfg.Instance.getNpcCfg(read(typed('npc')[0]));
       if (npc) this.move(npc.PositionX, npc.PositionY - 1);
     }, this);
   }
@@ -95,7 +97,7 @@ export class DialogGMPanel extends BaseDialog<'GM.DIalogGM'> {
     panel.getChild('n53').text = hit.Scale;
   }
 
-  /** The battle reads the same rows: the next blow is struck with the new numbers. */
+  /** Writes into the rows that the battle reads, so the next attack uses the new numbers. */
   private apply() {
     const { skill } = this;
     if (!skill) {

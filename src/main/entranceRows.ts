@@ -10,7 +10,7 @@ import { type ScreenName, show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import type { Control } from '../ui/control';
 import { ActivityCalLogic } from './calendar';
-import { type Entrance, entrances } from './entrances';
+import { activities, bottom, type Entrance, entrances, functions } from './entrances';
 import type { DialogMain } from './hub';
 import { SortUIItem } from './rows';
 
@@ -19,9 +19,9 @@ const excavationItems = [3000, 3001, 3002, 3003, 3004, 3005, 3006, 3007];
 const enoughToExcavate = 40;
 /** From one entrance of the upper row to the next, and from the upper row to the lower one. */
 const [step, rowHeight] = [71, 88];
-/** More would reach the chest and what stands beside it. */
+/** More buttons in the upper row would reach the daily chest and its neighbours. */
 const mostAbove = 10;
-/** The longest one over the hero in the middle of the screen, with a little air. */
+/** Half the width of the longest hero's name, which stands in the middle of the screen, with a margin. */
 const halfName = 104;
 const cityRedPoints = [
   RedPoint.lab,
@@ -32,22 +32,39 @@ const cityRedPoints = [
   RedPoint.catHome,
 ];
 
-/** What asks the server for the screens that only its answer shows. */
+/** Some screens open only when the server answers. These functions send the request. */
 const questions: Partial<Record<ScreenName, () => void>> = {
   DialogGuild: openGuild,
   Dialoghuodongrili: () => ActivityCalLogic.Instance.openCalView(),
 };
 
-/** Which ways into the features are there for the player, and which of them call him. */
+/** Controls of the main screen that `entrances` doesn't describe. */
+const part = {
+  townDot: 'n12.n0.n100',
+  townDotWhileIdling: 'n14.n0.n100',
+  archaeologyDot: `${bottom}.n20.n100`,
+  weapons: `${bottom}.n21`,
+  subscribe: `${activities}.n18`,
+  secondRole: `${activities}.n3`,
+  rank: `${functions}.n19.n2`,
+  stronger: 'n29',
+  retrieve: 'n22',
+  troops: 'n0.n29',
+  nextUnlock: 'n28',
+  nextUnlockIcon: 'n28.n9',
+  nextUnlockState: 'n28.n2',
+} as const;
+
+/** Shows the buttons of the features that are open to the player, and their red points. */
 export class EntranceRows {
   private readonly functions = model(DataFunctionOpen);
   private readonly redPoints = model(DataRedPoint);
 
   /** Activities, top functions and the bottom row. */
   private readonly rows = [
-    { path: 'n10.n23', row: new SortUIItem(765, 61, 8) },
-    { path: 'n10.n22', row: new SortUIItem(765, 61, 10) },
-    { path: 'n9.n27', row: new SortUIItem(763, 64, 0) },
+    { path: activities, row: new SortUIItem(765, 61, 8) },
+    { path: functions, row: new SortUIItem(765, 61, 10) },
+    { path: bottom, row: new SortUIItem(763, 64, 0) },
   ] as const;
 
   constructor(private readonly hub: DialogMain) {
@@ -80,31 +97,31 @@ export class EntranceRows {
     }
     const bag = model(DataBag);
     const canDig = excavationItems.some((id) => bag.getItemNumByBaseId(id) >= enoughToExcavate);
-    this.control('n9.n27.n20.n100').visible = canDig || lit([RedPoint.shengQi]);
+    this.control(part.archaeologyDot).visible = canDig || lit([RedPoint.shengQi]);
     const isMissedAtHome = lit(cityRedPoints) && SceneMgr.Instance.curSceneName !== 'InnerScene';
-    this.control('n14.n0.n100').visible = isMissedAtHome;
-    this.control('n12.n0.n100').visible = isMissedAtHome;
-    this.control('n10.n23.n18').visible = lit([RedPoint.weChatSub]);
-    this.control('n22').visible = lit([RedPoint.resBack]);
+    this.control(part.townDotWhileIdling).visible = isMissedAtHome;
+    this.control(part.townDot).visible = isMissedAtHome;
+    this.control(part.subscribe).visible = lit([RedPoint.weChatSub]);
+    this.control(part.retrieve).visible = lit([RedPoint.resBack]);
     this.showRank();
     this.sortFunctions();
   }
 
   private showRank() {
     const rank = this.redPoints.getRedPointNum(RedPoint.qianrendi) ?? 0;
-    const label = this.hub.getControlByPath('n10.n22.n19.n2');
+    const label = this.hub.getControlByPath(part.rank);
     label.visible = rank !== 0;
     if (rank > 0) label.text = String(rank);
   }
 
-  /** Only ever shows: a function that was opened stays. */
+  /** Only shows buttons, never hides them: an opened function stays open. */
   refreshFuncEnter() {
-    if (model(DataPlayer).lv >= strongerFrom) this.control('n29').visible = true;
+    if (model(DataPlayer).lv >= strongerFrom) this.control(part.stronger).visible = true;
     for (const { path, func } of entrances) {
       if (func && this.functions.isFuncOpen(func)) this.control(path).visible = true;
     }
-    if (this.functions.isFuncOpen(FuncOpen.barracks)) this.control('n0.n29').visible = true;
-    if (this.functions.isFuncOpen(FuncOpen.bingzhuang)) this.control('n9.n27.n21').enabled = true;
+    if (this.functions.isFuncOpen(FuncOpen.barracks)) this.control(part.troops).visible = true;
+    if (this.functions.isFuncOpen(FuncOpen.bingzhuang)) this.control(part.weapons).enabled = true;
     this.sortFunctions();
   }
 
@@ -129,16 +146,16 @@ export class EntranceRows {
 
   private showNextUnlock() {
     const next = this.functions.isFuncOpen(FuncOpen.abilityUnlock) ? this.functions.getNextFuncOpenByDays() : null;
-    this.control('n28').visible = !!next;
+    this.control(part.nextUnlock).visible = !!next;
     if (!next) return;
     const ready = (this.functions.createRoleDays ?? 0) >= next.OpenDay;
-    this.hub.getControlByPath('n28.n2').url = ready ? 'ui://Main/kaiqi_1' : 'ui://Main/kaiqi_2';
-    this.hub.getControlByPath('n28.n9').url = next.Icon;
+    this.hub.getControlByPath(part.nextUnlockState).url = ready ? 'ui://Main/kaiqi_1' : 'ui://Main/kaiqi_2';
+    this.hub.getControlByPath(part.nextUnlockIcon).url = next.Icon;
   }
 
   onShowDierJueseshifoukaiqi() {
     const data = model(DataDierJueseRenwu).getKaiqiData();
-    if (data) this.control('n10.n23.n3').visible = data.displayFlag !== 0;
+    if (data) this.control(part.secondRole).visible = data.displayFlag !== 0;
     this.sortFunctions();
   }
 
@@ -147,12 +164,12 @@ export class EntranceRows {
     this.clearName();
   }
 
-  /** On a narrow screen the lower row would reach the hero's name: its last ones go on at the end of the upper row. */
+  /** On a narrow screen the lower row would reach the hero's name, so its last buttons move to the end of the upper row. */
   private clearName() {
-    const shown = (path: 'n10.n22' | 'n10.n23') =>
+    const shown = (path: typeof functions | typeof activities) =>
       this.hub.getControlByPath(path).controls.filter(({ visible }) => visible);
-    const [above, below] = [shown('n10.n22'), shown('n10.n23')];
-    // In the inner city nobody stands there, and a longer upper row would cover the hall.
+    const [above, below] = [shown(functions), shown(activities)];
+    // The inner city has no hero in the middle, and a longer upper row would cover the town hall.
     const isFree = SceneMgr.Instance.curSceneName === 'InnerScene';
     const beside = isFree ? below.length : Math.floor((this.hub.root!.width / 2 - halfName) / step);
     const room = Math.max(beside, below.length + above.length - mostAbove);

@@ -18,9 +18,10 @@ export interface Entrance {
   dot?: string;
 }
 
-const bottom = 'n9.n27';
-const functions = 'n10.n22';
-const activities = 'n10.n23';
+/** The rows of buttons that close up when one is hidden. */
+export const bottom = 'n9.n27';
+export const functions = 'n10.n22';
+export const activities = 'n10.n23';
 
 export const entrances: Entrance[] = [
   { path: `${bottom}.n3`, dialog: 'DialogBag', func: FuncOpen.bag, red: [RedPoint.JingLian, RedPoint.fashionColthes] },

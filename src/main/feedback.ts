@@ -12,7 +12,7 @@ import { inTurn, Moment, whenQuiet } from '../framework/moments';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
 
-/** Whoever comes back to a page that he left open hears of the latest. All of it lies in his bag. */
+/** After a long absence only the latest finds are told. All of them are in the bag anyway. */
 const mostWaiting = 6;
 
 /** Items found while idling fly into the bag, one after the other. */
@@ -53,14 +53,14 @@ export class RewardQueue {
     return this.hub.getControl('n9').getTransition('t0');
   }
 
-  /** What waits flies along with the next find after the next show. */
+  /** Finds that still wait are shown after the next one that comes once the screen is back. */
   stop() {
     this.flight.stop();
     this.icon.visible = false;
   }
 }
 
-/** A word in the middle of the screen, and a glow about the quest that is done. */
+/** Celebrates a finished main quest: a word in the middle of the screen, and a glow at the quest button. */
 export class QuestDone {
   private readonly word: CompletionMovie;
 
@@ -85,11 +85,11 @@ export class QuestDone {
 
 const longestWait = 60_000;
 
-/** The new level, above the hero. It rises from the one before while the badge appears, and then stands to be read. */
+/** Shows the new level above the hero. It counts up from the old one and then stays for a moment. */
 export class LevelUpTips {
   private counting?: Tween;
   private level = 0;
-  /** The one before. */
+  /** Where the count begins. */
   private former = 0;
   private isDue = false;
   private roseAt = 0;
@@ -121,7 +121,7 @@ export class LevelUpTips {
 
   private async run() {
     this.isDue = false;
-    // Who was busy elsewhere for so long has long seen it.
+    // No news any more: the player has seen the level elsewhere.
     if (gameClock.now - this.roseAt > longestWait) return;
     const number = this.hub.getControlByPath('n0.levelUp.number');
     this.stop();
@@ -132,7 +132,7 @@ export class LevelUpTips {
     this.counting = tweenValue(this.former, this.level, 500, (value) => {
       number.text = Math.floor(value);
     });
-    // A window that the same deed has opened hides it, and may still have been loading.
+    // A window may open for the same reason and cover the badge, which is then shown again. It may need a moment to load.
     let isHidden = false;
     for (const ms of [700, 500]) {
       await gameClock.wait(ms, this);
@@ -151,7 +151,7 @@ export class LevelUpTips {
   }
 }
 
-/** Announcements that cross the screen, each after the one before. */
+/** Announcements that cross the screen, one after the other. */
 export class NotableLine {
   private running = false;
 
@@ -167,7 +167,7 @@ export class NotableLine {
   }
 
   private run() {
-    // Kept for the next show.
+    // While the screen is hidden the lines stay queued.
     const line = isSeen(this.hub.root) ? model(DataChat).notableCache.shift() : undefined;
     this.running = !!line;
     if (!line) return;
@@ -175,7 +175,7 @@ export class NotableLine {
     const band = this.hub.getControlByPath('n0.notable');
     text.text = line;
     text.x = band.width;
-    // It comes and goes softly beside the chat and the buttons.
+    // The mask fades the text at both ends, beside the chat and the buttons.
     const opening = band.getChild('opening');
     opening.setScale(band.width / opening.width, 1);
     text.node.mask = opening.node;

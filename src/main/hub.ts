@@ -29,6 +29,21 @@ import { MainUIType, SceneButtons } from './sceneButtons';
 import { TroopBar } from './troopBar';
 import { UpgradeStrip } from './upgradeStrip';
 
+/** The screen's controls. */
+const part = {
+  quests: 'n5',
+  chest: 'n18',
+  stronger: 'n29',
+  retrieve: 'n22',
+  functions: 'n9.n27',
+  waysWhileIdling: 'n14',
+  ways: 'n12',
+  message: 'n0.message',
+  troops: 'n0.n29',
+  mapDot: 'n13.n0.n100',
+  exp: 'n30',
+} as const;
+
 /** The main screen: the way to nearly every feature, over the idle scene, the inner city and the main city. */
 export class DialogMain extends BaseDialog<'Main.DialogMain'> {
   private readonly main = model(DataMain);
@@ -63,8 +78,8 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.quest = new QuestLine(this);
     this.ring = new RingLine(this);
     this.bounty = new BountyLine(this);
-    for (const path of ['n0.message', 'n0.n29', 'n13.n0.n100'] as const) this.getControlByPath(path).visible = false;
-    this.getControlByPath('n0.message').onClick(this.onClickPrivateChat, this);
+    for (const path of [part.message, part.troops, part.mapDot]) this.getControlByPath(path).visible = false;
+    this.getControlByPath(part.message).onClick(this.onClickPrivateChat, this);
     this.bindDebugButtons();
     this.hearAlways();
     this.entrances.onShowDierJueseshifoukaiqi();
@@ -83,7 +98,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     const redPoints = model(DataRedPoint).event;
     this.on(GameEventType.expChange, this.refreshExpBar);
     this.on(GameEventType.zhuxianrenwu, () => this.quest.refreshZhuxian());
-    // After a fight they come while the way home still loads.
+    // After a fight the reward arrives while the next scene still loads and this screen is hidden.
     this.on(GameEventType.huanrenwuJiangli, ({ jl }) => this.ring.showThanks(jl));
     this.on(GameEventType.dierjueseshifoukaiqi, () => entrances.onShowDierJueseshifoukaiqi());
     this.on(DataRedPoint.redPointRefresh, () => entrances.onRedPointRefresh(), redPoints);
@@ -113,11 +128,11 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(SystemEventType.sceneChanged, this.onSceneChanged);
   }
 
-  /** A phone whose camera cuts into the screen: what stands at the edges moves in. */
+  /** On a phone whose camera cuts into the screen the controls at the edges move inwards. */
   private reSize() {
     if (!CommonCfg.iphoneX) return;
-    for (const name of ['n5', 'n18', 'n29', 'n22'] as const) this.getControl(name).x += 50;
-    for (const name of ['n9.n27', 'n14', 'n12'] as const) this.getControlByPath(name).x -= 50;
+    for (const name of [part.quests, part.chest, part.stronger, part.retrieve]) this.getControl(name).x += 50;
+    for (const name of [part.functions, part.waysWhileIdling, part.ways]) this.getControlByPath(name).x -= 50;
   }
 
   onResume(data?: unknown) {
@@ -150,21 +165,21 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
 
   private refreshExpBar() {
     const { nowExp, maxExp } = model(DataExp);
-    this.getControl('n30').value = maxExp ? (nowExp / maxExp) * 100 : 0;
+    this.getControl(part.exp).value = maxExp ? (nowExp / maxExp) * 100 : 0;
   }
 
   private onNPCRedPointRefresh() {
-    this.getControlByPath('n13.n0.n100').visible = this.main.npcRedPoints.length > 0;
+    this.getControlByPath(part.mapDot).visible = this.main.npcRedPoints.length > 0;
   }
 
   private receiveNewPrivateChat(chatName: string) {
     if (DialogMgr.Instance.dialogVisiable('DialogPrivateChat')) return;
     this.chatName = chatName;
-    this.getControlByPath('n0.message').visible = true;
+    this.getControlByPath(part.message).visible = true;
   }
 
   private onClickPrivateChat() {
-    this.getControlByPath('n0.message').visible = false;
+    this.getControlByPath(part.message).visible = false;
     void show('DialogPrivateChat', this.chatName);
   }
 
@@ -180,7 +195,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     );
   }
 
-  /** Back from the forest, the player sees once what he has caught. */
+  /** Back from the monster forest, the player sees once what they have caught there. */
   private onSceneChanged() {
     const companions = model(DataGuaiGuai);
     if (SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName !== 'MainCityScene') return;

@@ -11,12 +11,15 @@ import { show } from '../framework/dialogs';
 import { Moment, showInTurn } from '../framework/moments';
 import type { DialogMain } from './hub';
 
+/** The two buttons: a quick battle, and the next stage's boss. */
+const [quickBattle, nextStage] = ['n24.n6', 'n24.n7'] as const;
+
 /** The idle battle's stage and income, and the two ways to get more out of it. */
 export class IdlePanel {
   private readonly idle = model(DataAutoFight);
 
   constructor(private readonly hub: DialogMain) {
-    hub.getControlByPath('n24.n6').title = '2/2';
+    hub.getControlByPath(quickBattle).title = '2/2';
   }
 
   refreshAutoFight() {
@@ -26,7 +29,7 @@ export class IdlePanel {
     const stage = GameDBCfg.Instance.getAutoFightLvCfg(lvData.guanka);
     if (stage) this.hub.getControlByPath('n15.name').text = stage.name;
     const next = lvData.guanka + 1;
-    this.hub.getControlByPath('n24.n7').title = next in GameDBCfg.Instance.autoFightLvJson ? `第${next}关` : '已通关';
+    this.hub.getControlByPath(nextStage).title = next in GameDBCfg.Instance.autoFightLvJson ? `第${next}关` : '已通关';
     if (this.idle.isAutoEnterFight) show('DialogChallenge');
   }
 
@@ -51,7 +54,7 @@ export class IdlePanel {
   onQuickBattleInfo() {
     const info = this.idle.quickBattleInfo;
     if (!info) return;
-    const button = this.hub.getControlByPath('n24.n6');
+    const button = this.hub.getControlByPath(quickBattle);
     const open = model(DataFunctionOpen).isFuncOpen(FuncOpen.quickBattle);
     if (open) button.title = `${info.maxnum - info.num}/${info.maxnum}`;
     button.enabled = open;

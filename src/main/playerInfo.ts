@@ -12,7 +12,7 @@ import { uiRoot } from '../ui/root';
 const fullStamina = 200;
 const buffPanel = 'PanelUnBattleBuff';
 
-/** Who the player is and what he owns, on top of every map. */
+/** The player's name, level, strength and money, on top of every map. */
 export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
   private readonly player = model(DataPlayer);
   private readonly money = model(DataMoney);
@@ -82,7 +82,7 @@ export class DialogPlayerInfo extends BaseDialog<'Main.Comrenwuxingxi'> {
 
   private onClickBuff() {
     if (!this.player.buffData?.buff.length) return;
-    // The main screen has come later, and its buttons would lie over the panel.
+    // The main screen was opened later, so its buttons would cover the panel.
     uiRoot.addChild(this.root!);
     this.showPanel(buffPanel);
   }

@@ -22,10 +22,10 @@ type Step = Msg.zhuxianrenwuRet['sj'][number];
 const betweenTaps = 300;
 const hintAfter = 20;
 
-/** The main quest: its line leads to where the step is done, and claims it when it is. */
+/** The line of the main quest. A tap leads to where its step is done, or claims a finished one. */
 export class QuestLine {
   private questCfg?: QuestRow;
-  /** Claimed, until the server has answered with the next one. */
+  /** The step that the player has claimed, until the server sends the next one. */
   private claimed?: Step;
   private readonly toGo = new Patience(betweenTaps);
   private readonly toFinish = new Patience(betweenTaps);
@@ -80,10 +80,10 @@ export class QuestLine {
     send(new Msg.zhuxianrenwuwancheng({ id: step.id }));
   }
 
-  /** Only now that the server has paid. */
+  /** Runs when the server has paid the reward, not at the tap. */
   private celebrate({ id, item }: Step) {
     raise(GameEventType.completeMainQuest, id);
-    // While the guide points at things nothing may lie over them.
+    // The reward's window would cover what the guide points at.
     if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) GameCommonFunc.showRewardEffect(item);
     else tellRewards(item);
   }
@@ -99,7 +99,7 @@ export class QuestLine {
     gameClock.loop(1000, this, this.countDown);
   }
 
-  /** Who has not moved for a while is shown where to tap. */
+  /** Shows the hand when the quest has not moved on for a while. */
   private readonly countDown = () => {
     if (--this.countDownTime >= 0) return;
     gameClock.clear(this, this.countDown);
@@ -107,12 +107,12 @@ export class QuestLine {
     this.pointOut();
   };
 
-  /** Not while somebody speaks, nor beside the guide's own hand. */
+  /** The hand hides while a window is open or the guide shows its own pointer. */
   private readonly pointOut = () => {
     this.hand.visible = !isReading();
   };
 
-  /** A hand that was out is still out. A countdown that was cut short starts again with the next quest message. */
+  /** Lets a hand that was shown go on. A countdown that was cut short starts again with the next quest message. */
   resume() {
     if (this.countDownTime < 0) gameClock.frameLoop(1, this.hand, this.pointOut);
   }

@@ -11,11 +11,11 @@ import { Msg } from '../net/messages';
 import { goOnErrand } from '../quests/goTo';
 import type { DialogMain } from './hub';
 
-/** The ring quest, whose steps lead from one to the other through the main city: only there it has a line. */
+/** The line of the ring quest. Its errands lead through the main city, so it shows only there. */
 export class RingLine {
   private huanCfg?: RingQuestRow;
   private isFolded = false;
-  /** Reported as done, until the server has answered with the next one. */
+  /** The errand that was reported as done, until the server sends the next one. */
   private reported?: Msg.questhuanrenwu;
 
   constructor(private readonly hub: DialogMain) {
@@ -36,7 +36,7 @@ export class RingLine {
       this.reported = undefined;
       if (quest?.id !== reported.id || quest.huanshu !== reported.huanshu) GameCommonFunc.showRewardEffect(reported.jl);
     }
-    // With the number 0 none is taken.
+    // The id 0 means that no errand is taken.
     this.huanCfg = quest?.id ? GameDBCfg.Instance.getHuanRenwuCfg(quest.id) : undefined;
     this.line.visible = !!this.huanCfg && SceneMgr.Instance.curSceneName === 'MainCityScene';
     if (!quest || !this.huanCfg) return;
@@ -50,7 +50,7 @@ export class RingLine {
     this.line.height = this.isFolded ? 30 : 70;
   }
 
-  /** Whoever is still talking shows them himself in the end. */
+  /** A talk that is still open shows the rewards itself when it ends. */
   showThanks(rewards: Reward[]) {
     if (!DialogMgr.Instance.dialogVisiable('DialogNPCduihua')) GameCommonFunc.showRewardEffect(rewards);
   }

@@ -1,6 +1,6 @@
 import type { Control } from '../ui/control';
 
-/** 1 and 2 go along x, towards smaller and larger values; 4 and 3 go along y in the same way. */
+/** 1 goes to the left, 2 to the right, 3 up and 4 down. */
 type Way = 1 | 2 | 3 | 4;
 
 /** A row of buttons that closes up wherever one is hidden. */

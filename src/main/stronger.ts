@@ -5,7 +5,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 
-/** Where a hero can grow, as far as it is open to him. */
+/** Lists the features that make a hero stronger, as far as they are open to the player. */
 export class DialogStronger extends BaseDialog<'bianqiang.Dialogbianqiang'> {
   onInit() {
     super.onInit();

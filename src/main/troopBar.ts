@@ -5,7 +5,7 @@ import type { DialogMain } from './hub';
 
 const few = 0.3;
 
-/** How many of his troops the hero still leads; a call for more when they are few. */
+/** How many troops the hero still has, and a warning when they are few. */
 export class TroopBar {
   constructor(private readonly hub: DialogMain) {}
 

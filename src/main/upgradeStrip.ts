@@ -12,7 +12,7 @@ const outside = -350;
 /** Slides in while the player is in the inner city and one of its buildings can be upgraded at once. */
 export class UpgradeStrip {
   private readonly office = model(DataOffice);
-  /** The answer may bring another building under the finger: a second quick tap doesn't mean that one. */
+  /** The answer may put another building under the finger. A quick second tap must not upgrade that one. */
   private readonly patience = new Patience();
 
   constructor(private readonly hub: DialogMain) {
