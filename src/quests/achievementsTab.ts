@@ -7,6 +7,7 @@ import { BasePanel } from '../framework/panel';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
+import { stepRow } from './mainQuestTab';
 
 type Achievement = Msg.chengjiudb;
 
@@ -14,10 +15,10 @@ const { look, claim } = PrizeRequest;
 const keyOf = ({ leibie, id }: Achievement) => leibie * 10 + id;
 const isClaimed = ({ lignqu }: Achievement) => lignqu === 1;
 const isReached = ({ dqnum, maxnum }: Achievement) => dqnum >= maxnum;
-/** What can be claimed stands first, and what is claimed last. */
+/** Achievements to claim come first, claimed ones last. */
 const groupOf = (one: Achievement) => (isClaimed(one) ? 2 : isReached(one) ? 0 : 1);
 
-/** What the player has done since his first day. */
+/** What the player has achieved since the first day. */
 export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
   private achievements: Achievement[] = [];
 
@@ -36,7 +37,7 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
     this.getControl('n0').numItems = sj.length;
   }
 
-  /** What the server has given since it answered last. */
+  /** Shows the rewards that the server has paid since its last answer. */
   private tellClaimed(sj: Achievement[]) {
     const isNew = (one: Achievement) =>
       isClaimed(one) && this.achievements.some((old) => keyOf(old) === keyOf(one) && !isClaimed(old));
@@ -47,15 +48,15 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
 
   private render(row: Component<'Renwu.StepRow'>, one: Achievement) {
     const { leibie, id, dqnum, maxnum, jl } = one;
-    row.getChild('n2').text = GameDBCfg.Instance.getChengjiuTaskCfg(keyOf(one))?.target ?? '';
-    showProgress(row.getChild('n1'), dqnum, maxnum);
-    row.getChild('n8').visible = false;
-    row.getChild('n6').visible = isClaimed(one);
-    const button = row.getChild('n5');
+    row.getChild(stepRow.goal).text = GameDBCfg.Instance.getChengjiuTaskCfg(keyOf(one))?.target ?? '';
+    showProgress(row.getChild(stepRow.progress), dqnum, maxnum);
+    row.getChild(stepRow.go).visible = false;
+    row.getChild(stepRow.done).visible = isClaimed(one);
+    const button = row.getChild(stepRow.claim);
     button.visible = !isClaimed(one);
     button.enabled = isReached(one);
     const request = new Msg.chengjiumianban({ type: claim, liebie: leibie, id });
     button.onlyClick(() => ask(request, 'chengjiumianbanret', button), this);
-    showItems(row.getChild('n11'), jl, { tip: true });
+    showItems(row.getChild(stepRow.rewards), jl, { tip: true });
   }
 }

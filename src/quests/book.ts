@@ -30,7 +30,7 @@ const tabs = [
   },
 ] as const;
 
-/** The task book. Whatever was open in it before, it begins with the first tab. */
+/** The task book. Every show begins with the first tab. */
 export class DialogRenwuMian extends BaseDialog<'Renwu.DialogRenwuMian'> {
   onInit() {
     super.onInit();

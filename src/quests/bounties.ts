@@ -16,14 +16,38 @@ type Bounty = Msg.xuanshangDB;
 
 const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
 const priceOfDeal = '2';
-/** What a note shows, by the way that it points: a land, the function that waits there, and who may ask for it. */
+/** What a note shows, by the `goto` of its bounty: a landscape, the icon of a function, and who may ask for it. */
 const pictures: Record<string, { land: number; func: FuncOpen; people: number[] }> = {
   1: { land: 2, func: FuncOpen.campaign, people: [10014, 10001, 10033, 10028, 10015] },
   2: { land: 5, func: FuncOpen.make, people: [10005, 10030, 10006, 10011, 10010] },
   3: { land: 6, func: FuncOpen.barracks, people: [10026, 10031, 10016, 10029, 10024] },
 };
 
-/** The bounties of the day. One is followed at a time. */
+/** The board's controls. */
+const part = {
+  count: 'n8',
+  notes: 'n9',
+  finishAll: 'n13',
+  dealAnew: 'n15',
+  hint: 'n12',
+  hintIcon: 'n11',
+  hintGround: 'n10',
+} as const;
+/** The controls of a note; its goal is written with the progress while the bounty is taken. */
+const note = {
+  goal: 'n1',
+  goalWithProgress: 'n3',
+  exp: 'n6',
+  gold: 'n9',
+  take: 'n14',
+  go: 'n15',
+  finish: 'n13',
+  giveUp: 'n11',
+  claim: 'n12',
+  done: 'n10',
+} as const;
+
+/** The bounties of the day. The player follows one at a time. */
 export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   private movie!: CompletionMovie;
   private bounties: Bounty[] = [];
@@ -32,9 +56,12 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     super.onInit();
     this.movie = new CompletionMovie(this.root!);
     this.getControl('n6').onClick(this.close, this);
-    this.getControlByPath('n15.title2').text = priceOfDeal;
-    this.getControl('n15').onClick(() => this.pay('立刻刷新需要消费2钻石', BountyRequest.dealAnew), this);
-    this.getControl('n13').onClick(() => this.pay('是否消耗68钻石完成今日所有悬赏任务', BountyRequest.finishAll), this);
+    this.getControl(part.dealAnew).getChild('title2').text = priceOfDeal;
+    this.getControl(part.dealAnew).onClick(() => this.pay('立刻刷新需要消费2钻石', BountyRequest.dealAnew), this);
+    this.getControl(part.finishAll).onClick(
+      () => this.pay('是否消耗68钻石完成今日所有悬赏任务', BountyRequest.finishAll),
+      this,
+    );
   }
 
   onResume() {
@@ -56,11 +83,11 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   private refresh({ yizuo, zuigao, sj }: Msg.xuanshangmianbanRet) {
     this.tellClaimed(sj);
     const isOver = yizuo >= zuigao;
-    this.getControl('n8').text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
-    for (const name of ['n13', 'n15'] as const) this.getControl(name).enabled = !isOver;
-    for (const name of ['n10', 'n11', 'n12'] as const) this.getControl(name).visible = !isOver;
+    this.getControl(part.count).text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
+    for (const name of [part.finishAll, part.dealAnew]) this.getControl(name).enabled = !isOver;
+    for (const name of [part.hint, part.hintIcon, part.hintGround]) this.getControl(name).visible = !isOver;
     const isBusy = sj.some(({ zhuangtai }) => zhuangtai === BountyState.taken);
-    this.getControl('n9').fill(sj, (row, bounty, i) => {
+    this.getControl(part.notes).fill(sj, (row, bounty, i) => {
       this.illustrate(row, bounty, sj.slice(0, i));
       this.render(row, bounty, isOver || isBusy);
     });
@@ -75,7 +102,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     }
   }
 
-  /** Whoever asks here asks on no other note. */
+  /** Notes with the same `goto` show different people. */
   private illustrate(row: Component<'xuanshang.BountyNote'>, { id }: Bounty, before: readonly Bounty[]) {
     const wayOf = (bounty: number) => GameDBCfg.Instance.getXuanShangCfg(bounty)?.goto ?? '';
     const { land, func, people } = pictures[wayOf(id)] ?? pictures[1];
@@ -89,32 +116,32 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const { id, pingzhi, zhuangtai, tiaojianwancheng, tiaojiannum, huoqu, weizhi } = bounty;
     const cfg = GameDBCfg.Instance.getXuanShangCfg(id);
     const text = cfg?.Discription ?? '';
-    row.getChild('n1').text = text;
-    if (colors[pingzhi - 1]) row.getChild('n1').color = colors[pingzhi - 1];
-    row.getChild('n3').text = `${text}(${tiaojianwancheng}/${tiaojiannum})`;
-    row.getChild('n6').text = huoqu[0]?.num ?? 0;
-    row.getChild('n9').text = huoqu[1]?.num ?? 0;
+    row.getChild(note.goal).text = text;
+    if (colors[pingzhi - 1]) row.getChild(note.goal).color = colors[pingzhi - 1];
+    row.getChild(note.goalWithProgress).text = `${text}(${tiaojianwancheng}/${tiaojiannum})`;
+    row.getChild(note.exp).text = huoqu[0]?.num ?? 0;
+    row.getChild(note.gold).text = huoqu[1]?.num ?? 0;
 
     const isTaken = zhuangtai === BountyState.taken;
     const isDone = isTaken && tiaojianwancheng >= tiaojiannum;
     const isOpen = !isTaken && zhuangtai !== BountyState.claimed;
-    row.getChild('n1').visible = !isTaken;
-    row.getChild('n3').visible = isTaken;
+    row.getChild(note.goal).visible = !isTaken;
+    row.getChild(note.goalWithProgress).visible = isTaken;
     const buttons = {
-      n14: [isOpen, () => this.ask(BountyRequest.take, weizhi)],
-      n15: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],
-      n13: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', BountyRequest.finish, weizhi)],
-      n11: [isTaken && !isDone, () => this.ask(BountyRequest.giveUp, weizhi)],
-      n12: [isDone, () => this.ask(BountyRequest.claim, weizhi)],
+      take: [isOpen, () => this.ask(BountyRequest.take, weizhi)],
+      go: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],
+      finish: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', BountyRequest.finish, weizhi)],
+      giveUp: [isTaken && !isDone, () => this.ask(BountyRequest.giveUp, weizhi)],
+      claim: [isDone, () => this.ask(BountyRequest.claim, weizhi)],
     } as const;
-    for (const name of ['n14', 'n15', 'n13', 'n11', 'n12'] as const) {
+    for (const name of ['take', 'go', 'finish', 'giveUp', 'claim'] as const) {
       const [isShown, act] = buttons[name];
-      const button = row.getChild(name);
+      const button = row.getChild(note[name]);
       button.visible = isShown;
       button.onlyClick(act, this);
     }
-    row.getChild('n14').enabled = !isBusy;
-    row.getChild('n10').visible = zhuangtai === BountyState.claimed;
+    row.getChild(note.take).enabled = !isBusy;
+    row.getChild(note.done).visible = zhuangtai === BountyState.claimed;
   }
 
   private go(goto: number) {

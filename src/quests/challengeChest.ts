@@ -10,10 +10,22 @@ import { Msg } from '../net/messages';
 import { goTo } from './goTo';
 
 const { look, claim } = PrizeRequest;
+/** The screen's controls. */
+const part = {
+  chest: 'n20',
+  done: 'n40',
+  goal: 'n36',
+  progress: 'n35',
+  reward: 'n37',
+  go: 'n39',
+  open: 'n41',
+} as const;
+/** The words under a chest. */
+const cell = { label: 'n10', labelGround: 'n9' } as const;
 const next = ['n21', 'n22', 'n23', 'n24', 'n25'] as const;
 const namesItsGoal = 1;
 
-/** A chest for each thing that the player has to do first; the next five can be seen already. */
+/** A chest that opens when the player has reached a goal, with a look at the next five. */
 export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'> {
   private chest?: Msg.zhuxianbaoxiangtestRet;
   private isClaimed = false;
@@ -21,9 +33,9 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
   onInit() {
     super.onInit();
     this.getControl('n38').onClick(this.hide, this);
-    this.getControl('n39').onClick(this.go, this);
-    this.getControl('n41').onClick(this.claim, this);
-    for (const name of ['n40', 'n41'] as const) this.getControl(name).visible = false;
+    this.getControl(part.go).onClick(this.go, this);
+    this.getControl(part.open).onClick(this.claim, this);
+    for (const name of [part.done, part.open]) this.getControl(name).visible = false;
     for (const name of next) this.getControl(name).visible = false;
   }
 
@@ -45,32 +57,33 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
     this.chest = chest;
     const { item, wcnum, maxnum, xjbaoxiang } = chest;
     const isMet = wcnum >= maxnum;
-    this.getControl('n20').visible = !isOver;
-    showItem(this.getControl('n20'), item[0], { tip: true });
-    this.getControlByPath('n20.n9').visible = true;
-    this.getControlByPath('n20.n10').text = this.row?.target ?? '';
-    this.getControl('n36').text = this.row?.target ?? '';
-    this.getControl('n37').text = isOver ? '已全部领取' : (this.row?.reward ?? '');
-    showProgress(this.getControl('n35'), wcnum, maxnum);
-    this.getControl('n40').visible = isMet;
-    this.getControl('n41').visible = isMet && !isOver;
-    this.getControl('n39').visible = !isMet;
+    const face = this.getControl(part.chest);
+    face.visible = !isOver;
+    showItem(face, item[0], { tip: true });
+    face.getChild(cell.labelGround).visible = true;
+    face.getChild(cell.label).text = this.row?.target ?? '';
+    this.getControl(part.goal).text = this.row?.target ?? '';
+    this.getControl(part.reward).text = isOver ? '已全部领取' : (this.row?.reward ?? '');
+    showProgress(this.getControl(part.progress), wcnum, maxnum);
+    this.getControl(part.done).visible = isMet;
+    this.getControl(part.open).visible = isMet && !isOver;
+    this.getControl(part.go).visible = !isMet;
     for (const [i, name] of next.entries()) this.refreshNext(name, xjbaoxiang[i]);
   }
 
   private refreshNext(name: (typeof next)[number], chest?: Msg.zhuxianbaoxiangDB) {
-    const cell = this.getControl(name);
-    cell.visible = !!chest?.item[0]?.num;
-    if (!chest || !cell.visible) return;
-    showItem(cell, chest.item[0]);
+    const face = this.getControl(name);
+    face.visible = !!chest?.item[0]?.num;
+    if (!chest || !face.visible) return;
+    showItem(face, chest.item[0]);
     const row = GameDBCfg.Instance.getTiaoZhanBoxCfg(chest.id);
-    cell.getChild('n10').text = row?.target ?? '';
-    for (const part of ['n9', 'n10'] as const) cell.getChild(part).visible = row?.thread === namesItsGoal;
+    face.getChild(cell.label).text = row?.target ?? '';
+    for (const piece of [cell.label, cell.labelGround]) face.getChild(piece).visible = row?.thread === namesItsGoal;
   }
 
   private claim() {
     this.isClaimed = true;
-    ask(new Msg.zhuxianbaoxiangtest({ type: claim }), 'zhuxianbaoxiangtestRet', this.getControl('n41'));
+    ask(new Msg.zhuxianbaoxiangtest({ type: claim }), 'zhuxianbaoxiangtestRet', this.getControl(part.open));
   }
 
   private go() {

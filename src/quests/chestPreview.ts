@@ -12,7 +12,7 @@ interface Chest {
   index: number;
 }
 
-/** What a chest holds that can't be opened yet. */
+/** Shows what is in a chest that can't be opened yet. */
 export class Dialogbaoxiangtips extends BaseDialog<'Renwu.Dialogbaoxiangtips'> {
   onInit() {
     super.onInit();
@@ -25,7 +25,6 @@ export class Dialogbaoxiangtips extends BaseDialog<'Renwu.Dialogbaoxiangtips'> {
     const rewards = chest.dataHYD.hyd[chest.index]?.jl ?? [];
     this.getControlByPath('n41.n3').fill(rewards, (cell, reward) => {
       showItem(cell, reward);
-      // Where other cells have the mark of what is taken.
       const name = cell.getChild('n12');
       name.text = GameDBCfg.Instance.getItemCfg(reward.id)?.name ?? '';
       name.visible = true;
@@ -33,7 +32,7 @@ export class Dialogbaoxiangtips extends BaseDialog<'Renwu.Dialogbaoxiangtips'> {
     this.place(chest);
   }
 
-  /** Under the chest, and within the picture. */
+  /** Puts the tip under the chest, and keeps it inside the screen. */
   private place({ indexX, indexY }: Chest) {
     const tab = DialogMgr.Instance.getElemenmt('DialogRenwuMian', undefined, 'n12');
     const tip = this.getControl('n41');

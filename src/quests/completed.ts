@@ -7,17 +7,17 @@ import { createComponent } from '../ui/packages';
 
 const length = 1200;
 
-/** The word that stamps itself over a screen when something there is done. */
+/** The word "completed", stamped over a screen when something there is done. */
 export class CompletionMovie {
   private word?: Component<'Common.Comrenwuwancheng'>;
 
-  /** Its place is given as shares of the holder's size. */
+  /** `place` is given in shares of the holder's size. */
   constructor(
     private readonly holder: AnyComponent,
     private readonly place = { x: 0.5, y: 0.5 },
   ) {}
 
-  /** At once, and what the deed has brought follows. */
+  /** Starts at once. Rewards that are shown in turn wait for its end. */
   play() {
     this.word ??= this.create();
     const { word } = this;
@@ -47,10 +47,10 @@ export class CompletionMovie {
   }
 }
 
-/** So long it floats before the hero; higher up it is in nobody's way. */
+/** How long the text floats in front of the hero, where it would cover other news. */
 const untilRisen = 1200;
 
-/** What a task has brought floats up the screen. */
+/** Tells a task's rewards in a text that floats up the screen. */
 export function tellRewards(rewards: readonly { id: number; num: number }[]) {
   const pieces = rewards.map(({ id, num }) => {
     const name = GameDBCfg.Instance.getItemCfg(id)?.name ?? '';

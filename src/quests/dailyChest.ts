@@ -12,6 +12,9 @@ import { Msg } from '../net/messages';
 
 const { look, claim } = PrizeRequest;
 
+/** The controls. */
+const part = { time: 'n23', things: 'n19', claim: 'n20' } as const;
+
 /** The chest of the day, and how long until it opens. */
 export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   private readonly countdown = new Countdown(
@@ -19,15 +22,15 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
     () => send(new Msg.meiribaoxiangtest({ type: look })),
   );
 
-  /** How many there were when the last one was claimed, and how to take back its contents. */
+  /** How many chests were left at the last claim, and how to take back the reward that it showed. */
   private claimed?: { bxnum?: number; takeBack(): void };
 
   onInit() {
     super.onInit();
     this.on(GameEventType.dailyBox, this.check);
     this.getControl('n4').onClick(this.hide, this);
-    this.getControl('n20').onClick(this.claim, this);
-    this.getControl('n20').enabled = false;
+    this.getControl(part.claim).onClick(this.claim, this);
+    this.getControl(part.claim).enabled = false;
   }
 
   onResume() {
@@ -37,31 +40,31 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   }
 
   private refresh({ cd, item, bxnum }: Msg.meiribaoxiangRet) {
-    this.getControl('n20').enabled = cd === 0;
+    this.getControl(part.claim).enabled = cd === 0;
     if (cd > 0) this.countdown.start(cd);
     else {
       this.countdown.stop();
       this.showTime(0);
     }
     const things = item.filter(({ num }) => num > 0);
-    showItems(this.getControl('n19'), things);
+    showItems(this.getControl(part.things), things);
     if (bxnum === 0) this.close();
   }
 
   private showTime(left: number) {
-    this.getControl('n23').text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '可领取';
+    this.getControl(part.time).text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '可领取';
   }
 
   private claim() {
     const { item = [], bxnum } = model(DataMeiRiBaoXiang).getData() ?? {};
-    // On a slow line it can be opened again before the answer.
-    this.getControl('n20').enabled = false;
+    // On a slow connection the screen can be opened again before the answer.
+    this.getControl(part.claim).enabled = false;
     for (const type of [claim, look]) send(new Msg.meiribaoxiangtest({ type }));
     this.claimed = { bxnum, takeBack: showInTurn(Moment.obtained, 'Dialogtongyonghuode', item) };
     this.hide();
   }
 
-  /** Whether the server has given what shows already, the next state tells. */
+  /** The reward shows before the server has answered. If the chest is still full then, the reward is taken back. */
   private check({ cd, bxnum }: Msg.meiribaoxiangRet) {
     if (cd === 0 && bxnum === this.claimed?.bxnum) this.claimed.takeBack();
     this.claimed = undefined;

@@ -15,22 +15,22 @@ import { TipsManager } from '../framework/tips';
 type Cell = readonly [x: number, y: number];
 
 /**
- * The lists from which a player sets out. The weekly tasks go the ways of the daily ones, and the main screen's tracker
- * those of the main quest in the task book, where nothing else is said.
+ * The lists with a button that leads to the task. A weekly task without a way of its own takes the daily one, and the main
+ * screen's tracker takes that of the main quest in the task book.
  */
 type List = 'daily' | 'weekly' | 'main' | 'tracker' | 'chest' | 'bounty' | 'second' | 'ring';
 const sameAs: { readonly [L in List]?: List } = { weekly: 'daily', tracker: 'main' };
 
-/** A place where something is to be done, and the numbers by which each list names it. */
+/** A place where tasks are done, and the numbers by which each list names it. */
 interface Way extends Partial<Record<List, number | readonly number[]>> {
   /** For all other numbers of that list. */
   rest?: List;
-  /** A cell of the main city, and another one for who is there already. */
+  /** A cell of the main city, and another one for a player who is there already. */
   city?: Cell;
   warp?: Cell;
   scene?: 'InnerScene' | 'AutoFightScene';
   open?: ScreenName;
-  /** The screen is only for who is in the scene already; others look about first. */
+  /** The screen opens only if the player is in the scene already. */
   there?: true;
   with?(): unknown;
   tip?: string;
@@ -93,8 +93,8 @@ const wayOf = (list: List, kind: number) =>
   ways.find(leadsTo(list, kind)) ?? ways.find(leadsTo(sameAs[list], kind)) ?? ways.find(({ rest }) => rest === list);
 
 /**
- * Takes the player to where his task is done, by the number that its row or its message carries; most numbers without a
- * way belong to nothing. `data` goes to the screen there. Returns when that has been asked for.
+ * Takes the player to where a task is done. `kind` is the number in the task's row or message; one without a way does
+ * nothing. `data` goes to the screen there. Returns when that screen has been requested.
  */
 export async function goTo(list: List, kind: number, data?: unknown): Promise<void> {
   const way = wayOf(list, kind);
@@ -114,13 +114,13 @@ function enterCity([x, y]: Cell, [gridX, gridY]: Cell) {
   else GameCommonFunc.goToMainCity(x, y);
 }
 
-/** The town is there when this returns, also behind another change; the server leads to the idle map in its own time. */
+/** Returns when the town is there, also behind another change of scene. The idle map comes when the server answers. */
 async function enter(scene: typeof town | typeof idle) {
   if (scene === idle) GameCommonFunc.enterAutoFight();
   else await new Promise<void>((done) => void SceneMgr.Instance.changeScene(scene, undefined, done));
 }
 
-/** To the one with whom the main quest wants him to speak; from elsewhere into the city first, where he goes on by himself. */
+/** Walks to the NPC of the main quest. From elsewhere it enters the city first, which then continues the walk. */
 export function goToTalk(): void {
   const quests = model(DataZhuXianRenWu);
   const [step] = quests.getData()?.sj ?? [];
@@ -136,7 +136,7 @@ export function goToTalk(): void {
   }
 }
 
-/** While it runs, she who gave it has nothing else to say. */
+/** The errand that the player has taken. Until it is done, its giver talks about nothing else. */
 function heldErrand() {
   const id = model(DataRenWu).gethuanQuestRet()?.id;
   return id ? GameDBCfg.Instance.getHuanRenwuCfg(id) : undefined;
@@ -148,7 +148,7 @@ enum ErrandKind {
   end = 10,
 }
 
-/** Errands lead through the city from one to the other, or to what is to be done elsewhere. */
+/** Leads to the next errand of the ring quest: an NPC in the city, or a task elsewhere. */
 export function goOnErrand({ type, proceed }: RingQuestRow): void {
   if (type === ErrandKind.end) raise(GameEventType.moveToNPC, { npcID: ringGiver });
   else if (type in ErrandKind) raise(GameEventType.moveToNPC, { npcID: Number(proceed) });

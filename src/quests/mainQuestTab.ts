@@ -15,11 +15,14 @@ import { goTo } from './goTo';
 
 type Step = Msg.zhuxianrenwuRet['sj'][number];
 
-/** The main quest in the task book. */
+/** The controls of a row in this tab and in that of the achievements. */
+export const stepRow = { goal: 'n2', progress: 'n1', rewards: 'n11', go: 'n8', claim: 'n5', done: 'n6' } as const;
+
+/** The main quest in the task book. What a quest opens is announced only for claims on the main screen. */
 export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
   private readonly quests = model(DataZhuXianRenWu);
   private movie!: CompletionMovie;
-  /** Claimed, until the server has answered with the next one. */
+  /** The step that the player has claimed, until the server sends the next one. */
   private claimed?: Step;
 
   onInit() {
@@ -47,7 +50,7 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
     this.tellStory(steps[0]);
   }
 
-  /** Which part of it this is, and who waits for the hero; on other ways he is seen himself. */
+  /** Shows the quest's name beside the NPC who waits for the hero, or beside the hero if nobody does. */
   private tellStory(step?: Step) {
     const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
     const npc = quest && Number(quest.proceed) ? GameDBCfg.Instance.getNpcCfg(Number(quest.proceed)) : undefined;
@@ -80,8 +83,8 @@ class ZhuXianRenWu {
     private readonly row: Component<'Renwu.StepRow'>,
     private readonly tab: PanelZhuXian,
   ) {
-    row.getChild('n8').onClick(this.go, this);
-    row.getChild('n5').onClick(this.claim, this);
+    row.getChild(stepRow.go).onClick(this.go, this);
+    row.getChild(stepRow.claim).onClick(this.claim, this);
   }
 
   private get cfg() {
@@ -91,16 +94,16 @@ class ZhuXianRenWu {
   show(step: Step) {
     this.step = step;
     const { wc, wcn, item } = step;
-    // What is done once is not counted, whatever number the server gives.
+    // Without a number in its table row a quest is done after one time, whatever number the server gives.
     const needed = this.cfg?.shuliang ? wcn : 1;
     const isDone = wc >= needed;
-    this.row.getChild('n2').text = this.cfg?.target ?? '';
-    showProgress(this.row.getChild('n1'), Math.min(wc, needed), needed);
-    this.row.getChild('n8').visible = !isDone;
-    this.row.getChild('n5').visible = isDone;
-    this.row.getChild('n5').enabled = true;
-    this.row.getChild('n6').visible = false;
-    showItems(this.row.getChild('n11'), item, { tip: true });
+    this.row.getChild(stepRow.goal).text = this.cfg?.target ?? '';
+    showProgress(this.row.getChild(stepRow.progress), Math.min(wc, needed), needed);
+    this.row.getChild(stepRow.go).visible = !isDone;
+    this.row.getChild(stepRow.claim).visible = isDone;
+    this.row.getChild(stepRow.claim).enabled = true;
+    this.row.getChild(stepRow.done).visible = false;
+    showItems(this.row.getChild(stepRow.rewards), item, { tip: true });
   }
 
   private go() {
@@ -108,7 +111,7 @@ class ZhuXianRenWu {
   }
 
   private claim() {
-    this.row.getChild('n5').enabled = false;
+    this.row.getChild(stepRow.claim).enabled = false;
     this.tab.claim(this.step);
   }
 }

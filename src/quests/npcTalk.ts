@@ -2,7 +2,7 @@ import { TalkDialog } from '../common/talkDialog';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-/** What somebody has to say to whom the main quest leads. */
+/** The talk with an NPC to whom the main quest leads. */
 export class DialogNpcDuihua extends TalkDialog {
   onResume({ plotid, npcid }: { plotid: number; npcid: number }) {
     super.onResume({ plotid, npcid });

@@ -10,7 +10,10 @@ import { goTo } from './goTo';
 const { look, claim } = SecondRoleTaskRequest;
 const { underWay, done } = SecondRoleTaskState;
 
-/** What the hero and his companion have to do together. */
+/** The controls of a task's row. */
+const part = { text: 'n1', reward: 'n6', go: 'n7', claim: 'n3', claimed: 'n5' } as const;
+
+/** Tasks that the hero and the second role do together. */
 export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueserenwu'> {
   onInit() {
     super.onInit();
@@ -28,18 +31,18 @@ export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueser
   }
 
   private render(row: Component<'Dierjuese.TrialRow'>, task: Msg.deputyRoleTaskUIItem) {
-    row.getChild('n1').text = task.descriStr;
-    showItem(row.getChild('n6'), task.rewardAry[0], { tip: true });
-    row.getChild('n7').visible = task.btnState === underWay;
-    row.getChild('n3').visible = task.btnState === done;
-    row.getChild('n5').visible = task.btnState !== underWay && task.btnState !== done;
-    row.getChild('n7').onlyClick(() => this.onClickGO(task), this);
+    row.getChild(part.text).text = task.descriStr;
+    showItem(row.getChild(part.reward), task.rewardAry[0], { tip: true });
+    row.getChild(part.go).visible = task.btnState === underWay;
+    row.getChild(part.claim).visible = task.btnState === done;
+    row.getChild(part.claimed).visible = task.btnState !== underWay && task.btnState !== done;
+    row.getChild(part.go).onlyClick(() => this.onClickGO(task), this);
     row
-      .getChild('n3')
+      .getChild(part.claim)
       .onlyClick(() => send(new Msg.deputyRoleTaskUI({ operateType: claim, operateId: task.id })), this);
   }
 
-  /** The list stays until the player is on his way. */
+  /** The list closes when the player is on the way. */
   private async onClickGO({ taskType, zhangjie, guanka }: Msg.deputyRoleTaskUIItem) {
     await goTo('second', taskType, { chapterId: zhangjie, guanKaId: guanka });
     this.close();

@@ -16,9 +16,9 @@ type Task = Msg.questDB;
 
 interface Period {
   list: 'daily' | 'weekly';
-  /** Its rows in the table of tasks. */
+  /** The type of its rows in the table of tasks. */
   kind: number;
-  /** By which the server knows the list, and a chest that is claimed. */
+  /** The requests for the list, and for a chest of it. */
   ask: QuestRequest;
   claimChest: QuestRequest;
   reset: string;
@@ -26,13 +26,30 @@ interface Period {
   icon?: string;
 }
 
+/** The tab's controls. */
+const part = { tasks: 'n0', activity: 'n16', activityBar: 'n1', title: 'n3', reset: 'n4' } as const;
 const chests = ['n6', 'n12', 'n13', 'n14', 'n15'] as const;
 const thresholds = [20, 40, 60, 80, 100];
+/** What a chest shows, under its number of points. */
+const face = { picture: 'n5', halo: 'n0', claimed: 'n4' } as const;
+/** The controls of a task's row. */
+const rowPart = {
+  icon: 'n9',
+  goal: 'n2',
+  progress: 'n1',
+  activity: 'n10',
+  reward: 'n4',
+  go: 'n8',
+  claim: 'n5',
+  highlight: 'n7',
+  claimed: 'n6',
+  locked: 'n13',
+} as const;
 
 const isOpen = ({ jihuo }: Task) => jihuo === 1;
 const isDone = ({ num, maxnum }: Task) => num >= maxnum;
 const isClaimed = ({ type }: Task) => type === 1;
-/** What can be claimed stands first, then what is under way, what is claimed, and what is still locked. */
+/** Tasks to claim come first, then those under way, claimed ones and locked ones. */
 const groupOf = (task: Task) => (!isOpen(task) ? 3 : !isDone(task) ? 1 : isClaimed(task) ? 2 : 0);
 
 /** Tasks of a day or of a week, and the five chests that their activity opens. */
@@ -45,9 +62,9 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
 
   onInit() {
     this.movie = new CompletionMovie(this.root);
-    this.getControl('n4').text = this.period.reset;
-    if (this.period.title) this.getControl('n3').url = this.period.title;
-    this.getControl('n0').itemRenderer = (i, row) => this.renderTask(row, this.tasks[i]);
+    this.getControl(part.reset).text = this.period.reset;
+    if (this.period.title) this.getControl(part.title).url = this.period.title;
+    this.getControl(part.tasks).itemRenderer = (i, row) => this.renderTask(row, this.tasks[i]);
     for (const [i, name] of chests.entries()) this.getControl(name).onClick(() => this.onClickChest(i), this);
   }
 
@@ -59,18 +76,18 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
   private refresh(reply: Msg.questmianbanret) {
     const isOurs = ({ id }: Task) => GameDBCfg.Instance.getDailyWeeklyQuestCfg(id)?.type === this.period.kind;
     const tasks = reply.qs.filter(isOurs);
-    // Both lists come in the same form: one that was asked for by the other tab is not for us.
+    // Both tabs get the same kind of message. This one was meant for the other tab.
     if (tasks.length === 0 && reply.qs.length > 0) return;
     this.tellClaimed(reply);
     this.reply = reply;
     this.tasks = tasks.sort((a, b) => groupOf(a) - groupOf(b) || (groupOf(a) < 2 ? a.quanzhong - b.quanzhong : 0));
-    this.getControl('n16').text = reply.huoyuedu;
-    this.getControl('n1').value = Math.min(reply.huoyuedu, 100);
-    this.getControl('n0').numItems = this.tasks.length;
+    this.getControl(part.activity).text = reply.huoyuedu;
+    this.getControl(part.activityBar).value = Math.min(reply.huoyuedu, 100);
+    this.getControl(part.tasks).numItems = this.tasks.length;
     for (const i of chests.keys()) this.refreshChest(reply, i);
   }
 
-  /** What the server has given since it answered last. */
+  /** Shows the rewards that the server has paid since its last answer. */
   private tellClaimed({ qs, hyd }: Msg.questmianbanret) {
     const before = this.reply;
     if (!before) return;
@@ -86,19 +103,19 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
   private renderTask(row: Component<'Renwu.TaskRow'>, task: Task) {
     const cfg = GameDBCfg.Instance.getDailyWeeklyQuestCfg(task.id)!;
     const [open, done, claimed] = [isOpen(task), isDone(task), isClaimed(task)];
-    if (this.period.icon) row.getChild('n9').url = this.period.icon;
-    row.getChild('n2').text = cfg.target;
-    row.getChild('n10').text = cfg.Activity;
-    showProgress(row.getChild('n1'), Math.min(task.num, task.maxnum), task.maxnum);
-    showItem(row.getChild('n4'), task.jl[0], { tip: true });
-    const [go, claim] = [row.getChild('n8'), row.getChild('n5')];
+    if (this.period.icon) row.getChild(rowPart.icon).url = this.period.icon;
+    row.getChild(rowPart.goal).text = cfg.target;
+    row.getChild(rowPart.activity).text = cfg.Activity;
+    showProgress(row.getChild(rowPart.progress), Math.min(task.num, task.maxnum), task.maxnum);
+    showItem(row.getChild(rowPart.reward), task.jl[0], { tip: true });
+    const [go, claim] = [row.getChild(rowPart.go), row.getChild(rowPart.claim)];
     go.visible = open && (!done || claimed);
     go.getChild('n0').url = `ui://Common/${claimed ? 'but-b' : 'but-g'}`;
     claim.visible = open && done && !claimed;
     claim.enabled = true;
-    row.getChild('n7').visible = claim.visible;
-    row.getChild('n6').visible = claimed;
-    row.getChild('n13').visible = !open;
+    row.getChild(rowPart.highlight).visible = claim.visible;
+    row.getChild(rowPart.claimed).visible = claimed;
+    row.getChild(rowPart.locked).visible = !open;
     go.onlyClick(() => this.go(cfg.proceedtype), this);
     claim.onlyClick(
       () => ask(new Msg.questmianban({ type: QuestRequest.claimTask, id: task.id }), 'questmianbanret', claim),
@@ -118,9 +135,9 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     const isTaken = record.lingqu === 1;
     const isReached = huoyuedu >= thresholds[i] && !isTaken;
     chest.getChild('title').text = String(thresholds[i]);
-    chest.getChild('n5').url = `ui://Renwu/${i + 1}`;
-    chest.getChild('n0').visible = isReached;
-    chest.getChild('n4').visible = isTaken;
+    chest.getChild(face.picture).url = `ui://Renwu/${i + 1}`;
+    chest.getChild(face.halo).visible = isReached;
+    chest.getChild(face.claimed).visible = isTaken;
     chest.touchable = !isTaken;
     if (isReached) chest.getTransition('t0').play();
     else chest.getTransition('t0').rest();

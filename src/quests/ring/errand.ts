@@ -12,16 +12,19 @@ import { offerId } from './offer';
 /** The last steps of a ring, which end where it began. */
 const ends = [19001, 19002, 19003, 19004];
 
-/** What somebody says to whom the ring quest leads. To hear him is the errand. */
+/** The controls of a talk; the second bust and the button to skip aren't needed here. */
+const part = { bust: 'n1', otherBust: 'n2', name: 'n3', text: 'n4', skip: 'n9', anywhere: 'n6' } as const;
+
+/** The talk with an NPC to whom the ring quest leads. Opening it completes the errand. */
 export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
-  /** For the errand; shown once he has been heard out. */
+  /** The errand's reward; it shows when the talk is closed. */
   private thanks?: Msg.npcjl_ret;
 
   onInit() {
     super.onInit();
-    this.getControl('n2').visible = false;
-    this.getControl('n9').visible = false;
-    this.getControl('n6').onClick(this.leave, this);
+    this.getControl(part.otherBust).visible = false;
+    this.getControl(part.skip).visible = false;
+    this.getControl(part.anywhere).onClick(this.leave, this);
   }
 
   onResume({ ID, NPCID }: { ID: number; NPCID: number }) {
@@ -32,17 +35,17 @@ export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
     this.on(GameEventType.huanrenwu, (quest: Msg.questhuanrenwu) => {
       if (ID === offerId) this.tellFirst(quest);
     });
-    // Else she would stand behind herself.
+    // The offer shows the same NPC, who would be seen twice.
     DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
     this.report(ID, NPCID);
-    this.getControl('n1').url = bustOfNpc(NPCID);
-    this.getControl('n3').text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
-    this.getControl('n4').text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
+    this.getControl(part.bust).url = bustOfNpc(NPCID);
+    this.getControl(part.name).text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
+    this.getControl(part.text).text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
   }
 
   private tellFirst({ id }: Msg.questhuanrenwu) {
     const errand = GameDBCfg.Instance.getHuanRenwuCfg(id)?.target;
-    if (errand) this.getControl('n4').text = `那就说定了！头一件：${errand}。`;
+    if (errand) this.getControl(part.text).text = `那就说定了！头一件：${errand}。`;
   }
 
   private report(id: number, npcid: number) {

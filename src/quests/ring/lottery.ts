@@ -14,25 +14,28 @@ const rounds = 2;
 const firstStep = 50;
 const slower = 20;
 
+/** The controls. */
+const part = { prizes: 'n6', odds: 'n7', tries: 'n12', draw: 'n13' } as const;
+
 /** A light runs round the prizes and stops at the one that is won. */
 export class Dialoghuanchoujiang extends BaseDialog<'Huanrenwu.Dialoghuanchoujiang'> {
   private prizes: readonly Msg.itemjianlgi[] = [];
   private lit = 0;
-  /** What the run will end at; it is shown once, also when the run is cut short. */
+  /** The prize at which the light will stop. Its reward shows once, also when the run is cut short. */
   private won?: Msg.itemjianlgi;
 
   onInit() {
     super.onInit();
     this.getControl('n3').onClick(this.close, this);
-    this.getControl('n13').onClick(() => send(new Msg.hrwchoujiangdb({ type: draw })), this);
-    const chances = this.getControl('n7');
+    this.getControl(part.draw).onClick(() => send(new Msg.hrwchoujiangdb({ type: draw })), this);
+    const chances = this.getControl(part.odds);
     chances.itemRenderer = (i, row) => {
       const { itemid, jilv } = GameDBCfg.Instance.getHuanrenwuchoujiangCfg(i + 1) ?? { itemid: '', jilv: 0 };
       row.getChild('n0').text = itemid;
       row.getChild('n1').text = `${jilv}%`;
     };
     chances.numItems = odds;
-    this.getControl('n6').itemRenderer = (i, cell) => {
+    this.getControl(part.prizes).itemRenderer = (i, cell) => {
       showItem(cell.getChild('n2'), this.prizes[i], { tip: true });
       cell.getChild('n1').visible = i === this.lit;
     };
@@ -48,7 +51,7 @@ export class Dialoghuanchoujiang extends BaseDialog<'Huanrenwu.Dialoghuanchoujia
   private fill({ cjnum, hq }: Msg.hrwchoujiangret) {
     this.end();
     this.prizes = hq;
-    this.getControl('n12').text = cjnum;
+    this.getControl(part.tries).text = cjnum;
     this.light(0);
   }
 
@@ -70,7 +73,7 @@ export class Dialoghuanchoujiang extends BaseDialog<'Huanrenwu.Dialoghuanchoujia
 
   private light(at: number) {
     this.lit = at;
-    this.getControl('n6').numItems = this.prizes.length;
+    this.getControl(part.prizes).numItems = this.prizes.length;
   }
 
   private end() {
