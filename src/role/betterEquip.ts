@@ -19,7 +19,7 @@ const fades = 400;
 
 const rowOf = ({ serverInfo }: BetterEquipData) => GameDBCfg.Instance.getItemCfg(serverInfo.db!.id)!;
 
-/** Offers a better piece of equipment. Unless the player closes the offer, the hero soon puts it on by himself. */
+/** Offers a better piece of equipment. After a few seconds the hero puts it on, unless the player closes the offer. */
 export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangzhuangbei'> {
   private offer?: BetterEquipData;
   private fading?: Tween;
@@ -48,7 +48,7 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     this.root!.alpha = 1;
     const { equipsToEquip } = model(DataBetterEquip);
     const isSeen = !!this.offer;
-    // While they waited the hero may have put on something as good.
+    // Something as good may have been put on while the piece was queued.
     do this.offer = equipsToEquip.shift();
     while (this.offer && !betterSlot(rowOf(this.offer)));
     if (!this.offer) {
@@ -63,12 +63,12 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     this.countdown.start(patience);
   }
 
-  /** It may end by itself just before he taps on it: the tap hits nothing that lies beneath. */
+  /** Fades slowly: a tap on an offer that has just ended must not hit what lies beneath it. */
   private fade() {
     this.fading = tween(this.root!, { alpha: 0 }, fades, { replace: true, onEnd: () => this.end() });
   }
 
-  /** Others may have come meanwhile. */
+  /** Another offer may have arrived during the fade. */
   private end() {
     if (model(DataBetterEquip).equipsToEquip.length > 0) this.showNext();
     else this.close();
@@ -76,19 +76,19 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   private wear() {
     if (!this.offer) return;
-    // The hero may have put on something better meanwhile, or this one's like on his other hand.
+    // The best slot may have changed since the offer was shown.
     const pos = betterSlot(rowOf(this.offer));
     if (pos) send(new Msg.zhuangbeiwupin({ weiyiid: this.offer.serverInfo.db!.oid, pos }));
     this.showNext();
   }
 
-  /** Who goes elsewhere takes along what he has got. */
+  /** A change of scene decides all waiting offers at once. */
   private wearAll() {
     while (this.offer) this.decide();
     this.close();
   }
 
-  /** He doesn't part with jewels unless he is told to. */
+  /** Puts the piece on, unless it would replace one with jewels: that is left to the player. */
   private decide() {
     const pos = this.offer && betterSlot(rowOf(this.offer));
     const worn = pos ? model(DataPlayer).equips.get(pos) : undefined;

@@ -21,7 +21,7 @@ interface Viewed {
   petOid: string | null;
 }
 
-/** What the button does, by where the piece was tapped. Elsewhere there is nothing to do. */
+/** What the button does, by where the piece was tapped. Elsewhere there is no button. */
 const actions: { readonly [type: number]: string | undefined } = {
   [ViewEquipType.bag]: '装备',
   [ViewEquipType.petEquipBag]: '装备',
@@ -37,7 +37,7 @@ const gap = '\u00a0'.repeat(4);
 export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
   private type = ViewEquipType.prepareView;
   private item: Msg.itemdb | null = null;
-  /** Whoever it is worn by, or would be. */
+  /** The companion who wears the piece, or would wear it. */
   private petOid: string | null = null;
   private row?: ItemRow;
 
@@ -75,7 +75,7 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     words.getChild('slot').text = `${GameCommonFunc.getEquipPosName(row.position ?? 0)}　售价:${row.price ?? 0}金币`;
   }
 
-  /** What jewels, washing and a special effect add to this very piece. */
+  /** Lists what jewels, washing and a special effect add to this piece. */
   private tellGains() {
     const { bssx = [], xilian = [], tsid = 0 } = this.item ?? {};
     const jewels = bssx.map(({ shuxingid, shuxingnum }) => gain(shuxingid, shuxingnum));
@@ -96,7 +96,7 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     buttons.getChild('act').visible = Type === ItemBaseType.equip || Type === ItemBaseType.petEquip;
   }
 
-  /** The server knows what a piece of this kind gives before anything was done to it. */
+  /** Only the server knows the basic attributes of a kind of equipment. */
   private askForBase(id: number) {
     this.hear('itemjichushuxinghuoquret', this.tellBase);
     send(new Msg.itemjichushuxinghuoqu({ id }));
@@ -137,7 +137,7 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
   }
 }
 
-/** The free slot of a pair, else the first; on the role that was looked at last. */
+/** The free slot of a pair, else the first, on the role whose equipment was shown last. */
 function slotFor({ position = 0 }: ItemRow) {
   const { equips, isShowMainRole } = model(DataPlayer);
   const slots = slotsOf(position).map((slot) => slot + (isShowMainRole ? 0 : secondRole));

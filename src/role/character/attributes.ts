@@ -9,7 +9,7 @@ import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 
-/** All that makes a role strong: the hero, or the second role. */
+/** The attributes of the hero or of the second role. */
 export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
   private readonly player = model(DataPlayer);
   private isMain = true;
@@ -67,7 +67,7 @@ export class PanelAttribute extends BasePanel<'BAG.Dialogshuxing'> {
   }
 }
 
-/** Sums by attribute. */
+/** Lists sums by attribute. */
 export class PanelTotalAttributes extends BasePanel<'BAG.Dialogzong'> {
   onInit() {
     this.root.fullScreen();

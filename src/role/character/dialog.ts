@@ -39,12 +39,12 @@ const overlays = [
   { panel: 'PanelWSXiLian', component: 'Dialogwenshenxilian', cls: PanelWSXiLian },
 ] as const;
 
-/** The hero and his bag. The tabs show what he wears, refines and tattoos; the grid stays beside them. */
+/** The bag, and beside it tabs for the hero's equipment, refining, tattoos and the second role. */
 export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
   private readonly bag = model(DataBag);
   private cells: Component<'BAG.BagCell'>[] = [];
   private page = 0;
-  /** What each cell shows: most messages of the bag change one or two of them. */
+  /** What each cell shows. Most messages change one or two cells, and only those are drawn again. */
   private readonly drawn: string[] = [];
 
   onInit() {

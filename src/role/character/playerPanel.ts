@@ -10,7 +10,7 @@ import { EquipItem } from './slots';
 
 const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
-/** What the hero wears, and how strong he is. */
+/** The hero's equipment and strength. */
 export class PanelPlayer extends BasePanel<'BAG.panljuese'> {
   private readonly player = model(DataPlayer);
   private doll!: PaperDoll;

@@ -16,7 +16,7 @@ const slots = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 const { look, raise } = RefineRequest;
 const pause = 100;
 
-/** Refines the slots themselves, always the lowest next; one tap raises all to the next level while material lasts. */
+/** Refines the equipment slots, always the lowest one next. One tap raises all by a level if the material lasts. */
 export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
   private readonly player = model(DataPlayer);
   private doll!: PaperDoll;
@@ -60,7 +60,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
     this.currentSelectPosId = lowest.pos;
     for (const [pos, cell] of this.cells) cell.setSelect(pos === lowest.pos);
     const isEnough = bljcnum >= lowest.sjxh && lowest.xjsx.length > 0;
-    // The first slot again: all have been raised.
+    // At the first slot again, so all have been raised.
     if (lowest.pos === 1 || !isEnough) this.autolevelUp = false;
     this.refreshConsume(lowest, bljcnum);
     this.getControl('up').enabled = isEnough && !this.autolevelUp;

@@ -10,7 +10,7 @@ import { EquipItem } from './slots';
 const slots = [9, 10, 11, 12, 13, 14, 15, 16] as const;
 const look = 0;
 
-/** Who fights beside the hero, with equipment of his own. */
+/** The second role, who fights beside the hero with separate equipment. */
 export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
   private readonly player = model(DataPlayer);
   private isCreatedSecondRole = false;
@@ -27,7 +27,7 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
 
   onResume() {
     const { player } = this;
-    // From now on the bag dresses him.
+    // From now on equipment from the bag goes to the second role.
     player.isShowMainRole = false;
     this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
     this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);

@@ -16,7 +16,7 @@ const inkNeeded = 100;
 const priceOfLock = 50;
 const answer = 'wenshengsuijifanhui';
 
-/** Draws one tattoo anew; the player compares and keeps what he likes better. */
+/** Draws one tattoo anew. The player compares it with the old one and may replace that. */
 export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   private record = new Msg.wenshengDB();
 
@@ -83,7 +83,7 @@ export class PanelWSXiLian extends BasePanel<'BAG.Dialogwenshenxilian'> {
   }
 
   private order(type: number, xhid = 0) {
-    // Each costs ink, so one answer is waited for.
+    // Each draw costs ink, so taps are ignored until the answer has come.
     if (isAwaited(answer) || (type === replace && this.record.sjzsxid === 0)) return;
     const { main, lesser } = this.locks;
     ask(new Msg.wenshengmianban({ type, pos: this.record.pos, xhid, sdzid: main, sdfid: lesser }), answer);

@@ -8,7 +8,7 @@ import { Msg } from '../../net/messages';
 
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
 
-/** The tattoos on the hero's body; each place is opened by his level. */
+/** The tattoos on the hero's body. Each place opens at a level of its own. */
 export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
   private records: Msg.wenshengDB[] = [];
 

@@ -3,13 +3,13 @@ import type { Msg } from '../../net/messages';
 import type { AnyComponent, Component } from '../../ui/component';
 import type { MovieClip } from '../../ui/movieClip';
 
-/** One of the works of the smith. */
+/** One of the smith's three workbenches. */
 export interface Bench {
   /** The kind of material that it takes. */
   readonly material: { readonly type: number; readonly sonType: number };
   /** What lies on it. */
   readonly held: readonly (Msg.itemdb | undefined)[];
-  /** It is empty whenever it is shown or hidden. */
+  /** Shows or hides the bench, and empties it. */
   showPanel(isShow: boolean): void;
   setEquipItem(item?: Msg.itemdb): void;
   setStoneItem?(item?: Msg.itemdb): void;
@@ -21,7 +21,7 @@ export function showSlot(slot: Component<'Duanzao.ForgeSlot'>, item?: { readonly
   slot.getChild('hint').visible = !item;
 }
 
-/** Something has come about: words or light, and a blow of the hammer. */
+/** Celebrates a success with a blow of the hammer and the given clips. */
 export function celebrate(view: AnyComponent, ...clips: MovieClip[]) {
   for (const clip of clips) clip.flash();
   view.getTransition('strike').play();

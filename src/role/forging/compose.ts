@@ -25,7 +25,7 @@ import { recipeGroups } from './recipes';
 
 const { quote, make } = ComposeRequest;
 const mostAtOnce = 9999;
-/** The step of the guide in which a newcomer makes his first weapon, and its recipe by his calling. */
+/** The step of the guide in which a newcomer makes the first weapon, and the recipe for each calling. */
 const firstMaking = 1181;
 const firstRecipes: Record<number, number> = { [Job.ZhanShi]: 9, [Job.FaShi]: 1, [Job.SheShou]: 5 };
 const materials = ['material1', 'material2', 'material3', 'material4'] as const;
@@ -89,7 +89,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     this.refreshQuantity(recipe ? 1 : 0);
   }
 
-  /** It does not say which recipe it belongs to: the last one is about the one chosen now. */
+  /** The message doesn't name its recipe. Only the last answer belongs to the selected one. */
   private onComposeRet(msg: Msg.hechengmianban) {
     if (!this.recipe || isAwaited('hechengmianban')) return;
     this.manufacture.addConsumeData(this.recipe.ID, msg);

@@ -85,7 +85,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     this.order(decompose, 'fenjieRet');
   }
 
-  /** What was taken apart has left the bag, and the slots with it. */
+  /** By now the pieces have left the bag and the slots; `burning` tells where they lay. */
   private onDecomposeSuccess() {
     this.won = this.gains;
     const cells = this.getControl('pending').controls as Component<'Common.ItemCell'>[];
@@ -101,7 +101,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     this.refresh();
   }
 
-  /** What he has just won lies there until he puts something else on the anvil. */
+  /** What was won stays in sight until the player puts in another piece. */
   private get shown() {
     return this.pending.some((item) => item) ? this.gains : this.won;
   }

@@ -18,7 +18,7 @@ export class DialogDuanzaoMian extends BaseDialog<'Duanzao.DialogDuanzaoMian'> {
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    // A way to get an item may lead there.
+    // The tab can't be tapped, but the list of an item's sources may open it.
     this.getControl('tabTransition').enabled = false;
     this.addTabs('Duanzao', tabs, this.getControl('tabs'));
   }

@@ -6,14 +6,14 @@ import type { List } from '../../ui/list';
 
 const cellsARow = 6;
 
-/** Items to pick up. Those that lie in a slot somewhere leave their cells empty until they are given back. */
+/** A grid of items to pick from. While an item lies in a slot its cell stays empty. */
 export class ItemGrid {
   private items: readonly Msg.itemdb[] = [];
   private taken = new Set<string>();
 
   constructor(
     private readonly list: List<'Duanzao.ForgeCell'>,
-    /** Tells that there are more cells than are seen. */
+    /** Shows that there are more cells than are seen. */
     private readonly more: Control,
     private readonly onPick: (item: Msg.itemdb) => void,
     private readonly look: { readonly rows: number; readonly level?: false } = { rows: 3 },
@@ -39,7 +39,7 @@ export class ItemGrid {
   }
 }
 
-/** The guide taps a cell by what it carries. */
+/** The newcomer's guide taps a cell by calling this. */
 interface GuidedCell {
   onClickItem(): void;
 }

@@ -22,7 +22,7 @@ export class ForgingEquipInsert implements Bench {
   readonly material = { type: ItemBaseType.jewel, sonType: JewelType.playerJewel };
   private readonly bag = model(DataBag);
   private equip?: Msg.itemdb;
-  /** Waits in the first empty socket. */
+  /** The jewel that was picked. It shows in the first empty socket until it is inserted. */
   private jewel?: Msg.itemdb;
   /** The socket whose jewel can be taken out. */
   private opened = 0;

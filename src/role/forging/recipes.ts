@@ -13,7 +13,7 @@ export interface RecipeGroup {
 
 interface Wanted {
   readonly kind: ComposeType;
-  /** Whose equipment. */
+  /** The calling whose equipment is listed. */
   readonly job: number;
   /** Leaves out what the bag's materials are not enough for. */
   readonly onlyMakeable: boolean;

@@ -15,7 +15,7 @@ import { ForgingEquipEquipXiLian } from './wash';
 const buttons = ['strengthen', 'jewels', 'wash'] as const;
 const lowestToWash = 10;
 
-/** The smith strengthens, sets jewels and washes. What is tapped in the grids lies on his bench. */
+/** Strengthens equipment, sets jewels and washes. What is tapped in the grids goes onto the current bench. */
 export class PanelForging extends BasePanel<'Duanzao.DialogTiejiangpu'> {
   private readonly bag = model(DataBag);
   private readonly player = model(DataPlayer);
@@ -43,7 +43,7 @@ export class PanelForging extends BasePanel<'Duanzao.DialogTiejiangpu'> {
     this.getControl('more').enabled = false;
   }
 
-  /** Only the smith hears the answers, also those that come after a change of benches. */
+  /** The panel hears all answers, so that none is lost when the player changes the bench. */
   onResume() {
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
     this.on(DataPlayer.refreshEquip, this.refreshGrids, this.player.event);

@@ -42,7 +42,7 @@ export class ForgingEquipStrength implements Bench {
     this.setEquipItem();
   }
 
-  /** Without a piece there is no use for a stone either. */
+  /** Without a piece the stone is taken back, too. */
   setEquipItem(item?: Msg.itemdb) {
     this.equip = item;
     if (!item) this.stone = undefined;
@@ -69,7 +69,7 @@ export class ForgingEquipStrength implements Bench {
   }
 
   setData(msg: Msg.qianghuafangru) {
-    // Only the last answer is about what lies here now.
+    // Only the last answer belongs to what lies here now.
     if (isAwaited('qianghuafangru') || !this.equip) return;
     this.next = msg;
     this.draw();
@@ -83,13 +83,13 @@ export class ForgingEquipStrength implements Bench {
 
   private onClickStrength() {
     if (!this.equip || !this.next || isAwaited('qianghuaRet')) return;
-    // He doesn't wait for the hammer.
+    // A tap ends the animation of the attempt before.
     this.view.getTransition('strike').rest();
     this.tell();
     this.order(attempt, 'qianghuaRet');
   }
 
-  /** The hammer falls twice before a success is told. */
+  /** A success shows only after the hammer has fallen twice. */
   private strike(isSuccess: boolean) {
     this.isToBeTold = isSuccess;
     if (isSuccess) this.view.getChildByPath('equip.sparks').flash();

@@ -45,7 +45,7 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
     this.choose();
   }
 
-  /** A target belongs to its source. */
+  /** A new source also clears the list of targets. */
   private choose(source?: Msg.itemdb) {
     this.source = source;
     this.targets = [];
@@ -69,7 +69,7 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
     this.refresh();
   }
 
-  /** Of its kind, in all cells. */
+  /** How many things of the source's kind the bag holds. */
   private get numberHeld() {
     return this.source ? this.bag.getItemNumByBaseId(this.source.id) : 0;
   }

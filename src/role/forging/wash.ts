@@ -17,7 +17,7 @@ import { washCost } from './washCost';
 
 const { preview, roll, replace } = WashRequest;
 
-/** Brings out other attributes in a piece. The player compares, and keeps what he likes better. */
+/** Rolls new attributes for a piece. The player compares them with the old ones and may replace those. */
 export class ForgingEquipEquipXiLian implements Bench {
   readonly material = { type: ItemBaseType.strengthenStone, sonType: EquipStoneType.xilianStone };
   private readonly bag = model(DataBag);
@@ -26,7 +26,7 @@ export class ForgingEquipEquipXiLian implements Bench {
   private rolled: readonly Msg.xilianxingji[] = [];
   private readonly locked = new Set<number>();
   private costs?: Msg.xilianfangrufanhui;
-  /** The piece in the water. Another may lie here when it comes out. */
+  /** The piece for which an answer is awaited. The player may have put another one here meanwhile. */
   private washed = '';
 
   constructor(
@@ -97,7 +97,7 @@ export class ForgingEquipEquipXiLian implements Bench {
     this.askForCosts();
   }
 
-  /** Nobody pays what he has not seen: while a price is on its way, taps are ignored. */
+  /** While a new price is on its way taps are ignored, so that nobody pays a price that hasn't been shown. */
   private onClickWash() {
     if (!this.equip || !this.costs || isAwaited('xilianfangrufanhui')) return;
     const { diamonds } = this.currentCost(this.costs);
