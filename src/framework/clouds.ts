@@ -1,11 +1,12 @@
 import { gameClock } from '../engine/clock';
 import type { Control } from '../ui/control';
 
-/** How far it carries them, in points, and how long they are on their way and back, in ms. */
+/** Points that the first cloud moves to either side. */
 const reach = 18;
+/** Milliseconds for the way there and back. */
 const period = 9000;
 
-/** Lets closed clouds drift. Where one screen of them takes over from another none jumps, since all keep to the same time. */
+/** Lets clouds drift. All follow the same clock, so they don't jump when one cloudy screen replaces another. */
 export class Wind {
   private readonly carried: number[];
 
@@ -13,7 +14,7 @@ export class Wind {
     this.carried = clouds.map(() => 0);
   }
 
-  /** Until it rests, or the clouds are gone. */
+  /** Moves the clouds until `rest`, or until they are disposed. */
   blow(): void {
     this.carry();
     gameClock.frameLoop(1, this.clouds[0], this.carry);
@@ -26,7 +27,7 @@ export class Wind {
   private readonly carry = (): void => {
     const share = Math.sin((gameClock.now / period) * 2 * Math.PI);
     this.clouds.forEach((cloud, i) => {
-      // Those in front are faster.
+      // Clouds in front move faster.
       const way = share * reach * (1 + i);
       cloud.x += way - this.carried[i];
       this.carried[i] = way;

@@ -5,12 +5,12 @@ import type { Node } from '../engine/node';
 
 /** Small helpers that screens, scenes and managers share. */
 export class CommonFunc {
-  /** The last `length` digits, filled up with up to six zeros. */
+  /** The last `length` digits, with up to six zeros in front. */
   static prefixInteger(num: number, length: number): string {
     return `000000${num}`.slice(-length);
   }
 
-  /** On the game's clock, which a battle speeds up. Clearing the caller's timers drops it for good. */
+  /** On the game's clock, which a battle speeds up. Never resolves if the caller's timers are cleared. */
   static wait(milliseconds: number, caller: object): Promise<void> {
     return gameClock.wait(milliseconds, caller);
   }
@@ -24,12 +24,12 @@ export class CommonFunc {
     return min + Math.floor(Math.random() * (max - min + 1));
   }
 
-  /** Multiplies the colours. */
+  /** Multiplies the colours of a node. */
   static setColor(obj: Node, r: number, g: number, b: number): void {
     CommonFunc.setSpriteColorByRGB(obj, r, g, b, 1);
   }
 
-  /** Adds shares of a full channel where the picture is solid. */
+  /** Adds to the colours of a node: 1 is a full channel. Transparent parts stay transparent. */
   static addColor(obj: Node, r: number, g: number, b: number): void {
     obj.colorMatrix = [1, 0, 0, r, 0, 0, 1, 0, g, 0, 0, 0, 1, b, 0, 0, 0, 0, 1, 0];
   }
@@ -43,13 +43,13 @@ export class CommonFunc {
     obj.colorMatrix = [r, 0, 0, 0, 0, 0, g, 0, 0, 0, 0, 0, b, 0, 0, 0, 0, 0, a, 0];
   }
 
-  /** Tints by a colour text; a text that is none changes nothing. */
+  /** Takes a colour such as "#aabbcc". Any other text changes nothing. */
   static setSpriteColor(obj: Node, text: string): void {
     const color = CommonFunc.getColorRGB(text);
     if (color) CommonFunc.setColor(obj, ...color);
   }
 
-  /** The channels of "#abc" or "#aabbcc" as shares. */
+  /** The channels of "#abc" or "#aabbcc", from 0 to 1. */
   static getColorRGB(text: string): [r: number, g: number, b: number] | undefined {
     if (!/^#([\da-f]{3}|[\da-f]{6})$/i.test(text)) return undefined;
     const digits = text.length === 4 ? text.replace(/[\da-f]/gi, '$&$&') : text;
@@ -57,12 +57,12 @@ export class CommonFunc {
     return [channel(1), channel(3), channel(5)];
   }
 
-  /** A number also equals its text. */
+  /** Numbers and their texts count as equal. */
   static includes(list: readonly unknown[] | null | undefined, value: unknown): boolean {
     return list?.some((element) => String(element) === String(value)) ?? false;
   }
 
-  /** Keeps the children in the order of their feet: whoever stands lower is drawn over the others. */
+  /** Adds a child in the order of y, so that figures in front cover those behind them. */
   static addChildSortByY(container: Node, obj: Node): void {
     const { children } = container;
     const next = children.findIndex((child) => child !== obj && child.y >= obj.y);
@@ -81,18 +81,18 @@ export class CommonFunc {
     return clockText(whole / 60, whole % 60);
   }
 
-  /** Tables write a line break as a backslash and an n. */
+  /** Turns the "\n" of tables into line breaks. */
   static getShowText(text: string): string {
     return text.replaceAll('\\n', '\n');
   }
 
-  /** The answer's text, or nothing when there is none. */
+  /** Returns nothing if the request fails. */
   static doHttpRequest(url: string): Promise<string | undefined> {
     return getText(url).catch(() => undefined);
   }
 }
 
-/** Rounded before it is split, or 59.6 would show as sixty seconds. */
+/** Rounded before it is split into minutes and seconds, or 59.6 would show as 60 seconds. */
 function wholeSeconds(seconds: number): number {
   return Math.max(Math.round(seconds), 0);
 }

@@ -1,8 +1,8 @@
 import { gameClock } from '../engine/clock';
 
 /**
- * Whole seconds that the server gave, one less each second: `show` hears every one of them, the first at once, and `end`
- * comes a second after the last. A new start replaces what still runs; whoever starts it stops it in `onPause`.
+ * Counts down whole seconds. `show` is called with every number, beginning at once, and `end` one second after the last. A new
+ * start replaces the one before. Screens stop it in `onPause`.
  */
 export class Countdown {
   left = 0;
@@ -10,7 +10,7 @@ export class Countdown {
   constructor(
     private readonly show: (left: number) => void,
     private readonly end: () => void = () => {},
-    /** Some never show 0, but end with it. */
+    /** The last number shown. With 1 the countdown ends instead of showing 0. */
     private readonly last = 0,
   ) {}
 

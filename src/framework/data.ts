@@ -1,11 +1,11 @@
 import { GameEvent, type Payloads, raise } from './events';
 
-/** What the client knows about one matter, as the server told it. */
+/** The base of the data models, which keep what the server has told about one subject. */
 export abstract class BaseData {
-  /** Tells of changes in this model, under names that its class lists. */
+  /** Raises the model's own events. Their names stand in its class. */
   readonly event = new GameEvent();
 
-  /** Ready for another login. Whoever listens goes on listening. */
+  /** Forgets everything for another login. Listeners stay. */
   abstract clear(): void;
 }
 
@@ -14,7 +14,7 @@ type EventWith<Message> = { [E in keyof Payloads]: Message extends Payloads[E] ?
 /** A model that keeps the server's last message of one kind. */
 export abstract class LastMessage<Message> extends BaseData {
   protected data?: Message;
-  /** Raised with each of them. */
+  /** The event to raise with each message. */
   protected readonly news?: EventWith<Message>;
 
   setData(msg: Message): void {

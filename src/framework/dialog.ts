@@ -12,7 +12,7 @@ import type { AnyPanel, PanelClass, PanelSetting, Tab } from './panel';
 export type AnyDialog = BaseDialog<any>;
 export type ScreenClass = new () => AnyDialog;
 
-/** How the dialog manager makes a screen. */
+/** What the dialog manager needs to know to create a screen. */
 export class DialogSetting {
   constructor(
     readonly packageAddress: string,
@@ -20,25 +20,25 @@ export class DialogSetting {
     readonly comName: string,
     /** The name by which code and tables open the screen. */
     readonly regName: string,
-    /** A screen's code may still be on its way, or not written yet. */
+    /** Returns the screen's class, which may still have to be loaded. Nothing if it doesn't exist. */
     readonly dlgCls: () => ScreenClass | Promise<ScreenClass | undefined> | undefined,
-    /** A screen stands above all those of a lower layer. */
+    /** Screens with a higher layer lie above the others. */
     readonly layer: number,
-    /** Whether the loading veil covers its shows. */
+    /** Whether taps are blocked while the screen loads. */
     readonly showLoading = true,
   ) {}
 }
 
 /**
- * A screen. `K` names its component, the same as `app/screens.ts` does, and so tells the kind of every control. In its life come `onInit` once,
- * `onResume` at every show, `onPause` at every hide, and `onDestroy` once, even when it never came to an `onInit`.
+ * A screen. `K` names its component, as in `app/screens.ts`, and gives every control its type. `onInit` runs once, `onResume`
+ * at every show, `onPause` at every hide, and `onDestroy` once, even if `onInit` never ran.
  */
 export class BaseDialog<K extends ComponentName> extends Hearing {
   static readonly GOTO = 'GoToFunc';
 
   isInit = false;
   dlgName = '';
-  /** There from `onInit` until the screen is destroyed. */
+  /** Set from `onInit` until the screen is destroyed. */
   root?: Component<K>;
   setting?: DialogSetting;
 
@@ -68,12 +68,12 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     this.dicPanels.clear();
   }
 
-  /** The next show builds it anew. */
+  /** Destroys the screen. The next show creates it again. */
   close(): void {
     DialogMgr.Instance.destroyDialog(this.dlgName);
   }
 
-  /** The next show finds it as it is. */
+  /** Keeps the screen as it is for the next show. */
   hide(): void {
     DialogMgr.Instance.hideDialog(this.dlgName);
   }
@@ -82,23 +82,23 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     return this.root!.needChild(name);
   }
 
-  /** Several at once, each by what it is for: `{ name: 'n37', price: 'n65' }`. */
+  /** Returns several controls under names that say what they are for: `{ name: 'n37', price: 'n65' }`. */
   getControls<Names extends Record<string, NameOf<K>>>(names: Names) {
     const controls = Object.entries(names).map(([use, name]) => [use, this.getControl(name)]);
     return Object.fromEntries(controls) as { [Use in keyof Names]: Controls<K>[Names[Use]] };
   }
 
-  /** Names from the outside in: "n9.n27.n4". */
+  /** A path is names joined by dots: "n9.n27.n4". */
   getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
     return this.root!.needChild(path);
   }
 
-  /** Done in `onInit`. Without a parent the panel stands on top of the screen. */
+  /** Call it in `onInit`. Without a parent the panel lies on top of the screen. */
   registerPanel(panelName: string, panelURL: string, cls: PanelClass, parent?: AnyComponent): void {
     this.dicPanelSettings.set(panelName, { cls, url: panelURL, parent });
   }
 
-  /** Leaves the other panels as they are. */
+  /** Shows a panel and leaves the others as they are. */
   showPanel(panelName: string, data?: unknown): void {
     const setting = this.dicPanelSettings.get(panelName);
     const panel = setting && (this.dicPanels.get(panelName) ?? this.createPanel(panelName, setting));
@@ -112,13 +112,13 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     EventSystem.Instance.UIEvent.dispatch(SystemEventType.onDialogOpen);
   }
 
-  /** One of several tabs, and none of the others. One that is shown already goes on as it is. */
+  /** Shows one panel and hides the other tabs. If it is visible already, it isn't shown again. */
   showOnly(panelName: string | undefined, tabs: readonly { panel: string }[]): void {
     for (const { panel } of tabs) if (panel !== panelName && this.isPanelShow(panel)) this.hidePanel(panel);
     if (panelName && !this.isPanelShow(panelName)) this.showPanel(panelName);
   }
 
-  /** Done in `onInit`: panels that share a place, each with the button that shows it. */
+  /** Call it in `onInit`. Registers panels that share a place, each with the button that shows it. */
   protected addTabs(packageName: string, tabs: readonly Tab<NameOf<K>>[], place: AnyComponent): void {
     this.tabs = tabs;
     for (const [i, tab] of tabs.entries()) {
@@ -127,7 +127,7 @@ export class BaseDialog<K extends ComponentName> extends Hearing {
     }
   }
 
-  /** By its place among them; where there is none such, the first. */
+  /** Shows a tab by its index, or the first if there is no such tab. */
   protected showTab(index = 0): void {
     const chosen = this.tabs[index] ?? this.tabs[0];
     for (const tab of this.tabs) this.buttonOf(tab).selected = tab === chosen;

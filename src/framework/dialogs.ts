@@ -13,35 +13,35 @@ import { TipsManager } from './tips';
 const veil = 'DialogLoadingDlg';
 const lowestOfFeatures = 30;
 
-/** Every screen by its registered name, with what it is shown with. `app/screens.ts` fills it. */
+/** Maps the registered name of every screen to the data for its `onResume`. `app/screens.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
 export interface Screens {}
 export type ScreenName = keyof Screens;
 export type ShownWith<N extends ScreenName> = undefined extends Screens[N] ? [data?: Screens[N]] : [data: Screens[N]];
 
-/** A screen from its first show on. Without a dialog its code is still on its way. */
+/** A screen from its first show on. While its code loads, it has no dialog yet. */
 interface Live {
   dialog?: AnyDialog;
-  /** Which of its parts was not to be had. */
+  /** What could not be loaded, for the log. */
   missing?: string;
 }
 
 /** Opens, hides and destroys every screen by its registered name. */
 export class DialogMgr {
-  /** On the game channel, with 0 to 100, while the veil covers a show. */
+  /** An event of the game channel: how much of a screen has loaded, from 0 to 100. */
   static readonly refreshUIProgress = 'RL';
   static readonly Instance = new DialogMgr();
 
   private readonly dicDlgSettings = new Map<string, DialogSetting>();
   private readonly dicDialog = new Map<string, Live>();
-  /** Counts how often all screens were destroyed. */
+  /** Counts the calls of `destroyAll`. */
   private round = 0;
 
   registerUI(setting: DialogSetting): void {
     this.dicDlgSettings.set(setting.regName, setting);
   }
 
-  /** For names that come from tables; code that knows the screen uses `show`. */
+  /** For names from tables. If you know the screen, use `show`, which checks the types. */
   async showDialog(dlgName: string, showInfo?: unknown, data?: unknown): Promise<void> {
     const setting = this.dicDlgSettings.get(dlgName);
     if (!setting) Log.error(`对话框配置文件加载失败  ${dlgName}`);
@@ -49,7 +49,7 @@ export class DialogMgr {
     else await this.showDialogAsync(dlgName, setting, undefined, showInfo, data);
   }
 
-  /** The veil comes with every show, not only the first, and stays for a moment. */
+  /** The veil covers every show, not only the first, and stays for a moment. */
   private async showVeiled(setting: DialogSetting, showInfo: unknown, data: unknown): Promise<void> {
     const tell = (percent: number) => raise(DialogMgr.refreshUIProgress, percent);
     await this.showDialogAsync(veil, this.dicDlgSettings.get(veil)!);
@@ -59,7 +59,7 @@ export class DialogMgr {
     this.hideDialog(veil);
   }
 
-  /** One screen without its veil. While its first show is still loading, further ones change nothing. */
+  /** Shows a screen without the veil. While the screen still loads, further calls do nothing. */
   async showDialogAsync(
     dlgName: string,
     setting: DialogSetting,
@@ -72,11 +72,11 @@ export class DialogMgr {
     if (live?.dialog?.isInit) this.resume(live.dialog, data);
     else if (!live && !(await this.open(setting, progress, data))) return;
     EventSystem.Instance.UIEvent.dispatch(SystemEventType.onDialogOpen);
-    // Last of all: until here whoever points at one of its controls finds it in its place.
+    // After the event, whose listeners may need the final positions of the controls.
     if (appears) this.getDlg(dlgName)?.root?.transitions.get('open')?.play();
   }
 
-  /** The screen stays as it is for its next show. One that is still loading appears all the same. */
+  /** Keeps the screen as it is for its next show. A screen that is still loading appears all the same. */
   hideDialog(dlgName: string): void {
     Log.todo('异步处理，对话框加载是异步的所以这里要处理');
     const dialog = this.getDlg(dlgName);
@@ -87,7 +87,7 @@ export class DialogMgr {
     dialog.root.removeFromParent();
   }
 
-  /** The next show builds it anew. The package stays loaded, whatever the flag says. */
+  /** The next show creates it again. The package stays loaded, whatever the flag says. */
   destroyDialog(dlgName: string, _unloadPackage = true): void {
     if (!this.dicDialog.has(dlgName)) return;
     const dialog = this.getDlg(dlgName);
@@ -100,7 +100,7 @@ export class DialogMgr {
     dialog.root = undefined;
   }
 
-  /** For a relogin. Whoever still waits for a screen never resumes, or he would open the next one over the login. */
+  /** For a relogin. Code that still waits for a screen never resumes, as it might open another one over the login. */
   destroyAll(): void {
     this.round++;
     gameClock.clearAll(this);
@@ -120,18 +120,18 @@ export class DialogMgr {
     return this.getDlg(dlgName)?.root?.visible ?? false;
   }
 
-  /** Whether a feature's screen or a question lies over the scene. */
+  /** Whether a screen of a feature, or a question, covers the scene. */
   get coversScene(): boolean {
     const layerOf = (name: string) => this.dicDlgSettings.get(name)?.layer ?? 0;
     return [...this.dicDialog.keys()].some((name) => layerOf(name) >= lowestOfFeatures && this.dialogVisiable(name));
   }
 
-  /** Looks at the control itself; the screen around it may be hidden. */
+  /** Checks only the control itself: the screen around it may be hidden. */
   elementVisiable(dlgName: string, panelName: string | undefined, path: string): boolean {
     return this.find(dlgName, panelName, path)?.visible ?? false;
   }
 
-  /** The control of a screen that is shown. Without a panel's name the path starts at the screen. */
+  /** Returns a control of a visible screen. Without a panel's name the path starts at the screen. */
   getElemenmt(dlgName: string, panelName: string | undefined, path: string): Control | null {
     return this.dialogVisiable(dlgName) ? (this.find(dlgName, panelName, path) ?? null) : null;
   }
@@ -142,7 +142,7 @@ export class DialogMgr {
     return holder?.root?.getChildByPath(path);
   }
 
-  /** The first show. Answers whether the screen is there in the end. */
+  /** The first show of a screen. Returns whether it has opened. */
   private async open(setting: DialogSetting, progress?: (fraction: number) => void, data?: unknown): Promise<boolean> {
     const { round } = this;
     const live: Live = {};
@@ -156,14 +156,14 @@ export class DialogMgr {
       this.resume(dialog, data);
       return true;
     }
-    // Half a screen would cover the game for good. The next show tries again.
+    // A broken screen could cover the game for ever. The next show tries again.
     TipsManager.Instance.addTips('没有载入完整，请稍后再试');
     Log.error(`界面无法打开  ${setting.regName}${live.missing ? `：${live.missing}` : ''}`);
     this.destroyDialog(setting.regName);
     return false;
   }
 
-  /** Code and package come side by side. A screen that is destroyed meanwhile gets no further. */
+  /** Loads code and package at the same time. Stops if the screen is destroyed meanwhile. */
   private async load(setting: DialogSetting, live: Live, progress?: (fraction: number) => void) {
     const loading = ResMgr.Instance.loadUIPackageAsync(setting.packageAddress, progress);
     const code = setting.dlgCls();
@@ -200,7 +200,7 @@ export class DialogMgr {
     dialog.isInit = true;
   }
 
-  /** On top of its layer. */
+  /** Shows the screen on top of its layer. */
   private resume(dialog: AnyDialog, data: unknown): void {
     const root = dialog.root!;
     uiRoot.addChild(root);
@@ -211,7 +211,7 @@ export class DialogMgr {
   }
 }
 
-/** What a screen does wrong is reported, and the veil lifts and the game goes on all the same. */
+/** Reports errors of a screen, so that the veil lifts and the game goes on. */
 function attempt(step: () => void): boolean {
   try {
     step();
@@ -222,7 +222,7 @@ function attempt(step: () => void): boolean {
   }
 }
 
-/** Opens a screen; `data` goes to its `onResume`. Returns when it is there, or can't be. */
+/** Opens a screen. `data` goes to its `onResume`. Resolves when the screen is open or has failed to open. */
 export function show<N extends ScreenName>(dlgName: N, ...[data]: ShownWith<N>): Promise<void> {
   return DialogMgr.Instance.showDialog(dlgName, undefined, data);
 }

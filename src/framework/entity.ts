@@ -3,13 +3,13 @@ import { Node } from '../engine/node';
 import { clearTweens } from '../engine/tween';
 import { Log } from './log';
 
-/** One ability of an entity: a look, a name plate, walking. */
+/** One component of an entity, such as its look, its name plate or its walking. */
 export abstract class Com {
   entity!: Entity;
-  /** To be tested after every wait. */
+  /** Check it after every `await`. */
   destroyed = false;
 
-  /** Finds the components that were added before it, but not yet itself. */
+  /** `getCom` of the entity returns the components added before, but not yet this one. */
   onAwake(): void {}
 
   onDestroy(): void {
@@ -19,7 +19,7 @@ export abstract class Com {
 
 type ComClass<T extends Com> = new () => T;
 
-/** Whatever stands in a scene: a place on the stage, and components that make it what it is. */
+/** A thing or figure in a scene: a node on the stage, and components that define what it is. */
 export class Entity {
   readonly gameObject = new Node();
   enType?: EntityType;
@@ -39,12 +39,12 @@ export class Entity {
     return com;
   }
 
-  /** Knows the exact class only, not its base. */
+  /** Finds the exact class only, not subclasses. */
   getCom<T extends Com>(Type: ComClass<T>): T | undefined {
     return this.coms.get(Type) as T | undefined;
   }
 
-  /** Forgets it without destroying it. */
+  /** Removes a component without destroying it. */
   removeCom<T extends Com>(Type: ComClass<T>): void {
     this.coms.delete(Type);
   }

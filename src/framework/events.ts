@@ -1,14 +1,14 @@
 /**
- * What the events of the game's channels carry, by their names. Who raises one adds it here, from his own room:
+ * The types of data that events of the game's channels carry, by event name. Each room adds those of its own events:
  * `declare module '../framework/events' { interface Payloads { [GameEventType.dailyBox]: number } }`. All others carry
  * nothing.
  */
 export interface Payloads {
-  /** `refreshUIProgress` of the dialog manager: how much of a screen has come, of 100. */
+  /** `refreshUIProgress` of the dialog manager: how much of a screen has loaded, from 0 to 100. */
   RL: number;
 }
 
-/** What a model's events carry is up to the model. */
+/** For the events of data models, whose data isn't typed. */
 // biome-ignore lint/suspicious/noExplicitAny: of any kind
 export type AnyPayloads = Record<string, any>;
 
@@ -22,9 +22,9 @@ interface Registration {
   removed: boolean;
 }
 
-/** A channel on which parts of the game tell each other what happened, without knowing each other. */
+/** A channel for events between parts of the game that don't import each other. */
 export class GameEvent<P = AnyPayloads> {
-  /** A list is replaced, never changed, so that a dispatch under way is safe from what its handlers add and remove. */
+  /** Lists are replaced, never changed, as handlers may add and remove listeners during a dispatch. */
   private readonly registrations = new Map<string, readonly Registration[]>();
 
   /** The same listener of the same owner is kept once. */
@@ -50,7 +50,7 @@ export class GameEvent<P = AnyPayloads> {
     this.registrations.clear();
   }
 
-  /** Runs every handler before it returns. One that fails is reported and keeps nobody else from hearing. */
+  /** Runs all handlers before it returns. If one fails, it is reported, and the others still run. */
   dispatch<E extends string>(type: E, ...[data]: Data<P, E>): void {
     for (const one of this.registrations.get(type) ?? []) {
       if (one.removed) continue;
@@ -63,7 +63,7 @@ export class GameEvent<P = AnyPayloads> {
   }
 }
 
-/** The channels of the whole game. Data models have their own. */
+/** The channels that the whole game shares. Each data model has its own. */
 export class EventSystem {
   static readonly Instance = new EventSystem();
 
@@ -73,12 +73,12 @@ export class EventSystem {
   readonly GuideEvent = new GameEvent<Payloads>();
 }
 
-/** On the game's channel: `raise(GameEventType.dailyBox, chest)`. */
+/** Raises an event on the game channel: `raise(GameEventType.dailyBox, chest)`. */
 export function raise<E extends string>(event: E, ...data: Data<Payloads, E>): void {
   EventSystem.Instance.GameEvent.dispatch(event, ...data);
 }
 
-/** What the framework itself tells. */
+/** The events of the framework itself. */
 export const SystemEventType = {
   /** On the UI channel, after a screen or a tab has been shown. */
   onDialogOpen: 'onDialogOpen',
@@ -86,6 +86,6 @@ export const SystemEventType = {
   startScene: 'startScene',
   /** The new scene is ready. A queued change may already be under way: see `loading` of `SceneMgr`. */
   sceneChanged: 'sceneChanged',
-  /** The new scene has come only so far. */
+  /** The new scene has failed and stays incomplete. */
   sceneFailed: 'sceneFailed',
 } as const;

@@ -5,14 +5,14 @@ import { EventSystem, type GameEvent, type Listener, type Payloads } from './eve
 type Ending = () => void;
 
 /**
- * What a screen or a tab hears. Asked for in `onResume`, it is heard until the next hide; asked for in `onInit`, as long
- * as the screen lives.
+ * Events and messages for a screen or a tab. Handlers added in `onResume` are removed when it hides, those added in `onInit`
+ * when it is destroyed.
  */
 export abstract class Hearing {
   private whileShown: Ending[] = [];
   private whileAlive: Ending[] = [];
 
-  /** An event of the game's channel, or of another one, such as a model's. */
+  /** Listens to an event of the game channel, or of another one, such as a model's. */
   on<E extends string>(event: E, listener: Listener<Payloads, E>): void;
   on<P, E extends string>(event: E, listener: Listener<P, E>, channel: GameEvent<P>): void;
   on(event: string, listener: Listener, channel?: GameEvent): void {
@@ -21,14 +21,14 @@ export abstract class Hearing {
     this.whileShown.push(() => from.removeListener(event, listener, this));
   }
 
-  /** A message of the server. */
+  /** Listens to a message of the server. */
   protected hear<Name extends MessageName>(name: Name, handler: Handler<Name>): void {
     const { dispatcher } = NetEngine.Instance;
     dispatcher.registerAction(name, handler, this);
     this.whileShown.push(() => dispatcher.unregisterAction(name, this));
   }
 
-  // For whoever makes, shows, hides and destroys it.
+  // Called by `DialogMgr` and `BaseDialog`
 
   keepHearing(): void {
     this.whileAlive.push(...this.whileShown.splice(0));

@@ -1,6 +1,6 @@
 import { keys } from '../engine/keys';
 
-/** The keys that are held down, by their key codes. */
+/** Key codes of the keys that are held down. */
 export class Input {
   static readonly keys = new Set<number>();
 

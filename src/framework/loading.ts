@@ -3,7 +3,7 @@ import { Wind } from './clouds';
 import { BaseDialog } from './dialog';
 import { DialogMgr } from './dialogs';
 
-/** Covers the stage while the game starts, logs in or builds a scene. Whoever loads tells how far it is. */
+/** Covers the stage while the game starts, logs in or loads a scene. `refreshGameProgress` events move its bar. */
 export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
   private wind!: Wind;
 
@@ -29,7 +29,7 @@ export class DialogLoading extends BaseDialog<'Loding.DialogLoding'> {
   }
 }
 
-/** Unseen: keeps taps from the screens below until another one has loaded. Where nothing has to load it keeps none. */
+/** The veil: an invisible screen that blocks taps until another one has loaded. */
 export class DialogLoadingDlg extends BaseDialog<'DuahuakuangLoding.DialogDuahuakuangLoding'> {
   onInit(): void {
     super.onInit();

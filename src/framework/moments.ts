@@ -4,13 +4,13 @@ import { DialogMgr, type ScreenName, type ShownWith, show } from './dialogs';
 import { SceneMgr } from './scenes';
 import { TipsManager } from './tips';
 
-/** What a deed brings about, in the order in which the player sees it. */
+/** Kinds of celebrations, in the order in which they show. */
 export enum Moment {
   done,
   obtained,
   improved,
   opened,
-  /** On the main screen itself: it waits until no window covers that. */
+  /** Shows on the main screen, so it waits until no window covers that. */
   levelUp,
 }
 
@@ -22,11 +22,12 @@ interface Scheduled {
 
 type Unasked = Omit<Scheduled, 'kind'>;
 
-const beat = 100;
-/** Who has just closed one window may be about to open the next. */
+/** Milliseconds between two checks. */
+const checkPeriod = 100;
+/** How long nothing must have happened, as a player who closes one window may be about to open the next. */
 const quietTime = 500;
 
-/** Whatever is celebrated in the middle of the screen. A fight or a way elsewhere comes first, and a relogin drops it. */
+/** Shows celebrations in the middle of the screen one by one, except in fights and during scene changes. */
 class Moments extends BaseData {
   private waiting: Scheduled[] = [];
   private shown?: Scheduled;
@@ -42,11 +43,11 @@ class Moments extends BaseData {
     };
   }
 
-  /** The first one waits a beat, too: the messages of one deed come in any order. */
+  /** Also waits before the first one, as the messages that belong together may arrive in any order. */
   private async play() {
     this.isPlaying = true;
     do {
-      do await gameClock.wait(beat, this);
+      do await gameClock.wait(checkPeriod, this);
       while (this.shown?.isShown() || isAway() || this.isHeldBack);
       this.shown = this.waiting.shift();
       if (this.shown) await attempt(this.shown);
@@ -70,13 +71,13 @@ class Moments extends BaseData {
     for (let next: Unasked | undefined; (next = this.unasked[0]); this.unasked.shift()) {
       await this.quiet();
       await attempt(next);
-      while (next.isShown()) await gameClock.wait(beat, this);
+      while (next.isShown()) await gameClock.wait(checkPeriod, this);
     }
   }
 
   private async quiet() {
     for (let since = gameClock.now; gameClock.now - since < quietTime; ) {
-      await gameClock.wait(beat, this);
+      await gameClock.wait(checkPeriod, this);
       const isBusy = this.isPlaying || isAway() || DialogMgr.Instance.coversScene || TipsManager.Instance.isSpeaking;
       if (isBusy) since = gameClock.now;
     }
@@ -101,23 +102,23 @@ async function attempt({ show }: Unasked) {
 
 const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
 
-/** Small news can be left out meanwhile, and pointers wait. What is put off until after a fight disturbs nobody in it. */
+/** Whether something is being celebrated now. Celebrations that wait for the end of a fight don't count. */
 export const isCelebrating = () => model(Moments).isCelebrating;
 
 /**
- * Shows something once the middle of the screen is free, and keeps it free for it until `isShown` says no. Answers how to
- * take it back before.
+ * Shows a celebration when it is its turn. The next one waits until `isShown` returns false. Returns a function that cancels
+ * it before it shows.
  */
 export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): () => void {
   return model(Moments).add({ kind, show, isShown });
 }
 
 /**
- * The same for a screen, until it is closed: `showInTurn(Moment.obtained, 'Dialogtongyonghuode', items)`. Answers how to take
- * it back, also once it shows.
+ * The same for a screen: `showInTurn(Moment.obtained, 'Dialogtongyonghuode', items)`. The returned function also closes the
+ * screen if it shows already.
  */
 export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data: ShownWith<N>): () => void {
-  // What shows before its turn is somebody else's.
+  // A screen of that name that is open before this one's turn was opened by others.
   let hasCome = false;
   const drop = inTurn(
     kind,
@@ -133,12 +134,12 @@ export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data:
   };
 }
 
-/** What comes by itself and has time: one thing after the other, when nothing is celebrated and no window is open. */
+/** For news that can wait: shows it when nothing is celebrated, no window is open and no tip shows. */
 export function whenQuiet(show: () => unknown, isShown: () => boolean): void {
   model(Moments).addUnasked({ show, isShown });
 }
 
-/** The same for a screen, until it is closed. */
+/** The same for a screen. The next news waits until it is closed. */
 export function showWhenQuiet<N extends ScreenName>(name: N, ...data: ShownWith<N>): void {
   whenQuiet(
     () => show(name, ...data),

@@ -3,23 +3,23 @@ import type { ComponentName, Controls, NameOf, PathOf } from '../ui/types';
 import type { AnyDialog } from './dialog';
 import { Hearing } from './hearing';
 
-/** A tab inside a screen. The screen creates it when it is first shown, and takes it along when it is destroyed. */
+/** A panel of a screen, such as a tab. It is created at its first show and destroyed together with the screen. */
 export class BasePanel<K extends ComponentName> extends Hearing {
   root!: Component<K>;
   dlg!: AnyDialog;
-  /** By which its screen shows it. */
+  /** The name for `showPanel`. */
   name = '';
 
   onInit(): void {}
 
   onResume(_data?: unknown): void {}
 
-  /** May run again although the panel is hidden already, when its screen is hidden. */
+  /** Also runs when the whole screen hides, even if the panel was hidden before. */
   onPause(): void {}
 
   onDestroy(): void {}
 
-  /** Leaves its screen open. */
+  /** Hides only the panel. */
   hide(): void {
     this.dlg.hidePanel(this.name);
   }
@@ -33,7 +33,7 @@ export class BasePanel<K extends ComponentName> extends Hearing {
     return this.root.needChild(name);
   }
 
-  /** Names from the outside in: "n9.n27.n4". */
+  /** A path is names joined by dots: "n9.n27.n4". */
   getControlByPath<P extends PathOf<K>>(path: P): Controls<K>[P] {
     return this.root.needChild(path);
   }
@@ -43,12 +43,12 @@ export class BasePanel<K extends ComponentName> extends Hearing {
 export type AnyPanel = BasePanel<any>;
 export type PanelClass = new () => AnyPanel;
 
-/** How a screen makes one of its panels. */
+/** What a screen needs to know to create a panel. */
 export interface PanelSetting {
   readonly cls: PanelClass;
   /** "ui://Package/Component" */
   readonly url: string;
-  /** The control that holds it; the screen itself when there is none. */
+  /** The control that holds the panel, by default the screen itself. */
   readonly parent?: AnyComponent;
 }
 

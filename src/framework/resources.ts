@@ -5,13 +5,13 @@ import { loadPackage } from '../ui/packages';
 type Progress = (fraction: number) => void;
 
 /**
- * The door to everything that is loaded by its address. A missing file gives nothing, and is told in the log. Whoever
- * waits for a file and is destroyed meanwhile, such as a scene that a relogin abandons, never resumes.
+ * Loads files by their addresses. For a missing file it returns nothing and writes to the log. If the caller is destroyed
+ * meanwhile, such as a scene at a relogin, the promise never resolves.
  */
 export class ResMgr {
   static readonly Instance = new ResMgr();
 
-  /** What is there already is handed over before this returns. */
+  /** If the file is loaded already, `complete` runs before this returns. */
   loadRes<T>(address: string, complete: (res?: T) => void, progress?: Progress): void {
     const known = loader.get<T>(address);
     if (known) complete(known);
@@ -24,7 +24,7 @@ export class ResMgr {
     return res;
   }
 
-  /** Afterwards the files are found with `getRes`. */
+  /** Afterwards `getRes` returns the files. */
   async loadGroupAsync(
     caller: object,
     addresses: readonly string[],
@@ -39,7 +39,7 @@ export class ResMgr {
     return animation.load(address, atlas);
   }
 
-  /** Answers whether all of them are there. The fraction is that of the whole list. */
+  /** Returns whether all packages have loaded. Progress is for the whole list. */
   async loadUIPackageAsync(addresses: string | readonly string[], progress?: Progress): Promise<boolean> {
     const list = typeof addresses === 'string' ? [addresses] : addresses;
     const fractions = list.map(() => 0);
@@ -55,7 +55,7 @@ export class ResMgr {
     return loader.get<T>(address);
   }
 
-  /** Says that the caller is done with it. Memory is freed at the next scene change, when it is clear who else uses it. */
+  /** Does nothing: the next scene change frees whatever is no longer in use. */
   unloadRes(_address: string): void {}
 
   unloadGroup(_addresses: readonly string[]): void {}

@@ -6,12 +6,12 @@ import { raise, SystemEventType } from './events';
 import { Log } from './log';
 import { ResMgr } from './resources';
 
-/** The place where the player is. Its `name` is the registered one. */
+/** The place where the player is, such as the city or a battle. */
 export abstract class BaseScene extends Node {
-  /** Addresses that the scene no longer needs when it exits. */
+  /** Addresses of files that only this scene needs. */
   resGroup: string[] = [];
 
-  /** Builds the scene from the message that led to it. */
+  /** Builds the scene. `data` is mostly the message that led to it. */
   async preload(_data?: unknown): Promise<void> {}
 
   onExit(): void {
@@ -22,10 +22,10 @@ export abstract class BaseScene extends Node {
 export type SceneClass = new () => BaseScene;
 type Code = SceneClass | undefined;
 
-/** An impatient tap was for the way here, but another way may have come to stand in its place. */
+/** Milliseconds after a change in which a repeated tap on the way here doesn't hit what lies there now. */
 const untilSeen = 1000;
 
-/** Every scene by its registered name, with what leads to it. `app/scenes.ts` fills it. */
+/** Maps the registered name of every scene to the data for its `preload`. `app/scenes.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
 export interface Scenes {}
 export type SceneName = keyof Scenes;
@@ -36,34 +36,34 @@ interface Request {
   readonly complete?: () => void;
 }
 
-/** Keeps one scene on the stage and replaces it on request, one change after the other. */
+/** Changes from one scene to the next. Further changes wait until the current one is complete. */
 export class SceneMgr {
   static readonly Instance = new SceneMgr();
 
   curScene?: BaseScene;
   curSceneName = '';
-  /** Already names the new scene while that one still prepares itself. */
+  /** True during a change. `curSceneName` is then the new scene as soon as its code has loaded. */
   loading = false;
 
   private readonly codes = new Map<SceneName, () => Code | Promise<Code>>();
   private readonly waitForLoad: Request[] = [];
   private running?: Request;
-  /** Counts the changes, so that an abandoned one notices it. */
+  /** Counts the changes, so that an abandoned one can stop. */
   private change = 0;
 
-  /** A scene's code may still be on its way. */
+  /** `code` returns the scene's class, which may still have to be loaded. */
   register(name: SceneName, code: () => Code | Promise<Code>): void {
     this.codes.set(name, code);
   }
 
-  /** Where the player will be once all changes are done; nothing when none is under way. */
+  /** The scene in which the player will be after all changes. Nothing if no change is under way. */
   get destination(): SceneName | undefined {
     return this.loading ? (this.waitForLoad.at(-1) ?? this.running)?.name : undefined;
   }
 
   /**
-   * Returns when the new scene is ready; at once when another change is under way, which this one then follows. The old
-   * scene stays until the code of the new one has come.
+   * Resolves when the new scene is ready. If another change is under way, this one is queued and the promise resolves at once.
+   * The old scene stays until the code of the new one has loaded.
    */
   async changeScene<N extends SceneName>(name: N, data?: Scenes[N], complete?: () => void): Promise<void> {
     if (!this.codes.has(name)) Log.error(`没有这个场景  ${name}`);
@@ -72,8 +72,8 @@ export class SceneMgr {
   }
 
   /**
-   * Drops the running change and all that are queued; for a relogin, whose next scene must not wait for a preparation
-   * that may itself be waiting for a dead server.
+   * Drops the current change and all that are queued. For a relogin, as a change may be waiting for a server that no longer
+   * answers.
    */
   abandon(): void {
     this.change++;
@@ -99,7 +99,7 @@ export class SceneMgr {
     if (Cls) raise(SystemEventType.sceneChanged);
   }
 
-  /** Whoever waits for an abandoned change has no business in the scene that came instead. */
+  /** Never resolves if the change is abandoned, so that the code that waits for it doesn't go on in another scene. */
   private async unlessAbandoned<T>(change: number, step: Promise<T>): Promise<T> {
     const result = await step;
     return change === this.change ? result : new Promise(() => {});
@@ -118,7 +118,7 @@ export class SceneMgr {
     loader.sweep();
   }
 
-  /** A scene that fails stays as far as it came: the player can still go elsewhere. */
+  /** A scene that fails stays incomplete, and the player can still go to another one. */
   private async enter(Cls: SceneClass, { name, data, complete }: Request, change: number): Promise<void> {
     try {
       this.curSceneName = name;

@@ -1,11 +1,11 @@
 import { sound } from '../engine/sound';
 
-/** The music of the place, and short effects. Each has a switch of its own in the player's settings. */
+/** Music and sound effects. The player's settings can mute each of them. */
 export class SoundMgr {
   static readonly Instance = new SoundMgr();
   static lastMusic = '';
 
-  /** Without rounds it repeats for ever. Another address ends the current music at once. */
+  /** Replaces the current music. Repeats for ever unless `loops` is given. */
   playMusic(url: string, loops = 0): void {
     SoundMgr.lastMusic = url;
     void sound.playMusic(url, loops);

@@ -1,4 +1,4 @@
-/** The bench for tests of a screen alone: what it sends and says is caught, and the test speaks for the server. */
+/** For tests of single screens: records what a screen sends and tells the player. The test plays the server. */
 import { beforeEach, vi } from 'vitest';
 import { gameClock } from '../engine/clock';
 import type { Handlers } from '../net/dispatch';
@@ -10,14 +10,14 @@ import { DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
 import { TipsManager } from './tips';
 
-/** What went to the server in this test. */
+/** All messages sent to the server in this test. */
 // biome-ignore lint/suspicious/noExplicitAny: messages of every kind
 export const sent: any[] = [];
-/** What floated up the screen in this test. */
+/** All tips shown in this test. */
 export const tips: string[] = [];
 
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push(message));
-/** What goes out behind each request. */
+/** The echo that is asked for after each request. */
 const called = vi.spyOn(NetEngine.Instance, 'callOut').mockImplementation(() => {});
 vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
 beforeEach(() => {
@@ -25,40 +25,40 @@ beforeEach(() => {
   tips.length = 0;
 });
 
-/** As it comes over the line, with every list in its place. */
+/** Receives a message from the server. It is encoded and decoded, which fills in missing lists. */
 export function hear(message: Message): void {
   NetEngine.Instance.dispatcher.dispatch(ProtobufMsg.decode(ProtobufMsg.encode(message))!);
 }
 
-/** The echo of the last request, or of an earlier one: all that a server says to many of them. */
+/** Receives the echo of the last request, or of an earlier one. For many requests that is the server's only answer. */
 export const echo = (which = -1) => hear(new Msg.qianduanshujuquRet({ id: called.mock.calls.at(which)?.[0] }));
 
-/** As a server refuses what was asked last. */
+/** Receives the server's refusal of the last request. */
 export function refuse(text = '背包已满'): void {
   hear(new Msg.cuowutishi({ text }));
   echo();
 }
 
-/** A control of a screen that is shown, or of one of its panels. */
+/** Returns a control of a visible screen, or of one of its panels. */
 // biome-ignore lint/suspicious/noExplicitAny: controls of every kind
 export function control(screen: string, path: string, panel?: string): any {
   return DialogMgr.Instance.getElemenmt(screen, panel, path);
 }
 
-/** What a screen looks like is named as in the list of all screens: "Package.Component". */
+/** `look` is the screen's component, as in `app/screens.ts`: "Package.Component". */
 export function registerScreen(name: string, look: string, Cls: ScreenClass): void {
   const [pack, component] = look.split('.');
   DialogMgr.Instance.registerUI(new DialogSetting(`res/ui/${pack}`, pack, component, name, () => Cls, 30, false));
 }
 
-/** The standing handlers of a feature, which else the app registers at its start. */
+/** Registers the handlers of a feature, as the app does at its start. */
 export function registerHandlers(handlers: Handlers): void {
   for (const [name, handler] of Object.entries(handlers)) {
     NetEngine.Instance.dispatcher.registerAction(name as never, handler as never);
   }
 }
 
-/** Game time, in which each wait that ends starts the next one. */
+/** Lets game time pass in small steps, so that code can resume after each wait. */
 export async function pass(ms: number): Promise<void> {
   for (let left = ms; left > 0; left -= 50) {
     gameClock.advance(50);

@@ -7,14 +7,15 @@ import { escapeText, type RichText } from '../ui/richText';
 import { uiRoot } from '../ui/root';
 
 const tick = 50;
+/** Milliseconds between two tips. */
 const spacing = 800;
 const mostWaiting = 6;
 const layer = 80;
 const widest = 600;
-/** Above the head of the hero, who mostly stands in the middle. */
+/** Where tips begin: above the head of the hero, who mostly stands in the middle. */
 const start = 190;
 
-/** Short lines that float up the middle of the screen, one after the other, and never take a touch. */
+/** Shows short lines that float up in the middle of the screen, one after the other. They take no taps. */
 export class TipsManager {
   private static instance?: TipsManager;
 
@@ -36,19 +37,19 @@ export class TipsManager {
     gameClock.loop(tick, this, this.update);
   }
 
-  /** A server's text may hold what a player has written: it shows as it is, and never breaks its line. */
+  /** Shows plain text in one line. Tags don't count, as the text may contain what a player has written. */
   addTips(str: string | undefined) {
     const line = str?.replace(/\s+/g, ' ').trim();
     if (line) this.addRichTips(escapeText(line));
   }
 
-  /** With the colours that its tags name. */
+  /** Shows text with tags, see `RichText`. */
   addRichTips(line: string) {
     if (this.strTips.length === mostWaiting) this.strTips.shift();
     this.strTips.push(line);
   }
 
-  /** Something floats there, or soon will. */
+  /** Whether tips are visible or waiting. */
   get isSpeaking() {
     return this.strTips.length > 0 || this.commonTips.length < this.tipsRoot.children.length;
   }
@@ -82,7 +83,7 @@ export class TipsManager {
   }
 }
 
-/** No more is covered than the words need. */
+/** Makes the label as narrow as its text. */
 function wrapClosely(label: RichText, text: string) {
   label.width = widest;
   label.text = text;

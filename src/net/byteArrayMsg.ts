@@ -3,16 +3,16 @@ import { ProtobufMsg } from './protobufMsg';
 import type { Message } from './schema';
 
 const prefixLength = 4;
-/** No message comes near it. Whatever claims to be longer is not the game's server speaking. */
+/** Far longer than any message. A greater length means that the data doesn't come from the game's server. */
 const longestFrame = 16 * 1024 * 1024;
 
-/** Cuts the server's stream into frames. Each stands behind its length, and arrives joined to others or in pieces. */
+/** Splits the server's stream into messages. Each follows its length, and may arrive in pieces or together with others. */
 export class ByteArrayMsg {
   private readonly msgBuffer = new ByteBuffer();
 
   constructor(
     private readonly dispatch: (message: Message) => void,
-    /** What comes in is no message: the connection is as good as lost. */
+    /** Called for data that isn't a message. The connection is then useless. */
     private readonly onNonsense: () => void,
   ) {}
 
@@ -24,7 +24,7 @@ export class ByteArrayMsg {
     this.msgBuffer.clear();
   }
 
-  /** Hands on every message that has arrived whole, until one of them clears what waits behind it. */
+  /** Dispatches all complete messages. A handler may call `clear`, which drops those that follow. */
   onUpdate(): void {
     const { msgBuffer } = this;
     if (msgBuffer.length < prefixLength) return;

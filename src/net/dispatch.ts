@@ -5,7 +5,7 @@ import type { Message } from './schema';
 
 export type MessageName = keyof typeof Msg;
 export type Handler<Name extends MessageName> = (msg: InstanceType<(typeof Msg)[Name]>) => unknown;
-/** Who hears which message. */
+/** Handlers by message name. */
 export type Handlers = { readonly [Name in MessageName]?: Handler<Name> };
 
 interface Action {
@@ -13,18 +13,18 @@ interface Action {
   readonly caller?: object;
 }
 
-/** Brings each message to everybody who waits for it. Without anybody it is dropped. */
+/** Passes each message to its handlers. */
 export class GameMsgDispatch {
   private readonly actions = new Map<string, readonly Action[]>();
 
-  /** Two screens may await one reply; each hears it once. */
+  /** Each caller can have one handler for a message. */
   registerAction<Name extends MessageName>(msgID: Name, func: Handler<Name>, caller?: object): void {
     const known = this.actions.get(msgID) ?? [];
     if (known.some((action) => action.caller === caller)) Log.error(`重复注册消息监听 ${msgID}`);
     else this.actions.set(msgID, [...known, { func, caller }]);
   }
 
-  /** With a caller, only what that caller registered; without, whatever there is. */
+  /** Removes the handler of one caller, or all handlers if there is no caller. */
   unregisterAction(msgID: MessageName, caller?: object): void {
     const others = this.actions.get(msgID)?.filter((action) => caller && action.caller !== caller) ?? [];
     if (others.length > 0) this.actions.set(msgID, others);

@@ -10,14 +10,14 @@ import { begin, forget, isSecondTap, listen, type Request } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
-/** Some networks swallow what they don't let through: nobody would ever say no. */
+/** Some networks drop blocked connections silently, so an attempt would never fail by itself. */
 const longestAttempt = 15_000;
 
-/** The one connection to the game's server. */
+/** The connection to the game server. */
 export class NetEngine {
-  /** A connection could not be made, or broke with an error. */
+  /** Raised when a connection could not be opened, or broke with an error. */
   static readonly SOCKET_ERROR = 'SOCKET_ERROR';
-  /** An open connection was lost. Closing it on purpose raises nothing. */
+  /** Raised when an open connection was lost, but not after `close`. */
   static readonly SOCKET_CLOSE = 'SOCKET_CLOSE';
 
   static readonly Instance = new NetEngine();
@@ -31,9 +31,9 @@ export class NetEngine {
     () => this.onClose(),
   );
   private socket?: Socket;
-  /** Unlike `connected`, still true between an error and the close that follows it. */
+  /** Unlike `connected`, still true between an error and the close event that follows it. */
   private isOpen = false;
-  /** Ends the attempt that is under way. */
+  /** The callback of the current attempt to connect. */
   private onConnected?: () => void;
   private heatbeatCls?: Message;
 
@@ -41,7 +41,7 @@ export class NetEngine {
     plainClock.frameLoop(1, this.msg, this.msg.onUpdate);
   }
 
-  /** Answers whether the connection opened. */
+  /** Returns whether the connection has opened. */
   connectByURLAsync(url: string): Promise<boolean> {
     return new Promise((done) => this.connectByURL(url, () => done(this.connected)));
   }
@@ -58,7 +58,7 @@ export class NetEngine {
         onClose: () => this.onClose(),
       });
     } catch (error) {
-      // The browser takes no address that isn't one.
+      // The browser throws if the address isn't valid.
       this.onError(String(error));
     }
   }
@@ -83,7 +83,7 @@ export class NetEngine {
     this.NetEvent.dispatch(NetEngine.SOCKET_ERROR);
   }
 
-  /** Also follows the error of an attempt that failed, which its caller has been told of already. */
+  /** Also called after a failed attempt, which `onError` has handled already. */
   private onClose(): void {
     Log.info('网络连接断开!');
     const wasOpen = this.isOpen;
@@ -98,7 +98,7 @@ export class NetEngine {
     finish?.();
   }
 
-  /** Raises nothing. What has arrived and was not yet handled is gone. */
+  /** Raises no event. Messages that have arrived but were not handled yet are dropped. */
   close(): void {
     plainClock.clear(this, this.onHeartBeat);
     this.msg.clear();
@@ -116,14 +116,14 @@ export class NetEngine {
   }
 
   /**
-   * Asks for what the client keeps on the server under a key. Whatever it is, the server returns it, behind all that it has
-   * to say to what was sent before: silence means a dead line.
+   * Asks the server for an echo. It comes after the answers to everything that was sent before, so a missing echo means that
+   * the connection is dead. (The message reads a value that the client keeps on the server; its key comes back, too.)
    */
   callOut(key: string): void {
     this.socket?.send(ProtobufMsg.encode(new Msg.qianduanshujuqu({ id: key })));
   }
 
-  /** Sent in every beat of every connection from now on. */
+  /** Sets the message that keeps all connections alive from now on. */
   registerHeatBeat(message: Message): void {
     this.heatbeatCls = message;
   }
@@ -133,7 +133,7 @@ export class NetEngine {
   }
 }
 
-/** To the game's server: `send(new Msg.gameready())`. `isAwaited` tells of the answer if it is named. */
+/** Sends a message to the game server: `send(new Msg.gameready())`. With an answer's name, `isAwaited` knows of it. */
 export function send(message: Message, answer?: MessageName): void {
   if (answer) {
     expect({ text: textOf(message), answers: [answer] }, message);
@@ -144,8 +144,8 @@ export function send(message: Message, answer?: MessageName): void {
 }
 
 /**
- * The same for a tap whose outcome the player waits for: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer or
- * at least the echo has come, an equal request is not sent again, and `button` takes no taps. Tells whether it was sent.
+ * The same for a tap that waits for its answer: `ask(new Msg.qianghua({ … }), 'qianghuaRet')`. Until the answer, or at least
+ * the echo, has come, an equal request isn't sent again, and `button` takes no taps. Returns whether the message was sent.
  */
 export function ask(
   message: Message,

@@ -5,7 +5,7 @@ import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
 import type { Message } from './schema';
 
-/** A busy minute: walkers, blows, chat, money, and now and then the whole bag. */
+/** The messages of a busy minute: walkers, fights, chat, money, and now and then the whole bag. */
 const attack = new Msg.AttackReturn({
   magid: 1101,
   paposition: 3,
@@ -48,7 +48,7 @@ const bag = new Msg.huoqusuoyouwupinRet({
 const frames = Array.from({ length: 20_000 }, (_, i) => (i % 500 === 0 ? bag : mixture[i % mixture.length]));
 const bodies = frames.map((message) => [message.$type, message.$type.encode(message).finish()] as const);
 
-/** As a network delivers them: cut anywhere. */
+/** Cut at any place, as a network delivers them. */
 const pieces = cut(frames.map(withLength), 1400);
 
 let handled = 0;

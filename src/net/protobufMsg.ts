@@ -5,7 +5,7 @@ import type { Message } from './schema';
 const marker = 1;
 const headerLength = 2;
 
-/** One message as a frame: a marker, the length of its type's name, the name, and the encoded message. */
+/** Encodes and decodes a message: a marker, the length of its type's name, the name, and the protobuf data. */
 export class ProtobufMsg {
   private static reader = new protobuf.Reader(new Uint8Array());
 
@@ -20,7 +20,7 @@ export class ProtobufMsg {
     return frame;
   }
 
-  /** Reads the frame where it lies. Nothing comes of a type that nobody knows. */
+  /** Returns nothing for a message of an unknown type. */
   static decode(bytes: Uint8Array, start = 0, end = bytes.length): Message | undefined {
     const name = start + headerLength;
     const body = name + bytes[start + 1];
@@ -31,7 +31,7 @@ export class ProtobufMsg {
     return undefined;
   }
 
-  /** One reader serves all frames that arrived together. */
+  /** Uses one reader for all messages that arrived together. */
   private static readerOf(bytes: Uint8Array, start: number, end: number): protobuf.Reader {
     if (ProtobufMsg.reader.buf !== bytes) ProtobufMsg.reader = new protobuf.Reader(bytes);
     const { reader } = ProtobufMsg;

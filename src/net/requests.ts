@@ -4,40 +4,42 @@ import type { MessageName } from './dispatch';
 import type { Msg } from './messages';
 import type { Message } from './schema';
 
+/** Milliseconds after which a request without answer and echo counts as lost. */
 const answerTimeout = 8000;
+/** Milliseconds without any message after which `listen` asks for an echo. */
 const echoTimeout = 3000;
 
-/** Something that the player has asked for and waits for. */
+/** A request that waits for its answer. */
 export interface Request {
-  /** Equal ones read the same. */
+  /** Equal requests have equal texts. */
   readonly text: string;
-  /** One of them comes, unless the server refuses. Many requests have none. */
+  /** The names of possible answers. Empty if the server may only send the echo. */
   readonly answers: readonly MessageName[];
-  /** It takes no taps meanwhile. */
+  /** Takes no taps meanwhile. */
   readonly button?: { waits: boolean };
-  /** So many milliseconds longer than the echo may its answer take. */
+  /** Milliseconds to go on waiting for the answer after the echo has come. */
   readonly grace?: number;
 }
 
-/** In the order asked, which is the one in which the server answers; each under the key of its echo. */
+/** All open requests by the key of their echo, in the order in which the server answers. */
 const open = new Map<string, Request>();
 let asked = 0;
-/** When the player was told last that the line is silent. */
+/** When the player was last told that the server doesn't answer. */
 let toldAt = Number.NEGATIVE_INFINITY;
 let hasEcho = false;
 let isListening = false;
 
-/** Whether such an answer is still to come. */
+/** Whether a request waits for one of these answers. */
 export const isAwaited = (...names: MessageName[]): boolean =>
   [...open.values()].some(({ answers }) => answers.some((answer) => names.includes(answer)));
 
-/** Whether the same has been asked for already, and nothing since whose answer would take its place. */
+/** Whether the last open request of this kind is equal to this one. */
 export function isSecondTap({ text, answers }: Request): boolean {
   const isLike = (other: Request) => other.text === text || other.answers.some((answer) => answers.includes(answer));
   return [...open.values()].findLast(isLike)?.text === text;
 }
 
-/** Answers the key of the echo that has to follow it. */
+/** Opens a request. Returns the key for its echo. */
 export function begin(request: Request): string {
   const key = String(++asked);
   open.set(key, request);
@@ -50,14 +52,14 @@ export function begin(request: Request): string {
   return key;
 }
 
-/** Once for all that he had asked for until then. */
+/** Tells the player once for all requests made until then. */
 function tellSilence(since: number): void {
   if (since < toldAt) return;
   toldAt = plainClock.now;
   TipsManager.Instance.addTips('服务器没有回应，请稍后再试');
 }
 
-/** Behind what nobody waits for follows no echo; but when nothing at all comes back, it is time to call out. */
+/** For messages without an answer. If nothing at all arrives for a while, `callOut` asks for an echo. */
 export function listen(callOut: () => void): void {
   if (isListening || !hasEcho) return;
   isListening = true;
@@ -68,7 +70,7 @@ export function listen(callOut: () => void): void {
   });
 }
 
-/** Each message of the server, before anybody acts on it. */
+/** Called with each message of the server, before its handlers. */
 export function settle(message: Message): void {
   const name = message.$type.name as MessageName;
   isListening = false;
@@ -89,7 +91,7 @@ function comeBack(key: string): void {
   } else end(key);
 }
 
-/** The connection is gone. */
+/** Ends all requests when the connection has closed. */
 export function forget(): void {
   hasEcho = false;
   isListening = false;

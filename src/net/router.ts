@@ -3,10 +3,10 @@ import type { Message, MessageClass } from './schema';
 
 type Type = Message['$type'];
 
-/** Finds the type of a message by the name that stands in its frame. */
+/** Finds the type of a message by the name in its data. */
 export class Router {
   private static readonly router: Record<string, MessageClass | undefined> = Msg;
-  /** Types met so far, by every third letter of their names: no text is made for a frame whose type is known. */
+  /** Known types by a number made of some letters of their names, which saves creating a string for each message. */
   private static readonly known = new Map<number, Type>();
 
   static find(frame: Uint8Array, start: number, end: number): Type | undefined {

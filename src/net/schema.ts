@@ -1,6 +1,6 @@
 import protobuf from 'protobufjs/light.js';
 
-/** Every message knows its type, and with it the name under which it travels. */
+/** Every message has its type, which knows its name. */
 export interface Message {
   readonly $type: protobuf.Type;
 }
@@ -10,7 +10,7 @@ export interface MessageClass<T extends Message = Message> {
   readonly $type: protobuf.Type;
 }
 
-/** What a message is filled with when it is made; nested records may be plain objects. */
+/** The fields for creating a message. Nested records may be plain objects. */
 export type Fields<T> = T extends readonly (infer Element)[]
   ? readonly Fields<Element>[]
   : T extends Message
@@ -18,8 +18,7 @@ export type Fields<T> = T extends readonly (infer Element)[]
     : T;
 
 /**
- * The class of each message under its name. A class and its coder are made when they are first asked for: no run needs
- * more than a fraction of them, and the login screen none.
+ * Returns the message classes by name. Each is created at its first use, as the game never needs more than a few of them.
  */
 export function messageClasses(types: Record<string, protobuf.IType>): Record<string, MessageClass | undefined> {
   const root = new protobuf.Root();
