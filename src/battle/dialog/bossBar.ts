@@ -16,24 +16,35 @@ const markers = ['', 'guangbiao_1', 'guangbiao_2', 'guangbiao_3', 'guangbiao_4',
 const barWidth = 397;
 const secondsOfPiece = 0.5;
 
-/** The layer on top for so many pieces of health. It is no plain round of five. */
+/** Which of the five layers is on top for a number of health pieces. The order is not a plain cycle. */
 export function getCurrentBossTopHpIndex(pieces: number): number {
   if (pieces <= 4) return Math.max(pieces, 0);
   if (pieces % 5 === 0) return 5;
   return pieces % 4 || 4;
 }
 
-/** A boss's health in pieces, drawn over each other. */
+/** The controls of a boss. */
+const part = {
+  icon: 'n38',
+  layers: 'n76',
+  marker: 'n62',
+  pieces: 'n63',
+  name: 'n45',
+  levelLabel: 'lv',
+  level: 'n46',
+} as const;
+
+/** A boss's health, cut into pieces that lie over each other in different colours. */
 export class BossBar {
   private boss?: FightDataCom;
   private pieceHealth = 1;
-  /** Where the sliding images stand. */
+  /** The health at which the sliding images stand. */
   private shown = 0;
   private sliding?: Tween;
   private readonly markerX: number;
 
   constructor(private readonly dialog: DialogFight) {
-    this.markerX = dialog.getControl('n62').x;
+    this.markerX = dialog.getControl(part.marker).x;
     this.hideOrShowBossInfo(false);
   }
 
@@ -42,9 +53,7 @@ export class BossBar {
   }
 
   private hideOrShowBossInfo(isShow: boolean) {
-    for (const name of ['n38', 'n76', 'n62', 'n63', 'n45', 'n46', 'lv'] as const) {
-      this.dialog.getControl(name).visible = isShow;
-    }
+    for (const name of Object.values(part)) this.dialog.getControl(name).visible = isShow;
   }
 
   private get pieces() {
@@ -57,8 +66,8 @@ export class BossBar {
     this.boss = boss;
     this.sliding?.stop();
     this.pieceHealth = Math.max(Math.ceil(maxHp / this.pieces), 1);
-    this.dialog.getControl('n46').text = level;
-    this.dialog.getControl('n45').text = GameDBCfg.Instance.getActorCfg(actorID)?.Name ?? '';
+    this.dialog.getControl(part.level).text = level;
+    this.dialog.getControl(part.name).text = GameDBCfg.Instance.getActorCfg(actorID)?.Name ?? '';
     this.hideOrShowBossInfo(true);
     this.showHealth(hp);
     this.slideTo(hp);
@@ -77,25 +86,25 @@ export class BossBar {
   }
 
   private showHealth(health: number) {
-    this.dialog.getControl('n63').text = `X${Math.ceil(Math.max(health, 0) / this.pieceHealth)}`;
+    this.dialog.getControl(part.pieces).text = `X${Math.ceil(Math.max(health, 0) / this.pieceHealth)}`;
     this.draw(0, health);
   }
 
   private slideTo(health: number) {
     this.shown = health;
     const { top, share } = this.draw(1, health);
-    const marker = this.dialog.getControl('n62');
+    const marker = this.dialog.getControl(part.marker);
     marker.url = `ui://Zhandou/${markers[top]}`;
     marker.x = this.markerX + (1 - share) * barWidth - 5;
   }
 
-  /** Full below the top layer, nothing above it. */
+  /** Layers below the top one are full, those above it are hidden. */
   private draw(image: 0 | 1, health: number) {
     const piece = Math.max(Math.ceil(health / this.pieceHealth), 1);
     const top = getCurrentBossTopHpIndex(piece);
     const share = 1 - (piece * this.pieceHealth - health) / this.pieceHealth;
     layers.forEach((layer, i) => {
-      const picture = this.dialog.getControlByPath(`n76.${layer[image]}`);
+      const picture = this.dialog.getControl(part.layers).getChild(layer[image]);
       picture.visible = i < top;
       picture.fillAmount = i + 1 === top ? share : 1;
     });

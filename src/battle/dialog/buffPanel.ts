@@ -6,6 +6,8 @@ import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
 
 const helpful = 1;
+/** The controls of a line. */
+const line = { icon: 'n2', text: 'n1', stacks: 'n3' } as const;
 const colors = { helpful: '#66FF00', harmful: '#F49111' };
 
 /** What helps and harms the hero, as it was when the panel was opened. */
@@ -17,10 +19,10 @@ export class PanelBuff extends BasePanel<'Zhandou.ComtanchuBUFF'> {
     this.getControl('n2').itemRenderer = (index, cell) => {
       const { id, diejia } = this.buffs[index];
       const row = GameDBCfg.Instance.getBuff(id);
-      cell.getChild('n2').url = GameCommonFunc.getSkillIconURL(model(DataPlayer).job, id);
-      cell.getChild('n1').text = row?.Discription ?? '';
-      cell.getChild('n1').color = row?.Type === helpful ? colors.helpful : colors.harmful;
-      cell.getChild('n3').text = diejia;
+      cell.getChild(line.icon).url = GameCommonFunc.getSkillIconURL(model(DataPlayer).job, id);
+      cell.getChild(line.text).text = row?.Discription ?? '';
+      cell.getChild(line.text).color = row?.Type === helpful ? colors.helpful : colors.harmful;
+      cell.getChild(line.stacks).text = diejia;
     };
   }
 

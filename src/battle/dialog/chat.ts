@@ -3,7 +3,7 @@ import { ChatChannel } from '../../constants/chat';
 import type { ChatMsg } from '../../data/chat/line';
 import type { DialogFight } from './fight';
 
-/** The latest lines of the chat, from the first that comes during the fight on. */
+/** The latest lines of the chat. They appear when the first one comes during the fight. */
 export class ChatLines {
   constructor(private readonly dialog: DialogFight) {}
 

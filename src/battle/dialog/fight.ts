@@ -31,6 +31,9 @@ const { BattleEvent, GuideEvent } = EventSystem.Instance;
 const mainRole = 1;
 const secondRole = 2;
 
+/** The screen's controls that no other part of it looks after. */
+const part = { buffs: 'n42', chat: 'n116', secondSkills: 'n115', goddess: 'n108', leave: 'n79', debug: 'n77' } as const;
+/** At the left and the right edge: on a phone whose camera cuts into the screen they move inwards. */
 const atLeft = ['n83', 'n24', 'n25', 'n27', 'n28', 'n82', 'n42', 'heart', 'flame', 'n108', 'n116', 'n117'] as const;
 const atRight = ['n85', 'n86', 'n0', 'n1', 'n2', 'n3', 'n4', 'n115', 'n40', 'n90', 'n101', 'n102', 'n88'] as const;
 const cameraWidth = 50;
@@ -66,14 +69,14 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.boss = new BossBar(this);
     this.chat = new ChatLines(this);
     this.ending = new Ending(this);
-    // Else the fighters' names and numbers would run across its lines.
+    // On top of the others, or the fighters' names and numbers would cover the panel.
     const place = this.root!.addChild(this.getControl('buffs'));
     this.registerPanel('PanelBuff', 'ui://Zhandou/ComtanchuBUFF', PanelBuff, place);
-    this.getControl('n42').onClick(() => this.showPanel('PanelBuff', this.heroBuff), this);
-    this.getControl('n116').onClick(() => show('DialogChat'), this);
-    this.getControl('n79').onClick(() => send(new Msg.playtuichuzhandou()), this);
-    this.getControl('n77').onClick(() => show('DialogGMPanel'), this);
-    for (const name of ['n79', 'n77'] as const) this.getControl(name).visible = GameConfig.debug;
+    this.getControl(part.buffs).onClick(() => this.showPanel('PanelBuff', this.heroBuff), this);
+    this.getControl(part.chat).onClick(() => show('DialogChat'), this);
+    this.getControl(part.leave).onClick(() => send(new Msg.playtuichuzhandou()), this);
+    this.getControl(part.debug).onClick(() => show('DialogGMPanel'), this);
+    for (const name of [part.leave, part.debug]) this.getControl(name).visible = GameConfig.debug;
   }
 
   private makeRoomForCamera() {
@@ -85,7 +88,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     const layer = (name: string) => {
       const component = new Component();
       component.name = name;
-      // The numbers come and go: nothing else need be sorted out anew for them.
+      // With a render group of its own, numbers that come and go don't make the renderer rebuild everything else.
       component.node.isRenderGroup = true;
       return this.overField.addChild(component);
     };
@@ -107,8 +110,8 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     send(new Msg.PlayNuQi());
     this.pace.refresh();
     this.orders.refreshSecondRage(0);
-    this.getControl('n108').visible = this.battle.isNvshenBattle;
-    this.getControl('n115').visible = model(DataPlayer).isHaveSecondRole;
+    this.getControl(part.goddess).visible = this.battle.isNvshenBattle;
+    this.getControl(part.secondSkills).visible = model(DataPlayer).isHaveSecondRole;
     if (this.battle.battleResult) this.ending.begin(this.battle.battleResult);
     if (this.battle.mazeResult) this.ending.beginInMaze(this.battle.mazeResult);
   }
@@ -214,7 +217,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
   }
 
   private onRefreshNvShenCD({ xingyangzhi, maxxingyangzhi }: Msg.AttackMemberInformation) {
-    this.getControl('n108').setRange(0, maxxingyangzhi, xingyangzhi);
+    this.getControl(part.goddess).setRange(0, maxxingyangzhi, xingyangzhi);
   }
 
   onPause() {

@@ -15,10 +15,10 @@ const hostile = '#de1616';
 const trailDelay = 500;
 const trailOfFullBar = 500;
 const helpful = 1;
-/** What most monsters reach up to; the bar lies right above. */
+/** The height of most monsters. The bar is drawn right above it. */
 const usualHeight = 102;
 
-/** By how much he is taller than most. */
+/** How much taller a fighter is than most. */
 function surplusOf({ entity }: FightDataCom): number {
   return Math.max((entity.getCom(MonsterRenderCom)?.height ?? 0) - usualHeight, 0);
 }
@@ -33,7 +33,7 @@ interface Parts {
   awakening?: Image;
 }
 
-/** What stands over a fighter's head: his name, his health, and how much helps and harms him. */
+/** What stands over a fighter's head: name, health, and how many effects help and harm. */
 class Hud {
   private trailing?: Tween;
 
@@ -122,7 +122,7 @@ function monsterHud(fighter: FightDataCom): Hud {
   const part = <N extends Parameters<typeof root.getChild>[0]>(name: N) => root.getChild(name);
   const name = part('n3');
   name.text = `lv.${fighter.level ?? 1} ${fighter.name ?? ''}`;
-  // A tamed monster looks like its wild kin.
+  // A tamed monster looks like a wild one. The colour of its bar tells them apart.
   if (fighter.isSelf) part('n4').picture = 'Common/bar-jade';
   return new Hud(
     root,

@@ -23,24 +23,33 @@ const widestTalk = 190;
 const secondsOfRound = 90;
 const timed = [SceneType.arena, SceneType.resBattle];
 
+/** The controls. */
+const part = {
+  opening: 'n50',
+  mine: 'n100',
+  skill: 'n81',
+  tavern: 'n87',
+  time: 'n95',
+  toll: 'n99',
+  goddess: 'n109',
+} as const;
+
 /** What appears over the field for a moment: the opening, names of skills, words, a goddess, the time that is left. */
 export class News {
   private readonly tavernY: number;
   private rising?: Tween;
   private bubble?: Component<'Zhandou.Comduihuakuang'>;
-  /** By how much the speaker is taller than a hero, or smaller. */
+  /** How much taller than a hero the speaker is; below 0 if smaller. */
   private talkHeight = 0;
   private speaker?: FightDataCom;
   private secondsLeft = 0;
 
   constructor(private readonly dialog: DialogFight) {
-    for (const name of ['n50', 'n100', 'n81', 'n87', 'n95', 'n99', 'n109'] as const) {
-      dialog.getControl(name).visible = false;
-    }
-    dialog.getControl('n50').sortingOrder = 100;
-    // Above the banner that tells how it ended.
-    dialog.getControl('n99').sortingOrder = 100;
-    this.tavernY = dialog.getControl('n87').y;
+    for (const name of Object.values(part)) dialog.getControl(name).visible = false;
+    dialog.getControl(part.opening).sortingOrder = 100;
+    // Above the banner of victory or defeat.
+    dialog.getControl(part.toll).sortingOrder = 100;
+    this.tavernY = dialog.getControl(part.tavern).y;
   }
 
   private get kind() {
@@ -48,17 +57,17 @@ export class News {
   }
 
   open() {
-    const opening = this.dialog.getControl('n50');
+    const opening = this.dialog.getControl(part.opening);
     opening.visible = true;
-    this.dialog.getControl('n100').visible = this.kind === SceneType.resBattle;
-    this.dialog.getControlByPath('n50.n2').playOnce();
+    this.dialog.getControl(part.mine).visible = this.kind === SceneType.resBattle;
+    opening.getChild('n2').playOnce();
     gameClock.once(openingTime, this, () => {
-      opening.visible = this.dialog.getControl('n100').visible = false;
+      opening.visible = this.dialog.getControl(part.mine).visible = false;
       this.showTavern();
     });
   }
 
-  /** What the cards from the tavern add. */
+  /** Lists what the tavern's cards add in this fight. */
   private showTavern() {
     const cards = model(DataBattle).getPlayerCardData();
     if (cards.length === 0) return;
@@ -66,7 +75,7 @@ export class News {
       const row = GameDBCfg.Instance.getCardCfg(id);
       return row ? [GameCommonFunc.getCardLevelDes(row, lv)] : [];
     });
-    const label = this.dialog.getControl('n87');
+    const label = this.dialog.getControl(part.tavern);
     label.text = ['酒馆加成:', ...lines].join('\n');
     label.y = this.tavernY;
     label.alpha = 1;
@@ -79,14 +88,14 @@ export class News {
   }
 
   playSkillText({ ICON }: SkillRow) {
-    const banner = this.dialog.getControl('n81');
+    const banner = this.dialog.getControl(part.skill);
     banner.url = `ui://Zhandou/${ICON}`;
     banner.visible = true;
     gameClock.once(bannerTime, this, this.hideBanner);
   }
 
   private readonly hideBanner = () => {
-    this.dialog.getControl('n81').visible = false;
+    this.dialog.getControl(part.skill).visible = false;
   };
 
   talk(monster: FightDataCom, kind: TalkKind, skill?: number) {
@@ -109,7 +118,7 @@ export class News {
     gameClock.once(talkTime, this, this.hideTalk);
   }
 
-  /** He may run up to somebody while he speaks, or fall. */
+  /** The speaker may run, or die, while the bubble shows. */
   private readonly followSpeaker = () => {
     const { entity, bubbleOffsetX = 0, bubbleOffsetY = 0 } = this.speaker!;
     const { gameObject } = entity;
@@ -131,8 +140,8 @@ export class News {
   };
 
   showGoddess(id = 0) {
-    const panel = this.dialog.getControl('n109');
-    this.dialog.getControlByPath('n109.n1').url = `ui://Zhandou/zhandou_${id}`;
+    const panel = this.dialog.getControl(part.goddess);
+    panel.getChild('n1').url = `ui://Zhandou/zhandou_${id}`;
     panel.visible = true;
     this.dialog.root!.getTransition('t1').play({
       onEnd: () => {
@@ -141,11 +150,11 @@ export class News {
     });
   }
 
-  /** Only contests are over when their time is. */
+  /** Only contests have a time limit. */
   refreshFightTime({ damageBeiShu, secord }: { damageBeiShu: number; secord: number }) {
     if (!timed.includes(this.kind ?? 0)) return;
-    this.dialog.getControl('n95').visible = true;
-    this.dialog.getControlByPath('n95.n1').text = `${damageBeiShu * 100}%`;
+    this.dialog.getControl(part.time).visible = true;
+    this.dialog.getControl(part.time).getChild('n1').text = `${damageBeiShu * 100}%`;
     this.secondsLeft = Math.max(secondsOfRound * damageBeiShu - secord, 0);
     this.showTime();
     gameClock.loop(1000, this, this.tick);
@@ -157,7 +166,7 @@ export class News {
   };
 
   private showTime() {
-    this.dialog.getControlByPath('n95.n0').text = Math.max(this.secondsLeft, 0);
+    this.dialog.getControl(part.time).getChild('n0').text = Math.max(this.secondsLeft, 0);
     if (this.secondsLeft <= 0) gameClock.clear(this, this.tick);
   }
 

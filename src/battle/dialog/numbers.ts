@@ -17,7 +17,7 @@ interface FloatingNumber {
   restY: number;
 }
 
-/** The numbers that rise from whoever is struck or healed. One that has faded serves again. */
+/** The numbers that rise from a fighter who is hit or healed. Faded ones are used again. */
 export class FloatingNumbers {
   private readonly idle: Record<Look, FloatingNumber[]> = { damage: [], heal: [], critical: [] };
   private readonly moving = new Set<Tween>();

@@ -11,6 +11,7 @@ import { fullAwakening } from './vitals';
 
 const slots = ['n0', 'n1', 'n2', 'n3', 'n4'] as const;
 const runeSlots = ['n85', 'n86'] as const;
+const transform = 'n83';
 const betweenSlots = 92;
 const become = 1;
 const changeBack = 2;
@@ -34,7 +35,7 @@ export class Orders {
       (slot) => new BtnSkillItem(dialog.getControlByPath(`n115.${slot}`), this.secondRole.release, true),
     );
     this.runes = runeSlots.map((slot) => new BtnRuneItem(dialog.getControl(slot), this.hero.release));
-    dialog.getControl('n83').onClick(this.onClickTransformat, this);
+    dialog.getControl(transform).onClick(this.onClickTransformat, this);
   }
 
   refreshShortCut(bar: Bar) {
@@ -44,7 +45,7 @@ export class Orders {
     this.choose();
   }
 
-  /** Whoever has few skills has them next to his thumb: the places behind them aren't seen. */
+  /** Moves the bar so that a hero with few skills has them in the corner, next to the thumb. Empty slots aren't seen. */
   private closeUp() {
     const last = this.skills.findLastIndex(({ id }) => id !== 0);
     const vacant = slots.length - 1 - Math.max(last, 0);
@@ -91,7 +92,7 @@ export class Orders {
     if (isFreed) this.choose();
   }
 
-  /** A refused request frees its bar. Whatever is chosen next waits until something has changed. */
+  /** A refused request frees its bar. The automatic battle chooses again only at the next event, not at once. */
   answer(bar: SkillBar, { perror }: { perror: number }): boolean {
     const isAccepted = perror === 1;
     if (!isAccepted) bar.free();
@@ -110,7 +111,7 @@ export class Orders {
     if (!this.secondRole.isHold) this.release(this.secondRole, SkillBar.pick(this.secondSkills));
   }
 
-  /** A rune every other time, when there is one. */
+  /** Chooses a rune half of the time, if one is ready. */
   private chooseForHero() {
     const rune = SkillBar.pick(this.runes);
     return rune && Math.random() < 0.5 ? rune : SkillBar.pick(this.skills);

@@ -13,6 +13,10 @@ import type { Orders } from './orders';
 const roundOfWheel = 18_000;
 const fastest = 3;
 
+/** The controls. The covers lie over the two buttons while they are locked, and tell how to unlock them. */
+const part = { speed: 'n90', auto: 'n40', autoNotice: 'n88', speedCover: 'n101', autoCover: 'n102' } as const;
+const covers = [part.speedCover, part.autoCover];
+
 /** How fast the fight goes, and whether it goes by itself. */
 export class Pace {
   private readonly battle = model(DataBattle);
@@ -22,23 +26,23 @@ export class Pace {
     private readonly dialog: DialogFight,
     private readonly orders: Orders,
   ) {
-    dialog.getControl('n90').onClick(this.onClickAccelerating, this);
-    dialog.getControl('n40').onClick(this.onClickAutoFight, this);
-    dialog.getControlByPath('n88.n0').onClick(this.onClickCancelAutoFight, this);
-    for (const cover of ['n101', 'n102'] as const) {
+    dialog.getControl(part.speed).onClick(this.onClickAccelerating, this);
+    dialog.getControl(part.auto).onClick(this.onClickAutoFight, this);
+    dialog.getControl(part.autoNotice).getChild('n0').onClick(this.onClickCancelAutoFight, this);
+    for (const cover of covers) {
       dialog.getControl(cover).onClick(() => TipsManager.Instance.addTips('通关征战第15关后开启'), this);
     }
     this.showAuto(false);
   }
 
-  /** Both are earned on the idle stages, and not every map has them. */
+  /** Speed and automatic battle are unlocked on the idle stages, and not every map allows them. */
   refresh() {
     const isOpen = model(DataFunctionOpen).isFuncOpen(FuncOpen.battleSpeedUp);
     const { isCanSppedUpBattle, isCanAutoBattle } = this.battle;
-    for (const button of ['n90', 'n40'] as const) this.dialog.getControl(button).enabled = isOpen;
-    for (const cover of ['n101', 'n102'] as const) this.dialog.getControl(cover).visible = !isOpen;
-    this.dialog.getControl('n90').visible = isCanSppedUpBattle === 1;
-    this.dialog.getControl('n40').visible = isCanAutoBattle === 1;
+    for (const button of [part.speed, part.auto]) this.dialog.getControl(button).enabled = isOpen;
+    for (const cover of covers) this.dialog.getControl(cover).visible = !isOpen;
+    this.dialog.getControl(part.speed).visible = isCanSppedUpBattle === 1;
+    this.dialog.getControl(part.auto).visible = isCanAutoBattle === 1;
     this.onChangeBattleSpeed(this.battle.getBattleSpeed());
   }
 
@@ -47,10 +51,10 @@ export class Pace {
     send(new Msg.zhandoukuaisushezhi({ beushu: speed >= fastest ? 1 : speed + 1 }));
   }
 
-  /** The server has the last word. */
+  /** Runs when the server has confirmed the speed. */
   onChangeBattleSpeed(speed: number) {
     gameClock.scale = speed;
-    this.dialog.getControlByPath('n90.n1').url = `ui://Zhandou/but${speed}`;
+    this.dialog.getControl(part.speed).getChild('n1').url = `ui://Zhandou/but${speed}`;
   }
 
   refreshAutoBattleState(isOn: boolean) {
@@ -73,8 +77,8 @@ export class Pace {
   }
 
   private showAuto(isOn: boolean) {
-    const wheel = this.dialog.getControlByPath('n40.n1');
-    this.dialog.getControl('n88').visible = isOn;
+    const wheel = this.dialog.getControl(part.auto).getChild('n1');
+    this.dialog.getControl(part.autoNotice).visible = isOn;
     wheel.visible = isOn;
     this.turning?.stop();
     wheel.setPivot(0.5, 0.5);

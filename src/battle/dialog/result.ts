@@ -27,10 +27,10 @@ const leaveMazeDelay = 2500;
 const banners: Record<number, 'shengli' | 'shibai' | undefined> = { 1: 'shengli', 2: 'shibai' };
 const bannerLift = 100;
 const guard = 10001;
-/** Until then every way back has led somewhere, or never will. */
+/** If the scene hasn't changed by then, it won't any more. */
 const patience = 6000;
 
-/** Into the town, and on to where the fight was begun. */
+/** To the inner city, and there to the screens from which the fight was begun. */
 const home = (...screens: ScreenName[]) =>
   SceneMgr.Instance.changeScene('InnerScene', undefined, () => {
     for (const screen of screens) DialogMgr.Instance.showDialog(screen);
@@ -81,20 +81,21 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
   [SceneType.zhanchang]: () => travel({ mapid: MapId.battleground }),
 };
 
-/** Back to where the fight was begun. Where that leads nowhere yet, the player goes on with the idle battle. */
+/** Leads back to where the fight was begun, or to the idle map if that leads nowhere. */
 function leaveFight(result: Report, isLedOn = () => false): void {
   const field = SceneMgr.Instance.curScene;
   routes[result.guankaleixing]?.(result);
   const goOn = () => {
     const { curScene, loading } = SceneMgr.Instance;
     if (curScene !== field) return;
-    // A fight may be decided before its field has come.
+    // The fight may be over before its scene has loaded.
     if (loading) plainClock.once(patience, leaveFight, goOn);
     else if (!isLedOn()) askForIdleMap();
   };
   plainClock.once(patience, leaveFight, goOn);
 }
 
+/** What the fight has cost and brought: lost troops and soul points. */
 interface Toll {
   guanka: number;
   num1: number;
@@ -147,8 +148,9 @@ export class Ending {
       banner.getTransition('open').play();
     }
     if (!num1) return;
-    this.dialog.getControlByPath('n99.n2').text = num1;
-    this.dialog.getControlByPath('n99.n3').text = num2;
-    this.dialog.getControl('n99').visible = true;
+    const toll = this.dialog.getControl('n99');
+    toll.getChild('n2').text = num1;
+    toll.getChild('n3').text = num2;
+    toll.visible = true;
   }
 }

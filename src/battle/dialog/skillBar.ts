@@ -2,10 +2,10 @@ import { drawOne } from '../../data/draw';
 import type { SkillRow } from '../../data/rows';
 import type { SlotItem } from './skillItem';
 
-/** The blows that a hero strikes by himself. They never have anything to do with a bar. */
+/** The ordinary attacks of the three callings. They aren't on any bar. */
 const ordinary = [10000, 20000, 30000];
 
-/** What one role can be told to do. From a request until the skill has been played the whole bar waits. */
+/** The skills of one role. From a request until the skill has been played the whole bar is locked. */
 export class SkillBar {
   private current?: SlotItem;
   private isCooling = false;
@@ -30,21 +30,21 @@ export class SkillBar {
     for (const item of this.items()) item.lock(this.isDown);
   }
 
-  /** Whoever lies on the ground takes no orders until he is up again. */
+  /** A role without health takes no orders until it is healed. */
   refreshHp(hp: number) {
     if (this.isDown === hp <= 0) return;
     this.isDown = !this.isDown;
     this.free();
   }
 
-  /** The role begins to strike: once for each request, and not when somebody else uses the same skill. */
+  /** A skill begins, and its cooldown with it: once for each request, although other fighters' skills are told here, too. */
   begin({ id }: SkillRow) {
     if (this.isCooling || this.current?.id !== id) return;
     this.isCooling = true;
     this.current.doCDAnimation();
   }
 
-  /** Answers whether the bar was freed by it. */
+  /** Returns whether this has freed the bar. */
   end(skill: number): boolean {
     if (!this.current || ordinary.includes(skill)) return false;
     this.free();

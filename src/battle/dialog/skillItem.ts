@@ -10,9 +10,12 @@ import type { Button } from '../../ui/button';
 
 export type SlotButton = Button<'Zhandou.SkillButton'>;
 
-/** One place on a bar. What is asked of it goes through the bar, which waits for one answer at a time. */
+/** What a slot shows: the cooldown, a mask while the bar is locked, and how often a rune can still be used. */
+const part = { icon: 'icon', cooldown: 'n6', mask: 'n7', uses: 'n10' } as const;
+
+/** One slot of a bar. Taps go through the bar, which sends one request at a time. */
 abstract class SlotItem {
-  /** What the place holds, 0 for nothing. */
+  /** The skill or rune in the slot, 0 for none. */
   id = 0;
   protected row?: SkillRow;
   private isCooling = false;
@@ -35,30 +38,31 @@ abstract class SlotItem {
   protected hold(id: number, icon: (row: SkillRow) => string) {
     this.id = id;
     this.row = GameDBCfg.Instance.getSkillCfg(id);
-    const picture = this.button.getChild('icon');
+    const picture = this.button.getChild(part.icon);
     picture.url = this.row && icon(this.row);
     picture.visible = !!this.row;
     this.button.alpha = Number(!!this.row);
   }
 
+  /** A cooldown goes on unseen: it belongs to the slot, not to the skill in it. */
   clearData() {
     this.id = 0;
     this.row = undefined;
-    for (const part of ['icon', 'n6', 'n7'] as const) this.button.getChild(part).visible = false;
-    this.button.getChild('icon').grayed = false;
-    // A place that holds nothing isn't seen, though a lesson may name it before it is filled.
+    for (const name of [part.icon, part.cooldown, part.mask]) this.button.getChild(name).visible = false;
+    this.button.getChild(part.icon).grayed = false;
+    // Transparent, not hidden: the guide may point at the slot before it is filled.
     this.button.alpha = 0;
   }
 
   lock(locked: boolean) {
     this.button.touchable = !locked;
-    this.button.getChild('n7').visible = locked && this.id !== 0;
+    this.button.getChild(part.mask).visible = locked && this.id !== 0;
   }
 
   doCDAnimation() {
     if (!this.row) return;
     const { CoolDown } = this.row;
-    const sweep = this.button.getChild('n6');
+    const sweep = this.button.getChild(part.cooldown);
     this.isCooling = true;
     sweep.visible = true;
     sweep.setRange(0, CoolDown, CoolDown);
@@ -66,7 +70,7 @@ abstract class SlotItem {
   }
 
   protected endCooling() {
-    const sweep = this.button.getChild('n6');
+    const sweep = this.button.getChild(part.cooldown);
     sweep.value = 0;
     sweep.visible = false;
     this.isCooling = false;
@@ -75,7 +79,7 @@ abstract class SlotItem {
 
 export type { SlotItem };
 
-/** A skill of the hero, of the second role, or of the hero in the shape of his companion. */
+/** A skill of the hero, of the second role, or of the hero in the companion's shape. */
 export class BtnSkillItem extends SlotItem {
   private isShape = false;
   private rage = -1;
@@ -100,10 +104,10 @@ export class BtnSkillItem extends SlotItem {
     this.hold(id, () => `res/Skillicon/yingling/${id}.png`);
   }
 
-  /** Before the first word of it no skill can be used. */
+  /** Until the first value has arrived no skill can be used. */
   refreshSkillState(rage: number) {
     this.rage = rage;
-    this.button.getChild('icon').grayed = !this.hasRage;
+    this.button.getChild(part.icon).grayed = !this.hasRage;
   }
 
   private get hasRage() {
@@ -135,12 +139,12 @@ export class BtnRuneItem extends SlotItem {
   setRemainingTimes(times: number) {
     if (this.id === 0) return;
     this.remainTime = times;
-    this.button.getChild('n10').text = times;
-    this.button.getChild('icon').grayed = times <= 0;
+    this.button.getChild(part.uses).text = times;
+    this.button.getChild(part.icon).grayed = times <= 0;
     if (times <= 0) this.endCooling();
   }
 
-  /** Its uses are what limits it: it need not rest. */
+  /** A rune is limited by its uses, not by a cooldown. */
   get isReady() {
     return this.id !== 0 && this.remainTime > 0;
   }

@@ -19,9 +19,9 @@ type Entry = Msg.tiaozhanguankashuju;
 
 export interface Fighter {
   entity: Entity;
-  /** All that it may show in the fight is loaded. */
+  /** Resolves when everything is loaded that the fighter may show in the fight. */
   ready: Promise<unknown>;
-  /** Comes with a light pillar of its own. */
+  /** Steps out of a pillar of light. */
   pillar?: boolean;
 }
 
@@ -33,10 +33,10 @@ enum ActorType {
   plainMonster = 9,
 }
 
-/** A goddess is not seen; her shots come from above her side. */
+/** A goddess isn't seen. Her shots come from above her side. */
 const goddessHeight = 200;
 
-/** Builds whoever an entry of the line-up names; nobody when it names nobody. */
+/** Builds the fighter of an entry in the line-up, if there is one. */
 export function buildFighter(entry: Entry): Fighter | undefined {
   if (entry.waiguan?.name) return buildPlayer(entry);
   if (entry.istoplay === 1) return buildSecondRole(entry);
@@ -112,7 +112,7 @@ function buildCompanion(entry: Entry, row: ActorRow): Fighter {
   return { entity, ready: companion.initYLAsync(row, entry, entry.jineng.filter(follows)) };
 }
 
-/** She faces as the player does, whichever side she is on. */
+/** A goddess faces the way the player does, whichever side she is on. */
 function buildGoddess(entry: Entry): Fighter {
   const entity = EntityFactroy.createFightNvShen();
   const data = entity.getCom(FightDataCom)!;
@@ -126,7 +126,7 @@ function buildGoddess(entry: Entry): Fighter {
   return { entity, ready: entity.getCom(PlaySkillCom)!.loadSkillAsync(entry.jineng) };
 }
 
-/** The shape that a hero can take on is that of the companion at his side. */
+/** Prepares the shape that a hero can take on: that of the companion at the hero's side. */
 export async function lendShape(entity: Entity, fighters: ReadonlyMap<number, Entity>) {
   const companion = fighters.get(entity.getCom(FightDataCom)!.ylPosition ?? 0)?.getCom(YLCom);
   const render = entity.getCom(FightPlayerRenderCom);

@@ -33,7 +33,7 @@ const music = [10002, 10003, 10004, 10005, 10006];
 /** Background rows of the maze stand apart from those of the stages. */
 const mazeStages = 100000;
 const shake = { time: 500, interval: 40 };
-/** The server begins so long after the fighters have come: until then the opening plays. */
+/** So long plays the opening. Then the server is told to begin. */
 const openingTime = 3000;
 
 const { BattleEvent } = EventSystem.Instance;
@@ -53,7 +53,7 @@ export class BattleScene extends BaseScene {
   constructor() {
     super();
     this.x = CommonCfg.halfScreenWidth - fieldCentre.x;
-    // Effects come and go all the time: what stands beside them need not be sorted out anew for them.
+    // With render groups of their own, effects that come and go don't make the renderer rebuild everything else.
     this.isRenderGroup = true;
     this.actorLayer.isRenderGroup = true;
     this.addChild(this.bg, this.actorLayer);
@@ -80,7 +80,7 @@ export class BattleScene extends BaseScene {
     await this.progress(5);
     await this.createBG();
     await this.progress(10);
-    // It hears of every fighter, so it has to be there before them.
+    // This screen is told of every fighter, so it has to be there first.
     await this.here(show('DialogFight'));
     await this.progress(20);
     await this.loadActorsAsync(fighters);
@@ -92,7 +92,7 @@ export class BattleScene extends BaseScene {
     await this.onEnter();
   }
 
-  /** When the scene has been left meanwhile, its caller never resumes. */
+  /** If the scene has been left meanwhile, the caller never resumes. */
   private async here<T>(work: Promise<T>): Promise<T> {
     const result = await work;
     return this.destroyed ? new Promise(() => {}) : result;
@@ -110,7 +110,7 @@ export class BattleScene extends BaseScene {
     if (track) SoundMgr.Instance.playMusic(track.Path);
   }
 
-  /** The wait lets the bar be drawn. */
+  /** Moves the loading bar, and waits so that it can be drawn. */
   private progress(percent: number, wait = 40) {
     raise(GameEventType.refreshGameProgress, percent);
     return CommonFunc.wait(wait, this);
@@ -123,7 +123,7 @@ export class BattleScene extends BaseScene {
     else Log.error(`LVConfig不存在  ${guanka}`);
   }
 
-  /** The bar follows them in their order. */
+  /** The loading bar follows the fighters in their order. */
   private async loadActorsAsync(fighters: (Fighter | undefined)[]) {
     for (const [i, fighter] of fighters.entries()) {
       if (!fighter) continue;
@@ -140,7 +140,7 @@ export class BattleScene extends BaseScene {
     this.pillars.call(this.called(fighters));
   }
 
-  /** Whoever can't be built is missing, and the fight goes on. */
+  /** A fighter that can't be built is left out, and the fight goes on. */
   private buildFighter(entry: Msg.tiaozhanguankashuju) {
     try {
       const fighter = buildFighter(entry);

@@ -9,7 +9,7 @@ import { ResMgr } from '../../framework/resources';
 
 const atlas = 'res/atlas/sprites/texie.atlas';
 
-/** The hero's portrait that fills the stage before his greatest skills. The buttons make room for it. */
+/** The hero's portrait, which fills the stage before the greatest skills. The buttons are hidden meanwhile. */
 export class SkillShow {
   private readonly effect: Effect;
   private readonly path: string;

@@ -16,7 +16,7 @@ type Fighters = ReadonlyMap<number, Entity>;
 
 const { BattleEvent } = EventSystem.Instance;
 
-/** One attack, and what it does to everybody whom it touches. All count their own time from now on. */
+/** Plays one attack and what it does to everybody it hits. From here on each fighter times its own part. */
 export function playStep(step: Msg.AttackReturn, skill: SkillRow, fighters: Fighters) {
   const attacker = fighters.get(step.paposition);
   if (attacker) attacker.getCom(ActionCom)!.doAttack(step, skill, fighters);
@@ -39,7 +39,7 @@ function tell({ position: pos, buff, juexingzhi, nuqi }: Told) {
   BattleEvent.dispatch(GameEventType.refreshAngry, { pos, value: nuqi });
 }
 
-/** A hero in the shape of his companion stands alone. */
+/** While a hero has the companion's shape, the companion itself is hidden. */
 function transform(hero: Entity, { position, ylbiansheng }: Told, fighters: Fighters) {
   const transformed = !!ylbiansheng;
   const companion = fighters.get(hero.getCom(FightDataCom)!.ylPosition ?? 0);

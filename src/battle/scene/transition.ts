@@ -1,7 +1,7 @@
 import { Wind } from '../../framework/clouds';
 import { BaseDialog } from '../../framework/dialog';
 
-/** Parts over the field when the loading screen goes. */
+/** Clouds that part over the field when the loading screen closes. */
 export class DialogFightTransition extends BaseDialog<'Zhandou.guodu'> {
   onInit() {
     super.onInit();
