@@ -1,6 +1,6 @@
 import type { Loader } from '../../ui/loader';
 
-/** The last places that wear each crest, from the champion's on. */
+/** The last place that each crest is for, the champion's first. */
 const crests = [1, 3, 10, 20];
 
 /** The crest that goes with a place in the arena. */

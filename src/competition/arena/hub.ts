@@ -12,7 +12,7 @@ import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 import { showCrest } from './crest';
 
-/** The player's place in the arena, and whom he may challenge for a better one. */
+/** The player's place in the arena, and rivals to challenge for a better one. */
 export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'> {
   private duels: Msg.rizhijilv[] = [];
 
@@ -24,7 +24,7 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
     for (const name of ['refresh', 'paid'] as const) {
       this.getControl(name).onClick(this.onClickRefresh, this).visible = false;
     }
-    // The board hangs out by itself, when the server wants it seen.
+    // The ranking opens by itself when the server sends it.
     this.getControl('ranking').onClick(this.onClickRank, this).enabled = false;
     for (const name of ['head', 'name'] as const) this.getControl(name).visible = false;
     for (const name of ['rank', 'points', 'entries'] as const) this.getControl(name).text = '';
@@ -78,7 +78,7 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
   }
 }
 
-/** A rival under his banner: red before the player, blue behind him. */
+/** Drives the row of a rival. The banner is red for rivals ahead of the player, blue for those behind. */
 class ChallagePlayerItem {
   private rival?: Msg.jingjichangshuju;
 
@@ -108,7 +108,7 @@ class ChallagePlayerItem {
     button.getChild('goldshuliang').text = costs ? cost : '';
   }
 
-  /** Refused, it is told how things stand now. */
+  /** If the server refuses, it answers with the arena's present state. */
   private onClickChallage() {
     if (!this.rival) return;
     const { biaoqian } = this.rival;

@@ -8,7 +8,7 @@ import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { showCrest } from './crest';
 
-/** Who stands where in the arena, and what a day and a week bring him there. */
+/** The arena's ranking, and what each place earns in a day and in a week. */
 export class DialogArenaRank extends BaseDialog<'JJCDanren.DialogPaihangbang'> {
   onInit() {
     super.onInit();

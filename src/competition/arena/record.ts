@@ -6,7 +6,7 @@ import type { Msg } from '../../net/messages';
 
 const [won, lost] = ['ui://JJCDanren/s', 'ui://JJCDanren/f'];
 
-/** The player's last fights in the arena, also those for which others have come to him. */
+/** The player's last fights in the arena, including those that others began. */
 export class DialogSoloRecord extends BaseDialog<'JJCDanren.Dialogduizhanjilu'> {
   onInit() {
     super.onInit();

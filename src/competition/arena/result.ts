@@ -13,7 +13,7 @@ import type { Msg } from '../../net/messages';
 const herald = 10007;
 const lasts = 2000;
 
-/** What a fight in the arena has changed; then the player is back there. */
+/** Shows what a fight in the arena has changed, then brings the player back there. */
 export class DialogSoloResult extends BaseDialog<'JJCDanren.Dialogbifen'> {
   onInit() {
     super.onInit();

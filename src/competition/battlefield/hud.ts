@@ -12,10 +12,10 @@ import { NetEngine, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const places = 15;
-/** What lies over the field when a fight or the end of the battle comes, would lie over that as well. */
+/** Screens opened from here. They close with this one, or they would cover the fight or the battle's end. */
 const opened = ['DialogZCpaihangbang', 'DialogBag', 'DIalogzhandouMian'];
 
-/** Lies over the battlefield: how both sides stand, what the player has done for his, and how long it lasts. */
+/** Lies over the battlefield. Shows the scores of both sides and of the player, and the time left. */
 export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMian'> {
   private readonly battlefield = model(DataZhanchang);
   private readonly opening = this.countdownIn('opening');
@@ -24,7 +24,7 @@ export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMi
     this.getControl('timeLeft').text = CommonFunc.getTimeLeft2BySecond(left);
   });
 
-  /** It shows only as long as it runs. */
+  /** A countdown whose control is hidden at its end. */
   private countdownIn(name: 'opening' | 'revival') {
     const show = (left: number) => {
       this.getControlByPath(`${name}.time`).text = CommonFunc.getTimeLeft2BySecond(left);
@@ -79,12 +79,12 @@ export class DialogZhanchangMian extends BaseDialog<'zhanchang.DialogZhanchangMi
     super.onPause();
     for (const countdown of [this.opening, this.revival, this.end]) countdown.stop();
     for (const screen of opened) DialogMgr.Instance.destroyDialog(screen);
-    // Without a line it asks whether to connect again.
+    // Without a connection, the alert asks whether to connect again, and stays.
     if (NetEngine.Instance.connected) DialogMgr.Instance.destroyDialog('DialogAlert');
   }
 }
 
-/** The buttons stay until the map has been left: without an answer the player tries again. */
+/** Leaves the buttons as they are, so that the player can try again if no answer comes. */
 function leave() {
   goToCityCentre();
   send(new Msg.ZC_click({ type: BattlegroundRequest.leave }));

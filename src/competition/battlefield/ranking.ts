@@ -5,7 +5,7 @@ import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-/** Who has done how much, while the battle lasts. */
+/** The ranking while the battle lasts. */
 export class DialogZCpaihangbang extends BaseDialog<'zhanchang.DialogZCpaihangbang'> {
   private ranking: readonly Msg.PHBItem[] = [];
 
@@ -13,7 +13,7 @@ export class DialogZCpaihangbang extends BaseDialog<'zhanchang.DialogZCpaihangba
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('list').itemRenderer = (index, row) => {
-      // All who fight here now are from the same server; only the last ranking names it.
+      // During a battle all players are from one server. Only the final ranking names it.
       row.getChild('server').text = '';
       fillRow(row, index, this.ranking[index]);
     };
@@ -32,7 +32,7 @@ export class DialogZCpaihangbang extends BaseDialog<'zhanchang.DialogZCpaihangba
   }
 }
 
-/** The list comes in the order of the ranking. */
+/** The server sends the list in the order of the ranking. */
 export function fillRow(row: Component<'zhanchang.RankRow'>, index: number, one: Msg.PHBItem) {
   const texts = { rank: index + 1, name: one.name, score: one.score, kills: one.killNum, honour: one.honour };
   for (const [name, text] of Object.entries(texts)) row.getChild(name as keyof typeof texts).text = text;

@@ -1,6 +1,6 @@
 import { BaseDialog } from '../../framework/dialog';
 
-/** What whoever enters the battlefield should know. */
+/** The rules of the battlefield. */
 export class DialogZhanchangguize extends BaseDialog<'zhanchang.DialogZhanchangguize'> {
   onInit() {
     super.onInit();

@@ -13,17 +13,17 @@ import type { Entity } from '../../framework/entity';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** What the server tells of the own player here alone: he is put on a cell. */
+/** The type of a broadcast that only this scene knows: it puts the own player on a cell. */
 const place = 4;
 const side = { own: 1, other: 2 };
-/** Whoever has a cart behind him walks at this share of his speed. */
+/** Players with a cart walk at this share of their usual speed. */
 const withCart = 0.8;
 
-/** Two camps, the pit between them, and ore for whoever brings it home. */
+/** The battlefield: two camps that fetch ore from the mines between them. */
 export class ZhanchangScene extends WalkableScene {
   protected readonly hud = 'DialogZhanchangMian';
 
-  /** Everybody walks past the mines. */
+  /** Lies below the actors, who walk in front of the mines. */
   private readonly mineLayer = new Node();
   private readonly kuangwuDic: Picture[] = [];
   private readonly records = new Map<Entity, Msg.fanweimubiao>();
@@ -59,7 +59,7 @@ export class ZhanchangScene extends WalkableScene {
     const walker = super.createActor(info);
     if (isKnown) return walker;
     this.records.set(walker, info);
-    // Only now is it known who belongs to him.
+    // Nobody's side can be shown before the own player is known.
     const strangers = walker === this.player ? this.palyerDictionary.values() : [walker];
     for (const one of strangers) this.showSide(one);
     return walker;
@@ -82,7 +82,7 @@ export class ZhanchangScene extends WalkableScene {
     return CommonCfg.moveSpeed * (this.hasCart ? withCart : 1);
   }
 
-  /** Their places reach over each other: the nearest one is meant. */
+  /** The mines' areas overlap, so the nearest mine counts. */
   protected tapThing({ x, y }: Point) {
     const far = (mine: Picture) => Math.hypot(mine.x - x, mine.y - y);
     const [mine] = this.kuangwuDic

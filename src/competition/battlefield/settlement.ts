@@ -2,7 +2,7 @@ import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
 import { fillRow } from './ranking';
 
-/** What a battle has brought the player, and who was the best of all. */
+/** The end of a battle: the honour that the player has won, and the final ranking. */
 export class DialogZCjiesuan extends BaseDialog<'zhanchang.DialogZCjiesuan'> {
   private ranking: readonly Msg.PHBItem[] = [];
 

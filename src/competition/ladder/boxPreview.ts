@@ -7,7 +7,7 @@ import type { Msg } from '../../net/messages';
 
 const height = 250;
 
-/** What the box will hold, above it. */
+/** Previews what the box will hold, above the box. */
 export class Dialogbyulantips extends BaseDialog<'Qianrenzhidi.Dialogbyulantips'> {
   onInit() {
     super.onInit();

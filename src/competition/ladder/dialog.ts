@@ -16,7 +16,7 @@ import { badgeOf, figureOf } from './views';
 
 const places = ['rival1', 'rival2', 'rival3', 'rival4', 'rival5'] as const;
 
-/** The player's military rank, and the five whom he may challenge for the next one. */
+/** The player's military rank, and five rivals to challenge for the next one. */
 export class Dialogqianrendi extends BaseDialog<'Qianrenzhidi.Dialogqianrendi'> {
   private readonly ladder = model(DataQianren);
   private readonly untilNextTry = new Countdown((left) => {
@@ -64,7 +64,7 @@ export class Dialogqianrendi extends BaseDialog<'Qianrenzhidi.Dialogqianrendi'> 
     else if (!shake.playing) shake.play({ times: 0 });
   }
 
-  /** Its preview appears above it. */
+  /** Tells where the box is, as its preview appears above it. */
   private onbtnLingqu() {
     const { x, y } = this.getControl('box');
     Object.assign(this.ladder, { positionX: x, positionY: y });

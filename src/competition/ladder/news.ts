@@ -3,10 +3,10 @@ import { LadderNews } from '../../constants/ladder';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
-/** When a fight's end has been seen and the town is there again. */
+/** Milliseconds until the fight's end has been seen and the town is there again. */
 const untilBack = 5000;
 
-/** The box of the military ranks, before it opens and when it does, and what a victory has brought. */
+/** Shows the preview or the content of the ranks' box, or the spoils of a victory. */
 export function tellLadderNews(news: Msg.QRZlibaoRet) {
   const { type, libaoTab } = news;
   if (type === LadderNews.preview) show('Dialogbyulantips', news);

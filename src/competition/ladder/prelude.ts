@@ -3,7 +3,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { figureOf } from './views';
 
-/** The player and whom he has challenged, face to face. */
+/** The player and the challenged rival, face to face before the fight. */
 export class DialogPKqianzou extends BaseDialog<'Qianrenzhidi.DialogPKqianzou'> {
   onInit() {
     super.onInit();

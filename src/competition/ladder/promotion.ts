@@ -5,7 +5,7 @@ import { badgeOf } from './views';
 
 const showTime = 2000;
 
-/** The badge of a new rank, for a moment. */
+/** Shows the badge of a new rank for a moment. */
 export class Dialogjunxiatisheng extends BaseDialog<'Qianrenzhidi.Dialogjunxiatisheng'> {
   onResume({ lv }: Msg.QRZsj) {
     super.onResume();

@@ -10,10 +10,10 @@ import type { Component } from '../../ui/component';
 const prelude = 'DialogPKqianzou';
 const preludeTime = 2000;
 
-/** One of those whom the player may challenge. */
+/** Drives the row of a rival whom the player can challenge. */
 export class tiaozhan {
   private rival?: Msg.enemyAttribute;
-  /** From 1. */
+  /** The rival's number in the list, from 1. */
   private slot = 0;
 
   constructor(private readonly cell: Component<'Qianrenzhidi.RivalRow'>) {
@@ -32,7 +32,7 @@ export class tiaozhan {
     cell.getChild('power').text = `战斗力:${rival.enemyZhandouli}`;
   }
 
-  /** The two face each other for a moment; whoever taps on meanwhile has already chosen. */
+  /** Shows the two face to face for a moment, then goes to the fight. Further challenges don't count meanwhile. */
   private onClickTiaozhan() {
     const { rival, slot } = this;
     if (!rival || DialogMgr.Instance.dialogVisiable(prelude)) return;

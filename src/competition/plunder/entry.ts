@@ -2,7 +2,7 @@ import { travel } from '../../common/travel';
 import { MapId } from '../../constants/maps';
 import { BaseDialog } from '../../framework/dialog';
 
-/** Before the contested plain: what is fought for there. */
+/** Tells what is fought for on the contested plain, and leads there. */
 export class DialogEnterResBattle extends BaseDialog<'PlunderResources.DialogJRziyuan'> {
   onInit() {
     super.onInit();

@@ -11,7 +11,7 @@ import { Msg } from '../../net/messages';
 export const mostKept = 3;
 const timeToChoose = 20;
 
-/** Who holds more than he has teams for chooses what to give up; if he doesn't, what is over first goes. */
+/** Asks a player who holds more points than teams which one to give up. When time is up, the selected one goes. */
 export class PanelGiveUpOneRes extends BasePanel<'PlunderResources.Dialoggenghuan'> {
   private held: Msg.ziyuanqiangduozhanling[] = [];
   private readonly countdown = new Countdown(
@@ -34,7 +34,7 @@ export class PanelGiveUpOneRes extends BasePanel<'PlunderResources.Dialoggenghua
     };
   }
 
-  /** The list stays as it is now. It also sets the order in which the teams are shown. */
+  /** Lists what is held at this moment. Sorting it in place also orders the teams on the screen below. */
   onResume() {
     this.held = model(DataResBattle).data?.zl.sort((a, b) => a.cd - b.cd) ?? [];
     const list = this.getControl('points');

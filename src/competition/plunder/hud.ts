@@ -20,14 +20,14 @@ const features = [
   { button: 'monsters', dialog: 'DialogGuaiGuaiMain', day: FuncOpenByDay.guaiguai },
 ] as const;
 
-/** Lies over the contested plain: what the player's gathering teams do, and when the wind brings more. */
+/** Lies over the contested plain. Shows the player's gathering teams, and when more resources will come. */
 export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderMian'> {
   private readonly dataResBattle = model(DataResBattle);
   private readonly functions = model(DataFunctionOpen);
 
   onInit() {
     super.onInit();
-    // The plain closes this screen when it is left: an answer that is lost leaves the way open.
+    // The scene closes this screen when the player has left. If the answer is lost, another tap can try again.
     this.getControl('back').onClick(goToCityCentre, this);
     this.getControl('map').onClick(() => this.openPanel('PanelResMap'), this);
     this.getControl('bag').onClick(() => show('DialogBag'), this);
@@ -50,7 +50,7 @@ export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderM
     this.refreshFuncEnter();
   }
 
-  /** Above the other strips over the plain, which may have come later. */
+  /** Comes to the front first, as other screens over the plain may have opened later. */
   private openPanel(name: string) {
     this.root!.parent?.addChild(this.root!);
     this.showPanel(name);
@@ -82,13 +82,13 @@ export class DialogResBattle extends BaseDialog<'PlunderResources.DialogPlunderM
     time.color = held ? '#ffffff' : '#66FF00';
   }
 
-  /** The hero walks on behind an open screen, perhaps into a fight, and that has to be seen. */
+  /** Closes what was opened from here: the hero may have walked into a fight behind it, which has to be seen. */
   onDestroy() {
     super.onDestroy();
     for (const name of ['DialogBag', ...features.map(({ dialog }) => dialog)]) DialogMgr.Instance.destroyDialog(name);
   }
 
-  /** What is open stays open. */
+  /** Enables what has opened, and locks nothing again. */
   private refreshFuncEnter() {
     for (const feature of features) {
       if ('func' in feature && this.functions.isFuncOpen(feature.func)) this.getControl(feature.button).enabled = true;

@@ -8,12 +8,12 @@ import type { ClickEvent, Control } from '../../ui/control';
 import { createComponent } from '../../ui/packages';
 import { ResBattleScene } from './scene';
 
-/** The high grade of each ware. */
+/** The types of the best points, which the map marks. */
 const marked = [3, 6];
-/** Of the plain, in cells. */
+/** The plain's size in cells. */
 const size = { columns: 109, rows: 108 };
 
-/** The plain at a glance, with the best that it has; a tap leads there. */
+/** The small map of the plain, with its best points. A tap sends the hero there. */
 export class PanelResMap extends BasePanel<'PlunderResources.Dialogditu'> {
   private readonly player = createComponent('PlunderResources', 'Comziji');
   private points: Control[] = [];
@@ -22,7 +22,7 @@ export class PanelResMap extends BasePanel<'PlunderResources.Dialogditu'> {
     this.root.fullScreen();
     this.getControl('back').onClick(this.hide, this);
     this.getControl('map').onClick(this.goToPlace, this);
-    // The place of a marker is that of its foot.
+    // Markers are placed by their foot.
     this.player.setPivot(0.5, 1, true);
     this.getControl('map').addChild(this.player);
   }

@@ -14,14 +14,14 @@ import type { Msg } from '../../net/messages';
 
 /** A windy plain of ruins, where players take timber yards and quarries from each other. */
 export class ResBattleScene extends WalkableScene {
-  /** Where the player is, as shares of the plain's size; the small map shows it. */
+  /** Where the player is, as shares of the plain's size, for the small map. */
   static playerX = 0;
   static playerY = 0;
 
   protected readonly hud = 'DialogResBattle';
   private readonly dataResBattle = model(DataResBattle);
   private readonly resources = new Map<string, Entity>();
-  /** Neither dead nor busy with loading. Whoever is under way already goes on. */
+  /** Whether the player may set out: not while dead or gathering. A walk that has begun goes on. */
   private playerCanMove = true;
 
   async preload(data: Msg.mapmoveRet) {
@@ -66,7 +66,7 @@ export class ResBattleScene extends WalkableScene {
     }
   }
 
-  /** Where two overlap the player wants both, and walks to the later one. */
+  /** Where several points overlap, the player walks to the last one. */
   protected tapThing({ x, y }: Point) {
     const hit = [...this.resources.values()].filter(({ gameObject: point }) => {
       return Math.abs(x - point.x) <= point.width / 2 && Math.abs(y - point.y) <= point.height;

@@ -9,7 +9,7 @@ const tabs = [
   { button: 'tab5', panel: 'PanelXingyun', component: 'CompZSandXyun', cls: PanelXingyun },
 ] as const;
 
-/** Where everybody stands, a ranking each tab. Each asks the server anew whenever it is shown. */
+/** All rankings, one a tab. A tab asks the server each time it is shown. */
 export class Diaglogzongbang extends BaseDialog<'Paihangbang.Diaglogzongbang'> {
   onInit() {
     super.onInit();

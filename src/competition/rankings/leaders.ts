@@ -9,7 +9,7 @@ import type { Component } from '../../ui/component';
 const places = ['place1', 'place2', 'place3', 'place4', 'place5'] as const;
 const canWorship = 0;
 
-/** Those who lead the rankings, on their pedestals. */
+/** The leaders of the rankings, on their pedestals. */
 export class Diaglogbangshou extends BaseDialog<'Paihangbang.Diaglogbangshou'> {
   private slots: itemTopFive[] = [];
 

@@ -15,7 +15,7 @@ const callingOf = (job: number) => (jobNames as Record<number, string | undefine
 /** One of the rankings. All three layouts have the same controls; what a ranking doesn't tell is hidden there. */
 abstract class RankingPage extends BasePanel<'Paihangbang.CompJJCandGeren'> {
   protected abstract readonly ranking: Ranking;
-  /** Over the values, where the layout's own heading doesn't fit. */
+  /** The heading of the values, if the layout's own doesn't fit. */
   protected readonly heading?: string;
 
   onInit() {
@@ -63,7 +63,7 @@ abstract class RankingPage extends BasePanel<'Paihangbang.CompJJCandGeren'> {
     showHead(row.getChild('head'), job, sex);
   }
 
-  /** What stands between name and value. */
+  /** The text between name and value. */
   protected detailOf(job: number, _pet: string): string | undefined {
     return callingOf(job);
   }

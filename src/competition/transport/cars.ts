@@ -11,7 +11,7 @@ import { pictureOf } from './main';
 const held = '#00FF00';
 const none = '#de1616';
 
-/** The yard, where one of the cars stands ready. A permit brings another one. */
+/** Shows which car stands ready for the next transport. A permit exchanges it for another one. */
 export class DialogRefreshCar extends BaseDialog<'ziyuanyunshu.Dialogchezi'> {
   onInit() {
     super.onInit();

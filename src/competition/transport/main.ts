@@ -11,7 +11,7 @@ import { Road } from './road';
 
 const bends = ['road.p1', 'road.p2', 'road.p3', 'road.p4', 'road.p5'] as const;
 
-/** The road on which goods are carried to the harbour. Everybody's cars can be robbed there, the own one, too. */
+/** The road on which cars carry goods to the harbour. All of them can be robbed, the player's own, too. */
 export class DialogResourcesTransport extends BaseDialog<'ziyuanyunshu.DialogZyyunshuMian'> {
   private road!: Road;
   private readonly arriveTime = new Countdown((left) => {
@@ -75,7 +75,7 @@ export class DialogResourcesTransport extends BaseDialog<'ziyuanyunshu.DialogZyy
 
 export const pictureOf = (level: number) => `ui://ziyuanyunshu/kc${level}`;
 
-/** One line of the cargo. */
+/** Writes one line of a car's cargo. */
 export function showCargo(
   line: { text: string | number; visible: boolean },
   cargo?: Pick<Msg.itemjianlgi, 'id' | 'num'>,

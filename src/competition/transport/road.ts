@@ -7,7 +7,7 @@ import { createFromUrl } from '../../ui/packages';
 
 const refreshSecond = 100;
 
-/** How far one car has come; in milliseconds, though it is told in seconds. */
+/** The timing of one car: given in seconds, kept in milliseconds. */
 export class carTransportData {
   remainTime = 0;
   needTime = 0;
@@ -23,7 +23,7 @@ export class carTransportData {
     this.needTime = needSeconds * 1000;
   }
 
-  /** Answers whether it has arrived. */
+  /** Returns whether the car has arrived. */
   reduceSecond(ms: number) {
     if (this.remainTime > 0) this.remainTime -= ms;
     return this.remainTime <= 0;
@@ -37,7 +37,7 @@ export class carTransportData {
 
 export const getPosDistance = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y);
 
-/** Where a car is on a way of straight stretches; nowhere when the way or its time has no length. */
+/** A car's place on a way of straight stretches; undefined if the way or the time has no length. */
 export function getCurrentCarPos(way: readonly Point[], remaining: number, whole: number): Point | undefined {
   const lengths = way.slice(1).map((to, i) => getPosDistance(way[i], to));
   const total = lengths.reduce((sum, length) => sum + length, 0);
@@ -60,10 +60,10 @@ interface Car {
   readonly time: carTransportData;
 }
 
-/** All cars on their way. Between two words of the server they move by the client's clock. */
+/** Moves all cars along the road. Between the server's reports they follow the client's clock. */
 export class Road {
   private onRoad: Car[] = [];
-  /** Those that wait for their next trip. */
+  /** Cars that are off the road, to be used again. */
   private readonly yard: Car[] = [];
 
   constructor(
@@ -107,7 +107,7 @@ export class Road {
     return clip && { clip, time: new carTransportData(level) };
   }
 
-  /** One that has arrived is seen no more. */
+  /** Hides cars that have arrived. */
   private moveCar() {
     for (const car of this.onRoad) {
       if (car.time.reduceSecond(refreshSecond)) car.clip.visible = false;

@@ -4,7 +4,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { Msg } from '../../net/messages';
 import { pictureOf, showCargo } from './main';
 
-/** Somebody else's car, and what a robber would take of its cargo. Its owner travels with it. */
+/** Another player's car, and the part of its cargo that a robber takes. */
 export class DialogRobResources extends BaseDialog<'ziyuanyunshu.Dialogqiangduo'> {
   private car?: Msg.carItem;
 
