@@ -13,7 +13,7 @@ const tabs = [
   { button: 'runes', panel: 'DialogFuWen', component: 'Dialogfuwen', cls: DialogFuWen },
 ] as const;
 
-/** Where the player decides how he fights. Each tab asks for its own data. */
+/** Skills, troops and runes, a tab for each. Each tab asks for its own data. */
 export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
   onInit() {
     super.onInit();
@@ -28,7 +28,7 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
     followRedPoints(this, [[this.getControlByPath('skills.n100'), RedPoint.skill]]);
     const functions = model(DataFunctionOpen);
     if (functions.isFuncOpen(FuncOpen.runes)) this.getControl('runes').enabled = true;
-    // Who is short of soldiers is led there before.
+    // Players who are short of soldiers are led to their troops even before that function opens.
     const isLedThere = index === tabs.findIndex(({ button }) => button === 'troops');
     if (isLedThere || functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
   }

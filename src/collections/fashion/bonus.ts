@@ -2,7 +2,7 @@ import { attributeLines } from '../../common/attributeLines';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
 
-/** Below the last line. */
+/** Space below the last line. */
 const margin = 16;
 
 /** The attributes that all fashions add together. Opens beside the button that was tapped. */

@@ -8,7 +8,7 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { fillCards, type TroopCard } from './card';
 
-/** The barracks: how large they are, and whom they hold. */
+/** The barracks: their level, and all troops. */
 export class Diaglogbingying extends BaseDialog<'budui.Diaglogbingying'> {
   private cards?: Map<number, TroopCard>;
 

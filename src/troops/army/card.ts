@@ -11,7 +11,7 @@ import type { List } from '../../ui/list';
 
 const soldiersALevel = 300;
 
-/** How many more soldiers the player may have, over all his troops. */
+/** How many more soldiers the player may have, in all troops together. */
 export const roomForSoldiers = () =>
   Math.max(model(DataPlayer).lv * soldiersALevel - model(DataBuDui).getHadBuDuiNum(), 0);
 
@@ -20,14 +20,14 @@ export function fillCards(list: List<'budui.TroopCard'>): Map<number, TroopCard>
   const rows = [...GameDBCfg.Instance.getAllTroopsCfg().values()];
   const cards = new Map<number, TroopCard>();
   list.fill(rows, (cell, row) => {
-    // So that the guide can point at it.
+    // The guide finds the card by this name.
     cell.name = String(row.ID);
     cards.set(row.ID, new TroopCard(cell, row));
   });
   return cards;
 }
 
-/** One arm, to be recruited or trained once the barracks are large enough for it. */
+/** Drives the card of a troop, which can be recruited and trained once the barracks are large enough. */
 export class TroopCard {
   private readonly data = model(DataBuDui);
   private troop?: Msg.buduiDB;

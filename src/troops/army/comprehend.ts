@@ -9,7 +9,7 @@ import { Msg } from '../../net/messages';
 import { changeUnderFinger } from '../../ui/touch';
 import { showTrait, showTraitRules } from './traits';
 
-/** A troop learns another trait, which replaces the one it has if the player likes it better. */
+/** Teaches a troop another trait, which replaces the present one if the player wants it. */
 export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
   private troop!: Msg.buduiDB;
 

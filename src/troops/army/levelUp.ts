@@ -14,13 +14,13 @@ import { TipsManager } from '../../framework/tips';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** By the answer's number. */
+/** Tips, by `er` of the answer. */
 const results = ['已满级', '升级成功', '战魂不足', '兵营等级不足', '玩家等级不足'];
 const done = 1;
 const fade = 800;
 const gainParts = ['arrow1', 'arrow2', 'arrow3', 'arrow4', 'gains'] as const;
 
-/** Raises the level of a troop, for battle souls. */
+/** Raises the level of a troop, which costs battle souls. */
 export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   private readonly data = model(DataBuDui);
   private readonly rows: TroopsRow[] = [...GameDBCfg.Instance.getAllTroopsCfg().values()];
@@ -158,7 +158,7 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   }
 }
 
-/** The attributes that the troop's kind is judged by. */
+/** The attributes that are shown for this kind of troop. */
 function shownOf({ id, sx }: Msg.buduiDB): [attribute: number, value: number][] {
   const shown = GameDBCfg.Instance.getTroopsCfg(id)?.arrayAttributeId.split(',').map(Number) ?? [];
   return sx.flatMap(({ shuxingid, shuxingnum }) => (shown.includes(shuxingid) ? [[shuxingid, shuxingnum]] : []));

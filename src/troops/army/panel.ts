@@ -13,7 +13,7 @@ const formations = [1, 2, 3, 4] as const;
 const done = 1;
 const formationTips = ['没有当前位置', '换位成功'];
 
-/** The player's troops: which of them goes along, and how everybody lines up. */
+/** The player's troops: which one goes into battle, and the formation of all who fight. */
 export class DialogBudui extends BasePanel<'budui.DialogBudui'> {
   private readonly data = model(DataBuDui);
   private parade!: Parade;
@@ -67,7 +67,7 @@ export class DialogBudui extends BasePanel<'budui.DialogBudui'> {
       this.data.playerPos = id;
       this.parade.lineUp();
     }
-    // The last one that was chosen may still be granted.
+    // While an answer is missing, the formation that was tapped last may still be granted.
     if (this.asked.length === 0) this.selectFormation();
   }
 

@@ -16,8 +16,8 @@ type Place = readonly [x: number, y: number];
 type Line = 'first' | 'second';
 
 /**
- * Where feet stand. The lines run aslant, the first one at the right: heroes in their middle, troops or monster companions
- * at their ends.
+ * Where the figures' feet stand. There are two slanting lines, the first one at the right: heroes in the middle of a line,
+ * troops or monster companions at its ends.
  */
 const heroes: Record<Line, Place> = { first: [446, 226], second: [226, 226] };
 const secondRoles: Record<Line, Place> = { first: [399, 306], second: [179, 306] };
@@ -44,7 +44,7 @@ const companions: Record<Line, Place[]> = {
 
 /** From the lower edge of a troop's clip to its soles. */
 const soles = 18;
-/** So that nobody hides whom he stands before. */
+/** Small enough that nobody hides the figure behind. */
 const size = 0.72;
 
 interface Looks {
@@ -54,7 +54,7 @@ interface Looks {
   weapon: number;
 }
 
-/** Everybody who fights for the player, as the chosen formation puts them. */
+/** Shows everybody who fights for the player, lined up in the chosen formation. */
 export class Parade {
   private readonly data = model(DataBuDui);
   private hero?: Entity;
@@ -71,7 +71,7 @@ export class Parade {
     this.lineUp();
   }
 
-  /** Those who are there already only take their new places. */
+  /** Figures that exist already are only moved. */
   lineUp() {
     const formation = this.data.playerPos ?? 1;
     const heroLine: Line = formation <= 2 ? 'first' : 'second';
@@ -80,7 +80,7 @@ export class Parade {
     this.secondRole?.setPosition(...secondRoles[heroLine]);
     this.showTroop(troops[troopLine]);
     this.showCompanions(companions[companionLine]);
-    // Who stands lower stands in front.
+    // Figures further down stand in front.
     const { node } = this.field;
     node.addChild(...[...node.children].sort((a, b) => a.y - b.y));
   }

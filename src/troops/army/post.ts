@@ -9,7 +9,7 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-/** One of the troops that the player has, or room for one. */
+/** Drives the row of one of the player's troops; without a troop the row is empty. */
 export class BuDuiItem {
   private readonly data = model(DataBuDui);
   private troop?: Msg.buduiDB;
@@ -35,7 +35,7 @@ export class BuDuiItem {
     this.refreshState();
   }
 
-  /** Those whom the hero leads are not in the camp. */
+  /** Soldiers whom the hero leads don't count among those in the camp. */
   refreshState() {
     const { troop, post } = this;
     const isOut = !!troop && troop.id === this.data.chuZhanId;

@@ -9,12 +9,12 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { roomForSoldiers } from './card';
 
-/** By the answer's number. */
+/** Tips, by `er` of the answer. */
 const results = ['未找到部队', '招募成功', '超过招募数量', '金币不足'];
 
 const barracks = 5;
 
-/** Who has no soldiers yet is led here by a quest, and needn't spend all his gold on it. */
+/** How many soldiers a quest still asks for. Offered to beginners, who would otherwise spend all their gold here. */
 function askedByQuest(): number | undefined {
   const [step] = model(DataZhuXianRenWu).getData()?.sj ?? [];
   const isAsked = step && GameDBCfg.Instance.getQuestCfg(step.id)?.proceedtype === barracks;
@@ -39,7 +39,7 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
     super.onResume();
     this.on(GameEventType.buduiZhaoMuSuccess, this.onRecruited);
     const { currentZhaoMuMsg, buduiDB, chuZhanId } = this.data;
-    // A quest leads here without a choice.
+    // A quest opens this screen without a chosen troop.
     this.troop = currentZhaoMuMsg ?? buduiDB.get(chuZhanId) ?? [...buduiDB.values()][0];
     this.most = roomForSoldiers();
     this.getControl('head').url = this.troop ? `ui://budui/${this.troop.id}` : '';

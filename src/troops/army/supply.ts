@@ -4,7 +4,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { fillCards, type TroopCard } from './card';
 
-/** Fills up the ranks, on the way into battle. */
+/** Lists all troops, to recruit soldiers on the way into battle. */
 export class Diaglogbinglibuchong extends BaseDialog<'budui.Diaglogbinglibuchong'> {
   private cards!: Map<number, TroopCard>;
 
@@ -19,7 +19,7 @@ export class Diaglogbinglibuchong extends BaseDialog<'budui.Diaglogbinglibuchong
     this.on(GameEventType.buduiLevelUpSuccess, (troop) => this.cards.get(troop.id)?.show(troop));
     this.on(GameEventType.buduiZhaoMuSuccess, ({ budui }) => budui && this.cards.get(budui.id)?.show(budui));
     const { buduiDB, haveBuduiDB } = model(DataBuDui);
-    // What was recruited since the last full report is newer.
+    // The second map comes last, as it also knows what was recruited since the last full report.
     for (const troop of [...buduiDB.values(), ...haveBuduiDB.values()]) this.cards.get(troop.id)?.setInfo(troop);
   }
 }

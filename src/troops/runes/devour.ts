@@ -23,9 +23,9 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   private readonly bag = model(DataBag);
   private id = 0;
   private stacks: Msg.itemdb[] = [];
-  /** What is to be devoured, by the numbers of its stacks; '' for an empty place. */
+  /** The `oid`s of the stacks to devour; '' for an empty place. */
   private readonly pending = foods.map(() => '');
-  /** Sent one after the other, since the rune's id changes with its level. */
+  /** Stacks still to be sent: one after the other, since the rune's id changes with its level. */
   private queue: string[] = [];
 
   onInit() {

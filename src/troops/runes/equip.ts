@@ -12,7 +12,7 @@ import type { Button } from '../../ui/button';
 
 type Rune = Msg.fuwenmianbanRet['fuwen'][number];
 
-/** The learned runes, to put one into a slot. */
+/** Puts one of the learned runes into a slot. */
 export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei'> {
   private slot = 0;
   private wanted?: Pick<Rune, 'id' | 'zb'>;
@@ -22,7 +22,7 @@ export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei
     this.getControl('close').onClick(this.hide, this);
     this.getControl('runes').itemRenderer = (index, cell) => this.renderRune(this.runes[index], cell);
     this.getControl('runes').onItemClick(({ index }) => this.equip(this.runes[index]), this);
-    // The screen is hidden when the answer comes.
+    // Listens also while hidden: the screen closes before the answer comes.
     this.on(GameEventType.onRuneDataRet, this.onRunes);
   }
 

@@ -13,7 +13,7 @@ import type { LearnedRune } from './rune';
 
 type Rune = Msg.fuwenmianbanRet['fuwen'][number];
 
-/** One of the ten runes: what it is, or how to come by it. */
+/** One of the ten runes, with buttons to learn it or to buy its stone. */
 export class RunePlace {
   private rune?: Rune;
   private readonly stone: number;
@@ -32,7 +32,7 @@ export class RunePlace {
     root.getChild('learn').onClick(() => send(new Msg.fuwenmianban({ type: RuneRequest.learn, id: firstLevel })), this);
   }
 
-  /** Whose stone is at hand can be learned; the others' stones are for sale. */
+  /** Offers to learn the rune if the player holds its stone, otherwise to buy the stone. */
   offerToLearn(stones: ReadonlySet<number>) {
     const isHeld = stones.has(this.stone);
     this.root.getChild('learn').visible = !this.rune && isHeld;

@@ -8,7 +8,7 @@ export interface LearnedRune {
   maxExp: number;
 }
 
-/** Levels follow each other by their ids, and so do some runes: the next row may be another one. */
+/** A rune's levels have consecutive ids, but the next id may also belong to another rune. */
 export function nextLevelOf(row: SkillRow): SkillRow | undefined {
   if (row.Grades >= row.MaxGrade) return undefined;
   const next = GameDBCfg.Instance.getSkillCfg(row.id + 1);

@@ -8,7 +8,7 @@ import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
-/** One of the two runes that go into battle. */
+/** One of the two slots for runes that are taken into battle. */
 export class RuneSlot {
   private rune?: SkillRow;
 
@@ -21,13 +21,13 @@ export class RuneSlot {
     this.hold();
   }
 
-  /** What the server says of a rune: it is here, or elsewhere. */
+  /** Takes what the server tells of a rune: it is in this slot, or elsewhere. */
   refresh(rune: SkillRow, isHere: boolean) {
     if (isHere) this.hold(rune);
     else if (this.rune?.ICON === rune.ICON) this.hold();
   }
 
-  /** Without a rune it is empty. */
+  /** Without a rune the slot is empty. */
   hold(rune?: SkillRow) {
     this.rune = rune;
     const { root } = this;

@@ -15,7 +15,7 @@ import { RuneSlot } from './slot';
 const places = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 const slots = [1, 2] as const;
 
-/** The ten runes, and the two that are taken into battle. */
+/** The ten runes, and the two slots for those that are taken into battle. */
 export class DialogFuWen extends BasePanel<'budui.Dialogfuwen'> {
   private readonly bag = model(DataBag);
   private places!: Map<number, RunePlace>;

@@ -4,7 +4,7 @@ import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 
-/** What a rune does that is not learned yet. */
+/** Tells what a rune does that isn't learned yet. */
 export class Dialogfuwentips extends BaseDialog<'budui.Dialogfuwentips'> {
   onInit() {
     super.onInit();

@@ -6,7 +6,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
 import { showRage } from './rage';
 
-/** The skill in a place on the bar, and the way to take it off. */
+/** Tells about a skill on the bar, and takes it off. */
 export class DialogXiexia extends BaseDialog<'TIPS.DialogXiexia'> {
   private readonly skills = model(DataSkill);
 

@@ -3,13 +3,13 @@ import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 
-/** The level to take next: the skill itself until it is learned, nothing beyond the highest. */
+/** The row of the level to take next: the skill's own until it is learned, none after the highest level. */
 export function nextLevelOf(row: SkillRow, isLearned: boolean): SkillRow | undefined {
   if (!isLearned) return row;
   return row.Grades < row.MaxGrade && row.NextID ? GameDBCfg.Instance.getSkillCfg(row.NextID) : undefined;
 }
 
-/** The levels of other skills that have to be reached first, and are not. */
+/** The levels of other skills that are required first and not reached yet. */
 export function missingFor({ PreID }: SkillRow): SkillRow[] {
   const missing = PreID.split('+')
     .map(Number)

@@ -15,7 +15,7 @@ const pulse = 800;
 
 const locked = 0.5;
 
-/** A place in the tree. While its next level could be taken it glows in its colours, also if it isn't learned yet. */
+/** A skill in the tree. It glows while its next level can be taken, also if it isn't learned yet. */
 export class SkillNode {
   private row?: SkillRow;
   private isLearned = false;
@@ -24,7 +24,7 @@ export class SkillNode {
   constructor(
     private readonly button: Button<'budui.SkillNode'>,
     private readonly position: number,
-    /** The way that leads here from the skill before. */
+    /** The line that leads here from the skill before. */
     private readonly way?: Control,
   ) {
     button.onClick(this.onClick, this);

@@ -3,7 +3,7 @@ import type { Control } from '../../ui/control';
 
 type Line = Control & { text: string | number };
 
-/** A skill that needs no rage has no line for it. */
+/** Hides the line for a skill that needs no rage. */
 export function showRage(line: Line, { Cost }: SkillRow): void {
   line.visible = Cost < 0;
   line.text = Cost < 0 ? `怒气消耗:${-Cost}` : '';

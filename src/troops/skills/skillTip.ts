@@ -48,7 +48,7 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
     this.showLevel('now', row);
   }
 
-  /** Skill points are the server's to count. */
+  /** Checks everything but skill points, which only the server counts. */
   private tellCondition(next?: SkillRow) {
     const missing = next ? this.missing(next) : '';
     const [text, color] = !next ? ['已满级', '#ffe933'] : missing ? [missing, '#dc1616'] : ['可升级', '#1bd103'];

@@ -6,7 +6,7 @@ import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import type { Button } from '../../ui/button';
 
-/** A place on the bar that goes into battle. */
+/** A slot of the bar that a role has in battle. */
 export class BarSlot {
   row?: SkillRow;
 
@@ -15,7 +15,7 @@ export class BarSlot {
     private readonly slot: number,
   ) {
     button.onClick(this.onClick, this);
-    // Until the server has told what it holds.
+    // The server has yet to tell what the slot holds.
     button.touchable = false;
   }
 

@@ -19,7 +19,7 @@ const [main, second] = [1, 2];
 const emblems = ['', 'crossed-swords', 'bow-arrow', 'wizard-staff'];
 const lastLevelOfHint = 20;
 
-/** The skill tree of one of the player's roles, and the bar that it takes into battle. */
+/** The skill tree of one of the player's two roles, and the bar of skills that this role has in battle. */
 export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
   private readonly skills = model(DataSkill);
   private readonly player = model(DataPlayer);
