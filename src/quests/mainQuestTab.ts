@@ -10,6 +10,7 @@ import { BasePanel } from '../framework/panel';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
+import { driverOf } from '../ui/driver';
 import { CompletionMovie, tellRewards } from './completed';
 import { goTo } from './goTo';
 
@@ -28,8 +29,7 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
   onInit() {
     this.movie = new CompletionMovie(this.root);
     this.getControl('n0').itemRenderer = (index, cell) => {
-      cell.data ??= new ZhuXianRenWu(cell, this);
-      (cell.data as ZhuXianRenWu).show(this.steps[index]);
+      driverOf(cell, () => new ZhuXianRenWu(cell, this)).show(this.steps[index]);
     };
     this.on(GameEventType.zhuxianrenwu, this.refresh);
     this.refresh();

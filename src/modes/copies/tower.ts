@@ -9,6 +9,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import { driverOf } from '../../ui/driver';
 
 /** The screen's controls. */
 const part = {
@@ -69,8 +70,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   private showFloors(floors: readonly Msg.babietaItem[]) {
     this.getControl(part.page).text = this.pages.page;
     this.getControl(part.floors).fill(floors, (cell, floor) => {
-      cell.data ??= new bossItem(cell);
-      (cell.data as bossItem).onRefresh(floor, this.current);
+      driverOf(cell, () => new bossItem(cell)).onRefresh(floor, this.current);
     });
   }
 

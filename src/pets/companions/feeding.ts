@@ -9,6 +9,7 @@ import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
+import { driverOf } from '../../ui/driver';
 import { CompanionFigures } from './figures';
 import { OvenItem } from './ovens';
 import { wishForChosen } from './request';
@@ -127,8 +128,7 @@ export class PanelGuaiGuaiFeeding extends BasePanel<'Guaiguai.Comweiyang'> {
     const list = this.getControl(part.ovens);
     this.ovens = [];
     list.itemRenderer = (place, cell) => {
-      cell.data ??= new OvenItem(cell);
-      const oven = cell.data as OvenItem;
+      const oven = driverOf(cell, () => new OvenItem(cell));
       oven.refreshUI(dataMain.kaolu[place], since);
       this.ovens.push(oven);
     };

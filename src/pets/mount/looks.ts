@@ -6,6 +6,7 @@ import type { Payloads } from '../../framework/events';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
+import { driverOf } from '../../ui/driver';
 import { inCell, MountItem } from './lookCell';
 
 /** The tabs, for the kinds of mounts from 1 on: common, magic, marked, mythical and machines. */
@@ -62,8 +63,7 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
     this.getControl(part.transform).enabled = false;
     const shown = this.looks.filter(({ id }) => GameDBCfg.Instance.getMountCfg(id)?.Type === tab);
     this.getControl(part.looks).fill(shown, (cell, _, i) => {
-      cell.data ??= new MountItem(cell);
-      (cell.data as MountItem).onRefresh(shown, i, this.current, this.level, tab);
+      driverOf(cell, () => new MountItem(cell)).onRefresh(shown, i, this.current, this.level, tab);
     });
   }
 
