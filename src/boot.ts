@@ -12,7 +12,7 @@ const fetchedTimeout = 1000;
 const { first } = globalThis.codeFiles!;
 const load = () => import(/* @vite-ignore */ new URL(first[0], document.baseURI).href);
 
-/** Without a detour, so that the browser compiles the code while it comes. */
+/** Tries a plain import first, as the browser then compiles the code while it loads. */
 async function boot(): Promise<void> {
   const started = load().then(
     () => true,
@@ -21,7 +21,7 @@ async function boot(): Promise<void> {
   if (await within(importTimeout, started)) return;
   await fetchCode(first);
   if (await within(fetchedTimeout, started)) return;
-  // What the browser failed to import it never asks for again. A new page finds it among what was fetched.
+  // The browser never repeats a failed import. After a reload it finds the files in its cache.
   location.reload();
 }
 

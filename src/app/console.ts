@@ -16,7 +16,7 @@ import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { uiRoot } from '../ui/root';
 
-/** For the browser's console: `GF.DialogMgr.Instance.showDialog('DialogBag')`. Code imports what it needs. */
+/** Only for the browser's console: `GF.DialogMgr.Instance.showDialog('DialogBag')`. */
 // biome-ignore format: what belongs together stands in a line
 const GF = {
   EventSystem, GameEvent, BaseData, DataMgr, Log,

@@ -26,10 +26,10 @@ import { registerStandingHandlers } from './handlers';
 import { loadAllRooms, registerScreens } from './registry';
 import { loadAllScenes, registerScenes } from './scenes';
 
-/** What the login shows, and alerts: a lost connection must not be told by the network. */
+/** The packages of the login, and of alerts, which must also work when the connection is lost. */
 const firstPackages = ['Common.first', 'ICON.first', 'tanchuang', 'Alert', 'DuahuakuangLoding'];
 
-/** Milliseconds that the login has for itself. A player who is quicker loads at once what they need. */
+/** Milliseconds after the login screen until everything else starts to load. */
 const restDelay = 200;
 
 export function initGame(): void {
@@ -50,7 +50,7 @@ function resourcePath(): string {
   return CommonCfg.thirdPlatform ? loader.basePath : settings.developmentResources;
 }
 
-/** Loads what every screen needs, behind the loading screen, and leads to the login. */
+/** Loads what all screens need and opens the login. */
 export async function enterGame(): Promise<void> {
   uiRoot.node.name = 'UI';
   stage.root.addChild(uiRoot.fullScreen().node);
@@ -67,24 +67,24 @@ export async function enterGame(): Promise<void> {
   await CommonFunc.wait(20, SceneMgr.Instance);
   DialogMgr.Instance.hideDialog('DialogLoading');
 
-  // From now on it counts how long it has been quiet: the first tip must not wait.
+  // Creates it now, as it waits for a moment before its first tip.
   void TipsManager.Instance;
   GuideMgr.Instance.init();
   ShowRewardEffectMgr.Instance.init();
   plainClock.once(restDelay, enterGame, loadRest);
 }
 
-/** Behind the login. */
+/** Loads everything else while the player logs in. */
 function loadRest(): void {
   GameDBCfg.Instance.readAll();
   void loadGame();
   void loadAllRooms();
   void loadAllScenes();
-  // Players write what they like. The list of the fonts that this may need is long, and nobody misses it before.
+  // The fonts for rare characters in players' texts. Their list is long, and the login doesn't need it.
   void addFonts('res/fonts/players.css');
 }
 
-/** Many small files in one piece each; afterwards they load without the network. */
+/** Loads packs, which contain many small files each. */
 async function loadPacks(): Promise<void> {
   const config = await loader.load<{ packs?: string[] }>('fileconfig.json');
   await Promise.all((config?.packs ?? []).map((address) => loader.loadPack(address)));
@@ -94,12 +94,12 @@ function showProgress(percent: number): void {
   raise(GameEventType.refreshGameProgress, percent);
 }
 
-/** Closing the connection on purpose doesn't come here. */
+/** Not called when the game itself closes the connection. */
 function onSocketClose(): void {
   GameCommonFunc.offerRelogin('网络连接断开');
 }
 
-/** The loading screen may cover it for ever, and the way out may be what is missing. Some scenes turn back by themselves. */
+/** A broken scene may have no way out, or stay behind the loading screen. Some go back to another scene by themselves. */
 function onSceneFailed(): void {
   if (!isUnderWay()) GameCommonFunc.offerRelogin('场景没有载入完整');
 }

@@ -7,7 +7,7 @@ import { NetEngine } from '../net/engine';
 
 const tell = ({ text }: { text: string }) => TipsManager.Instance.addTips(text);
 
-/** What the server may have to say before the hero is in the game. */
+/** Messages that may come before the player is in the game. */
 const first: Handlers = {
   LuaError({ error }) {
     Log.error(`服务器脚本错误 ${error}`);
@@ -17,17 +17,17 @@ const first: Handlers = {
   cuowutishi: tell,
 };
 
-/** Once, before the first connection. They stay through every login. */
+/** Called once, before the first connection. The handlers stay after a relogin. */
 export function registerStandingHandlers(): void {
   register(first);
   let rest: Promise<void> | undefined;
   beforeGame(() => (rest ??= registerRest()));
 }
 
-/** They know every data model, so they come behind the login. */
+/** Loaded after the login, as these handlers import all data models. */
 async function registerRest(): Promise<void> {
   const file = await loadCode(() => import('./standing'));
-  // The player is asked to load the page anew; nobody enters half a game.
+  // `loadCode` asks the player to reload the page. Until then nobody may enter the game.
   if (!file) return new Promise(() => {});
   file.lists.forEach(register);
 }

@@ -6,10 +6,10 @@ import * as framework from '../framework/loading';
 import * as login from '../login/screens';
 import { screens } from './screens';
 
-/** The list that each room keeps in its `screens.ts`: the classes by their names. */
+/** What the `screens.ts` of a room exports: its screens' classes by name. */
 type RoomScreens = Readonly<Record<string, ScreenClass>>;
 
-/** Rooms whose code is there. These come with the start-up: an alert must not need the network. */
+/** Rooms whose code has loaded. These three belong to the start, as alerts must also work without a network. */
 const rooms: Record<string, RoomScreens> = { framework, common, login };
 
 const lists = import.meta.glob<RoomScreens>(['../*/screens.ts', '!./screens.ts', '!../{common,login}/screens.ts']);
@@ -26,7 +26,7 @@ export function registerScreens(): void {
   }
 }
 
-/** Fetches the code of all rooms, so that later the first show of a screen waits for nothing but its package. */
+/** Loads the code of all rooms in advance, so that screens open faster. */
 export async function loadAllRooms(): Promise<void> {
   await Promise.all(Object.keys(screens).map(loadRoom));
 }

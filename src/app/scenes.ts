@@ -2,7 +2,7 @@ import { loadCode } from '../engine/code';
 import { type SceneClass, SceneMgr, type SceneName } from '../framework/scenes';
 import * as login from '../login/scene';
 
-/** The scenes of all rooms. */
+/** The files of all scenes, by the registered name, which is also the name of the class. */
 const scenes = {
   LoginScene: async () => login,
   AutoFightScene: () => import('../modes/idle/scene'),
@@ -26,7 +26,7 @@ declare module '../framework/scenes' {
   interface Scenes extends AllScenes {}
 }
 
-/** The way back to the login must not need the network. */
+/** Classes that have loaded. The login belongs to the start, as a player without a network must get back to it. */
 const classes = new Map<string, SceneClass>([['LoginScene', login.LoginScene]]);
 const files = Object.entries(scenes) as [SceneName, () => Promise<object>][];
 
@@ -34,7 +34,7 @@ export function registerScenes(): void {
   for (const [name, load] of files) SceneMgr.Instance.register(name, () => classes.get(name) ?? loadScene(name, load));
 }
 
-/** Like `loadAllRooms`: later a change of scene waits for no code. */
+/** Loads the code of all scenes in advance, so that scenes change faster. */
 export async function loadAllScenes(): Promise<void> {
   await Promise.all(files.map(([name, load]) => loadScene(name, load)));
 }

@@ -1,14 +1,14 @@
 import type { BaseDialog } from '../framework/dialog';
 
-/** Where a screen lies ("Package.Component"), and what sets it apart from the ordinary screen of a feature. */
+/** The component of a screen ("Package.Component"), and what differs from an ordinary screen of a feature. */
 type Entry = string | { component: string; layer?: number; veil?: false };
 
-/** For shops: whoever lacks money on a feature's screen finds them over it, and himself back there afterwards. */
+/** The layer of shops, which open over the feature for which the player lacks money. */
 const aboveFeatures = 45;
 
 /**
- * Every screen of the game, by the room that builds it and by the name under which code and tables open it. That name is
- * also the name of its class. Layers: 30 features, 60 alerts and tips, 80 login, 85 guide, 99 and 100 loading.
+ * All screens of the game by their rooms. Code and tables open a screen by its name here, which is also the name of its
+ * class. Layers: 30 features, 60 alerts and tips, 80 login, 85 guide, 99 and 100 loading.
  */
 export const screens = {
   framework: {
@@ -273,7 +273,7 @@ export const screens = {
   },
 } as const satisfies Record<string, Record<string, Entry>>;
 
-/** The rooms' own lists: what a screen is shown with is what its `onResume` takes. */
+/** The classes of all screens. The parameter of `onResume` gives the type of the data for `show`. */
 type Built = typeof import('../battle/screens') &
   typeof import('../collections/screens') &
   typeof import('../common/screens') &
@@ -303,14 +303,14 @@ type ComponentOf<N extends Name> = {
     : never;
 }[keyof Rooms];
 type BoundTo<Screen> = Screen extends new () => BaseDialog<infer K> ? K : never;
-/** What is wrong with the classes that are bound to another component than the list has for them. */
+/** An error text for each class that names another component than the list above. */
 type Misbound = {
   [N in Name & keyof Built]: [ComponentOf<N>] extends [BoundTo<Built[N]>]
     ? never
     : `${N} is ${ComponentOf<N> & string} in this list, and ${BoundTo<Built[N]>} in its class`;
 }[Name & keyof Built];
 
-/** A name without a class can't be opened: nobody may lead there. */
+/** Leaves out names without a class, so that code which opens them doesn't compile. */
 type AllScreens = { [N in Name & keyof Built]: ShownWith<Built[N]> };
 
 type None<Problem extends never> = Problem;

@@ -4,7 +4,7 @@ import { GameDBCfg } from '../data/tables';
 import { DataMgr } from '../framework/data';
 import { SDKHelper } from '../shell/sdk';
 
-/** Lets the publisher's side know who plays where. */
+/** Gives the shell access to the player's data. */
 export function connectShell(): void {
   const models = DataMgr.Instance;
   SDKHelper.Instance.game = {

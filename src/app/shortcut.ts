@@ -5,10 +5,10 @@ import { SceneMgr, type SceneName } from '../framework/scenes';
 import type { Button } from '../ui/button';
 import type { TextInput } from '../ui/textInput';
 
-/** What a word of the address does once the hero is in the game. It may read the other words too. */
+/** What a parameter of the page's address does once the hero is in the game. `words` are all parameters. */
 type Word = (value: string, words: URLSearchParams) => unknown;
 
-/** A room adds its own by exporting them from its `words.ts`: `export const fight = (stage: string) => …`. */
+/** Rooms add their own parameters in a `words.ts`: `export const fight = (stage: string) => …`. */
 const rooms = import.meta.glob<Record<string, Word>>('../*/words.ts');
 
 const covers = ['DialogLoading', 'DialogTransition'];
@@ -20,8 +20,8 @@ const general: Record<string, Word> = {
 };
 
 /**
- * In development an address leads straight to what is being built, with a hero of the wanted level:
- * "/?as=anna&lv=30&show=DialogBag", and with `&data={"id":3}` the screen is shown with that. It does so at every reload.
+ * For development: "/?as=anna&lv=30&show=DialogBag" logs in with a hero of that level and opens a screen, again at every
+ * reload. `&data={"id":3}` is the data for the screen.
  */
 export async function takeShortcut(): Promise<void> {
   const words = new URLSearchParams(location.search);
@@ -43,7 +43,7 @@ export async function takeShortcut(): Promise<void> {
   document.body.dataset.ready = 'yes';
 }
 
-/** "&days=3" or "&hours=8": the hero has been away so long. Only once: a reload finds him at the same time. */
+/** "&days=3" or "&hours=8" moves the server's clock on. Then removes it from the address, so that a reload doesn't repeat it. */
 async function letTimePass(words: URLSearchParams): Promise<void> {
   const units = ['days', 'hours'].filter((unit) => words.has(unit));
   if (units.length === 0) return;
@@ -59,7 +59,7 @@ function logIn(account: string): void {
   (control('btnLogin') as Button).click();
 }
 
-/** A scene of the game is there, and nothing covers it any more. */
+/** Waits until a scene of the game is ready and visible. */
 async function entered(): Promise<void> {
   const scenes = SceneMgr.Instance;
   const isCovered = () => covers.some((name) => DialogMgr.Instance.dialogVisiable(name));

@@ -10,13 +10,13 @@ interface Payment {
   serverName: string;
 }
 
-/** What was paid and the server has not answered for yet. It outlives the page, as a real shop would remember it. */
+/** Storage key of payments that the server hasn't confirmed yet. They survive a reload, as in a real shop. */
 const untoldKey = 'stand-in-shop';
 const retryDelay = 2000;
 
 let isTelling = false;
 
-/** Plays a phone's shop: shows what is about to be bought and asks. No money changes hands. */
+/** Plays a phone's shop: shows the product and asks for a confirmation. It takes no money. */
 export function askToPay(text: string): void {
   const payment: Payment = JSON.parse(text);
   const { productName, productDesc, productPrice, roleName, serverName } = payment;
@@ -57,7 +57,7 @@ function openSheet(lines: HTMLElement[], choices: Record<string, () => void>): v
 const untold = (): Payment[] => JSON.parse(localStorage.getItem(untoldKey) ?? '[]');
 const remember = (payments: Payment[]) => localStorage.setItem(untoldKey, JSON.stringify(payments));
 
-/** Until it has answered, however long the line is cut. It credits each order once. */
+/** Tells the server about payments until it has confirmed them. It credits each order only once. */
 export async function tellServer(): Promise<void> {
   if (isTelling) return;
   isTelling = true;
@@ -68,7 +68,7 @@ export async function tellServer(): Promise<void> {
   isTelling = false;
 }
 
-/** Whether the server has answered. */
+/** Returns whether the server has answered. */
 async function tell({ cpOrderId, productId, productPrice, roleId }: Payment): Promise<boolean> {
   const query = new URLSearchParams({ cpOrderId, productId, productPrice, roleId });
   try {

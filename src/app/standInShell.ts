@@ -2,8 +2,8 @@ import { CommonCfg } from '../constants/config';
 import { askToPay, tellServer } from './standInPayment';
 
 /**
- * Plays a phone's shell in the browser, so that the publisher's login, the resource update and payments can be tried:
- * `?shell=iOS` or `?shell=Android`, and with `&update=2` there is a version 2 to download. Who is logged in by the address (`as=anna`) passes by the publisher.
+ * Plays a phone's shell in the browser, to try the publisher's login, the resource update and payments: `?shell=iOS` or
+ * `?shell=Android`, and `&update=2` for a version 2 to download. With `&as=anna` the publisher's login is skipped.
  */
 export function openStandInShell(): void {
   const query = new URLSearchParams(location.search);
@@ -11,7 +11,7 @@ export function openStandInShell(): void {
   if (system !== 'iOS' && system !== 'Android') return;
 
   const version = query.get('update');
-  // A data address ignores the file name behind the "#".
+  // The "#" makes a data address ignore the file name that follows.
   const cdn = version ? `data:,{"zipversion":${Number(version)},"size":88000000}#` : '/publisher/';
   const answers: Record<string, string> = {
     getCDN: cdn,
@@ -30,7 +30,7 @@ export function openStandInShell(): void {
 }
 
 function answer(method: string, text: string | undefined, answers: Record<string, string>): string | undefined {
-  // On iOS with a colon behind it.
+  // On iOS the name ends with a colon.
   if (text && /^pay:?$/.test(method)) askToPay(text);
   if (method === 'Login') {
     const player = { type: 'login', uid: 'browser', token: 'stand-in', channeluid: 'browser' };

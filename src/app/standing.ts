@@ -5,8 +5,7 @@ interface Room {
 }
 
 /**
- * Who hears a message whatever screen is open: each room, and each feature of `data/`, lists its own in a `handlers.ts`.
- * A screen's own replies are heard while it shows.
+ * Handlers that don't depend on an open screen. Each room, and each feature of `data/`, lists its own in a `handlers.ts`.
  */
 const rooms = import.meta.glob<Room>(['../*/handlers.ts', '../data/*/handlers.ts', '!./handlers.ts'], { eager: true });
 

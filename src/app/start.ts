@@ -23,7 +23,7 @@ export async function start(): Promise<void> {
 function readScreen(): void {
   CommonCfg.screenWidht = stage.width;
   CommonCfg.halfScreenWidth = stage.width / 2;
-  // By the stage's width, since the phone may still be held upright.
+  // From the stage's width, as the phone may still be held upright.
   CommonCfg.iphoneX = SDKHelper.Instance.isIOS && stage.width * 9 > stage.height * 16;
 }
 
@@ -40,7 +40,7 @@ export function reportCrash(reason: unknown): void {
 
 async function enter(): Promise<void> {
   initGame();
-  // First of all: it tells under which names the others lie.
+  // First, as it contains the names of all other files.
   loader.fileNames = (await loader.load<Record<string, string>>('version.json')) ?? {};
   await enterGame();
   if (import.meta.env.DEV) await (await import('./shortcut')).takeShortcut();

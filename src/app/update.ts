@@ -9,7 +9,7 @@ import { storage } from '../engine/storage';
 import { CommonFunc } from '../framework/common';
 import { SDKHelper } from '../shell/sdk';
 
-/** "zipversion.txt": the newest resources, and the size of their archive in bytes. */
+/** "zipversion.txt": the newest version of the resources, and the size of its archive in bytes. */
 interface ZipVersion {
   zipversion: string | number;
   size: number;
@@ -19,8 +19,8 @@ const storedVersion = 'zipversion';
 const megabyte = 1024 * 1024;
 
 /**
- * Brings the phone's resources up to date, then enters the game. After a failed download it doesn't: the text on the
- * screen asks the player to start again.
+ * Updates the phone's resources, then enters the game. After a failed download it stays on this screen, whose text asks the
+ * player to start the game again.
  */
 export async function checkUpdate(enter: () => Promise<void>): Promise<void> {
   const screen = await openScreen();
@@ -46,7 +46,7 @@ async function openScreen(): Promise<Node> {
   return stage.root.addChild(screen);
 }
 
-/** An answer that can't be read counts as none. */
+/** Returns nothing for an invalid answer. */
 function readVersion(answer: string | undefined): ZipVersion | undefined {
   try {
     const version = JSON.parse(answer ?? '');
@@ -72,7 +72,7 @@ class Download {
     this.total = size / megabyte;
   }
 
-  /** Returns when the new resources are there, and never when that failed. */
+  /** Resolves when the new resources are installed. Never resolves if that fails. */
   run(cdn: string, version: string): Promise<void> {
     const { updateByZip } = globalThis;
     // A shell that can't update starts the game with the resources it has.

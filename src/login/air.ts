@@ -4,16 +4,16 @@ import { Node } from '../engine/node';
 import { Picture } from '../engine/picture';
 import type { Control } from '../ui/control';
 
-// They lie in the atlas of the loading screen, which is there before anything else.
+// From the atlas of the update screen, which loads before anything else.
 const petalPicture = 'res/atlas/Update.atlas#Update/petal.png';
 const glowPicture = 'res/atlas/Update.atlas#Update/glow.png';
 
 const petals = 18;
 const petalColors = [0xffc4d6, 0xffb0c8, 0xffdbe6, 0xffffff];
-/** How far beyond the edges a petal comes and goes. */
+/** Distance beyond the stage's edges at which petals appear and disappear. */
 const margin = 20;
 
-/** Cherry blossom on a light wind, which blows from the right. */
+/** Cherry petals that drift to the left. */
 export class Blossom extends Node {
   constructor() {
     super();
@@ -28,7 +28,7 @@ export class Blossom extends Node {
 }
 
 class Petal extends Picture {
-  /** Near ones are larger and faster. */
+  /** Near petals are larger and faster. */
   private readonly nearness = 0.45 + Math.random() * 0.65;
   private readonly rhythm = 0.7 + Math.random() * 0.8;
   private phase = Math.random() * 2 * Math.PI;
@@ -46,12 +46,12 @@ class Petal extends Picture {
     this.x -= (46 + 26 * Math.sin(this.phase)) * this.nearness * seconds;
     this.y += (34 + 16 * Math.cos(this.phase * 1.7)) * this.nearness * seconds;
     this.angle = 70 * Math.sin(this.phase) + 40;
-    // Turning about its length, it shows now its face, now its edge.
+    // Looks as if the petal turned about its long axis.
     this.scale.set(this.nearness * (0.35 + 0.65 * Math.abs(Math.cos(this.phase * 1.3))), this.nearness);
     if (this.x < -margin || this.y > CommonCfg.screenHeight + margin) this.comeAgain();
   }
 
-  /** Above the stage or at its right. */
+  /** Puts the petal back above the stage or to the right of it. */
   private comeAgain() {
     const { screenWidht, screenHeight } = CommonCfg;
     const way = Math.random() * (screenWidht + screenHeight / 2);
@@ -59,7 +59,7 @@ class Petal extends Picture {
   }
 }
 
-/** A soft patch of light, or in a dark colour of shadow. */
+/** A soft spot of light. With a dark colour it is a shadow. */
 export class Glow extends Picture {
   constructor(color: number, width: number, height: number) {
     super();
@@ -70,7 +70,7 @@ export class Glow extends Picture {
     this.src = glowPicture;
   }
 
-  /** Swells and fades, up to that strength. */
+  /** Lets the light pulse. `strength` is its highest alpha. */
   pulse(strength: number): this {
     gameClock.frameLoop(1, this, () => {
       this.alpha = strength * (0.75 + 0.25 * Math.sin(gameClock.now / 900));
@@ -79,7 +79,7 @@ export class Glow extends Picture {
   }
 }
 
-/** Hardly to be seen, but without it the screen looks like a picture. */
+/** Lets a control grow and shrink very slightly, so that the screen looks alive. */
 export function breathe(control: Control) {
   control.setPivot(0.5, 0.5);
   gameClock.frameLoop(1, control, () => control.setScale(1 + 0.014 * Math.sin(gameClock.now / 900)));

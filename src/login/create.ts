@@ -12,11 +12,11 @@ import { FigureStage } from './figures';
 const jobButtons = { job1: Job.ZhanShi, job2: Job.SheShou, job3: Job.FaShi } as const;
 const sexButtons = { male: Sex.Male, female: Sex.Female } as const;
 
-/** A newcomer makes his hero. */
+/** Here new players create their hero. */
 export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
   private nowJob = Job.SheShou;
   private nowSex = Sex.Female;
-  /** What was asked of the server: the field may have changed when the answer comes. */
+  /** What was sent to the server, as the controls may have changed when the answer comes. */
   private asked = { name: '', job: 0, sex: 0 };
   private figures!: FigureStage;
 
@@ -60,7 +60,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     this.getControlByPath('card.story').text = stories[this.nowJob];
   }
 
-  /** Family name and given name may come from different rows. */
+  /** Combines the family name of one random row with the given name of another. */
   private onBtnRandomNameClick() {
     const family = drawNameRow();
     const given = drawNameRow();
@@ -77,7 +77,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     send(request);
   }
 
-  /** The server explains a refusal by a tip of its own. */
+  /** If the server refuses, it also sends a tip with the reason. */
   private async onCreatePlayerRet({ ret, oid }: Msg.createPlayerRet) {
     if (!isSuccess(ret)) {
       this.unlock();
@@ -85,7 +85,7 @@ export class DialogCreate extends BaseDialog<'Chuangjue.DialogCreate'> {
     }
     answered(this, this.unlock);
     SDKHelper.Instance.createRole(this.asked.name, oid);
-    // The next scene takes this screen away: without it the login would show once more.
+    // This screen stays until the next scene closes it, or the login would show again.
     await playAs({ ...this.asked, oid });
   }
 

@@ -108,7 +108,7 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
     this.giveUp('服务器没有回应，请重试');
   };
 
-  /** The player can try again. */
+  /** Tells the reason and lets the player try again. */
   private giveUp(reason: string) {
     answered(this, this.onSilence);
     TipsManager.Instance.addTips(reason);

@@ -12,10 +12,10 @@ import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { ServerCfg } from './servers';
 
-/** A server that has not answered by then won't. */
+/** Milliseconds after which an answer is no longer expected. */
 const answerLimit = 15000;
 
-/** Runs `giveUp` when the server stays silent, so that no button is locked for good. */
+/** Runs `giveUp` if the server doesn't answer, so that no button stays locked. */
 export function awaitAnswer(owner: object, giveUp: () => void) {
   plainClock.once(answerLimit, owner, giveUp);
 }
@@ -32,7 +32,7 @@ export function sendPreLogin() {
   send(new Msg.PreLogin({ preCheckCode: settings.preLoginCode }));
 }
 
-/** The account's hero enters the game; without one he is made first. Tells who it is. */
+/** Enters the game with the account's hero, whom it returns. Without one it opens the creation of a hero. */
 export async function enterGame(roles: Msg.jiaosexingxi[]) {
   model(DataLogin).setData(roles);
   const [role] = roles;
@@ -41,20 +41,20 @@ export async function enterGame(roles: Msg.jiaosexingxi[]) {
   return role as typeof role | undefined;
 }
 
-/** Takes a role into the game; the answer leads to the first scene. */
+/** Enters the game with a role. The server's answer opens the first scene. */
 export async function playAs(role: { name: string; sex: number; job: number; oid: string }) {
   model(DataChat).myName = role.name;
   model(DataPlayer).enterRole(role);
   const scene = SceneMgr.Instance.curScene!;
   await loadGame();
-  // After a lost connection this is over: the next login is another one.
+  // The connection was lost meanwhile, so the player has to log in again.
   if (scene.destroyed) return new Promise<never>(() => {});
   send(new Msg.gameready({ wanjiahao: 1 }));
-  // The next scene ends this one, and the waiting with it.
+  // Leaving this scene also clears the timer.
   awaitAnswer(scene, offerRelogin);
 }
 
-/** The loading screen would stay for ever. */
+/** Otherwise the loading screen would stay for ever. */
 function offerRelogin() {
   GameCommonFunc.offerRelogin('服务器没有回应');
 }

@@ -4,15 +4,15 @@ import { tween } from '../engine/tween';
 import type { Control } from '../ui/control';
 import { Glow } from './air';
 
-/** The light in which each calling stands. */
+/** The colour of the light behind each class. */
 const lights: Record<Job, number> = { 1: 0xffc98a, 2: 0xb4ffb0, 3: 0xd9b8ff };
 const shadow = 0x4a2a5a;
 
-/** The hero to be, standing where the holder ends: he shows what he can when he is called, then rests. */
+/** Shows a hero at the bottom of the holder. Each new one shows off its skills, then stands still. */
 export class FigureStage {
   private readonly light = new Glow(0xffffff, 460, 700).pulse(0.75);
   private readonly figure = new GameAnimation();
-  /** Of the hero called last: a quick finger may be ahead of the files. */
+  /** The file of the hero chosen last, as the player may choose another one while it loads. */
   private address = '';
 
   constructor(holder: Control) {
@@ -22,7 +22,7 @@ export class FigureStage {
       holder.node.addChild(node);
     }
     this.light.y -= 190;
-    // Else a raised weapon would leave the screen.
+    // Or a raised weapon would reach beyond the screen.
     this.figure.scale.set(0.92);
     this.figure.events.addListener(GameAnimation.complete, this.rest, this);
   }

@@ -47,7 +47,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.getControlByPath('panel.notices').onClick(this.onBtnNoticeClick, this);
   }
 
-  /** On an iPhone the store has asked already. */
+  /** iOS players have agreed in the store already. */
   private initConsent() {
     const consent = this.getControlByPath('panel.consent');
     const box = this.getControlByPath('panel.consent.box');
@@ -126,7 +126,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const list = await fetchServers();
     if (!this.root) return;
     if (list.length === 0) {
-      // Closing the notices once more asks again.
+      // Closing the notices again repeats the request.
       TipsManager.Instance.addTips('获取服务器列表失败，请重试');
       this.getControl('notice').visible = true;
       return;
@@ -179,7 +179,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     send(request);
   }
 
-  /** Nothing without the publisher's key, or when the shell doesn't tell its package. */
+  /** Returns nothing if the publisher's key or the shell's data are missing. */
   private identify() {
     const { account, token, now } = this.dataThirdLogin;
     const app = readAppInfo();
@@ -203,7 +203,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     if (role) SDKHelper.Instance.selectRole(role.name, role.lv, role.oid);
   }
 
-  /** Perhaps the publisher's key is too old: then entering again won't help, but a new one will. */
+  /** Also offers a new login at the publisher, as its key may have expired. */
   private readonly loginFail = () => {
     NetEngine.Instance.close();
     this.offerRetry();
@@ -223,7 +223,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 }
 
-/** A shell that answers nonsense is asked again the next time. */
+/** Returns nothing if the shell's answer is invalid. The next call asks again. */
 function readAppInfo() {
   try {
     return SDKHelper.Instance.getAppInfo();

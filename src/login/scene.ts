@@ -13,7 +13,7 @@ const loginMusic = 1;
 /** The music is larger than everything that the player sees, which therefore loads first. */
 const musicDelay = 500;
 
-/** Where every player enters the game, and comes back to when the connection is lost. */
+/** The login. Players also come back here when the connection is lost. */
 export class LoginScene extends BaseScene {
   private readonly screen = CommonCfg.thirdPlatform ? 'DialogThirdLogin' : 'DialogLogin';
 
@@ -21,7 +21,7 @@ export class LoginScene extends BaseScene {
     this.paint();
     if (CommonCfg.thirdPlatform) Log.info('显示第三方登录');
     await show(this.screen);
-    // The screen listens by now for what the shell will answer.
+    // After the screen has opened, which waits for the shell's answer.
     if (CommonCfg.thirdPlatform) SDKHelper.Instance.Login();
     gameClock.once(musicDelay, this, this.playMusic);
   }

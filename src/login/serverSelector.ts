@@ -2,7 +2,7 @@ import { storage } from '../engine/storage';
 import type { Component } from '../ui/component';
 import type { ServerInfo } from './services';
 
-/** The server entered last, as it is kept on the device. */
+/** The last server, as stored on the device. */
 interface LastLogin {
   labelName: string;
   serverName: string;
@@ -13,7 +13,7 @@ const amber = '#ffb833';
 const red = '#ff6b57';
 const gray = '#b5b0a8';
 
-/** What a server's state is called, and the colour of its lamp. It keeps nobody from entering. */
+/** Text and colour for each state of a server. Players can enter in any state. */
 const states: Record<number, [text: string, lamp: string]> = {
   101: ['(刚开一秒)', green],
   102: ['(畅通)', green],
@@ -27,7 +27,7 @@ const states: Record<number, [text: string, lamp: string]> = {
 };
 export const stateOf = ({ server_status }: ServerInfo) => states[server_status] ?? ['', gray];
 
-/** The window with all servers, a tab for each group of them. */
+/** The window with all servers. Each group has a tab. */
 export class ServerSelector {
   private dicServers = new Map<string, ServerInfo[]>();
   private nowSelectServerTabName = '';
@@ -56,7 +56,7 @@ export class ServerSelector {
     root.getChild('close').onClick(this.close, this);
   }
 
-  /** Proposes the server entered last; if it is gone, the newest. */
+  /** Selects the player's last server, or the newest if that is gone. */
   setServers(list: readonly ServerInfo[]) {
     this.dicServers = byLabel(list);
     const tabs = this.root.getChild('tabs');
@@ -111,7 +111,7 @@ export function keepLastLogin({ labelName, server_name: serverName }: ServerInfo
   storage.set('lastlogin', JSON.stringify({ labelName, serverName } satisfies LastLogin));
 }
 
-/** Labels in the order in which they first appear. */
+/** Groups the servers by label, in the order in which the labels appear. */
 function byLabel(list: readonly ServerInfo[]) {
   const labels = new Map<string, ServerInfo[]>();
   for (const server of list) labels.set(server.labelName, [...(labels.get(server.labelName) ?? []), server]);

@@ -2,7 +2,7 @@ import { settings } from '../constants/settings';
 
 const address = (index: number) => settings.gameServers[index] ?? settings.gameServers[0];
 
-/** The game servers that a developer can choose from. */
+/** The servers of the developers' login. */
 export const ServerCfg = {
   wsAddressDev1: address(0),
   wsAddressDev2: address(1),
@@ -10,13 +10,13 @@ export const ServerCfg = {
   wsAddressDev4: address(3),
   outAddress: address(4),
   zoneOneAddress: address(5),
-  /** `ret` of an answer that says yes. */
+  /** The `ret` of successful answers. */
   SERVER_RET_SUCESS: '1',
-  /** The address chosen last. */
+  /** The chosen address. */
   serverAdderss: '',
 };
 
-/** The list as it is shown. */
+/** The entries of the list. */
 export const serverChoice: [name: string, address: string][] = [
   ['晨曦湾', ServerCfg.wsAddressDev1],
   ['星灯港', ServerCfg.wsAddressDev2],

@@ -2,14 +2,14 @@ import { settings } from '../constants/settings';
 import { getText } from '../engine/http';
 import { SDKHelper } from '../shell/sdk';
 
-/** One notice of the publisher. */
+/** A notice of the publisher. */
 export interface Title {
   title: string;
   context: string;
 }
 
 export interface ServerInfo {
-  /** The group of servers that it belongs to. */
+  /** Name of the server's group. */
   labelName: string;
   server_name: string;
   server_status: number;
@@ -23,7 +23,7 @@ async function ask(service: string): Promise<unknown> {
   return JSON.parse(await getText(`${settings.loginService}${service}?${query}`));
 }
 
-/** None when the service can't be reached or has nothing to tell. */
+/** Returns an empty list if the service can't be reached. */
 export async function fetchNotices(): Promise<Title[]> {
   try {
     const { ErrorCode, Data } = (await ask('getNotices.php')) as { ErrorCode: number; Data: Title[] };
@@ -33,7 +33,7 @@ export async function fetchNotices(): Promise<Title[]> {
   }
 }
 
-/** In the service's order, the newest last; the list comes as text within the answer. */
+/** Returns the servers with the newest last, or an empty list if the service can't be reached. */
 export async function fetchServers(): Promise<ServerInfo[]> {
   try {
     const { Data } = (await ask('getServerList.php')) as { Data: string };

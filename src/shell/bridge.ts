@@ -1,4 +1,4 @@
-/** How the phone's native shell shows itself on the page. A shell that does it in another way needs changes only here. */
+/** The phone's native shell as it appears on the page. If yours differs, change only this file. */
 interface NativeShell {
   readonly system: 'Android' | 'iOS';
   /** Follows the device in both directions when "sensor_landscape". */
@@ -11,24 +11,24 @@ interface NativeClass {
   call(method: string, text?: string): unknown;
 }
 
-/** Tells how far it is: "downloading" with the percentage, "updating" or "downloadError". */
+/** Updates the resources. `onState` gets "downloading" with the percentage, "updating" or "downloadError". */
 type UpdateByZip = (zip: string, onState: (state: string, value: string | number) => void, onEnd: () => void) => void;
 
 declare global {
   var nativeShell: NativeShell | undefined;
-  /** Where resource updates lie; set by the shell on iOS only. */
+  /** The address of resource updates. Only the iOS shell sets it. */
   var cdn: string | undefined;
   var updateByZip: UpdateByZip | undefined;
-  /** Through these two the shell calls the game. */
+  /** The shell calls the game through this and `relogin`. */
   var SDKHelper: { OnNativeMsg(text: string): void };
   var relogin: (() => void) | undefined;
 }
 
-/** Calls native methods by name. Where there is no shell nothing happens, and nothing comes back. */
+/** Calls native methods by name. Without a shell calls do nothing and return nothing. */
 export class Bridge {
   private native?: NativeClass;
 
-  /** A phone's plain browser has no shell, so it counts as any other browser. */
+  /** False in all browsers, also on phones. */
   get exists(): boolean {
     return globalThis.nativeShell !== undefined;
   }
@@ -41,12 +41,12 @@ export class Bridge {
     const shell = globalThis.nativeShell;
     if (!shell) return;
     shell.orientation = 'sensor_landscape';
-    // The back key would close the game in the middle of a battle.
+    // Without this the back key would close the game.
     shell.onBackKey = () => {};
     this.native = shell.openClass(this.isIOS ? 'JSBridge' : 'demo.JSBridge');
   }
 
-  /** Methods with an argument have a colon behind their names on iOS. */
+  /** On iOS the names of methods with an argument end with a colon. */
   call(method: string, text?: string): unknown {
     if (text === undefined) return this.native?.call(method);
     return this.native?.call(this.isIOS ? `${method}:` : method, text);

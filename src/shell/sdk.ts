@@ -5,7 +5,7 @@ import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
 import { Bridge } from './bridge';
 
-/** The package and the device, as the shell tells them. */
+/** The shell's data about the package and the device. */
 export interface AppInfo {
   pkName: string;
   versionCode: string;
@@ -22,20 +22,20 @@ interface Product {
   ProductCount: number | string;
 }
 
-/** What the publisher wants to know about the game. The game itself hands it in when it starts. */
+/** What this folder needs from the game, which sets it at the start. */
 export interface Game {
   server(): { serverName: string; serverID: string };
   role(): { roleName: string; lv: number; onlyID: string };
-  /** The publisher's account that has logged in. */
+  /** The name of the publisher's account that has logged in. */
   account(): string;
   product(id: number): Product | undefined;
-  /** The publisher knows the player; with this key he may enter a server. */
+  /** Called when the publisher has accepted the login. The token is the key for the game servers. */
   onLoginKey(account: string, token: string, now: string | number): void;
 }
 
 const development: AppInfo = { pkName: 'com.torvane.velmor', versionCode: '100', versionName: '1.0.0', deviceID: '1' };
 
-/** The way to the phone's shell and to the publisher's services behind it. Where there is no shell its calls do nothing. */
+/** Access to the phone's shell and to the publisher's services. */
 export class SDKHelper {
   static readonly Instance = new SDKHelper();
 
@@ -60,7 +60,7 @@ export class SDKHelper {
     this.bridge.open();
   }
 
-  /** The answer comes later, as a message of the type "login". */
+  /** The shell answers later with a message of the type "login". */
   Login(): void {
     if (!this.onMobileDevices) return;
     Log.info('登录');
@@ -71,7 +71,7 @@ export class SDKHelper {
   static OnNativeMsg(text: string): void {
     const msg = readJson(text);
     if (!msg) return;
-    // The type only: the rest may hold a token.
+    // Only the type, as the rest may contain a token.
     Log.info(`收到SDK消息  ${msg.type}`);
     if (msg.type === 'login') void SDKHelper.Instance.getGameLoginKey(msg.uid, msg.token, msg.channeluid);
     if (msg.type === 'logout') SDKHelper.onLogout();
@@ -85,7 +85,7 @@ export class SDKHelper {
     globalThis.relogin();
   }
 
-  /** Followed directly by file names; empty where there is no shell. */
+  /** The address before the file names of resource updates. Empty without a shell. */
   getCDN(): string {
     if (this.isIOS) return globalThis.cdn ?? '';
     return String(this.bridge.call('getCDN') ?? '');
@@ -136,7 +136,7 @@ export class SDKHelper {
     this.bridge.call('report', text);
   }
 
-  /** Turns the shell's login into a key for the game servers. */
+  /** Exchanges the shell's login for a key to the game servers. */
   async getGameLoginKey(uid: string, token: string, channeluid: string): Promise<void> {
     const query = { vore_userid: uid, vore_token: token, channel_userid: channeluid };
     const answer = await ask(settings.loginCheckService, 'checklogin_0.php', query, '登录平台失败   ');
@@ -151,8 +151,8 @@ export class SDKHelper {
   }
 
   /**
-   * Orders a product and leaves the payment to the shell. The game server brings what was bought. Taps that come before
-   * the order is there mean the same wish.
+   * Orders a product and lets the shell take the payment. The game server delivers what was bought. Further calls do nothing
+   * until the order has been made.
    */
   async pay(id: number): Promise<void> {
     if (this.isOrdering) return;
@@ -192,7 +192,7 @@ export class SDKHelper {
     this.bridge.call('pay', JSON.stringify({ ...payment, cpOrderId: String(order.orderId) }));
   }
 
-  /** It is for whoever ordered, although another hero may play before the order's number has come. */
+  /** Read before the order is sent, as another hero may be playing when its answer comes. */
   private paymentFor(product: Product) {
     const { roleName, lv, onlyID } = this.game.role();
     const { serverName, serverID } = this.game.server();
@@ -223,7 +223,7 @@ export class SDKHelper {
   }
 }
 
-/** Without an answer it only tells the log: the player can try again. */
+/** Returns nothing if the request fails, and writes that to the log. */
 async function ask(service: string, file: string, query: Record<string, string>, failed: string) {
   const values = Object.entries(query).map(([key, value]) => `${key}=${encodeURIComponent(value)}`);
   try {
@@ -234,7 +234,7 @@ async function ask(service: string, file: string, query: Record<string, string>,
   }
 }
 
-/** Nothing when it is none; the parser's own complaint would quote the text, and with it perhaps a token. */
+/** Returns nothing for invalid text. The parser's own error would quote the text, which may contain a token. */
 function readJson(text: string) {
   try {
     return JSON.parse(text);
