@@ -32,16 +32,16 @@ export class Control {
       repeat: (on) => {
         network.repeats = on === 1;
       },
-      // Says only what a server has to.
+      // Sends only what any server has to send.
       terse: (on) => {
         network.isTerse = on === 1;
       },
       crowd: (count) => {
         game.crowd = count;
       },
-      // Begins in so many seconds.
+      // A battle begins in that many seconds.
       battlefield: (seconds) => openBattlefield(game, seconds),
-      // Of any kind, for everybody who is there, against somebody easy.
+      // Every player who is in the game gets an easy fight of that kind.
       fight: (kind) => {
         const enemies = monstersFor(300, ['slime', 'bee'], 1);
         const resultOf = (outcome: Outcome) => new Msg.dixiamigongtiaozhanjieshu(outcome);
@@ -50,7 +50,7 @@ export class Control {
           startFight(player, game, { kind, stage: 1, map: 1, enemies, ...ending });
         }
       },
-      // To a map, as if they had asked for the way.
+      // Takes every player to that map, as if they had asked for it.
       travel: (mapid) => {
         for (const player of game.players.values()) void game.answer(player, new Msg.mapmove({ mapid }));
       },
@@ -69,7 +69,7 @@ export class Control {
     };
   }
 
-  /** Answers whether there is such an order. */
+  /** Returns whether there is such an order. */
   do(order: string, value = 0): boolean {
     if (!Object.hasOwn(this.orders, order)) return false;
     this.orders[order](value);

@@ -3,7 +3,7 @@ import type { Game } from '../framework/game';
 
 const most = 1_000_000;
 
-/** Gifts that developers ask for. Only a server of their own knows it. */
+/** Gives players any things they ask for. Only a test's server has it. */
 export default (game: Game) => {
   game.on('GM_setitem', (player, { id, num }) => {
     if (num >= 1 && num <= most) award(player, [{ id, num: Math.floor(num) }]);

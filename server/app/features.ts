@@ -114,10 +114,7 @@ import people from '../social/people';
 import traits from '../troops/traits';
 import troops from '../troops/troops';
 
-/**
- * In this order they greet whoever enters, and learn that his next scene is there: only below `world` is it known which map
- * he is on.
- */
+/** Their `onEnter` and `onSceneReady` run in this order. Which map the player is on is known only below `world`. */
 export const features: ((game: Game) => void)[] = [
   guide,
   guildRoll,

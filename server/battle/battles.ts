@@ -15,23 +15,23 @@ import { Answer, Fight } from './fight';
 
 interface Challenge {
   kind: SceneType;
-  /** The row of the stage table before which they fight. */
+  /** The stage's row in its table, which decides the background. */
   stage: number;
-  /** Whether speed and automatic battle are on offer is a matter of the map. */
+  /** Decides whether the client offers speed and automatic battle. */
   map: number;
-  /** Eight at most: the field has no more places. */
+  /** At most eight: the field has no more places. */
   enemies: readonly Recruit[];
-  /** What others have done makes the hero stronger in this fight. */
+  /** Is added to the hero's attack in this fight. */
   lentAttack?: number;
   /** However it ends, no soldier is lost. */
   sparesSoldiers?: boolean;
   /** Called before the player hears the result, with the health that the enemies have lost. */
   onEnd?(outcome: Outcome, damage: number): void;
-  /** For a kind whose result is a message of its own. */
+  /** Only for kinds of fight whose result is a message of its own. */
   resultOf?(outcome: Outcome): Message;
 }
 
-/** In the words of the messages that tell it. */
+/** Its fields are named as in the messages that carry it. */
 export interface Outcome {
   guanka: Result;
   /** How many soldiers fell, and the courage that they left. */
@@ -47,8 +47,8 @@ const battles = new WeakMap<Player, Battle>();
 const chosen = share('battle', () => ({ speed: 1 }));
 
 /**
- * Whatever the player fights, it begins here: his team against these enemies. He leaves the map on which he stood, and a
- * fight that still runs is over.
+ * Every fight of a player begins here: their team against these enemies. They leave the map on which they stood, and a
+ * fight of theirs that still runs is called off.
  */
 export function startFight(player: Player, game: Game, challenge: Challenge): void {
   leaveMap(player);
@@ -58,15 +58,18 @@ export function startFight(player: Player, game: Game, challenge: Challenge): vo
   battle.announce();
 }
 
-/** So much later a slow line may still bring the same request again. */
+/** On a slow line the same request may come again up to this much later. */
 const longestDelay = 15_000;
-/** Whoever asks for a fight again now means the one that he has just been given, and that still runs. */
+/** A request for a fight that comes so soon after the last one only repeats it. */
 export const hasJustBegun = (player: Player) => (battles.get(player)?.age ?? longestDelay) < longestDelay;
 
-/** What he fights for has been decided elsewhere: his fight ends so, or as soon as he sees it. */
+/**
+ * Gives the player's fight a result that was decided elsewhere. The fight ends at once, or as soon as the client has
+ * built the field.
+ */
 export const decideFight = (player: Player, hasWon: boolean) => battles.get(player)?.decide(hasWon);
 
-/** A fight that a player watches: it sends him each step when he has seen the one before. */
+/** A fight that a player watches. Each step is sent when the client has played the one before. */
 class Battle {
   readonly hero: Fighter;
   readonly secondRole?: Fighter;
@@ -102,7 +105,7 @@ class Battle {
 
   announce(): void {
     const { kind, stage, map } = this.challenge;
-    // A companion stands close behind his master, and who is told later is drawn in front.
+    // The client draws later fighters in front, and a companion stands close behind its master.
     const fromBehind = [...this.fighters].sort((a, b) => Number(!!b.recruit.isAside) - Number(!!a.recruit.isAside));
     const shujutab = fromBehind.map(({ position, side, recruit: { looks, skills, strength } }) => ({
       jineng: skills,
@@ -117,7 +120,7 @@ class Battle {
     );
   }
 
-  /** The client has built the field. */
+  /** Called when the client has built the field. */
   begin(): void {
     if (this.isRunning) return;
     this.isRunning = true;
@@ -173,7 +176,7 @@ class Battle {
     this.callOff();
   }
 
-  /** What is left of the present step takes as much less time. */
+  /** Also changes how long the rest of the present step takes. */
   setSpeed(speed: number): void {
     const left = (this.due - this.game.clock.now()) * (this.speed / speed);
     this.speed = speed;
@@ -220,7 +223,7 @@ export default (game: Game) => {
     player.send(new Msg.zhandousudufanhui({ sudu: kept.speed }));
   });
 
-  /** How often a rune can still be used in this fight, or whatever else is done with runes. */
+  /** How often a rune can still be used in this fight. All other requests are about the runes that the hero has. */
   game.on('fuwenmianban', (player, msg) => {
     const { type, id } = msg;
     if (type === runeUses) {

@@ -12,7 +12,7 @@ import { runesOf } from '../data/runes';
 import { skillsOf, usualSkills } from '../data/skills';
 import type { Player } from '../framework/game';
 
-/** The client counts the last two to the left side, though nobody stands there. */
+/** 99 and 200 belong to the left side, too, but are no places on the field. */
 export const places = { hero: 1, goddess: 99, pet: 200 };
 const firstLine = { troop: 2, secondRole: 3 };
 const secondLine = { troop: 7, secondRole: 8 };
@@ -20,17 +20,17 @@ export const ownSide = 1;
 
 const usesOfRune = 2;
 
-/** The hero as his followers make him, and each of them at his place. */
+/** The hero, changed by those who come along, and each of them with their place. */
 export interface Escort {
   hero: Recruit;
   followers: readonly (readonly [place: number, recruit: Recruit])[];
 }
 
 const escorts: ((player: Player, hero: Recruit) => Escort)[] = [];
-/** Whoever fights beside a hero is brought along by his own feature. */
+/** Each feature that lets somebody fight beside the hero adds them here. */
 export const escortBy = (bring: (player: Player, hero: Recruit) => Escort) => void escorts.push(bring);
 
-/** The hero comes first. */
+/** Everybody on the player's side, the hero first. */
 export function companyOf(player: Player, kind: SceneType): Fighter[] {
   const { lv } = player.role;
   const alone = playCards(recruitOfHero(player), cardsFor(player, kind));
@@ -52,7 +52,7 @@ export function companyOf(player: Player, kind: SceneType): Fighter[] {
   return company.flatMap(([place, recruit]) => (recruit ? [new Fighter(place, ownSide, recruit)] : []));
 }
 
-/** What the tavern's cards lend him is as good as his own, and his company shares in it. */
+/** The tavern's cards make the hero stronger, and with that also those whose strength is a share of the hero's. */
 function playCards(hero: Recruit, cards: readonly Played[]): Recruit {
   const strength = { ...hero.strength };
   for (const { gift, percent } of cards) strength[gift] *= 1 + percent / 100;
@@ -66,7 +66,7 @@ const partOf = (whole: Strength, attack: number, health: number): Strength => ({
   health: Math.round(whole.health * health),
 });
 
-/** Who stands in the second line reaches less and is reached less. */
+/** In the second line one does less harm and takes less. */
 function stepBack(recruit?: Recruit): Recruit | undefined {
   if (!recruit) return undefined;
   const { strength } = recruit;
@@ -82,7 +82,7 @@ function troopOf(player: Player): Recruit | undefined {
   return { looks: { id, lv, jineng: skills }, strength, skills, isTroop: true };
 }
 
-/** The one whom the player has chosen and dressed; until then one of another calling than the hero. */
+/** The second role as the player has chosen and dressed it; before that a helper of another job than the hero's. */
 function secondRoleOf(player: Player, strength: Strength): Recruit {
   const { role } = player;
   const chosen = looksOfSecond(player);
@@ -90,7 +90,7 @@ function secondRoleOf(player: Player, strength: Strength): Recruit {
   const dierzhujiao = chosen ?? { job: lent, sex: 3 - role.sex, ...outfitFor(player, lent) };
   const learned = chosen ? skillsOf(player, 2) : usualSkills(lent, role.lv).slice(0, 3);
   const skills = [basicBlow(dierzhujiao.job), ...learned];
-  // However well he is armed, it is the hero's fight.
+  // The root keeps a well-equipped second role from outdoing the hero.
   const armament = Math.sqrt(armamentOfSecond(player));
   const looks = { dierzhujiao, istoplay: 1, jineng: skills };
   return { looks, strength: partOf(strength, 0.4 * armament, 0.6 * armament), skills };

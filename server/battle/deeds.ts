@@ -2,19 +2,19 @@ import { at, type Deed, type Mark } from '../../content/tables/deeds';
 import type { Fighter } from '../data/fighter';
 import type { Tally } from './tally';
 
-/** How much health a blow takes of whoever has no defence, for each point of attack. */
+/** How much health each point of attack takes from somebody without defence. */
 const force = 2.6;
 const critical = 1.5;
-/** Marks whose amount is told in health. */
+/** The amounts of these marks are in points of health, those of the others in percent. */
 const inHealth: Mark[] = ['shielded', 'burning', 'poisoned'];
 
-/** One fighter's deed, done to one target after the other. */
+/** Does one skill's deed to one target after the other. */
 export class Doing {
   constructor(
     private readonly fighter: Fighter,
     private readonly deed: Deed,
     private readonly level: number,
-    /** Grows when a fight takes long. */
+    /** Makes all blows harder as a fight goes on. */
     private readonly severity: number,
     private readonly random: () => number,
     private readonly tally: Tally,

@@ -26,20 +26,23 @@ interface Wish {
   skill: number;
 }
 
-/** The client's cool-down may run out a little before ours. */
+/** A skill is accepted this much early, as the client's cool-down may run out a little before ours. */
 const impatience = 500;
-/** Each time this has passed, blows become harder: no fight goes on for ever. */
+/** Each time this has passed, blows become harder, so that every fight ends. */
 const round = 90_000;
 const rageOfTurn = 100;
 const awakeningOfTurn = { himself: 300, transformed: -500 };
 const faithOfStep = 6;
 
-/** The rules of a fight. It knows no player and no clock: the same fighters and the same chance give the same fight. */
+/**
+ * The rules of a fight. It knows no player and no clock: the same fighters and the same random numbers give the same
+ * fight.
+ */
 export class Fight {
   /** What the steps so far have taken, in milliseconds. */
   time = 0;
   private wishes: Wish[] = [];
-  /** Who had a wish fulfilled in the last step. */
+  /** The fighter who used a wished skill in the last step. */
   private indulged?: Fighter;
 
   constructor(
@@ -57,21 +60,21 @@ export class Fight {
     return this.fighters.filter(({ isAlive, recruit }) => isAlive && !recruit.isAside);
   }
 
-  /** Growing with time, also as the client's clock shows it. */
+  /** By what factor blows have become harder. */
   private get severity() {
     return 1 + Math.floor(this.time / round);
   }
 
   /**
-   * An accepted skill is the next step and takes the place of its fighter's next turn. It waits while he can't move, and
-   * between two skills of his somebody else has a turn.
+   * Asks for a skill. If it is accepted, it is the next step and takes the place of the fighter's next turn. It waits
+   * while the fighter can't move, and after it somebody else has a turn before the fighter's next wish.
    */
   wish(fighter: Fighter, skill: number): Answer {
     const row = tables.skillJson[skill];
     const isRune = (fighter.runes.get(skill) ?? 0) > 0;
     if (!row || !fighter.isAlive || !(isRune || fighter.skills.includes(skill))) return Answer.unknownSkill;
     if (-row.Cost > fighter.rage) return Answer.tooLittleRage;
-    // A rune has its few uses instead.
+    // Runes have no cool-down, but only a few uses.
     const isCooling = !isRune && (fighter.cooling.get(skill) ?? 0) > this.time + impatience;
     if (isCooling || this.wishes.some((wish) => wish.fighter === fighter && !isChange(wish.skill)))
       return Answer.notYet;
@@ -79,7 +82,7 @@ export class Fight {
     return Answer.accepted;
   }
 
-  /** A hero takes on the shape of his companion, once he is fully awake, or gives it up. */
+  /** A fully awakened hero takes on the shape of the pet, or gives it up again. */
   transform(fighter: Fighter, into: boolean): void {
     const isAble = into ? fighter.awakening >= fullAwakening : fighter.isTransformed;
     if (!isAble || !fighter.isAlive || into === fighter.isTransformed) return;
@@ -88,7 +91,7 @@ export class Fight {
     }
   }
 
-  /** Nothing when whoever is next can't move. */
+  /** Returns nothing if the fighter whose turn it is can't move. */
   step(): Step | undefined {
     this.wishes = this.wishes.filter(({ fighter }) => fighter.isAlive);
     const wish = this.wishes.find(({ fighter }) => fighter !== this.indulged && !fighter.has('stunned'));
@@ -109,14 +112,14 @@ export class Fight {
     return goddess ?? waiting.reduce((first, other) => (other.turn < first.turn ? other : first));
   }
 
-  /** A companion fights beside his master, and not while that one has his shape. */
+  /** A companion fights as long as its master stands and has not taken on its shape. */
   private hasTurns({ isAlive, recruit, side }: Fighter) {
     if (!recruit.isAside) return isAlive;
     const master = this.fighters.find((other) => other.side === side && other.position === recruit.looks.masterwz);
     return !!master?.isAlive && !master.isTransformed;
   }
 
-  /** Who isn't led uses what he can. */
+  /** Fighters whom no player leads use the first skill that is ready. */
   private choose({ recruit, skills, cooling, rage }: Fighter) {
     const [ordinary, ...special] = skills;
     const isReady = (id: number) => (cooling.get(id) ?? 0) <= this.time && -tables.skillJson[id].Cost <= rage;
@@ -140,7 +143,7 @@ export class Fight {
     return this.tell(fighter, skill, targets, tally);
   }
 
-  /** What a step stirs in a hero with a companion, and in the goddesses who watch. */
+  /** Changes what each step adds to: the hero's awakening and the goddesses' faith. */
   private stir(fighter: Fighter, skill: number, tally: Tally) {
     tally.of(fighter);
     if (isChange(skill)) fighter.isTransformed = skill === takeShape;
@@ -151,7 +154,7 @@ export class Fight {
     }
   }
 
-  /** The foremost enemy is struck first. */
+  /** Of single enemies, the foremost is struck. */
   private targetsOf(fighter: Fighter, { on }: Deed): Fighter[] {
     const friends = this.standing.filter(({ side }) => side === fighter.side);
     const enemies = this.standing.filter(({ side }) => side !== fighter.side);

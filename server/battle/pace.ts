@@ -5,7 +5,7 @@ const knockback = 300;
 const dying = 1200;
 const breath = 100;
 
-/** Milliseconds until the client has played a step to its end at speed 1: who ran is back, who fell lies. */
+/** How many milliseconds the client plays a step at speed 1, until everybody is back in place and the fallen lie. */
 export function lengthOf(skill: number, isHero: boolean, someoneDies: boolean): number {
   const { WholeDelay, CastPosition, ActionID, InjureDelay, InjureInterval } = tables.skillJson[skill];
   const way = CastPosition > 1 ? 2 * running : 0;

@@ -5,17 +5,17 @@ import type { Person } from '../data/people';
 import { rivalFrom } from '../data/townspeople';
 import { companyOf } from './company';
 
-/** What a townsperson's soldiers do for him, as shares of what he would be alone. */
+/** A townsperson with soldiers is as strong as one alone: these are the two parts. */
 const ofHero = { attack: 0.8, health: 0.72 };
 const ofTroop = { attack: 0.3, health: 0.42 };
 
 /**
- * Somebody with his team, for whoever challenges him in a contest: as strong beside him as his power says. Nobody tells him
- * what to do.
+ * The team of somebody whom a player challenges in a contest, together as strong as that person's power says. No player
+ * leads it.
  */
 export const teamOf = (person: Person): Recruit[] => (person.player ? teamOfHero(person) : teamOfNeighbour(person));
 
-/** Pets and goddesses stay out of it: the other side of the field has no place for them. */
+/** Without pets and goddesses: the other side of the field has no place for them. */
 function teamOfHero({ player }: Person): Recruit[] {
   const [hero, ...others] = companyOf(player!, SceneType.arena).map(({ recruit }) => recruit);
   const { yinlingweizhi: _, ...looks } = hero.looks;

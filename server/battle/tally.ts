@@ -9,7 +9,7 @@ interface Suffered {
   xishoushanghai?: number;
 }
 
-/** What one step does to each fighter whom it touches. */
+/** Collects what one step does to each fighter it touches. */
 export class Tally {
   private readonly entries = new Map<Fighter, Suffered>();
 
@@ -35,7 +35,7 @@ export class Tally {
     return [...this.entries.keys()].some(({ isAlive }) => !isAlive);
   }
 
-  /** How everybody stands when the step is over. */
+  /** How each of them stands after the step. */
   get told(): Fields<Msg.AttackMemberInformation>[] {
     return [...this.entries].map(([fighter, entry]) => ({ ...fighter.state, ...entry }));
   }

@@ -19,22 +19,22 @@ const sides: readonly Side[] = [ArmsPanel.parts, ArmsPanel.stars];
 const arms = share('ancientWeapon', () => ({
   lv: 1,
   exp: 0,
-  /** The look that his own weapon has taken on; 0 for none. */
+  /** The look that the hero's own weapon has taken on; 0 for none. */
   look: 0,
-  /** Of the bonds on either side, in their order. */
+  /** The levels of the bonds on either side, in the order of their tables. */
   levels: { [ArmsPanel.parts]: weaponParts.map(() => 0), [ArmsPanel.stars]: weaponStars.map(() => 0) },
 }));
 
 const expOfBlow = 10;
 const expOf = (lv: number) => expOfBlow * (2 + Math.floor(lv / 10));
-/** 0 once it has all its strength back. */
+/** 0 at the highest level. */
 const priceOfBlow = (lv: number) => (lv < highestWeapon ? 1 + Math.floor(lv / 8 + lv ** 2 / 160) : 0);
 
 const isOpen = (player: Player) => isOpenTo(player, FuncOpen.bingzhuang);
 const isAwake = (player: Player, { from }: Bond) => arms(player).lv >= from;
 const affords = (player: Player, id: ItemId, num: number) => num > 0 && countOf(player, id) >= num;
 
-/** 0 while it sleeps, or has come as far as the weapon itself. */
+/** 0 while the bond sleeps, or has reached the weapon's own level. */
 function priceOfNext(player: Player, side: Side, i: number): number {
   const { lv, levels } = arms(player);
   const level = levels[side][i];
@@ -64,7 +64,9 @@ dressBy((player) => {
   return look ? { wuqi: look } : {};
 });
 
-/** A weapon of the old days is brought back blow by blow; the hero's own one takes on whichever look he has found. */
+/**
+ * The player repairs an ancient weapon blow by blow, and the hero's own weapon can take on any look found on the way.
+ */
 export default (game: Game) => {
   callWhile(game, RedPoint.weaponSys, (player) => {
     const canStrike = affords(player, ItemId.armsEssence, priceOfBlow(arms(player).lv));
@@ -80,7 +82,7 @@ export default (game: Game) => {
   });
 };
 
-/** Answers why not. */
+/** Returns why it is refused, if it is. */
 function change(player: Player, type: number, panel: number, order: number, id: number): string | undefined {
   if (!isOpen(player)) return '兵装尚未开启';
   if (type === ArmsRequest.transform) return transform(player, id);

@@ -12,7 +12,7 @@ import { share, shareOfDay } from '../framework/shares';
 
 interface Star {
   id: number;
-  /** Its slot while it is worn. */
+  /** While the star is worn, the number of its slot. */
   oid: number;
   exp: number;
   locked?: boolean;
@@ -22,12 +22,12 @@ const freeDraws = 3;
 const roomForDrawn = 18;
 const mostCells = 42;
 const priceOfCells = 100;
-/** From which level on each slot can be worn in. The screen says the same. */
+/** The hero's level from which each slot can be used. The screen says the same. */
 const slotLevels = [1, 1, 24, 28, 32, 38, 45, 55];
 /** What a star costs in points, by its quality. */
 const pricesInPoints = [0, 3, 24, 80, 240, 700, 2000];
 const mostAtOnce = 5;
-/** So that a fortune's worth of draws keeps nobody waiting. */
+/** Limits how long one request can keep the server busy. */
 const mostDraws = 3000;
 
 const sky = share('stars', () => ({
@@ -37,7 +37,7 @@ const sky = share('stars', () => ({
   worn: [] as Star[],
   points: 0,
   openCells: 14,
-  // Above the slots, whose numbers the worn ones take.
+  // Above the numbers of the slots, which worn stars take as theirs.
   nextId: 101,
 }));
 const today = shareOfDay('starDraws', () => ({ free: freeDraws }));
@@ -53,14 +53,14 @@ strengthenBy((player) =>
   }),
 );
 
-/** What the stars that he wears come to. */
+/** The sum of what the worn stars are worth. */
 export const luckOf = (player: Player) => sky(player).worn.reduce((sum, star) => sum + rowOf(star).xingyunzhi, 0);
 
 /** The better one first: by quality, then by what has been fed to it. */
 const byWorth = (a: Star, b: Star) =>
   kindFor(b).quality - kindFor(a).quality || foodOf(b.id) + b.exp - foodOf(a.id) - a.exp;
 
-/** Answers whether it could still grow, and so has eaten the other. */
+/** Returns whether the star could still grow, and so has eaten the other. */
 function devour(star: Star, eaten: Star): boolean {
   if (!rowOf(star).UpExp) return false;
   star.exp += foodOf(eaten.id) + eaten.exp;
@@ -72,7 +72,7 @@ function devour(star: Star, eaten: Star): boolean {
   return true;
 }
 
-/** All of them become one, as far as it can grow. Answers who is left. */
+/** Feeds all food to the best star that can still grow. Returns the stars that are left. */
 function merge(all: readonly Star[], isFood: (star: Star) => boolean): Star[] {
   const [best] = all.filter((star) => rowOf(star).UpExp > 0).sort(byWorth);
   return best ? all.filter((star) => star === best || !isFood(star) || !devour(best, star)) : [...all];
@@ -81,7 +81,7 @@ function merge(all: readonly Star[], isFood: (star: Star) => boolean): Star[] {
 export default (game: Game) => {
   const born = (player: Player, id: number): Star => ({ id, oid: sky(player).nextId++, exp: 0 });
 
-  /** At the brightest planet, paid for by whoever asks. */
+  /** Draws at that planet. The caller makes the player pay. */
   function drawAt(player: Player, planet: number): Star {
     const kept = sky(player);
     const { points, next, qualities } = planets[planet - 1];
@@ -96,7 +96,7 @@ export default (game: Game) => {
     return born(player, draw(alike, game.random).kind);
   }
 
-  /** The first draws of a day are free where every search begins. */
+  /** A day's first draws at the first planet are free. */
   const priceAt = (player: Player, planet: number) =>
     planet === 1 && today(player, game).free > 0 ? 0 : planets[planet - 1].price;
 
@@ -123,7 +123,10 @@ export default (game: Game) => {
     }
   }
 
-  /** Sells the plainest at once and feeds the plain ones to the best, until the money or the room is used up. */
+  /**
+   * Draws at the brightest planet until the money or the room is used up. The plainest stars are sold at once, and
+   * plain ones are fed to the best.
+   */
   function drawByItself(player: Player, compose: number, budget: number, sale: number): void {
     const kept = sky(player);
     let [spent, earned, draws] = [0, 0, 0];
@@ -226,7 +229,7 @@ export default (game: Game) => {
     tellStrength(player);
   }
 
-  /** The plain ones always, of the others a third each day. */
+  /** Stars without an attribute are always on offer, a third of the others each day. */
   function offers() {
     const today = Math.round(game.clock.today() / day);
     return stars.filter(({ kind, gives }) => !gives || kind % 3 === today % 3);
@@ -283,7 +286,7 @@ export default (game: Game) => {
 
   const drawnOne = (player: Player, oid: number) => sky(player).drawn.filter((star) => star.oid === oid);
 
-  /** What each request does, and which of the three panels answers it. */
+  /** What each request does, and which of the three panels is its answer. */
   type Deed = (player: Player, msg: Msg.zhanxingmianban) => unknown;
   const deeds: Partial<Record<Ask, [answer: (player: Player) => void, deed?: Deed]>> = {
     [Ask.openAstologPanel]: [tellSky],

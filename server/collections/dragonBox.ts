@@ -21,7 +21,10 @@ export default (game: Game) => {
     if (byTicket || pay(player, Currency.diamond, diamonds)) open(player, count);
   });
 
-  /** The client reads the price of the next draw from what it has before this one is paid. */
+  /**
+   * The result is sent before the new bag: when it comes, the client works out the next price from the bag that it
+   * knows.
+   */
   function open(player: Player, count: number): void {
     const prizes: Reward[] = Array.from({ length: count }, () => drawFrom(boxPrizes, game.random));
     player.send(new Msg.molongbaoxiangret({ hq: prizes }));

@@ -18,7 +18,7 @@ const numbers = fashions.map((_, i) => i + 1);
 const rowOf = (fashion: number) => fashions[fashion - 1];
 const owns = (player: Player, fashion: number) => wardrobe(player).owned.includes(fashion);
 
-/** All that he owns, by attribute. */
+/** What all clothes that the hero owns give, added up by attribute. */
 function gainsOf(player: Player) {
   const sums = new Map<number, number>();
   for (const fashion of wardrobe(player).owned) {
@@ -46,7 +46,7 @@ function stateOf(player: Player, fashion: number): FashionState {
   return isDue(player, fashion) ? FashionState.ready : FashionState.locked;
 }
 
-/** Clothes for the fun of it: a hero makes them his own once, and puts on whichever he likes. */
+/** Clothes that the hero makes once, and then wears as the player likes. */
 export default (game: Game) => {
   callWhile(game, RedPoint.fashionColthes, (player) =>
     numbers.some((fashion) => stateOf(player, fashion) === FashionState.ready),

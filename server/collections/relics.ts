@@ -53,13 +53,13 @@ export default (game: Game) => {
     player.did('digRelic', times);
   }
 
-  /** From nothing to its first level, or one further; the last step is its awakening. */
+  /** Raises it by one level, from 0 on; the last step awakens it. */
   function raise(player: Player, artifact: Artifact): void {
     const next = levelOf(player, artifact) + 1;
     if (next < artifact.lastLevel) grow(player, artifact, [artifact], next);
   }
 
-  /** Finished artifacts lend the fragments that they no longer need. */
+  /** Awakens it, also with fragments that finished artifacts no longer need. */
   function awaken(player: Player, artifact: Artifact): void {
     if (levelOf(player, artifact) !== artifact.lastLevel - 1) return;
     const isDone = (other: Artifact) =>

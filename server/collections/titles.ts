@@ -17,7 +17,7 @@ const titles = share('titles', () => ({
   won: [] as number[],
   /** Won, but not looked at yet. */
   fresh: [] as number[],
-  /** Until when he may wear each of the timed ones. */
+  /** Until when each of the timed titles may be worn. */
   until: {} as Record<number, number>,
 }));
 const today = shareOfDay('titlesToday', () => ({ done: {} as Record<number, number> }));
@@ -30,9 +30,9 @@ const gainsOfAll = (player: Player) => all.filter((title) => owns(player, title)
 strengthenBy(gainsOfAll);
 dressBy((player) => ({ title: titles(player).worn }));
 
-/** What a hero may call himself. He has the good of every title that he has won, and wears one of them. */
+/** A hero profits from every title that was won, and wears one of them. */
 export default (game: Game) => {
-  /** The list that each player has looked at last. */
+  /** The list that each player looked at last. */
   const open = new WeakMap<Player, TitleKind>();
 
   game.onEnter((player) => winWhatIsDue(player));
@@ -64,7 +64,7 @@ export default (game: Game) => {
 
   game.on('title_func', (player, { type, order, id }) => {
     const kept = titles(player);
-    // The client selects one of each list that comes: an answer would go round and round.
+    // The client selects a title whenever a list comes, so answering with a list would never end.
     if (type === TitleRequest.select) {
       kept.fresh = kept.fresh.filter((fresh) => fresh !== id);
       return;
@@ -112,7 +112,7 @@ function winWhatIsDue(player: Player): void {
   winWhatIsDue(player);
 }
 
-/** One that he still has lasts longer. */
+/** A timed title that the hero still has lasts longer. */
 function win(player: Player, id: number, until?: number): void {
   const kept = titles(player);
   if (until) kept.until[id] = until;

@@ -14,34 +14,34 @@ import { keepDeeds, payForgotten, payPrize, recallDeeds } from './battlefieldPri
 import { BattlefieldRound, type Digger, honourOf, isInCamp, otherSide, placesASide, sides } from './battlefieldRound';
 import { DiggingTownspeople, guiseOf } from './battlefieldTownspeople';
 
-/** A battle begins with every hour. */
+/** A battle begins every hour, and players may come this much earlier. */
 const gathers = 5 * minute;
 const lasts = 10 * minute;
 const beat = 500;
-/** Before the vaults below the ground, where it glimmers as in the pit. */
+/** The background of the fights. */
 const field = openField(7);
-/** The star's dust makes all nearly alike. Others are so strong, at least and at most, as shares of the hero. */
+/** Here all are nearly equally strong: the power of others is kept between these shares of the hero's. */
 const match = { least: 0.6, most: 0.85 };
-/** How many carts a townsperson brings home in a minute, about. */
+/** About how many carts a townsperson brings home in a minute. */
 const zeal = 1.2;
 const campNames: Record<number, string> = { 1: '西边的月营', 2: '东边的日营' };
 const square = { mapid: MapId.mainCity, x: 61, y: 47 };
 
 const openers = new WeakMap<Game, (seconds: number) => void>();
-/** Whatever the hour is, a battle begins in so many seconds. */
+/** Begins a battle in so many seconds, whatever the hour is. */
 export const openBattlefield = (game: Game, seconds: number) => openers.get(game)?.(seconds);
 
 const callers = new WeakMap<Game, (player: Player, text: string) => void>();
-/** Heard by all who are on the battlefield. */
+/** Sends a line of chat to all who are on the battlefield. */
 export const callOnBattlefield = (game: Game, player: Player, text: string) => callers.get(game)?.(player, text);
 
-/** Two camps of fifteen bring home what is left of a star, and rob each other on the way. */
+/** Two camps of fifteen carry star ore home, and rob each other on the way. */
 export default (game: Game) => {
   const { clock } = game;
   let round: BattlefieldRound | undefined;
   let map: WalkedMap | undefined;
   let townspeople: DiggingTownspeople | undefined;
-  /** For those who have not been in the city since. */
+  /** Results for players who have not been in the city since the battle ended. */
   const settlements = new Map<string, Msg.zcEndPanelRet>();
 
   openers.set(game, (seconds) => {
@@ -70,10 +70,10 @@ export default (game: Game) => {
 
   const diggerOf = ({ role }: Player) => round?.diggers.get(role.oid);
   const playersIn = ({ diggers }: BattlefieldRound) => [...diggers.values()].filter(({ person }) => person.player);
-  /** He may have come back since by another line. */
+  /** The player may have come back on another connection since. */
   const playerOf = ({ person }: Digger) => person.player && game.players.get(person.oid);
 
-  /** He takes a townsperson's place on the side with fewer players. */
+  /** The player takes a townsperson's place, on the side with fewer players. */
   function enlist(present: BattlefieldRound, player: Player): Digger | undefined {
     const placesOn = (side: number) => present.of(side).filter(({ person }) => !person.player);
     const [side] = [...sides].sort((a, b) => placesOn(b).length - placesOn(a).length);
@@ -86,7 +86,7 @@ export default (game: Game) => {
     return digger;
   }
 
-  // A battle that lasts remembers its diggers.
+  // Whoever has no place in a running battle is paid for one whose end the server missed.
   game.onAnyChange((player) => {
     if (!diggerOf(player)) payForgotten(game, player);
   });
@@ -95,7 +95,7 @@ export default (game: Game) => {
     admit(player) {
       const present = presentRound();
       if (!present) {
-        // Whoever comes from its last fight finds it over.
+        // The battle ended during the player's last fight.
         if (settlements.has(player.role.oid)) return square;
         player.tip('战场还没有开，每逢整点开战，提前五分钟入场');
         return undefined;
@@ -113,7 +113,7 @@ export default (game: Game) => {
     },
     welcome(player, here) {
       map = here;
-      // He was still on his way when it ended. Only the city's own scene can show him how.
+      // The battle ended while the player was on the way. Only the city's scene can show the result.
       if (!diggerOf(player)) clock.once(beat, () => mapOf(player) === here && leadHome(player));
       if (round && !townspeople) {
         townspeople = new DiggingTownspeople(game, here, round);
@@ -142,7 +142,7 @@ export default (game: Game) => {
   };
   hostMap(game, MapId.battleground, host);
 
-  /** As long as it lasts: who meets whom, and how it stands. */
+  /** Runs while the battle lasts: finds out who meets whom, and tells how it stands. */
   function live(present: BattlefieldRound) {
     if (round !== present) return;
     clock.once(beat, () => live(present));
@@ -175,7 +175,7 @@ export default (game: Game) => {
     for (const player of players) fight(player, diggerOf(player)!);
   }
 
-  /** Two players each fight the other's team. Who is first to win or to fall decides it for both. */
+  /** If two players meet, each fights the other's team. The first result counts for both. */
   function fight(player: Player, digger: Digger) {
     const foe = digger.foe!;
     startFight(player, game, {
@@ -220,7 +220,7 @@ export default (game: Game) => {
     if (digger && mapOf(player) === map) call(digger, text);
   });
 
-  /** Whoever goes in the middle of a fight has lost it. */
+  /** Leaving in the middle of a fight counts as losing it. */
   function giveUp(player: Player) {
     const digger = diggerOf(player);
     const foe = digger?.foe;
@@ -248,7 +248,7 @@ export default (game: Game) => {
     BattlegroundRequest.ranking,
   ]);
 
-  /** His cart stays behind. Should he come back, he begins in his camp. */
+  /** The cart is lost, and whoever comes back begins in their camp. */
   const leave = (player: Player) => {
     const digger = diggerOf(player);
     if (digger && !digger.foe && !isOnMap(player, MapId.battleground))
@@ -284,7 +284,10 @@ export default (game: Game) => {
     }
   }
 
-  /** Everybody is led home, and hears there what it has brought him. Whoever still fights or arrives comes later. */
+  /**
+   * Everybody is led back to the city, and gets their result there. For those who are in a fight or on the way, that
+   * comes later.
+   */
   function finish(over: BattlefieldRound) {
     if (round !== over) return;
     const phbAry = rowsOf(over);
@@ -314,7 +317,7 @@ export default (game: Game) => {
   }
 };
 
-/** Names that frighten a beginner, and still he may win. */
+/** The same person, but about as strong as the player: even a beginner can win against famous names. */
 function nearlyLike({ power }: Person, other: Person): Person {
   const { least, most } = match;
   return { ...other, power: Math.min(Math.max(other.power, power * least), power * most) };

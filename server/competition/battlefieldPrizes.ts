@@ -8,7 +8,7 @@ import { type BattlefieldRound, type Digger, honourOf, otherSide } from './battl
 const title = '坠星战场的奖赏';
 const nothing = { endsAt: 0, score: 0, kills: 0 };
 
-/** What a player has done in a battle that is not settled yet: the server may not live to see its end. */
+/** What a player has done in a battle that isn't over. It is saved in case the server ends before the battle does. */
 const deeds = share('battlefield', () => ({ ...nothing }));
 
 export function keepDeeds(
@@ -21,7 +21,7 @@ export function keepDeeds(
   game.keep(player.role);
 }
 
-/** To a battle that has begun anew he brings what he had done in it. */
+/** If the server was restarted during a battle, the player goes on with what they had. */
 export function recallDeeds(player: Player, digger: Digger, round: BattlefieldRound): void {
   const { endsAt, score, kills } = deeds(player);
   if (endsAt !== round.endsAt) return;
@@ -29,7 +29,7 @@ export function recallDeeds(player: Player, digger: Digger, round: BattlefieldRo
   digger.kills = kills;
 }
 
-/** For a battle whose end nobody has seen, so that there is neither a winner nor a ranking. */
+/** Pays for a battle that ended while the server was down, and so has no winner and no ranking. */
 export function payForgotten(game: Game, player: Player): void {
   const { endsAt, ...done } = deeds(player);
   if (endsAt === 0 || endsAt > game.clock.now()) return;

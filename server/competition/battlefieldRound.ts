@@ -8,20 +8,20 @@ interface Place {
   y: number;
 }
 
-/** One of those who dig for a camp. Times are the server's. */
+/** Somebody who takes part. Times are the server's. */
 export interface Digger {
   readonly person: Person;
   readonly side: number;
   cell: Place;
-  /** What the ore behind him is worth; 0 without a cart. */
+  /** What the ore in the cart is worth; 0 without a cart. */
   load: number;
   score: number;
   kills: number;
-  /** Whom he fights just now. */
+  /** The opponent in the present fight. */
   foe?: Digger;
-  /** Who was beaten stays in his camp until then. */
+  /** After a defeat, the digger has to stay in the camp until then. */
   restsUntil: number;
-  /** Nobody falls upon him before that. */
+  /** Until then there is no other fight. */
   safeUntil: number;
 }
 
@@ -31,24 +31,24 @@ export const otherSide = (side: number) => 3 - side;
 
 const rest = 20_000;
 const truce = 12_000;
-/** Ore from the far side of the pit is worth more: the way home is longer. */
+/** Ore from the far side of the pit is worth more, as the way home is longer. */
 const worth = { near: 10, far: 15 };
 
 const campReach = 330;
-/** The client tells of its steps now and then only. */
+/** Generous, as the client tells only now and then how far it has walked. */
 const digReach = 170;
 const robReach = 115;
 const pit = { middle: { x: 38, y: 35.5 }, width: 600, depth: 400 };
 
 export const isInCamp = (side: number, cell: Place) => distance(camps[side], cell) <= campReach;
 
-/** Nobody lays a hand on others in the pit. */
+/** Nobody can be robbed in the pit. */
 function isInPit({ x, y }: Place) {
   const { middle, width, depth } = pit;
   return Math.hypot(((x - middle.x) * cellWidth) / width, ((y - middle.y) * cellHeight) / depth) <= 1;
 }
 
-/** A battle from the gathering of its diggers to its end. It knows no clock and no map. */
+/** One battle, from the moment when players may come to its end. It knows no clock and no map. */
 export class BattlefieldRound {
   readonly diggers = new Map<string, Digger>();
   readonly scores: Record<number, number> = { 1: 0, 2: 0 };
@@ -68,7 +68,7 @@ export class BattlefieldRound {
     return [...this.diggers.values()].filter((digger) => digger.side === side);
   }
 
-  /** Answers whether there is a mine beside him. */
+  /** Returns whether there was ore in reach. */
   load(digger: Digger): boolean {
     const mine = mines.find((one) => distance(one, digger.cell) <= digReach);
     if (mine)
@@ -87,7 +87,7 @@ export class BattlefieldRound {
     this.scores[digger.side] += points;
   }
 
-  /** Whoever has his hands free may stop a cart of the other side, out in the open. */
+  /** Carts can be robbed by anybody of the other side without one, outside the pit and the camps. */
   canRob(robber: Digger, owner: Digger, now: number): boolean {
     const isFree = robber.side !== owner.side && !robber.load && owner.load > 0 && !robber.foe && !owner.foe;
     const isReady = robber.restsUntil <= now && Math.max(robber.safeUntil, owner.safeUntil) <= now;
@@ -95,7 +95,7 @@ export class BattlefieldRound {
     return !isInPit(owner.cell) && !isInCamp(owner.side, owner.cell);
   }
 
-  /** The winner goes on with the cart, the loser rests at home. */
+  /** The winner gets the cart, and the loser has to rest in the camp. */
   settle(winner: Digger, loser: Digger, now: number): void {
     winner.kills++;
     winner.load ||= loser.load;

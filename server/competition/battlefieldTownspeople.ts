@@ -6,10 +6,10 @@ import type { Game } from '../framework/game';
 import { draw } from '../framework/random';
 import { type BattlefieldRound, type Digger, isInCamp, otherSide } from './battlefieldRound';
 
-/** How often somebody would rather rob than dig. */
+/** How often a townsperson would rather rob than dig. */
 const boldness = 0.18;
 const prefersNear = 0.7;
-/** Outside the other camp's gate, where its carts come by. */
+/** Places before the other camp's gate, where its carts come by. */
 const ambushes: Record<number, { x: number; y: number }[]> = {
   1: [
     { x: 22, y: 36 },
@@ -25,12 +25,12 @@ const ambushes: Record<number, { x: number; y: number }[]> = {
 const pace = 100;
 const paceWithCart = 80;
 
-/** How fast others see him, and with what. */
+/** How others see a digger. */
 export const guiseOf = ({ side, load }: Digger) => ({
   ...{ zcZY: side, zcCar: load > 0 ? 1 : 0, ma: 0, sudu: load > 0 ? paceWithCart : pace },
 });
 
-/** The townspeople of both camps: they dig, drive home and lie in wait, each at his own pace. */
+/** Moves the townspeople of both camps: they dig, bring their ore home, or lie in wait. */
 export class DiggingTownspeople {
   private readonly walks: Walks;
 
@@ -42,19 +42,19 @@ export class DiggingTownspeople {
     this.walks = new Walks(game, map);
   }
 
-  /** He appears where he is, and goes on with what he was about. */
+  /** The townsperson appears on the map and goes on with what they were doing. */
   come(digger: Digger): void {
     const { oid, name, job, sex, looks } = digger.person;
     const { x, y } = this.walks.spotsNear(digger.cell, 5)[0];
     const { yifu, wuqi } = looks;
     const record = new Msg.fanweimubiao({ ...{ oid, name, job, sex, yifu, wuqi, x, y }, ...guiseOf(digger) });
     this.map.come(record);
-    // From now on it says where he is.
+    // The record moves with the townsperson.
     digger.cell = record;
     this.walks.later(record, this.upTo(4000), () => this.goOn(digger, record));
   }
 
-  /** After a fight the winner stands where he stood, and the loser comes to in his camp. */
+  /** After a fight the winner goes on from the same place, and the loser from the camp. */
   resume(digger: Digger): void {
     const record = this.map.people.get(digger.person.oid);
     if (record && record === digger.cell) {

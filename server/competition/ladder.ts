@@ -21,7 +21,7 @@ import { beat, findRivals, letOthersMove, mostTries, service, standingOf } from 
 
 const untilNextTry = 20 * minute;
 const winsABox = 3;
-/** For the easiest rival, and more for each one above him; who has lost has at least learned something. */
+/** `won` is for the easiest rival, with `step` more for each one above. */
 const points = { won: 30, step: 6, lost: 8 };
 const parade = 5;
 
@@ -43,19 +43,19 @@ const payOf = (rank: number): Reward[] => [
 
 const payday = shareOfDay('ladderPay', () => ({ isPaid: false }));
 
-/** Military ranks: points for whoever beats others, a box for every third victory, and pay by mail each day. */
+/** Military ranks: victories bring points, each third one a box, and each day brings pay by mail. */
 export default (game: Game) => {
   game.onAnyChange((player) => {
     if (!isOpenTo(player, FuncOpen.qianrendi)) return;
     const before = service(player).tries;
     const { tries } = refill(player);
     tellRedPoint(player, RedPoint.qianrendi, tries);
-    // Whoever watches the time run down sees the next one come.
+    // An open screen counts down to the next try.
     if (tries > before) tell(player);
     payFor(player);
   });
 
-  /** For yesterday's rank: whoever joins today waits until tomorrow. */
+  /** Pays for the rank that was held yesterday. Whoever joins today gets nothing before tomorrow. */
   function payFor(player: Player) {
     const today = payday(player, game);
     if (today.isPaid) return;
@@ -67,7 +67,7 @@ export default (game: Game) => {
     sendLetter(game, player.role, `军饷·${name}`, text, payOf(rank), '军需处');
   }
 
-  /** Tries come back one after the other. */
+  /** Gives back the tries that are due, one every twenty minutes. */
   function refill(player: Player) {
     const kept = service(player);
     const now = game.clock.now();
@@ -84,7 +84,7 @@ export default (game: Game) => {
     else tell(player);
   });
 
-  /** Those whom he has seen are the ones whom he can challenge. */
+  /** Only the rivals that this shows can be challenged. */
   function tell(player: Player) {
     letOthersMove(game);
     const { tries, since, wins } = refill(player);
@@ -141,7 +141,7 @@ export default (game: Game) => {
     player.did('ladderWin');
   }
 
-  /** Before it is ready he may have a look. */
+  /** Before it is ready, it only shows its contents. */
   function openBox(player: Player) {
     const kept = service(player);
     const libaoTab = boxOf(standingOf(player).rank);

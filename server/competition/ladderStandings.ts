@@ -7,17 +7,17 @@ import { share, shareOfWorld } from '../framework/shares';
 
 export const mostTries = 8;
 
-/** What a hero keeps of his service; his rank follows from his points. */
+/** The hero's rank follows from `points`. */
 export const service = share('ladder', () => ({
   points: 0,
   tries: mostTries,
-  /** Since when the next try is on its way. */
+  /** When the wait for the next try began. */
   since: 0,
-  /** Whom he may challenge now, by their numbers. */
+  /** Who can be challenged now, by their ids. */
   rivals: [] as string[],
-  /** The last ones whom he has beaten: they take a rest. */
+  /** Who was beaten last: they can't be challenged again yet. */
   beaten: [] as string[],
-  /** Towards his next box. */
+  /** Since the last box. */
   wins: 0,
   fights: 0,
 }));
@@ -26,7 +26,7 @@ export const service = share('ladder', () => ({
 const firstLevel = 30;
 const neighbours = townspeople.filter(({ lv }) => lv >= firstLevel);
 
-/** Where somebody as strong as that usually stands. */
+/** The points that somebody of that power usually has. */
 const pointsFor = (power: number) => Math.max(Math.round((power - 2600) / 16), 0);
 
 const ladder = shareOfWorld('ladder', ({ clock }) => ({
@@ -34,7 +34,7 @@ const ladder = shareOfWorld('ladder', ({ clock }) => ({
   movedAt: clock.now(),
 }));
 
-/** Each hour some of them meet whoever stands next to them. The stronger one wins more often, not always. */
+/** So often in an hour two townspeople of neighbouring ranks fight. The stronger one wins more often, not always. */
 const boutsAnHour = 4;
 const stake = 20;
 const mostHours = 48;
@@ -42,7 +42,7 @@ const mostHours = 48;
 export function letOthersMove(game: Game): void {
   const kept = ladder(game);
   const now = game.clock.now();
-  // Somebody may have moved into town since this was kept.
+  // New townspeople may have been added since this was saved.
   for (const { oid, power } of neighbours) kept.points[oid] ??= pointsFor(power);
   kept.movedAt = Math.max(kept.movedAt, now - mostHours * hour);
   for (; kept.movedAt + hour <= now; kept.movedAt += hour) for (let i = 0; i < boutsAnHour; i++) bout(game);
@@ -62,7 +62,9 @@ function bout(game: Game): void {
 const rivalsShown = 5;
 const easier = 2;
 
-/** Two who stand below him and three above, the easiest first. Other heroes are among them once they serve. */
+/**
+ * Two rivals below the hero and three above, the easiest first. Other heroes are among them once they have fought here.
+ */
 export function findRivals(game: Game, player: Player): Person[] {
   const { points } = ladder(game);
   const own = service(player);
@@ -78,7 +80,7 @@ export function findRivals(game: Game, player: Player): Person[] {
 
 const resting = 3;
 
-/** Whoever is beaten falls back a little, and isn't to be challenged for a while. Heroes keep what they have earned. */
+/** Beaten townspeople lose points, heroes don't. Neither can be challenged again for a while. */
 export function beat(game: Game, player: Player, { oid }: Person): void {
   const { points } = ladder(game);
   const own = service(player);
@@ -86,7 +88,7 @@ export function beat(game: Game, player: Player, { oid }: Person): void {
   if (oid in points) points[oid] = Math.max(points[oid] - stake, 0);
 }
 
-/** His rank, counted from 1, and how far he has come towards the next. */
+/** The hero's rank, counted from 1, and the points towards the next. */
 export function standingOf(player: Player) {
   let [rank, jifen] = [1, service(player).points];
   while (rank < militaryRanks.length && jifen >= pointsForRank(rank)) jifen -= pointsForRank(rank++);

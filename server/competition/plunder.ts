@@ -20,16 +20,16 @@ import { share } from '../framework/shares';
 import { gatheringTime, type Holder, type Pack, PlunderField, type Site } from './plunderField';
 import { PlunderRivals } from './plunderRivals';
 
-/** Three can be kept; who has a fourth is asked which one to give up. */
+/** The client lets a player keep three: with a fourth it asks which one to give up. */
 const mostTeams = 4;
 const rest = 30 * second;
 
-/** Of a yard or quarry in a minute, by its grade. What the hero loads himself is worth three. */
+/** What each minute brings, by the grade of the place. The hero's own first load is worth three minutes. */
 const yields = [20, 40, 80];
 const firstLoad = 3;
 const packed = [60, 120, 240];
 
-/** A gathering team, which goes on wherever the hero is. */
+/** A team that gathers at a place, wherever the hero is. */
 interface Team {
   site: string;
   type: number;
@@ -73,7 +73,7 @@ export default (game: Game) => {
     },
   });
 
-  /** What heroes held when the server was last ended is still theirs. */
+  /** Heroes still hold the places that they held before the server was restarted. */
   function open(plain: WalkedMap) {
     const now = clock.now();
     map = plain;
@@ -133,7 +133,7 @@ export default (game: Game) => {
     }
   }
 
-  /** The first cart is full after a moment; what the team has gathered since comes home with it. */
+  /** Pays the first load after a moment, and what the team has gathered since when it comes home. */
   function settle(player: Player) {
     const now = clock.now();
     const kept = plunder(player);
@@ -159,7 +159,7 @@ export default (game: Game) => {
     player.did('gather');
   }
 
-  /** Whoever is away is shown at his return what they have brought. */
+  /** For a hero who is away, `settle` follows at their return. */
   function callHome(player: Player, { oid }: Site) {
     for (const team of plunder(player).teams) if (team.site === oid) team.until = Math.min(team.until, clock.now());
     if (game.players.has(player.role.oid)) settle(player);
@@ -184,7 +184,7 @@ export default (game: Game) => {
     if (mapOf(player) === map) tell(visitors());
   });
 
-  /** Why he can't have it now. A pack belongs to nobody. */
+  /** Returns why the player can't have it now. Without `site` it is about a pack, which nobody holds. */
   function objectionTo(player: Player, site?: Site): string | undefined {
     const now = clock.now();
     const { teams, restsUntil } = plunder(player);
@@ -194,7 +194,7 @@ export default (game: Game) => {
     const challenger = site.challenger(now);
     const isOwn = site.holder?.oid === player.role.oid;
     if (isOwn && !challenger) return '这里已经是你的了';
-    // Townspeople can be met there; another hero has begun his fight already, against the team.
+    // The holder can drive off a townsperson. A hero who attacks already fights against the holder's team.
     if (challenger) return isOwn && !isHero(challenger) ? undefined : '有人正在这里交手';
     if (site.safeUntil > now) return '这里还在保护中';
     if (teams.length >= mostTeams) return '采集队都派出去了，先放弃一处吧';
@@ -208,7 +208,7 @@ export default (game: Game) => {
     load(player, type, packed[gradeOf(type)]);
   }
 
-  /** For a place that nobody holds there is no need to fight. Whoever attacks one's own is met there. */
+  /** A place that nobody holds is taken without a fight. On a place of their own the player fights the attacker. */
   function contend(player: Player, site: Site) {
     const isOwn = site.holder?.oid === player.role.oid;
     const foe = isOwn ? site.challenger(clock.now()) : site.holder?.oid;

@@ -6,12 +6,15 @@ import type { Fields } from '../../src/net/schema';
 import { minute, second, secondsBetween } from '../framework/clock';
 import { draw } from '../framework/random';
 
-/** Whoever has won a place has it to himself for a moment, loads his cart, and leaves a team there. */
+/**
+ * A place that was just won can't be attacked for this long. Then come the times to load the first cart, by grade, and
+ * to hold the place.
+ */
 const protection = 30 * second;
 const gathering = [10, 14, 18].map((seconds) => seconds * second);
 const holding = 15 * minute;
 
-/** Every ten minutes the wind brings packs, and two minutes later it takes what is left. */
+/** Packs lie about in the last two of every ten minutes. */
 const round = 10 * minute;
 const calm = 8 * minute;
 const packsARound = 18;
@@ -24,7 +27,7 @@ export interface Holder {
   name: string;
 }
 
-/** A timber yard or a quarry, and whose it is. */
+/** A place that yields timber or stone, and who holds it. */
 export class Site {
   holder?: Holder;
   until = 0;
@@ -50,7 +53,7 @@ export class Site {
     if (this.holder) this.safeUntil = now + protection;
   }
 
-  /** His next teams have taken over from each other, however long nobody has looked. */
+  /** Prolongs the holder's time by whole terms, until after `now`. */
   stay(now: number): void {
     this.until += holding * (1 + Math.floor((now - this.until) / holding));
   }
@@ -60,12 +63,12 @@ export class Site {
     this.until = this.since = this.safeUntil = 0;
   }
 
-  /** Nobody fights for ever: one who left in the middle of it is forgotten. */
+  /** After a while the contest is over by itself, in case the challenger has left. */
   contest(oid: string, now: number): void {
     this.fight = { oid, until: now + 3 * minute };
   }
 
-  /** Who fights for it at the moment. */
+  /** The id of whoever fights for it now. */
   challenger(now: number): string | undefined {
     return this.fight && this.fight.until > now ? this.fight.oid : undefined;
   }
@@ -93,10 +96,10 @@ export interface Pack extends Point {
   type: number;
 }
 
-/** So far apart, in cells, that a tap means only one of two things. */
+/** Things are at least so many cells apart, so that a tap means only one of them. */
 const apart = { x: 2, y: 5 };
 
-/** All that can be had on the plain. It knows neither players nor a clock. */
+/** All that can be taken on the plain. It knows neither players nor a clock. */
 export class PlunderField {
   readonly sites = new Map(resourceSites.map(([type, x, y], i) => [`${i + 1}`, new Site(`${i + 1}`, type, x, y)]));
   readonly packs = new Map<string, Pack>();
@@ -107,7 +110,7 @@ export class PlunderField {
     return [...this.sites.values(), ...this.packs.values()].every(isClear);
   }
 
-  /** Answers which packs are gone with the wind. */
+  /** Brings the packs of a new round and removes the old ones. Returns the ids of those that are gone. */
   blow(now: number, random: () => number, placeFor: () => Point): string[] {
     const current = Math.floor(now / round);
     const isCalm = now % round < calm;
@@ -124,7 +127,7 @@ export class PlunderField {
     return gone;
   }
 
-  /** In seconds; 0 while packs lie about. */
+  /** Seconds until the next packs come; 0 while there are any. */
   untilSurge(now: number): number {
     if (this.packs.size > 0) return 0;
     const next = now - (now % round) + calm;

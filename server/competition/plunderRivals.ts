@@ -8,24 +8,24 @@ import { minute, second } from '../framework/clock';
 import type { Game } from '../framework/game';
 import { gatheringTime, type Holder, type Pack, type PlunderField, type Site } from './plunderField';
 
-/** Who has just learned to hold a sword stays at home. */
+/** Beginners stay away. */
 const contenders = townspeople.filter(({ lv }) => lv >= 30);
 const longestFight = 8 * second;
-/** How much stronger somebody may be whom one still dares to challenge. */
+/** A rival challenges others who are up to so many times as strong. */
 const courage = 1.25;
-/** Of all that attracts him, one goes to the nearest few. */
+/** Picks one of so many nearest aims. */
 const choices = 4;
 
-/** What the rivals have to know of heroes. */
+/** What the rivals have to know about heroes. */
 interface Heroes {
   powerOf(oid: string): number;
-  /** Who is elsewhere, and can't see that he loses something, loses nothing. */
+  /** Heroes who are elsewhere lose nothing, as they couldn't see it. */
   isHere(oid: string): boolean;
   robbed(site: Site, by: Holder): void;
   picked(pack: Pack): void;
 }
 
-/** The townspeople who contend with the heroes: each walks about, takes what he can, and loses it again. */
+/** Moves the townspeople who compete with the heroes for packs and places. */
 export class PlunderRivals {
   private readonly walks: Walks;
 
@@ -38,7 +38,7 @@ export class PlunderRivals {
     this.walks = new Walks(game, map);
   }
 
-  /** The better a place, the more famous is whoever holds it. */
+  /** The better a free place, the stronger the townsperson who gets it. */
   static settle(field: PlunderField, now: number, random: () => number): void {
     const sites = [...field.sites.values()].sort((a, b) => gradeOf(a.type) - gradeOf(b.type));
     const holders = townspeople.slice(-sites.length);
@@ -47,7 +47,7 @@ export class PlunderRivals {
     });
   }
 
-  /** Some are where the hero arrives. */
+  /** Brings more rivals to the plain until there are `count`, some of them near the arriving hero. */
   gather(count: number, around: Point): void {
     const away = contenders.filter(({ oid }) => !this.walks.has(oid));
     while (this.walks.count < count && away.length > 0) {
@@ -56,7 +56,7 @@ export class PlunderRivals {
     }
   }
 
-  /** What they fought for is left as it was. */
+  /** Whoever held a place that they fought for keeps it. */
   disperse(): void {
     for (const site of this.field.sites.values()) {
       const challenger = site.challenger(this.game.clock.now());
@@ -114,7 +114,7 @@ export class PlunderRivals {
     }
   }
 
-  /** Unless a hero has stepped in, who fights for himself, or has gone and can't. */
+  /** Decides the fight for a place, unless the holder has begun to fight for it, or has left and can't. */
   private decide(person: Townsperson, one: Msg.fanweimubiao, site: Site) {
     const { holder } = site;
     const isHis = site.challenger(this.game.clock.now()) === person.oid && (!holder || this.heroes.isHere(holder.oid));

@@ -5,7 +5,7 @@ import { townspeople } from '../data/townspeople';
 import { minute } from '../framework/clock';
 import { seededRandom } from '../framework/random';
 
-/** A neighbour sends his next car so long after the last. */
+/** The time from one car of a townsperson to the next. */
 const rhythm = 50 * minute;
 const levels = cars.map(({ chance }, i) => [i + 1, chance] as const);
 
@@ -17,7 +17,7 @@ export interface Trip {
 }
 
 export interface Carrier extends Trip {
-  /** His name and when he set out: nobody robs the same car twice. */
+  /** The owner's name and the time of departure, so that nobody robs the same car twice. */
   key: string;
   name: string;
 }
@@ -25,7 +25,10 @@ export interface Carrier extends Trip {
 export const lastsFor = ({ level }: Pick<Trip, 'level'>) => cars[level - 1].minutes * minute;
 export const arrivalOf = (trip: Trip) => trip.begun + lastsFor(trip);
 
-/** The townspeople's cars at that moment: everybody has his own hours, and a better car now and then. */
+/**
+ * The townspeople's cars that are on the road at that moment. Times and levels differ, but are always the same for the
+ * same moment.
+ */
 export function neighboursOnRoad(now: number): (Carrier & { power: number })[] {
   return townspeople.flatMap(({ name, power, lv }, i) => {
     const shift = ((i * 7919) % 50) * minute;
@@ -36,6 +39,6 @@ export function neighboursOnRoad(now: number): (Carrier & { power: number })[] {
   });
 }
 
-/** Whoever of them is about as strong as somebody; the list begins with the most alike. */
+/** The same people, those of about that power first. */
 export const alike = <T extends { power: number }>(people: readonly T[], power: number) =>
   [...people].sort((a, b) => Math.abs(a.power - power) - Math.abs(b.power - power));

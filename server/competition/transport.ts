@@ -31,9 +31,9 @@ const aboutAsStrong = 5;
 const notOpen = '物资押运还没有开放';
 
 interface OwnTrip extends Trip {
-  /** Who got away with a share. */
+  /** The names of those who took a share. */
   robbers: string[];
-  /** One of the townspeople who lies in wait, and when the car comes by. */
+  /** The townsperson who waits for the car, and when it gets there. */
   ambush?: { name: string; at: number };
 }
 
@@ -42,7 +42,7 @@ const today = shareOfDay('transportToday', () => ({ trips: 0, robberies: 0, perm
 
 const lootOf = (cargo: readonly Reward[]) => cargo.map(({ id, num }) => ({ id, num: shareOfRobber(num) }));
 
-/** Cars full of goods go down to the harbour. Whoever likes to can rob those of others; his own is on the same road. */
+/** Players send cars full of goods to the harbour, and rob those of others. */
 export default (game: Game) => {
   const now = () => game.clock.now();
 
@@ -95,7 +95,7 @@ export default (game: Game) => {
     return today(player, game).trips >= tripsADay ? '今天的运输次数已用完' : undefined;
   }
 
-  /** The stronger of the two has the better chance, and never a certain one. */
+  /** The stronger one has the better chance, but never a certain one. */
   function passAmbush(player: Player, trip: OwnTrip, name: string): void {
     trip.ambush = undefined;
     const own = powerOfHero(player);
@@ -124,7 +124,7 @@ export default (game: Game) => {
 
   // The yard
 
-  /** It may as well be a worse one. */
+  /** The other car may also be a worse one. */
   function changeCar(player: Player): void {
     const kept = yard(player);
     if (kept.car === cars.length) player.tip('这已经是最好的车了');
@@ -136,7 +136,7 @@ export default (game: Game) => {
     tellCars(player);
   }
 
-  /** The day's own go first. */
+  /** Takes one of the day's free permits first. */
   function takePermit(player: Player): boolean {
     const day = today(player, game);
     if (day.permits > 0) {
@@ -165,7 +165,7 @@ export default (game: Game) => {
 
   // The road
 
-  /** Also of heroes who are away; what somebody has robbed he does not meet again. */
+  /** Also the cars of heroes who are away, but none that the player has robbed already. */
   function othersOnRoad(player: Player): Carrier[] {
     const heroes = [...game.roles()].flatMap((role): Carrier[] => {
       const { trip } = yard({ role });
@@ -184,7 +184,7 @@ export default (game: Game) => {
     return today(player, game).robberies >= robberiesADay ? '今天的抢夺次数已用完' : undefined;
   }
 
-  /** It counts from the first blow, however it ends. */
+  /** An attempt is used up as soon as the fight begins. */
   function rob(player: Player, car: Carrier): void {
     const owner = findPerson(game, car.name)!;
     today(player, game).robberies++;

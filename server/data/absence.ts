@@ -6,13 +6,13 @@ import { hoursAsleep } from './people';
 
 const left = share('absence', () => ({ since: 0 }));
 
-/** How long somebody has not been in the game; 0 for whoever is there. One of the townspeople has no role. */
+/** How long somebody has been away; 0 for those who are here. Townspeople have no role. */
 function absenceOf(game: Game, oid: string, role?: Role): number {
   if (!role) return hoursAsleep(game, oid) * hour;
   return game.players.has(oid) ? 0 : Math.max(game.clock.now() - (left({ role }).since || role.created), 1);
 }
 
-/** In words, as lists tell it. */
+/** The same in words, as lists show it. */
 export function lastSeen(game: Game, oid: string, role?: Role): string {
   const absence = absenceOf(game, oid, role);
   if (absence === 0) return '在线';

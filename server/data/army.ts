@@ -14,14 +14,17 @@ import { strengthOf } from './recruits';
 export interface Troop {
   lv: number;
   soldiers: number;
-  /** Rows of the trait table, 0 for none: the one it has, and the one it has learned and may take on. */
+  /**
+   * Two rows of the trait table, 0 for none: the trait that the troop has, and one that it has learned and can take on
+   * instead.
+   */
   trait: number;
   learned: number;
   blessing: number;
 }
 
 export const fullBlessing = 100;
-/** Of those who fall most are only wounded. */
+/** The share of the fallen who are dead. The others are only wounded. */
 const dead = 1 / 3;
 const soulsOfSoldier = 2;
 const rows = tables.troopsJson;
@@ -31,14 +34,14 @@ const army = share('army', (role) => {
   return { troops, deployed: Math.max(0, ...Object.keys(troops).map(Number)), souls: 100, formation: 1, latest: 0 };
 });
 
-/** His first soldiers drill with the town's guard. */
+/** Before a hero has barracks, the town's guard lends its own. */
 export const barracksOf = (player: Pick<Player, 'role'>) =>
   Math.max(levelOf(player, buildingType.soilderCamp), Math.min(player.role.lv, barracksOfGuard));
 
 const usualLevel = (lv: number) => Math.ceil(lv / 2);
 const grownFrom = 5;
 
-/** Who begins as a grown hero has raised soldiers on his way, of the three arms that he came to know last. */
+/** Heroes who don't start as beginners have soldiers, of the last three kinds that they got to know. */
 function usualFor(role: Role): Record<number, Troop> {
   const known = Object.values(rows).filter(({ openLevel }) => openLevel <= barracksOf({ role }));
   const soldiers = role.lv < grownFrom ? 0 : 50 + role.lv * 10;
@@ -48,7 +51,7 @@ function usualFor(role: Role): Record<number, Troop> {
 
 const raw: Troop = { lv: 1, soldiers: 0, trait: 0, learned: 0, blessing: 0 };
 
-/** With some experience each finds a trait of its own. */
+/** Trained troops get a trait of their own. */
 export const drilled = (id: number, troop: Troop): Troop =>
   troop.lv >= traitLevel && !troop.trait ? { ...troop, trait: traitId(id % traitKinds.length, 1) } : troop;
 
@@ -78,7 +81,7 @@ export function form(player: Player, formation: number): void {
   army(player).formation = formation;
 }
 
-/** 0 sends the one that is out to rest. */
+/** 0 sends nobody into fights. */
 export function deploy(player: Player, id: number): void {
   army(player).deployed = id;
   tellLed(player);
@@ -86,7 +89,7 @@ export function deploy(player: Player, id: number): void {
 
 export const priceOfLevel = ({ lv }: Troop) => lv * 10 + 550 * Math.max(lv - traitLevel, 0);
 
-/** At its full number. One that is trained better than usual does more beside the same hero. */
+/** Its strength with all its soldiers, as a share of the hero's. More training than usual makes it greater. */
 function strengthOfTroop(player: Player, id: number): Strength {
   const hero = strengthOf(player);
   const { attack, health } = arms[id];
@@ -118,12 +121,12 @@ export function recordOf(player: Player, id: number) {
   };
 }
 
-/** Of the troop that is out, as many as the hero can lead. */
+/** How many soldiers of the deployed troop come along: at most as many as the hero can lead. */
 function ledBy(player: Player): number {
   return Math.min(troopOf(player, army(player).deployed).soldiers, attributesOf(player).Conat);
 }
 
-/** The troop that goes into a fight. The fewer they are, the less they do and the sooner they fall. */
+/** The troop that goes into a fight. With fewer soldiers it is weaker. */
 export function deployedTroop(player: Player): { id: number; lv: number; strength: Strength } | undefined {
   const led = ledBy(player);
   if (!led) return undefined;
@@ -139,7 +142,10 @@ export function deployedTroop(player: Player): { id: number; lv: number; strengt
   return { id, lv, strength: { ...strength, attack, health: Math.ceil(strength.health * share) } };
 }
 
-/** After a fight that has left them that share of their health. Each who fell leaves his courage to the others. */
+/**
+ * Counts the losses of a fight, after which the troop has the share `kept` of its health. Each of the fallen leaves
+ * courage, with which troops are trained.
+ */
 export function mourn(player: Player, kept: number): { fallen: number; courage: number } {
   const fallen = Math.round(ledBy(player) * (1 - kept) * dead);
   if (!fallen) return { fallen: 0, courage: 0 };
@@ -160,7 +166,7 @@ export function tellLed(player: Player): void {
   player.send(new Msg.budui_show({ num: ledBy(player) }));
 }
 
-/** The client has room for three: the one that is out, the one that was recruited last, and the best trained. */
+/** The client shows three: the deployed troop, the one recruited last, and the best trained. */
 function inOrder(player: Player): number[] {
   const { deployed, latest } = army(player);
   const rank = (id: number) => {

@@ -9,7 +9,7 @@ import { finishedQuests } from './progress';
 /** A building that is being built or upgraded. */
 export interface Work {
   kind: buildingType;
-  /** When it will be done, and how long it takes in all, in milliseconds. */
+  /** When it will be done, and how long it takes altogether, in milliseconds. */
   until: number;
   lasts: number;
 }
@@ -18,25 +18,25 @@ type Levels = Partial<Record<buildingType, number>>;
 
 const town = share('town', (role) => ({ levels: usualFor(role), works: [] as Work[] }));
 
-/** Who begins as a grown hero has built on his way. Only the barracks have kept pace with him. */
+/** Heroes who don't start as beginners have buildings. Only their barracks are at their own level. */
 function usualFor({ lv }: Role): Levels {
   const levelOfQuest = (quest: number) => mainQuests.find(({ id }) => id === quest)!.lv;
   const known = buildings.filter(({ quest }) => levelOfQuest(quest) < lv);
   return Object.fromEntries(known.map(({ id }) => [id, id === buildingType.soilderCamp ? lv : Math.max(lv - 2, 1)]));
 }
 
-/** Who is lifted to a level has built as much as others of that level. */
+/** Gives the hero the buildings that are usual at their level. */
 export function buildUsual(role: Role): void {
   Object.assign(town({ role }), { levels: usualFor(role), works: [] });
 }
 
 export const planOf = (kind: buildingType): Building | undefined => buildings.find(({ id }) => id === kind);
 
-/** 0 until it stands. */
+/** 0 before it is built. */
 export const levelOf = (player: Pick<Player, 'role'>, kind: buildingType) =>
   town(player).levels[kind] ?? (kind === buildingType.soilderCamp ? levelAmongGuards(player) : 0);
 
-/** The town's guard makes room in its own barracks for whoever is to lead soldiers. */
+/** Before their own barracks are built, heroes use those of the town's guard. */
 export const barracksOfGuard = 4;
 function levelAmongGuards(player: Pick<Player, 'role'>): number {
   const { quest } = planOf(buildingType.soilderCamp)!;
@@ -50,7 +50,7 @@ export function begin(player: Player, work: Work): void {
   town(player).works.push(work);
 }
 
-/** Each level is gained once, however late it is noticed. Answers what was finished. */
+/** Finishes what is due, however late that is noticed, and returns what it was. */
 export function finishUntil(player: Player, now: number): buildingType[] {
   const kept = town(player);
   const done = kept.works.filter(({ until }) => until <= now).map(({ kind }) => kind);

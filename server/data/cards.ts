@@ -8,7 +8,7 @@ import { levelOf } from './buildings';
 /** How often each card was upgraded. The tavern brings it at level 1. */
 const cards = share('cards', () => ({ upgrades: {} as Record<number, number> }));
 
-/** 0 until it is there. */
+/** 0 while the tavern doesn't have the card yet. */
 export function levelOfCard(player: Player, { id, from }: Card): number {
   return levelOf(player, buildingType.bar) < from ? 0 : 1 + (cards(player).upgrades[id] ?? 0);
 }
@@ -31,6 +31,6 @@ export const playedFrom = (player: Player, hand: readonly Card[]): Played[] =>
     .filter(({ lv }) => lv > 0)
     .map((card) => ({ ...card, percent: percentOf(card.gift, card.lv) }));
 
-/** Only the set for that kind of battle goes along. */
+/** Only the set for that kind of battle is played. */
 export const cardsFor = (player: Player, kind: SceneType) =>
   playedFrom(player, cardSets.find(({ battles }) => battles.includes(kind))?.cards ?? []);

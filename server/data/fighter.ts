@@ -6,35 +6,35 @@ export interface Strength {
   attack: number;
   defence: number;
   health: number;
-  /** 100 for an ordinary fighter; who is faster has more turns. */
+  /** 100 is usual. Faster fighters have more turns. */
   speed: number;
-  /** How often a blow is critical, from 0 to 1. */
+  /** The chance of a critical blow, from 0 to 1. */
   luck: number;
 }
 
-/** Who a fighter is: how the client shows him, how strong he is and what he can do. His ordinary blow comes first. */
+/** Describes a fighter: looks, strength and skills. The ordinary blow is the first skill. */
 export interface Recruit {
   looks: Omit<Fields<Msg.tiaozhanguankashuju>, 'position' | 'zy' | 'maxhp'>;
   strength: Strength;
   skills: readonly number[];
-  /** A player tells him which skill to use; left alone, he only strikes. */
+  /** The player chooses the skills; otherwise there are only ordinary blows. */
   isLed?: boolean;
-  /** What he can do in the shape of his pet, and how much stronger he is in it: 1 for no more than himself. */
+  /** The pet's shape: its skills, and how much stronger the hero is in it; 1 is no stronger. */
   shape?: { actor: number; skills: readonly number[]; strength: number };
-  /** Runes with the times that each can be used in a fight. */
+  /** How often each rune can be used in a fight. */
   runes?: ReadonlyMap<number, number>;
-  /** Soldiers whom a hero leads. */
+  /** A hero's soldiers. */
   isTroop?: boolean;
-  /** Stands in the second line: single blows strike the first, as long as there is one. */
+  /** Stands in the second line: blows at a single enemy hit the first line while anybody stands there. */
   isBehind?: boolean;
-  /** Stands beside the fight: nobody strikes him, and alone he can't win it. */
+  /** Can't be struck, and doesn't count when the fight is decided. */
   isAside?: boolean;
-  /** A goddess waits until her side believes in her enough. */
+  /** A goddess acts only when her faith is full. */
   isGoddess?: boolean;
 }
 
 interface Mantle {
-  /** In percent; in health for what burns or poisons each turn, and for what a shield still takes. */
+  /** In percent; for burning, poison and shields in points of health. */
   amount: number;
   turns: number;
   stacks: number;
@@ -49,18 +49,18 @@ export const fullFaith = 100;
 const mostStacks = 2;
 const stacking: Mark[] = ['burning', 'poisoned'];
 
-/** One fighter as he stands in a fight. */
+/** One fighter during a fight. */
 export class Fighter {
   health: number;
   rage = 100;
   awakening = 0;
   faith = 0;
   isTransformed = false;
-  /** Who has lost a turn can't be stunned again before he has had one. */
+  /** Has just lost a turn, and can't be stunned again before the next one. */
   isWary = false;
-  /** His next turn, on the scale on which an ordinary fighter has one every 10. */
+  /** When the next turn is due; a usual fighter has one every 10. */
   turn: number;
-  /** Skill to the time from which it can be used again. */
+  /** From when on each skill can be used again. */
   readonly cooling = new Map<number, number>();
   readonly runes: Map<number, number>;
   private readonly bears = new Map<Mark, Mantle>();
@@ -79,7 +79,7 @@ export class Fighter {
     return this.health > 0;
   }
 
-  /** A player's hero or second role, who gathers himself before he strikes. */
+  /** A player's hero or second role. The client plays a wind-up before their blows. */
   get isHero() {
     const { waiguan, istoplay } = this.recruit.looks;
     return !!waiguan?.name || !!istoplay;
@@ -90,7 +90,7 @@ export class Fighter {
     return this.isTransformed ? [skills[0], ...shape!.skills] : skills;
   }
 
-  /** From one turn to the next. */
+  /** The time from one turn to the next. */
   get pause() {
     return 1000 / (this.recruit.strength.speed * this.changed('swift', 'slow'));
   }
@@ -118,7 +118,7 @@ export class Fighter {
     this.awaken(awakeningWhenHurt * share);
   }
 
-  /** Answers how much of it he had lost. */
+  /** Returns how much health that was, as nobody gains more than they had lost. */
   gain(health: number): number {
     const gained = Math.min(health, this.recruit.strength.health - this.health);
     this.health += gained;
@@ -129,7 +129,7 @@ export class Fighter {
     this.rage = Math.min(Math.round(this.rage + rage), fullRage);
   }
 
-  /** Only who has a companion awakens; once he has spent it all he is himself again. */
+  /** Only heroes with a pet awaken. When all is used up, they take on their own shape again. */
   awaken(amount: number): void {
     if (!this.recruit.shape) return;
     this.awakening = Math.min(Math.max(Math.round(this.awakening + amount), 0), fullAwakening);
@@ -150,13 +150,13 @@ export class Fighter {
     this.bears.set(mark, { amount: Math.max(amount, before?.amount ?? 0), turns, stacks });
   }
 
-  /** What he loses by fire and poison in one turn. They never kill. */
+  /** The loss by burning and poison in one turn, which never kills. */
   get ailing() {
     const harm = stacking.reduce((sum, mark) => sum + this.amountOf(mark) * (this.bears.get(mark)?.stacks ?? 0), 0);
     return Math.min(harm, this.health - 1);
   }
 
-  /** Answers how much of a blow goes through his shield, which breaks when it has taken its fill. */
+  /** Returns how much of a blow goes through the shield. The shield breaks when it has taken its amount. */
   shield(blow: number): number {
     const shield = this.bears.get('shielded');
     if (!shield) return blow;
@@ -166,7 +166,7 @@ export class Fighter {
     return blow - taken;
   }
 
-  /** Whatever he bore when his turn began lasts one turn less. */
+  /** Shortens, after a turn, the marks that were there when it began. */
   outlast(borne: readonly Mark[]): void {
     for (const mark of borne) {
       const mantle = this.bears.get(mark);
@@ -174,7 +174,7 @@ export class Fighter {
     }
   }
 
-  /** As the client hears of him. */
+  /** As the messages of a fight tell it. */
   get state(): Fields<Msg.AttackMemberInformation> {
     const { recruit, position, health, rage, awakening, isTransformed, faith } = this;
     return {

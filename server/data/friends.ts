@@ -5,7 +5,7 @@ import type { Person } from './people';
 const mostFriends = 100;
 const mostApplicants = 50;
 
-/** By their numbers, the latest first. */
+/** Ids, the latest first. */
 const circle = share('friends', () => ({ friends: [] as string[], applicants: [] as string[] }));
 
 type Hero = Pick<Player, 'role'>;
@@ -16,7 +16,7 @@ export const applicantsOf = (hero: Hero): readonly string[] => circle(hero).appl
 export const isFriend = (hero: Hero, { oid }: { oid: string }) => circle(hero).friends.includes(oid);
 export const hasRoomForFriend = (hero: Hero) => circle(hero).friends.length < mostFriends;
 
-/** One of the townspeople keeps no list: he is a friend as long as the player calls him one. */
+/** Townspeople keep no list: the friendship stands in the player's only. */
 export function befriend(game: Game, hero: Hero, other: Someone): void {
   know(game, hero, other.oid);
   if (other.player) know(game, other.player, hero.role.oid);
@@ -40,7 +40,7 @@ function forget(game: Game, hero: Hero, oid: string): void {
   game.keep(hero.role);
 }
 
-/** He finds the application whenever he comes; of too many the oldest is forgotten. */
+/** The other hero may be away. If there are too many applications, the oldest is dropped. */
 export function applyTo(game: Game, hero: Hero, { oid }: { oid: string }): void {
   const known = circle(hero);
   known.applicants = [oid, ...known.applicants.filter((applicant) => applicant !== oid)].slice(0, mostApplicants);

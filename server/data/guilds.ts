@@ -9,18 +9,18 @@ import { townspeople } from './townspeople';
 export interface Member {
   oid: string;
   office: EmOfficialRank;
-  /** What he has given and not yet spent. */
+  /** What the member has given and not yet spent. */
   contribution: number;
-  /** The townspeople have given him a say once. Whoever takes it from him has the last word. */
+  /** The townspeople promoted this member once, and won't do so again if that is undone. */
   isHonoured?: boolean;
 }
 
-/** The monster that a guild fights for a day, each member in fights of his own. */
+/** The monster that a guild fights for a day. Each member fights it separately. */
 export interface GuildBoss {
   lv: number;
   health: number;
   fullHealth: number;
-  /** Whoever has hurt it, and how much. */
+  /** The damage that each member has done, by id. */
   damage: Record<string, number>;
 }
 
@@ -32,7 +32,7 @@ export interface Guild {
   notice: string;
   members: Member[];
   applicants: { oid: string; since: number }[];
-  /** The level of each, by its number. */
+  /** The level of each technology, by its number. */
   technologies: Record<number, number>;
   boss: GuildBoss;
 }
@@ -40,9 +40,9 @@ export interface Guild {
 /** All guilds there are. */
 export const guildsOf = shareOfWorld('guilds', () => ({
   guilds: [] as Guild[],
-  /** When the day began that the bosses belong to. */
+  /** The beginning of the day for which the bosses were made. */
   day: 0,
-  /** Until when the townspeople have done their part. */
+  /** Until when the townspeople's deeds are worked out. */
   lived: 0,
 }));
 
@@ -58,7 +58,7 @@ export const membersHere = (game: Game, guild: Guild): Player[] =>
 
 dressBy((player) => ({ gname: guildOf(player)?.name ?? '' }));
 
-/** Whoever sees him knows it at once. */
+/** The new member's looks, which name the guild, are sent at once. */
 export function join(game: Game, guild: Guild, role: Role, office = EmOfficialRank.QunZhong): void {
   guild.members.push({ oid: role.oid, office, contribution: 0 });
   for (const other of guildsOf(game).guilds) {
@@ -68,7 +68,7 @@ export function join(game: Game, guild: Guild, role: Role, office = EmOfficialRa
   tellAll(game.heroOf(role));
 }
 
-/** A guild that nobody is left in is no more. */
+/** A guild without members is removed. */
 export function leave(game: Game, role: Role): void {
   const guild = guilds.get(role);
   if (!guild) return;
@@ -80,12 +80,12 @@ export function leave(game: Game, role: Role): void {
   tellAll(game.heroOf(role));
 }
 
-/** From the highest office to none. */
+/** For sorting, the highest office first. */
 export const rankOf = ({ office }: Member) => office || EmOfficialRank.GuanYuan + 1;
 
 export const leaderOf = ({ members }: Guild) => members.find(({ office }) => office === EmOfficialRank.HuiZhang);
 
-/** Without a leader, whoever stands highest and has given most takes his place. */
+/** If there is no leader, the highest officer who has given most becomes one. */
 function appointHeir(guild: Guild) {
   if (leaderOf(guild)) return;
   const [heir] = [...guild.members].sort((a, b) => rankOf(a) - rankOf(b) || b.contribution - a.contribution);
@@ -99,17 +99,17 @@ function tellAll(player: Player) {
 
 const neighbours = new Map(townspeople.map((person) => [person.oid, person]));
 
-/** One of the townspeople, who belong to their guilds for good. */
+/** The townsperson with that id. Townspeople never leave their guilds. */
 export const neighbourOf = (oid: string) => neighbours.get(oid);
 
-/** Everybody's role by his number: a guild knows its members only by that. */
+/** All roles by their ids, by which guilds know their members. */
 export const rolesOf = (game: Game) => new Map([...game.roles()].map((role) => [role.oid, role]));
 
-/** A hero or one of the townspeople. */
+/** The name of a hero or a townsperson. */
 export const nameOf = (oid: string, roles: ReadonlyMap<string, Role>) =>
   (roles.get(oid) ?? neighbourOf(oid))?.name ?? '';
 
-/** Finds everybody's guild again; whoever is no more has left it. */
+/** Connects roles and guilds after a start, and drops members whose accounts are gone. */
 export default (game: Game) => {
   const known = guildsOf(game);
   const roles = rolesOf(game);

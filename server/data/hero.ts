@@ -10,7 +10,7 @@ import { locksOf } from './locks';
 const highestLevel = 100;
 const fullStamina = 200;
 
-/** What a hero has by himself at level 1, and how much more with each level, in the order of the attributes' numbers. */
+/** What a hero has at level 1 and gains with each level, in the order of the attributes' numbers. */
 const growth: [column: keyof AttributeColumns, start: number, more: number][] = [
   ['Power', 10, 2],
   ['Armor', 10, 2],
@@ -35,12 +35,12 @@ const growth: [column: keyof AttributeColumns, start: number, more: number][] = 
 export const attributeIds = growth.map(([column], i) => [column, i + 1] as const);
 
 const hero = share('hero', () => ({ exp: 0, stamina: fullStamina }));
-/** A newcomer's first steps take a few minutes each. From here on a level is a matter of days. */
+/** The first levels take a few minutes each, later ones days. */
 const firstLevels = 29;
 const later = 35_000;
 export const expOfLevel = (lv: number) => 40 + 20 * lv ** 2 + later * Math.max(lv - firstLevels, 0);
 
-/** `source` 1 is the fire at home, which the client tells of in its own way. */
+/** `source` 1 is the fire at home, for which the client has a message of its own. */
 export function gainExp(player: Player, addnum: number, source = 0): void {
   const { role } = player;
   const kept = hero(player);
@@ -76,7 +76,7 @@ export interface Gain {
   shuxingnum: number;
 }
 
-/** One of each kind: the client takes only the last of several. */
+/** Adds up gains of the same attribute, as the client takes only the last one. */
 export function addUp(gains: readonly Gain[]): Gain[] {
   const sums = new Map<number, number>();
   for (const { shuxingid, shuxingnum } of gains) sums.set(shuxingid, (sums.get(shuxingid) ?? 0) + shuxingnum);
@@ -85,7 +85,7 @@ export function addUp(gains: readonly Gain[]): Gain[] {
 
 type Gains = (player: Player) => readonly Gain[];
 
-/** What makes a hero stronger besides his equipment. */
+/** What makes a hero stronger besides equipment. */
 const blessings: Gains[] = [];
 const totals = new Map<number, Gains[]>();
 
@@ -94,14 +94,14 @@ export function strengthenBy(gains: Gains, total?: Total): void {
   if (total) countAs(total, gains);
 }
 
-/** For what helps at times only: the total tells it, but the hero's own attributes do not hold it. */
+/** For gains that count only at times: they stand in the total, but not in the hero's attributes. */
 export const countAs = (total: Total, gains: Gains) => void totals.set(total, [...(totals.get(total) ?? []), gains]);
 
-/** The second role wears the same slots, numbered on. */
+/** The second role's slots are numbered on from here. */
 export const firstSlotOfSecond = 9;
 const columnOf = (attribute: number) => growth[attribute - 1][0];
 
-/** A piece as it left the smith, with all that was done to it since. */
+/** What a piece gives, with everything that forging has added. */
 function gainsOf({ id, qhsx = [], bssx = [], xilian = [], tsid = 0 }: Item): Gain[] {
   const row = rowOf(id);
   const born = growth.map(([column], i) => ({ shuxingid: i + 1, shuxingnum: row?.[column] ?? 0 }));
@@ -111,14 +111,14 @@ function gainsOf({ id, qhsx = [], bssx = [], xilian = [], tsid = 0 }: Item): Gai
   return [...born, ...(qhsx as Gain[]), ...(bssx as Gain[]), ...washed, ...special];
 }
 
-/** What anybody of that level has by himself. */
+/** What every hero of that level has without equipment. */
 export const bornAt = (lv: number): AttributeColumns =>
   Object.fromEntries(growth.map(([column, start, more]) => [column, start + more * (lv - 1)]));
 
 const sumUp = ({ role }: Player, pieces: readonly Item[], gains: readonly Gain[]) =>
   dressed(bornAt(role.lv), pieces, gains);
 
-/** What somebody is born with, and what his pieces and all else add to it. */
+/** Adds to `born` what the pieces and other gains give. */
 export function dressed(born: AttributeColumns, pieces: readonly Item[], gains: readonly Gain[] = []) {
   const sums = Object.fromEntries(growth.map(([column]) => [column, born[column] ?? 0]));
   for (const { shuxingid, shuxingnum } of [...pieces.flatMap(gainsOf), ...gains]) {
@@ -127,7 +127,7 @@ export function dressed(born: AttributeColumns, pieces: readonly Item[], gains: 
   return sums as Required<AttributeColumns>;
 }
 
-/** By himself and with what he wears, in the order of the attributes' numbers. */
+/** All attributes with equipment, in the order of their numbers. */
 export function attributesOf(player: Player): Required<AttributeColumns> {
   const own = worn(player).filter(({ pos }) => pos < firstSlotOfSecond);
   return sumUp(
@@ -137,7 +137,7 @@ export function attributesOf(player: Player): Required<AttributeColumns> {
   );
 }
 
-/** How much stronger his equipment makes the second role: 1 when he has none. */
+/** How much stronger equipment makes the second role; 1 without any. */
 export const armamentOfSecond = (player: Player) =>
   powerOf(attributesOfSecond(player)) / powerOf(sumUp(player, [], []));
 
@@ -149,7 +149,7 @@ function attributesOfSecond(player: Player): Required<AttributeColumns> {
   );
 }
 
-/** Health counts for less: there is so much of it. */
+/** Health counts for less, as its numbers are so much higher. */
 export const powerOf = (attributes: AttributeColumns) =>
   Object.entries(attributes).reduce((sum, [column, num]) => sum + Math.round(column === 'Live' ? num / 5 : num), 0);
 
@@ -170,10 +170,10 @@ export function tellStrength(player: Player): void {
   );
 }
 
-/** Who fights beside the hero once he has been chosen; job 0 until then. */
+/** The second role that fights beside the hero. `job` is 0 before it is chosen. */
 export const secondRole = share('secondRole', () => ({ job: 0, sex: 0 }));
 
-/** Every morning a hero is rested. */
+/** Each day begins with full stamina. */
 const rest = shareOfDay('rest', () => ({ hasRested: false }));
 
 export default (game: Game) => {

@@ -5,7 +5,7 @@ import { share } from '../framework/shares';
 const levelsBefore = 14;
 const levelsEach = 4;
 
-/** Who begins as a grown hero has tended it on his way. */
+/** Heroes who don't start as beginners have a home of a usual level. */
 const home = share('home', ({ lv }) => ({ lv: Math.max(1, Math.floor((lv - levelsBefore) / levelsEach)), exp: 0 }));
 
 export const homeLevelOf = (player: Player) => home(player).lv;
@@ -20,7 +20,7 @@ export function gainHomeExp(player: Player, exp: number): void {
   }
 }
 
-/** In the words of the farm's message and of the ranch's. */
+/** Its fields are named as in the messages of farm and ranch. */
 export function homeStanding(player: Player) {
   const { lv, exp } = home(player);
   const most = homeExp(lv);

@@ -9,21 +9,21 @@ import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
 import { tellRedPoint } from './redPoints';
 
-/** An item as it is kept and sent; forging adds what else its message has. */
+/** An item as it is saved and sent. Forging adds the message's other fields. */
 type Kept = { -readonly [Field in keyof Fields<Msg.itemdb>]: Fields<Msg.itemdb>[Field] };
 export type Item = Kept & {
   pos: number;
   num: number;
   readonly id: number;
   readonly oid: string;
-  /** How often strengthening a pet's piece has failed since it last succeeded. */
+  /** How often strengthening a pet's piece has failed in a row. */
   blessing?: number;
 };
 
 const bagList = 1;
 const wornList = 2;
 
-/** A newcomer's gear, and what he finds in his bag. */
+/** What a newcomer wears and has in the bag. */
 const firstGear = [EquipPos.weapon, EquipPos.clothes];
 const firstThings: [id: ItemId, num: number][] = [
   [ItemId.giftBox, 1],
@@ -34,11 +34,11 @@ const firstThings: [id: ItemId, num: number][] = [
 
 /** Sockets that are still closed. */
 const closedSockets = [-1, -1, -1, -1];
-/** What forging can change in a piece, as it comes. */
+/** The fields that forging changes, as a new piece has them. */
 const asForged = (): Partial<Item> => ({ qhlv: 0, qhsx: [], bssx: [], baoshi: closedSockets, xilian: [] });
 
 const fine = 4;
-/** Each second of the fine pieces has one; 0 for none. */
+/** Every second fine piece has one; 0 for none. */
 function effectOf({ Quality }: ItemRow, oid: number): number {
   const effects = Object.keys(tables.speacialEffectJson).map(Number);
   return Quality >= fine ? (effects[oid % (2 * effects.length)] ?? 0) : 0;
@@ -52,7 +52,7 @@ const things = share('items', ({ oid, job }) => {
     bag: firstThings.map(([id, num], i) => item(i + 1, id, num)),
     openCells: 42,
     nextId,
-    /** What has found no room and waits for the post office. */
+    /** What didn't fit into the bag and waits to be mailed. */
     left: [] as Stack[],
   };
 });
@@ -64,15 +64,15 @@ export const findItem = (player: Player, oid: string) => things(player).bag.find
 const isForged = (id: number) => [ItemBaseType.equip, ItemBaseType.petEquip].includes(rowOf(id)?.Type ?? 0);
 
 const wardrobes: ((player: Player) => readonly Item[])[] = [];
-/** Whoever else wears a hero's pieces tells of them, so that they can be forged while he does. */
+/** For pieces that pets wear, so that they can be forged there, too. */
 export const wornByOthers = (pieces: (player: Player) => readonly Item[]) => void wardrobes.push(pieces);
 
-/** In the bag, on either role or on whoever else wears it. */
+/** A piece that can be forged, in the bag or on whoever wears it. */
 export const findPiece = (player: Player, oid: string) => {
   const known = [inBag(player), worn(player), ...wardrobes.map((pieces) => pieces(player))];
   return known.flat().find((item) => item.oid === oid && isForged(item.id));
 };
-/** The piece that a request is about; whoever has it no more is told so. */
+/** The same for a request: the player is told if the piece is gone. */
 export function pieceFor(player: Player, oid: string): Item | undefined {
   const piece = findPiece(player, oid);
   if (!piece) player.tip('这件装备已经不在了');
@@ -81,10 +81,10 @@ export function pieceFor(player: Player, oid: string): Item | undefined {
 export const countOf = (player: Player, id: number) =>
   things(player).bag.reduce((sum, item) => sum + (item.id === id ? item.num : 0), 0);
 
-/** Whatever can be worn is a piece of its own. */
+/** Things that can be worn are never stacked. */
 const isPiece = ({ position }: ItemRow) => !!position;
 
-/** Such a piece takes a cell each, anything else one for all. What finds no room comes by mail. */
+/** What doesn't fit into the bag comes by mail. */
 export function addItem(player: Player, id: number, num: number): void {
   const row = rowOf(id);
   if (!row) throw new Error(`There is no item ${id}`);
@@ -110,7 +110,7 @@ function addToCell(player: Player, row: ItemRow, num: number): void {
   if (Type === ItemBaseType.equip) player.send(new Msg.zhuangbeitianjia({ db: item }));
 }
 
-/** Whoever asks has to see to it that the player gets it. */
+/** The caller has to send them to the player. */
 export function takeLeft(player: Player): readonly Stack[] {
   const kept = things(player);
   const { left } = kept;
@@ -125,7 +125,7 @@ function freeCell(player: Player): number {
   return 0;
 }
 
-/** How many of them find room now. */
+/** How many of them fit into the bag now. */
 export function fitting(player: Player, id: number, num: number): number {
   const { bag, openCells } = things(player);
   const free = openCells - bag.length;
@@ -135,7 +135,7 @@ export function fitting(player: Player, id: number, num: number): number {
 
 export const hasRoom = (player: Player, id: number, num = 1) => hasRoomFor(player, [{ id, num }]);
 
-/** What leaves the bag: all of a stack, or some of it. */
+/** A stack, or a part of one, that leaves the bag. */
 export interface Portion {
   readonly item: Item;
   readonly num: number;
@@ -145,7 +145,7 @@ export interface Stack {
   readonly num: number;
 }
 
-/** Whether all that comes finds a cell once `leaving` is gone. */
+/** Whether all of `coming` fits once `leaving` is gone. */
 export function hasRoomFor(player: Player, coming: readonly Stack[], leaving: readonly Portion[] = []): boolean {
   const { bag, openCells } = things(player);
   const left = bag.filter((item) => !leaving.some((portion) => portion.item === item && portion.num === item.num));
@@ -155,7 +155,7 @@ export function hasRoomFor(player: Player, coming: readonly Stack[], leaving: re
   return left.length + pieces + newKinds.length <= openCells;
 }
 
-/** Answers whether there was as much; then it is gone. */
+/** Returns whether there were as many; if not, none are taken. */
 export function takeItem(player: Player, item: Item, num: number): boolean {
   if (!(num >= 1 && num <= item.num)) return false;
   item.num -= num;
@@ -164,7 +164,7 @@ export function takeItem(player: Player, item: Item, num: number): boolean {
   return true;
 }
 
-/** From whichever stacks there are: `first`, then the least forged. Nothing when there isn't as much of each. */
+/** Takes from the stack `first`, then from the least forged. Returns nothing if there aren't enough of each. */
 export function chooseKinds(player: Player, kinds: readonly Stack[], first?: string): Portion[] | undefined {
   if (!kinds.every(({ id, num }) => num >= 0 && countOf(player, id) >= num)) return undefined;
   const rank = (item: Item) => (item.oid === first ? -1 : workOn(item));
@@ -185,15 +185,15 @@ export function chooseKinds(player: Player, kinds: readonly Stack[], first?: str
 const workOn = ({ qhlv = 0, baoshi = [], xilian = [] }: Item) =>
   qhlv + xilian.length + baoshi.filter((jewel) => jewel > 0).length;
 
-/** Answers whether there was as much of each; else nothing is gone. */
+/** Returns whether there were enough of each; if not, none are taken. */
 export function takeKinds(player: Player, kinds: readonly Stack[]): boolean {
   const chosen = chooseKinds(player, kinds);
   return !!chosen && exchange(player, chosen, []);
 }
 
 /**
- * Makes one thing of another. What was set into a piece comes out whole. Answers whether there was room for all that came
- * of it; else everything stays as it was.
+ * Replaces things by others. Jewels in the pieces that leave stay in the bag. Returns whether everything fitted; if
+ * not, nothing changes.
  */
 export function exchange(player: Player, leaving: readonly Portion[], coming: readonly Stack[]): boolean {
   const all = [...coming, ...jewelsIn(leaving)];
@@ -206,7 +206,7 @@ export function exchange(player: Player, leaving: readonly Portion[], coming: re
 export const jewelsIn = (portions: readonly Portion[]): Stack[] =>
   portions.flatMap(({ item: { baoshi = [] } }) => baoshi.filter((id) => id > 0).map((id) => ({ id, num: 1 })));
 
-/** The piece worn there before comes into the cell that the new one leaves. */
+/** The piece that was worn there takes the new one's cell in the bag. */
 export function putOn(player: Player, item: Item, slot: number): void {
   const kept = things(player);
   const former = kept.worn.find(({ pos }) => pos === slot);
@@ -215,7 +215,7 @@ export function putOn(player: Player, item: Item, slot: number): void {
   kept.worn = [...kept.worn.filter((other) => other !== former), { ...item, pos: slot }];
 }
 
-/** Answers whether there was room for it. */
+/** Returns whether the bag had room for it. */
 export function takeOff(player: Player, item: Item): boolean {
   const pos = freeCell(player);
   if (!pos) return false;
@@ -225,7 +225,7 @@ export function takeOff(player: Player, item: Item): boolean {
   return true;
 }
 
-/** Answers whether he wore it. */
+/** Returns whether the hero wore it. */
 export function dropWorn(player: Player, oid: string): boolean {
   const kept = things(player);
   const left = kept.worn.filter((item) => item.oid !== oid);
@@ -234,13 +234,16 @@ export function dropWorn(player: Player, oid: string): boolean {
   return true;
 }
 
-/** Out of the bag as it is, to somebody who wears it. */
+/** Takes it out of the bag unchanged, for somebody else to wear. */
 export function lend(player: Player, item: Item): void {
   const kept = things(player);
   kept.bag = kept.bag.filter((other) => other !== item);
 }
 
-/** Back into the bag, together with what else comes. Answers whether there was room for all of it; else nothing comes. */
+/**
+ * Puts lent pieces back into the bag, together with `coming`. Returns whether everything fitted; if not, nothing
+ * changes.
+ */
 export function takeBack(player: Player, pieces: readonly Item[], coming: readonly Stack[] = []): boolean {
   if (!hasRoomFor(player, [...pieces.map(({ id }) => ({ id, num: 1 })), ...coming])) return false;
   const kept = things(player);
@@ -259,7 +262,7 @@ export function openCells(player: Player, number: number): void {
   things(player).openCells += number;
 }
 
-/** What calls the player as soon as his bag holds enough for it. */
+/** Red points that depend on what is in the bag. */
 const callings: [redPoint: RedPoint, isDue: (player: Player) => boolean][] = [];
 export const callWhen = (redPoint: RedPoint, isDue: (player: Player) => boolean) =>
   void callings.push([redPoint, isDue]);
@@ -274,7 +277,7 @@ export function tellWorn(player: Player): void {
   player.send(new Msg.huoqusuoyouwupinRet({ leixing: wornList, itemtab: worn(player) }));
 }
 
-/** After whatever may have changed a piece, wherever it is. */
+/** To be called when any piece may have changed. */
 export function tellPieces(player: Player): void {
   tellBag(player);
   tellWorn(player);

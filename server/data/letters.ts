@@ -6,13 +6,13 @@ import type { Reward } from './rewards';
 export interface Letter {
   id: number;
   title: string;
-  /** Who has written it. */
+  /** The sender's name. */
   from: string;
   text: string;
   /** In milliseconds since 1970. */
   sent: number;
   isRead: boolean;
-  /** What still lies in it, and what was taken out. */
+  /** What can still be taken out, and what was taken. */
   things: readonly Reward[];
   taken: readonly Reward[];
 }
@@ -22,7 +22,7 @@ const mostLetters = 200;
 
 const postBox = share('letters', () => ({ last: 0, letters: [] as Letter[] }));
 
-/** The newest lies on top. */
+/** The newest first. */
 export const lettersOf = (hero: { role: Role }): readonly Letter[] => postBox(hero).letters;
 
 export function dropLetters(hero: { role: Role }, isUnwanted: (letter: Letter) => boolean): void {
@@ -31,10 +31,10 @@ export function dropLetters(hero: { role: Role }, isUnwanted: (letter: Letter) =
 }
 
 const listeners: ((game: Game, role: Role) => void)[] = [];
-/** The post office tells whoever is there. */
+/** Called for each letter that is sent. */
 export const onLetter = (hear: (game: Game, role: Role) => void) => void listeners.push(hear);
 
-/** Reaches a hero who is away, too. */
+/** Also for heroes who are away. */
 export function sendLetter(
   game: Game,
   role: Role,
@@ -51,7 +51,7 @@ export function sendLetter(
   for (const hear of listeners) hear(game, role);
 }
 
-/** The oldest in which nothing lies goes first. What can be taken out is never lost. */
+/** Drops the oldest letter with nothing left in it. Letters with things in them are never lost. */
 function makeRoom(box: { letters: Letter[] }): void {
   const oldest = box.letters.findLast(({ things }, i) => i > 0 && things.length === 0);
   if (box.letters.length > mostLetters && oldest) box.letters = box.letters.filter((letter) => letter !== oldest);

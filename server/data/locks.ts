@@ -7,7 +7,7 @@ export type Attribute = Fields<Msg.xilianxingji>;
 
 const firstLocks = 3;
 
-/** The locks that a hero holds, and what the last wash of a piece brought, until he takes it or washes again. */
+/** The hero's locks, and the result of each piece's last wash until it is accepted or replaced. */
 export const washing = share('washing', () => ({ locks: firstLocks, rolled: {} as Record<string, Attribute[]> }));
 
 export const locksOf = (player: Player) => washing(player).locks;

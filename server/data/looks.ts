@@ -6,21 +6,21 @@ import { firstSlotOfSecond, secondRole } from './hero';
 import { rowOf, worn } from './items';
 import { changeLooks } from './maps';
 
-/** All that others see of a hero, wherever they meet him. */
+/** What others see of a hero. */
 export interface Looks {
   yifu: number;
   wuqi: number;
-  /** The mount that he rides, and the pet that follows him; 0 for none. */
+  /** The mount that the hero rides, and the pet that follows; 0 for none. */
   ma: number;
   ylid: number;
   title: number;
-  /** His guild's name. */
+  /** The guild's name. */
   gname: string;
-  /** How fast he is on the maps, in percent. */
+  /** The speed on maps, in percent. */
   sudu: number;
 }
 
-/** Heroes run where the townspeople stroll: the city is wide, and a quest may lead to its other end. */
+/** Heroes are faster than the townspeople, as the city is wide. */
 export const onFoot = 150;
 const bare = { ma: 0, ylid: 0, title: 0, gname: '', sudu: onFoot };
 
@@ -32,7 +32,7 @@ export function looksOf(player: Player): Looks {
   return Object.assign({ ...bare, ...outfitFor(player, player.role.job) }, ...parts.map((part) => part(player)));
 }
 
-/** As screens and fights show him: one message for all who see him. */
+/** The hero as screens and fights show it. */
 export function portraitOf(player: Player) {
   const { name, lv, sex, job } = player.role;
   const { yifu, wuqi, ma, title, gname } = looksOf(player);
@@ -40,13 +40,13 @@ export function portraitOf(player: Player) {
   return { name, lv, sex, job, yifu, wuqi, ma, title, gname, ...(top && { top }) };
 }
 
-/** As he has been chosen and dressed. */
+/** The second role, with what it wears; nothing before it is chosen. */
 export function looksOfSecond(player: Player) {
   const { job, sex } = secondRole(player);
   return job ? { job, sex, ...outfitFor(player, job, firstSlotOfSecond - 1) } : undefined;
 }
 
-/** What he wears, or its like for another calling; the second role's slots lie an offset further. */
+/** What the hero wears, or something like it for another job. The second role's slots are `offset` further on. */
 export function outfitFor(player: Player, job: number, offset = 0) {
   const look = (outfits: typeof clothes, slot: EquipPos) => {
     const item = worn(player).find(({ pos }) => pos === slot + offset);
@@ -56,12 +56,12 @@ export function outfitFor(player: Player, job: number, offset = 0) {
   return { yifu: look(clothes, EquipPos.clothes), wuqi: look(weapons, EquipPos.weapon) };
 }
 
-/** Outfits are numbered by thousands for each job. */
+/** The ids of outfits begin with the number of the job. */
 function pieceOf(job: number, outfits: typeof clothes, index: number): number {
   return outfits.filter(({ id }) => Math.floor(id / 1000) === job)[index].id;
 }
 
-/** He and everybody on his map see it at once. */
+/** Sends the hero's looks to the player and to everybody on the same map. */
 export function tellLooks(player: Player): void {
   player.send(new Msg.playwaiguan(portraitOf(player)));
   const { title: titile, ...seen } = looksOf(player);

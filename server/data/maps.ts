@@ -5,30 +5,30 @@ import type { Point } from '../../src/engine/point';
 import { Msg } from '../../src/net/messages';
 import type { Game, Player } from '../framework/game';
 
-/** What a player hears of somebody on his map. */
+/** What players are told about somebody on their map. */
 enum News {
   left,
   came,
   moved,
   changed,
-  /** Only ever of himself: he can't be where he has gone. */
+  /** Only about the player's own hero: the server has put it elsewhere. */
   placed,
 }
 
 type Looks = Partial<Pick<Msg.fanweimubiao, 'yifu' | 'wuqi' | 'ma' | 'ylid' | 'titile' | 'gname' | 'sudu'>>;
-/** What he is on one map only, over his looks. */
+/** Looks that hold on one map only, over the usual ones. */
 export type Guise = Looks & Partial<Pick<Msg.fanweimubiao, 'zcZY' | 'zcCar'>>;
 
-/** Runs a map where more happens than that people meet. Nobody strolls there of himself. */
+/** Runs a map with rules of its own. Only its host brings townspeople there. */
 export interface Host {
-  /** Where he arrives, perhaps on another map. Nothing: he may not come, and has been told why. */
+  /** Where the player arrives, perhaps on another map. Nothing if they may not come; the host has told them why. */
   admit(player: Player): (Point & { mapid?: number }) | undefined;
   guise?(player: Player): Guise;
-  /** He sees the others now, and they see him. */
+  /** Called when the player sees the others, and is seen. */
   welcome?(player: Player, map: WalkedMap): void;
-  /** He has come to another cell. */
+  /** Called when the player has walked to another cell. */
   follow?(player: Player, cell: Point): void;
-  /** He is gone, into a fight or to another place. */
+  /** Called when the player has left, for a fight or another place. */
   part?(player: Player): void;
 }
 
@@ -42,7 +42,7 @@ export const hostOf = (game: Game, id: number) => hosts.get(game)?.get(id);
 
 const looks = new WeakMap<Player, Looks>();
 const places = new WeakMap<Player, WalkedMap>();
-/** Also those on which a player is alone. */
+/** The map of each player, also if they are alone there. */
 const ids = new WeakMap<Player, number>();
 
 /** A map on which players see each other. */
@@ -50,7 +50,7 @@ export class WalkedMap {
   readonly people = new Map<string, Msg.fanweimubiao>();
   readonly visitors = new Map<string, Player>();
   readonly grid: Grid;
-  /** Nobody is left who could see the others. */
+  /** Called when the last player has left. */
   onDeserted = () => {};
 
   constructor(
@@ -62,7 +62,7 @@ export class WalkedMap {
     flags.forEach((column, x) => column.forEach((flag, y) => this.grid.setWalkable(x, y, (flag & 1) === 1)));
   }
 
-  /** He hears of himself first, then of the others. */
+  /** The client has to hear of its own hero first. */
   enter(player: Player, x: number, y: number) {
     const { oid, name, job, sex } = player.role;
     const record = new Msg.fanweimubiao({ oid, name, job, sex, sudu: 100, ...this.looksOf(player), x, y });
@@ -77,13 +77,13 @@ export class WalkedMap {
     return { ...looks.get(player), ...this.host?.guise?.(player) };
   }
 
-  /** The player himself has gone there. */
+  /** The client says that the hero has walked there. */
   walk(player: Player, x: number, y: number) {
     this.move(player.role.oid, x, y);
     this.host?.follow?.(player, { x, y });
   }
 
-  /** Takes him elsewhere, whatever he was about. */
+  /** Puts the hero elsewhere, whatever the client was doing. */
   place(player: Player, { x, y }: Point) {
     const { oid } = player.role;
     this.move(oid, x, y);
@@ -115,7 +115,7 @@ export class WalkedMap {
     if (one) this.tell(News.changed, Object.assign(one, guise));
   }
 
-  /** All see him as he is now. */
+  /** Shows everybody how the hero looks now. */
   dress(player: Player) {
     this.change(player.role.oid, this.looksOf(player));
   }
@@ -132,7 +132,7 @@ const news = (leixing: News, mubiao: Msg.fanweimubiao) => new Msg.playmoveRet({ 
 
 export const mapOf = (player: Player) => places.get(player);
 
-/** Where the server has let him go. */
+/** Whether the server has let the player go there. */
 export const isOnMap = (player: Player, id: number) => ids.get(player) === id;
 
 export const goToMap = (player: Player, id: number) => ids.set(player, id);
@@ -143,7 +143,7 @@ export function leaveMap(player: Player) {
   places.delete(player);
 }
 
-/** What others see of a player, and he himself; kept for every map that he comes to. */
+/** Keeps a player's looks for this map and all later ones. */
 export function changeLooks(player: Player, change: Looks) {
   looks.set(player, { ...looks.get(player), ...change });
   places.get(player)?.dress(player);

@@ -3,7 +3,7 @@ import { powerOfHero } from './hero';
 import { portraitOf } from './looks';
 import { outfitOf, type Townsperson, townspeople } from './townspeople';
 
-/** Whom others can look up, write to and measure themselves against: heroes, here or away, and the townspeople. */
+/** Somebody whom players can look up, write to or compete with: a hero, here or away, or one of the townspeople. */
 export interface Person {
   oid: string;
   name: string;
@@ -12,7 +12,7 @@ export interface Person {
   lv: number;
   power: number;
   looks: Partial<ReturnType<typeof portraitOf>>;
-  /** Nothing for one of the townspeople. */
+  /** Townspeople have none. */
   player?: Player;
 }
 
@@ -32,12 +32,12 @@ export const everybody = (game: Game): Person[] => [
   ...[...game.roles()].map((role) => personOf(game.heroOf(role))),
 ];
 
-/** By his name, or by the number that the game knows him by. A name goes first: some look like numbers. */
+/** By name or id. Names go first, as some look like ids. */
 export function findPerson(game: Game, wanted: string): Person | undefined {
   return search(game, ({ name }) => name === wanted) ?? personWithId(game, wanted);
 }
 
-/** For what the server itself has kept: nobody's name can pass for somebody else's number. */
+/** Only by id, so that a name that looks like an id can't be mistaken for one. */
 export const personWithId = (game: Game, wanted: string) => search(game, ({ oid }) => oid === wanted);
 
 function search(game: Game, isHim: (one: { name: string; oid: string }) => boolean): Person | undefined {
@@ -48,11 +48,11 @@ function search(game: Game, isHim: (one: { name: string; oid: string }) => boole
 }
 
 const [hoursAwake, hoursApart] = [18, 7];
-/** Whether he would hear a word now. */
+/** Whether a message would be heard now. */
 export const isAbout = (game: Game, { oid, player }: Pick<Person, 'oid' | 'player'>): boolean =>
   player ? game.players.has(oid) : hoursAsleep(game, oid) === 0;
 
-/** Townspeople sleep as well, each at his own hours. */
+/** How long a townsperson has been asleep; 0 for those who are awake. Each has hours of their own. */
 export function hoursAsleep(game: Game, oid: string): number {
   const hour = (hourOf(game.clock.now()) + hoursApart * Number(oid)) % 24;
   return Math.max(hour - hoursAwake + 1, 0);
@@ -60,7 +60,7 @@ export function hoursAsleep(game: Game, oid: string): number {
 
 const latest = { now: Number.NaN, hour: 0 };
 
-/** Whoever looks for company asks for everybody at the same moment, and a calendar is slow to open. */
+/** Remembers the last answer: it is asked for all townspeople at once, and working out the hour is slow. */
 function hourOf(now: number): number {
   if (latest.now !== now) Object.assign(latest, { now, hour: new Date(now).getHours() });
   return latest.hour;

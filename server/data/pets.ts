@@ -11,17 +11,17 @@ import { type Item, wornByOthers } from './items';
 
 export interface Pet {
   readonly oid: string;
-  /** The row of its present form. */
+  /** The row of its present form in the pets' table. */
   id: number;
   stars: number;
   /** Towards the next star. */
   exp: number;
-  /** Strength, armour, wit and stamina; 1000 each is usual. */
+  /** Strength, armour, wit and stamina; 1000 is usual. */
   aptitudes: number[];
   skills: number[];
-  /** In the slots 1 to 6. */
+  /** What it wears, in slots 1 to 6. */
   worn: Item[];
-  /** When it learns something by itself again. */
+  /** When it can learn a random skill again. */
   learnsAt: number;
 }
 
@@ -40,7 +40,7 @@ function kennel(player: Player) {
 
 export const petsOf = (player: Player): readonly Pet[] => kennel(player).list;
 export const findPet = (player: Player, oid: string) => kennel(player).list.find((pet) => pet.oid === oid);
-/** The one that a request is about; whoever has parted with it is told so. */
+/** The pet that a request is about. The player is told if it is gone. */
 export function petFor(player: Player, oid: string): Pet | undefined {
   const pet = findPet(player, oid);
   if (!pet) player.tip('它已经不在你身边了');
@@ -54,7 +54,7 @@ export function deployPet(player: Player, oid: string): void {
   kennel(player).deployed = oid;
 }
 
-/** Answers whether there was a slot for it. */
+/** Returns whether there was a free slot. */
 export function adopt(player: Player, id: number): boolean {
   const { list, slots } = kennel(player);
   if (list.length >= slots) return false;
@@ -62,7 +62,7 @@ export function adopt(player: Player, id: number): boolean {
   return true;
 }
 
-/** As it is found: not yet what it could be, and with one skill that a hero can borrow. */
+/** A new pet has lower aptitudes than it could have, and a skill that the hero can use in its shape. */
 function bear(player: Player, id: number): Pet {
   const kennel = kept(player);
   const { Skillstolearn } = tables.petJson[id];
@@ -75,7 +75,7 @@ function bear(player: Player, id: number): Pet {
   return pet;
 }
 
-/** Whoever takes its pieces has done so. */
+/** The caller has taken back what the pet wears. */
 export function release(player: Player, pet: Pet): void {
   const kennel = kept(player);
   kennel.list = kennel.list.filter((other) => other !== pet);
@@ -88,10 +88,10 @@ const shareAtBirth = 0.8;
 
 type Form = Pick<Pet, 'id' | 'stars'>;
 
-/** Stars that it has had in all its forms. */
+/** The stars of its former forms and the present one. */
 const allStars = ({ id, stars }: Form) => stars + (formOf(id).isGrown ? mostStars : 0);
 
-/** With its sixth star a pet takes on its next form. Nothing when there is no further way. */
+/** After the fifth star comes the next form. Returns nothing for a pet that has come to the end. */
 export function nextForm({ id, stars }: Form): Form | undefined {
   if (stars < mostStars) return { id, stars: stars + 1 };
   const { next } = formOf(id);
@@ -99,9 +99,9 @@ export function nextForm({ id, stars }: Form): Form | undefined {
 }
 
 export const expOfBead = 10;
-/** A grown one is slower to learn. */
+/** Grown pets need more experience. */
 const slownessOfGrown = 4;
-/** What a pet's next star takes. Who has no further way has a bar of 1. */
+/** The experience for the next star; 1 if there is none, so that the client can draw a bar. */
 export function expFor(form: Form): number {
   const steps = allStars(form);
   const { quality, isGrown } = formOf(form.id);
@@ -119,10 +119,10 @@ export const ceilingsOf = (form: Form) => {
 
 /** How much stronger a hero is in its shape. */
 export const shapeOf = (form: Form) => 1.11 + 0.03 * formOf(form.id).quality + 0.02 * allStars(form);
-/** Where a hero's is 100. */
+/** A hero's speed is 100. */
 export const speedOf = (form: Form) => 48 + 4 * formOf(form.id).quality + 2 * allStars(form);
 
-/** They grow with their master. */
+/** Pets grow with their hero's level. */
 const vigourAt = (lv: number) => 8 + 2 * lv;
 
 export function attributesOfPet({ role }: Player, pet: Pet): Required<AttributeColumns> {
@@ -134,5 +134,5 @@ export function attributesOfPet({ role }: Player, pet: Pet): Required<AttributeC
   return dressed({ ...born, Live: Physique * 14 }, pet.worn);
 }
 
-/** Those that a hero uses in its shape, and those that only make him stronger. */
+/** Skills that the hero uses in the pet's shape. The others only make the hero stronger. */
 export const isActive = (skill: number) => !('gift' in deeds[skill].does);

@@ -23,10 +23,10 @@ const mostFights = 15;
 const priceOfFight = 20;
 const freeSearches = 3;
 const priceOfSearch = 10;
-/** Rivals are found among those who stand so far before or behind him. */
+/** Rivals are drawn from so many places ahead of the hero and behind. */
 const reach = { ahead: 6, behind: 4 };
 const rivalsOffered = 5;
-/** Or more where fewer stand before him. */
+/** So many rivals come from behind, or more if there are fewer ahead. */
 const behindHim = 2;
 const onBoard = 50;
 
@@ -34,14 +34,14 @@ const today = shareOfDay('arena', () => ({
   fights: 0,
   searches: 0,
   hasSeenBoard: false,
-  /** Whom he may challenge, by their numbers, and whom he has lost to since he was offered them. */
+  /** Who may be challenged, by their ids, and who of them has beaten the hero. */
   rivals: [] as string[],
   lostTo: [] as string[],
 }));
 
 const dateOf = (time: number) => new Date(time).toLocaleDateString('zh-CN', { month: 'long', day: 'numeric' });
 
-/** One against one, for a place among the best. */
+/** Fights of one against one, for a place in the ranking. */
 export default (game: Game) => {
   const standings = new Standings(game);
   standings.onMidnight = payPrizes;
@@ -62,7 +62,7 @@ export default (game: Game) => {
     }
   });
 
-  /** At his first visit of a day he is shown what there is to win. */
+  /** At the first visit of a day the player is shown what there is to win. */
   function greet(player: Player) {
     const day = today(player, game);
     if (!day.hasSeenBoard) tellRanking(player);
@@ -76,7 +76,7 @@ export default (game: Game) => {
   };
   const priceOfOthers = (player: Player) => (today(player, game).searches < freeSearches ? 0 : priceOfSearch);
 
-  /** The same until he has beaten one of them, or asks for others. */
+  /** The rivals stay the same until one of them is beaten, or the player asks for others. */
   function rivalsOf(player: Player): Ranked[] {
     const kept = today(player, game);
     const known = kept.rivals.flatMap((oid) => standings.find(oid) ?? []);
@@ -123,7 +123,7 @@ export default (game: Game) => {
     return priceOf(player) < 0 ? '今天的挑战次数已用完，明天再来吧' : undefined;
   }
 
-  /** It counts from the first blow, however it ends. */
+  /** An attempt is used up as soon as the fight begins. */
   function fight(player: Player, rival: Ranked) {
     today(player, game).fights++;
     startFight(player, game, {
@@ -186,7 +186,7 @@ export default (game: Game) => {
     );
   }
 
-  /** By the place in which the night finds them. */
+  /** Everybody is paid for their place at midnight. */
   function payPrizes(midnight: number) {
     const day = dateOf(midnight - 1);
     const isMonday = new Date(midnight).getDay() === 1;

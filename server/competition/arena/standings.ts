@@ -9,7 +9,7 @@ import { share, shareOfWorld } from '../../framework/shares';
 import { talentOf } from '../talents';
 
 interface Place {
-  /** Who holds it. */
+  /** The id of whoever holds it. */
   oid: string;
   points: number;
 }
@@ -19,40 +19,40 @@ export interface Ranked extends Person {
   points: number;
 }
 
-/** A fight as one of the two remembers it. */
+/** A fight, as it stands in the list of one of the two. */
 interface Duel {
   name: string;
   job: number;
   sex: number;
   won: boolean;
-  /** What it brought him, or cost him. */
+  /** How many points it brought, or cost. */
   points: number;
 }
 
-/** From one fight among the others to the next. */
+/** So often two of the townspeople fight. */
 const betweenDuels = 20 * minute;
-/** What came before nobody remembers. */
+/** Fights that were missed are made up for this long at most. */
 const longestAbsence = 7 * 24 * 60 * minute;
 const pointsOfLast = 1000;
 const pointsAPlace = 30;
 const duelsKept = 20;
-/** What a hero is worth without his player's wit. */
+/** Challenged by the server, a hero fights without a player, and so less well. */
 const leftAlone = 0.7;
-/** Where nobody loses his place. */
+/** For fights that change no places. */
 const [pointsWhenWon, pointsWhenLost] = [5, -3];
 
-/** The best comes first; whoever comes later never has more points. */
+/** `places` begins with the best, and points never rise from one place to the next. */
 const arena = shareOfWorld('arena', () => ({ places: [] as Place[], duels: 0, toldUntil: 0 }));
 const memories = share('duels', () => ({ list: [] as Duel[] }));
 
 export const duelsOf = (hero: { role: Role }): readonly Duel[] => memories(hero).list;
 
 /**
- * Who stands where in the arena. The townspeople have always been there, and a hero joins at the end. Between the fights of
- * players the others fight, too: each one challenges whoever stands before him.
+ * The ranking of the arena. It begins with the townspeople, and heroes join at its end. From time to time the
+ * townspeople fight, too: each challenges whoever is one place ahead.
  */
 export class Standings {
-  /** Called for each midnight that passes, before anybody fights on. */
+  /** Called for each midnight that passes, before the next fight. */
   onMidnight = (_time: number): void => {};
 
   private isOpen = false;
@@ -62,7 +62,7 @@ export class Standings {
   private get places(): Place[] {
     const kept = arena(this.game);
     if (!this.isOpen) {
-      // A hero whose account is lost leaves his place to the next one.
+      // If a hero's account is lost, all behind move up.
       const known = kept.places.filter(({ oid }) => personWithId(this.game, oid));
       kept.places = known.length > 0 ? known : firstPlaces();
       this.isOpen = true;
@@ -70,11 +70,11 @@ export class Standings {
     return kept.places;
   }
 
-  /** From 1; 0 for who has not come yet. */
+  /** Counted from 1; 0 for somebody who has not joined. */
   placeOf = (oid: string): number => this.places.findIndex((place) => place.oid === oid) + 1;
   pointsOf = (oid: string): number => this.places.find((place) => place.oid === oid)?.points ?? 0;
 
-  /** Of these places, from the best on. */
+  /** Everybody on these places, the best first. */
   between(first: number, last: number): Ranked[] {
     return this.places.slice(Math.max(first, 1) - 1, last).flatMap(({ oid }) => this.find(oid) ?? []);
   }
@@ -89,10 +89,7 @@ export class Standings {
     if (this.placeOf(oid) === 0) places.push({ oid, points: Math.min(pointsOfLast, places.at(-1)!.points) });
   }
 
-  /**
-   * Whoever beats somebody before him takes his place, with the points that belong to it. A challenger who is beaten by
-   * somebody before him only loses some points.
-   */
+  /** Whoever beats somebody ahead takes over that place with its points. All other fights only change points. */
   settle(challenger: Person, rival: Person, hasWon: boolean): void {
     const [winner, loser] = hasWon ? [challenger, rival] : [rival, challenger];
     const [before, beforeOfLoser] = [winner, loser].map(({ oid }) => this.pointsOf(oid));
@@ -110,7 +107,7 @@ export class Standings {
     [first.oid, second.oid] = [second.oid, first.oid];
   }
 
-  /** Nobody is passed by points alone. */
+  /** Points stay between those of the neighbouring places, so they never change the order. */
   private change({ oid }: Person, points: number) {
     const { places } = this;
     const place = this.placeOf(oid) - 1;
@@ -126,7 +123,7 @@ export class Standings {
     this.game.keep(player.role);
   }
 
-  /** Whatever has happened since anybody asked. */
+  /** Makes up for the fights since the last call. */
   catchUp(): void {
     const kept = arena(this.game);
     const now = this.game.clock.now();
@@ -140,7 +137,7 @@ export class Standings {
     }
   }
 
-  /** Somebody challenges the one before him. A hero fights only when his player wants it, but he may be challenged. */
+  /** Somebody challenges whoever is one place ahead. Heroes can be challenged, but never challenge by themselves. */
   private fightOn(random: () => number) {
     const { places } = this;
     const at = 1 + Math.floor(random() * (places.length - 1));
@@ -158,5 +155,5 @@ function firstPlaces(): Place[] {
   return ranked.map(({ oid }, i) => ({ oid, points: pointsOfLast + pointsAPlace * (ranked.length - 1 - i) }));
 }
 
-/** One begins at midnight: the day's prizes go by the places of that moment. */
+/** Counted from midnight, so that the day's prizes go by the places of that moment. */
 const beginOfDuel = (time: number) => time - ((time - dayOf(time)) % betweenDuels);

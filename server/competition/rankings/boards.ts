@@ -14,7 +14,7 @@ import { talentOf } from '../talents';
 export interface Entry {
   person: Person;
   value: number;
-  /** Of the pet that is ranked. */
+  /** The name of the pet that is ranked. */
   pet?: string;
 }
 
@@ -24,7 +24,7 @@ const lastStage = Object.keys(idleStages).length - 1;
 const levelOfFirstStar = 22;
 const levelOfGrownPet = 50;
 
-/** Who has something to show in a ranking, from the best on. */
+/** Everybody who counts in a ranking, the best first. */
 export function boardOf(game: Game, ranking: Ranking): Entry[] {
   if (ranking === Ranking.arena) return arenaBoard(game);
   const measure = measures[ranking];
@@ -32,7 +32,7 @@ export function boardOf(game: Game, ranking: Ranking): Entry[] {
   return entries.filter(({ value }) => value > 0).sort((a, b) => b.value - a.value || b.person.power - a.person.power);
 }
 
-/** Among those with as many points, the place in the arena counts. */
+/** The order is that of the arena's places, also among those with as many points. */
 const arenaBoard = (game: Game): Entry[] =>
   new Standings(game).between(1, Number.POSITIVE_INFINITY).map((person) => ({ person, value: person.points }));
 
@@ -43,7 +43,7 @@ const measures: Record<Exclude<Ranking, Ranking.arena>, Measure> = {
   [Ranking.stars]: (person) => ({ value: person.player ? luckOf(person.player) : starsOf(person) }),
 };
 
-/** From this level on some have seen nearly everything. */
+/** From this level on, the best have cleared nearly all stages. */
 const levelOfTraveller = 66;
 const stageOf = (person: Person) =>
   Math.round(lastStage * Math.min(person.lv / levelOfTraveller, 1) * (0.7 + 0.3 * talentOf(person, Ranking.stages)));
@@ -51,7 +51,7 @@ const stageOf = (person: Person) =>
 const starsOf = (person: Person) =>
   Math.round(Math.max(person.lv - levelOfFirstStar, 0) * 3 * (0.7 + 0.6 * talentOf(person, Ranking.stars)));
 
-/** A hero's strongest one. */
+/** The person's strongest pet. */
 function petOf(person: Person): Omit<Entry, 'person'> {
   const pets = person.player ? petsOf(person.player) : [petOfNeighbour(person)];
   const master = (person.player ?? { role: person }) as Player;

@@ -11,7 +11,7 @@ import { shareOfDay } from '../../framework/shares';
 import { boardOf } from './boards';
 
 const onBoard = 30;
-/** Each leads a ranking, and shares a little of what has made him great with whoever bows to him. */
+/** The players who lead these rankings give a present to everybody who bows to them. */
 const leaders: { ranking: Ranking; gift: Reward }[] = [
   { ranking: Ranking.power, gift: { id: Currency.gold, num: 5000 } },
   { ranking: Ranking.pets, gift: { id: ItemId.beastFruit, num: 1 } },
@@ -19,17 +19,17 @@ const leaders: { ranking: Ranking; gift: Reward }[] = [
   { ranking: Ranking.stages, gift: { id: Currency.soul, num: 20 } },
   { ranking: Ranking.stars, gift: { id: ItemId.starSand, num: 1 } },
 ];
-/** Whose statues stand in the city. */
+/** The leaders of these have statues in the city. */
 const inStone = [Ranking.power, Ranking.arena, Ranking.stages, Ranking.pets];
 
 const today = shareOfDay('worship', () => ({ places: [] as number[] }));
 
-/** Where everybody stands beside the others, and those who lead. */
+/** The rankings, and the presents of those who lead them. */
 export default (game: Game) => {
   const leaderOf = (ranking: Ranking) => boardOf(game, ranking)[0]?.person;
 
   const known = new WeakMap<Player, string>();
-  /** Whoever has just taken the lead finds himself in stone when he comes back. */
+  /** Tells the player whose statues stand in the city, if that has changed. */
   function tellStatues(player: Player) {
     const leaders = inStone.flatMap((ranking) => leaderOf(ranking) ?? []);
     const names = leaders.map(({ name }) => name).join();
@@ -56,7 +56,7 @@ export default (game: Game) => {
     else tellLeaders(player);
   });
 
-  /** Once a day for each of them. */
+  /** Possible once a day for each leader. */
   function worship(player: Player, place: number) {
     const { places } = today(player, game);
     const leader = leaders[place - 1];
