@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Currency } from '../../src/constants/items';
 import { MapId } from '../../src/constants/maps';
 import { Msg } from '../../src/net/messages';
@@ -67,6 +67,18 @@ test('who falls before the boss has hurt him, waits or pays, and has his share w
   server.control.do('advance', 25 * minute);
   await panelOf(client);
   expect(diamonds()).toBeGreaterThan(before);
+});
+
+test('whoever fells the boss gets all prizes in one list', async () => {
+  const client = await TestClient.enter(server, 'anna', { lv: 30 });
+  await awaitBoss(client);
+  await arrive(client);
+  const hurt = vi.spyOn(BossRound.prototype, 'hurt').mockImplementation(({ name }) => name === 'anna');
+  await fight(client);
+  hurt.mockRestore();
+  const lists = client.heard.filter((message) => message instanceof Msg.huoquwupindb);
+  expect(lists).toHaveLength(1);
+  expect(lists[0].jl).toContainEqual({ id: Currency.diamond, num: 200 });
 });
 
 test('whoever has left when the boss falls finds his share in the mail', async () => {

@@ -10,7 +10,7 @@ import { rivalsFor } from '../battle/guards';
 import { sendLetter } from '../data/letters';
 import { mapOf } from '../data/maps';
 import { personWithId } from '../data/people';
-import { award, type Reward } from '../data/rewards';
+import { award, type Reward, sumUp } from '../data/rewards';
 import { pay } from '../data/wealth';
 import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
@@ -146,8 +146,7 @@ export default (game: Game) => {
       onEnd({ guanka }, damage) {
         if (guanka === Result.lost) fallen(player).until = game.clock.now() + rest;
         if (damage === 0) return;
-        award(player, spoilsOf(damage));
-        strike(role, damage);
+        strike(role, damage, spoilsOf(damage));
         player.did('strikeBoss');
       },
     });
@@ -160,16 +159,20 @@ export default (game: Game) => {
     game.clock.once(betweenRivals, letRivalStrike);
   }
 
-  function strike(who: { oid: string; name: string; job: number }, damage: number) {
-    if (!boss.hurt(who, damage)) return;
-    reward(who.oid, luckyPrize);
-    for (const job of [1, 2, 3]) {
-      boss
-        .ranking(job)
-        .slice(0, ranked)
-        .forEach(({ oid }, i) => reward(oid, prizeOfPlace(i + 1)));
+  /** Each player gets everything in one list: of several that come during a fight the client shows only the last. */
+  function strike(who: { oid: string; name: string; job: number }, damage: number, spoils: Reward[] = []) {
+    const hasFallen = boss.hurt(who, damage);
+    const gains = new Map([[who.oid, spoils]]);
+    const add = (oid: string, prize: Reward[]) => gains.set(oid, [...(gains.get(oid) ?? []), ...prize]);
+    if (hasFallen) {
+      add(who.oid, luckyPrize);
+      for (const job of [1, 2, 3]) {
+        const best = boss.ranking(job).slice(0, ranked);
+        best.forEach(({ oid }, i) => add(oid, prizeOfPlace(i + 1)));
+      }
     }
-    goOn();
+    for (const [oid, rewards] of gains) if (rewards.length > 0) reward(oid, sumUp(rewards));
+    if (hasFallen) goOn();
   }
 
   /** Whoever had left when the boss fell finds it in the mail. */
