@@ -16,7 +16,7 @@ export class GameAnimation extends FrameAnimation {
     this.onComplete(() => this.events.dispatch(GameAnimation.complete), this);
   }
 
-  /** Also returns when the figure has left meanwhile: whoever builds a whole line-up must not wait for it for ever. */
+  /** Also resolves if the figure is destroyed meanwhile: the rest of its line-up may wait for this. */
   async loadAnimAsync(animURL: string) {
     if (this.destroyed || !animURL) return;
     const { GameEvent: game } = EventSystem.Instance;

@@ -6,7 +6,7 @@ import { ScreenShaker } from './shaker';
 
 type Listener = () => void;
 
-/** What every figure can be told, whatever it is made of. */
+/** What every figure can do, however it is drawn. */
 export interface AvatarRender {
   setDir(dir: number): void;
   changeFeature(url: string): Promise<void>;
@@ -24,18 +24,18 @@ export interface AvatarRender {
 export const shadowPicture = 'sprites/Public/shadow.png';
 
 /**
- * A look made of layers under one root: one of them, the body, gives the clip and its end. Once it is destroyed, what it is
- * told has no effect: a fight goes on telling those who have just left it.
+ * A figure drawn in layers under one root. The body layer tells which clip plays and when it ends. Once the figure is
+ * destroyed, calls do nothing: a fight may still address fighters who have just left it.
  */
 export abstract class LayeredRender extends Com implements AvatarRender {
-  /** The shadow; all layers stand in it. */
+  /** The shadow. All layers are its children. */
   readonly root = new Picture(shadowPicture);
   protected readonly body = new GameAnimation();
-  /** How far a blow shakes it. */
+  /** How far a hit shakes the figure, in points. */
   protected readonly shakeIntensity: number = 10;
   private readonly shaker = new ScreenShaker();
 
-  /** Layers that can still be told something. */
+  /** All layers, or none once the figure is destroyed. */
   private get alive() {
     return this.destroyed ? [] : this.layers();
   }
@@ -47,24 +47,24 @@ export abstract class LayeredRender extends Com implements AvatarRender {
     this.arrange();
   }
 
-  /** Every one there is, also those that are not on show. */
+  /** All layers, also hidden ones. */
   protected layers(): GameAnimation[] {
     return [this.body];
   }
 
-  /** From back to front. */
+  /** The visible layers, from back to front. */
   protected shown(): GameAnimation[] {
     return this.layers();
   }
 
-  /** Only what shows is on the stage: on a full map the others would cost as much. */
+  /** Keeps hidden layers off the stage, as on a full map they would cost as much as visible ones. */
   protected arrange() {
     if (this.destroyed) return;
     this.root.removeChildren();
     this.root.addChild(...this.shown());
   }
 
-  /** Those that fade with the figure. */
+  /** The layers that `setAlpha` changes. */
   protected fading(): GameAnimation[] {
     return this.layers();
   }
@@ -82,7 +82,7 @@ export abstract class LayeredRender extends Com implements AvatarRender {
     this.body.playAnimation(clip, start);
   }
 
-  /** Runs once, at the body's next completion. */
+  /** Runs `end` once, when the body next completes a clip. */
   protected whenEnded(end: Listener) {
     const ended = () => {
       this.body.events.removeListener(GameAnimation.complete, ended, this);
@@ -91,7 +91,7 @@ export abstract class LayeredRender extends Com implements AvatarRender {
     this.body.events.addListener(GameAnimation.complete, ended, this);
   }
 
-  /** Where its present picture has anything on it, from where it stands. */
+  /** The part of the body's current frame that isn't transparent, from the point where the figure stands. */
   get drawn() {
     return this.body.drawn;
   }

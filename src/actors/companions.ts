@@ -7,11 +7,11 @@ import { MonsterRenderCom } from './monster';
 export interface Called {
   entity: Entity;
   row: CompanionRow;
-  /** Once its look has come. */
+  /** Resolves when the figure's files have loaded. */
   ready: Promise<void>;
 }
 
-/** A monster companion as it stands on screens and in its forest; nothing for one that no table knows. */
+/** Creates a monster companion for a screen or the forest. Returns nothing if the tables don't know the id. */
 export function callCompanion(id: number): Called | undefined {
   const row = GameDBCfg.Instance.getGuaiGuaiCfg(id);
   const feature = row && GameDBCfg.Instance.getFeatureCfg(row.FeatureID);

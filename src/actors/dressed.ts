@@ -1,7 +1,7 @@
 import { GameAnimation } from './animation';
 import { LayeredRender } from './avatar';
 
-/** A player: clothes, and a weapon that each clip holds before or behind them. */
+/** A player in clothes, with a weapon that is drawn behind them in some clips and in front in others. */
 export abstract class DressedRender extends LayeredRender {
   job = 0;
   sex = 0;
@@ -36,7 +36,7 @@ export abstract class DressedRender extends LayeredRender {
     this.arrange();
   }
 
-  /** Once it is there, the layer goes on in step with the clothes. */
+  /** Loads a layer, then sets it to the frame that the clothes show. */
   protected async follow(layer: GameAnimation, url: string) {
     await layer.loadAnimAsync(url);
     layer.index = this.body.index;

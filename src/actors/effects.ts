@@ -1,7 +1,7 @@
 import { FrameAnimation } from '../engine/animation';
 import type { Node } from '../engine/node';
 
-/** An effect that shows when it is played, and leaves the stage when it is over. Whoever made it destroys it. */
+/** An effect that is on the stage only while it plays. Whatever creates one also has to destroy it. */
 export class PassingEffect extends FrameAnimation {
   constructor(address: string, atlas?: string) {
     super();

@@ -26,7 +26,7 @@ const player = [
 ];
 const monster = [FightDataCom, MonsterRenderCom, PlaySkillCom, HitEffectCom, ActionCom, MonsterCom];
 
-/** A component finds only those added before it, and the kind of its entity. */
+/** The order matters: a component can look up only those that were added before it. */
 function build(kind: EntityType | undefined, ...coms: (new () => Com)[]) {
   const entity = new Entity();
   if (kind) entity.enType = kind;
@@ -34,7 +34,7 @@ function build(kind: EntityType | undefined, ...coms: (new () => Com)[]) {
   return entity;
 }
 
-/** The one place that puts figures together. */
+/** Creates every kind of figure. */
 export class EntityFactroy {
   static createFightPlayer() {
     return build(EntityType.Player, ...player);
@@ -60,7 +60,7 @@ export class EntityFactroy {
     return build(EntityType.NvShen, FightDataCom, FightNvShenRenderCom, PlaySkillCom, ActionCom);
   }
 
-  /** The hero or his second role as a model on a screen. */
+  /** The hero or the second role as a model on a screen. */
   static createShowPlayer() {
     return build(EntityType.Player, FightPlayerRenderCom);
   }
@@ -74,7 +74,7 @@ export class EntityFactroy {
     return build(EntityType.AutoFightMonster, WalkableMonsterRenderCom, MoveCom);
   }
 
-  /** A player on a walkable map. His plate lies under his figure. */
+  /** A player on a walkable map. The name plate comes first, so that it is drawn beneath the figure. */
   static createMainCityPlayer() {
     return build(EntityType.MainCityPlayer, HudCom, MainCityPlayerRenderCom, MoveCom);
   }
@@ -83,12 +83,12 @@ export class EntityFactroy {
     return build(undefined, NpcCom, NpcRenderCom, NpcHUDCom);
   }
 
-  /** Stands on the contested map. */
+  /** A place on the contested map where wood or stone is gathered. */
   static CreateResourcePoint() {
     return build(undefined, ResourcePointCom);
   }
 
-  /** A wild companion of the forest; without a record it is a mere model. */
+  /** A wild companion of the forest or, without a record from the server, a model on a screen. */
   static CreateGuaiGuaiPoint() {
     return build(undefined, MonsterForestPointCom, MonsterRenderCom);
   }

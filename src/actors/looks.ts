@@ -2,7 +2,7 @@ import { GameDBCfg } from '../data/tables';
 import type { Msg } from '../net/messages';
 import type { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
 
-/** Who walks there: what decides his figure, and the name over it. */
+/** A walker's name, and what decides how the figure looks. */
 export interface Traveller {
   name: string;
   sex: number;
@@ -11,7 +11,7 @@ export interface Traveller {
   weapon: number;
 }
 
-/** Puts a player's clothes and weapon on his walker, which they reach as they load. */
+/** Dresses a walker. Clothes and weapon appear when they have loaded. */
 export function dressWalker(render: WalkablePlayerRenderCom, { sex, job, clothes, weapon }: Omit<Traveller, 'name'>) {
   render.sex = sex;
   render.job = job;
@@ -23,7 +23,7 @@ export function dressWalker(render: WalkablePlayerRenderCom, { sex, job, clothes
   if (arms) void render.changeWeapon(arms);
 }
 
-/** The same for a player on a map where others see him, and his companion beside him. */
+/** The same for a player among others, together with the companion. */
 export function dressPlayer(render: MainCityPlayerRenderCom, { sex, job, yifu, wuqi, ylid }: Msg.fanweimubiao) {
   dressWalker(render, { sex, job, clothes: yifu, weapon: wuqi });
   const tables = GameDBCfg.Instance;

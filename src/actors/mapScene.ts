@@ -25,12 +25,12 @@ import { MoveCom } from './move';
 import { HudCom } from './plates';
 import { MainCityPlayerRenderCom } from './walker';
 
-/** How high over his feet a walker's name stands. */
+/** Where a walker's name is drawn, from the feet. */
 export const nameHeight = -130;
 
 const strips = ['DialogPlayerInfo', 'DialogMainChat'] as const;
 
-/** A scene on a map: its ground, the players who walk there, and the view that goes with the own one. */
+/** A scene on a map, with its ground, the players on it, and a camera that follows the player's own walker. */
 export abstract class MapScene extends BaseScene {
   readonly palyerDictionary = new Map<string, Entity>();
   playerID = '';
@@ -39,9 +39,9 @@ export abstract class MapScene extends BaseScene {
 
   protected readonly bgLayer = new Node();
   protected readonly actorLayer = new Node();
-  /** The own walker, once there is one. */
+  /** The player's own walker, as soon as it has been created. */
   protected player?: Entity;
-  /** The screen of the map's own mode. It comes and goes with the scene. */
+  /** The screen that belongs to this map. It opens and closes with the scene. */
   protected readonly hud?: ScreenName;
 
   private readonly endings: (() => void)[] = [];
@@ -51,7 +51,7 @@ export abstract class MapScene extends BaseScene {
     return [this.bgLayer, this.actorLayer];
   }
 
-  /** Afterwards players can be created. */
+  /** Loads the map. Only then can players be created. */
   protected async loadGround({ oid, mapid }: Msg.mapmoveRet) {
     closeClouds();
     this.playerID = oid;
@@ -72,12 +72,12 @@ export abstract class MapScene extends BaseScene {
     for (const name of strips) DialogMgr.Instance.hideDialog(name);
   }
 
-  /** Most maps share the city's. */
+  /** Most maps play the city's music. */
   protected playMusic(mapID = MapId.mainCity) {
     playMusicOf(mapID);
   }
 
-  /** Whoever is there already stays as he is. */
+  /** Returns the existing walker if there is one. */
   protected createActor(info: Msg.fanweimubiao): Entity {
     const known = this.palyerDictionary.get(info.oid);
     if (known) return known;
@@ -88,10 +88,10 @@ export abstract class MapScene extends BaseScene {
     plate.setPosition(0, nameHeight);
     plate.setPlayerName(info.name);
     const isOwn = info.oid === this.playerID;
-    // From a cell on which nobody can stand, the player could never leave.
+    // On a cell that can't be walked on, the player would be stuck.
     this.put(walker, isOwn ? this.map.grid.nearestWalkable(info) : info);
     this.actorLayer.addChild(walker.gameObject);
-    // First of all the ground is fetched, then what people wear.
+    // Looking at the player loads the ground. That comes before what people wear.
     if (isOwn) this.follow(walker);
     this.dress(walker, info);
     walker.getCom(MainCityPlayerRenderCom)!.play('stand_xia', 0);
@@ -104,13 +104,13 @@ export abstract class MapScene extends BaseScene {
     walker.getCom(MoveCom)!.showThrough(this.map.flag[cell.x]?.[cell.y]);
   }
 
-  /** All that may change while a player is there. */
+  /** Applies all that may change while a player is on the map. */
   protected dress(walker: Entity, info: Msg.fanweimubiao) {
     walker.getCom(MoveCom)!.speedModifier = info.sudu;
     dressPlayer(walker.getCom(MainCityPlayerRenderCom)!, info);
   }
 
-  /** The own player as the client knows him, for maps where the server tells of nobody. */
+  /** The player as the client knows them, for maps where the server announces nobody. */
   protected ownRecord(cell: Point) {
     const { roleName, job, sex, clouth, weapon, ylID, title } = model(DataPlayer);
     const look = { job, sex, yifu: clouth, wuqi: weapon, ylid: Number(ylID ?? 0), titile: title };
@@ -122,14 +122,14 @@ export abstract class MapScene extends BaseScene {
     this.lookAtPlayer();
   }
 
-  /** In every frame, and after each jump. */
+  /** Called in every frame, and after each jump. */
   protected lookAtPlayer() {
     const { x, y } = this.player!.gameObject;
     this.camera.setTarget(x, y);
     this.map.refreshMap(this.camera.getCameraPos());
   }
 
-  /** Until the scene is left, as is all that it hears. */
+  /** Listens until the scene is left. So does `hear`. */
   protected listen<P, E extends string>(channel: GameEvent<P>, event: E, listener: Listener<P, E>) {
     channel.addListener(event, listener, this);
     this.endings.push(() => channel.removeListener(event, listener, this));
@@ -150,7 +150,7 @@ export abstract class MapScene extends BaseScene {
   }
 }
 
-/** Without ground the player would be nowhere. The next time the file is asked for again. */
+/** The map can't be used, so the player goes to the idle map. The next visit tries to load the file again. */
 function turnBack(error: unknown): never {
   TipsManager.Instance.addTips('前方道路不通，请稍后再试');
   GameCommonFunc.enterAutoFight();

@@ -8,7 +8,7 @@ export class MonsterRenderCom extends LayeredRender {
     this.root.scale.set(scale);
   }
 
-  /** Of what he looks like now. */
+  /** How high the current frame reaches above the ground. */
   get height() {
     return -this.drawn.y * this.root.scale.y;
   }

@@ -21,9 +21,9 @@ const looks: Record<number, new () => LayeredRender> = {
   [EntityType.AutoFightMonster]: WalkableMonsterRenderCom,
 };
 
-/** Moves a walker in straight legs and turns him the way he goes. */
+/** Moves a walker in straight lines, facing the way it goes. */
 export class MoveCom extends Com {
-  /** The own walker reports each cell that he enters. */
+  /** Reports each new cell to the server. Only the player's own walker does so. */
   needSync = false;
   /** In percent of the ordinary walk. The scene sets it from what the server tells. */
   speedModifier = 1;
@@ -88,13 +88,13 @@ export class MoveCom extends Com {
     });
   }
 
-  /** One leg to a cell. */
+  /** Straight to a cell. */
   moveToBySpeed(x: number, y: number, speed: number) {
     const target = placeOfCell({ x, y });
     this.go(target, (1000 * this.distanceTo(target)) / speed, this.onMove, () => this.moveEnd());
   }
 
-  /** One leg to a point; resolves when its time is over. */
+  /** Straight to a point. Resolves after `duration`. */
   async moveToPos(targetPos: Point, duration: number, caller: object, update?: () => void, end?: () => void) {
     this.end = end;
     this.go(targetPos, duration, update, () => this.moveEnd());
@@ -112,7 +112,7 @@ export class MoveCom extends Com {
 
   private go(target: Point, duration: number, update: (() => void) | undefined, end: () => void) {
     const { gameObject } = this.entity;
-    // A step of no length has no direction: the walker keeps the one he has.
+    // A move of no length has no direction: the walker keeps facing the same way.
     if (!this.moveDir || this.distanceTo(target) > 0) this.moveDir = GameCommonFunc.getDirByPos(gameObject, target);
     const run = this.clip(AnimationClipType.run);
     if (this.render && this.render.getNowClip() !== run) this.render.play(run, 0);
@@ -132,7 +132,7 @@ export class MoveCom extends Com {
     return action + GameCommonFunc.getDirName(this.moveDir);
   }
 
-  /** Takes in the cell under the walker, when it is a new one of the map. */
+  /** Handles the cell under the walker if it has changed. */
   private readonly onMove = () => {
     if (!this.render) return;
     const { x, y } = cellAt(this.entity.gameObject);
@@ -146,7 +146,7 @@ export class MoveCom extends Com {
     if (this.needSync) this.syncPosition(x, y);
   };
 
-  /** Half transparent behind a house or a tree. Whoever is put somewhere is told his cell. */
+  /** Makes the walker half transparent behind a house or a tree. `flag` is the word of the cell under it. */
   showThrough(flag = 0) {
     this.render?.setAlpha(flag & seeThrough ? 0.5 : 1);
   }

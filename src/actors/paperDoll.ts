@@ -12,7 +12,7 @@ export interface DollLooks {
 
 const canvas = { width: 300, height: 340 };
 
-/** A hero at home, in his clothes and with his weapon, standing on a marker. */
+/** A hero with clothes and weapon, for screens. The figure stands on a marker control. */
 export class PaperDoll {
   private readonly clothes = new FrameAnimation();
   private readonly weapon = new FrameAnimation();
@@ -25,7 +25,7 @@ export class PaperDoll {
     }
   }
 
-  /** Of several looks asked for in a row the last one stays: a layer drops what it no longer wants. */
+  /** Can be called again while the last look still loads: the latest call wins. */
   async show({ job, sex, clothes, weapon }: DollLooks) {
     const inFront = job === Job.SheShou && sex === Sex.Female;
     const { parent } = this.clothes;

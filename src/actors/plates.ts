@@ -6,11 +6,11 @@ import { Picture } from '../engine/picture';
 import { Com } from '../framework/entity';
 import { createMovingTitle, movingTitle } from './titles';
 
-/** A title's ribbon hangs from its place, down to the name. */
+/** How far below its given place a title is drawn, so that it hangs just above the name. */
 const titleDrop = 56;
-/** As high as the letters beside it. */
+/** Makes the crest as high as the letters beside it. */
 const crestSize = 0.21;
-/** 0 would make the renderer list everything anew each time that somebody passes. */
+/** Can't be seen. With 0 the renderer would rebuild its list of pictures each time. */
 const unseen = 0.001;
 const campColors = { own: '#05a1db', other: '#de1616' };
 
@@ -35,7 +35,7 @@ export class HudCom extends Com {
     this.entity.gameObject.addChild(this.labPlayerName);
   }
 
-  /** Beside somebody of the town it gives way to his face and his name. */
+  /** Hides the plate while the player stands beside an NPC: it would cover the NPC's face or name. */
   giveWay(isBeside: boolean) {
     const { labPlayerName, labGangName, crest, titleImg, titleAni } = this;
     const alpha = isBeside ? unseen : 1;
@@ -56,7 +56,7 @@ export class HudCom extends Com {
     if (zhanchangzy) this.labPlayerName.color = zhanchangzy === 1 ? campColors.own : campColors.other;
   }
 
-  /** Its shield hangs beside it. */
+  /** The guild's name, with its crest beside it. */
   setGangName(name: string, x: number, y: number) {
     for (const part of [this.labGangName, this.crest]) this.show(part, !!name);
     this.labGangName.text = name && `<${name}>`;
@@ -65,7 +65,7 @@ export class HudCom extends Com {
     this.crest.position.set(x - this.labGangName.textWidth / 2 - 2, y);
   }
 
-  /** Most players have neither guild nor title; then the stage has nothing to carry. */
+  /** Takes hidden parts off the stage, as most players have neither guild nor title. */
   private show(part: Node, visible: boolean) {
     if (!visible) part.removeFromParent();
     else if (!part.parent)

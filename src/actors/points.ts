@@ -33,7 +33,7 @@ interface Parts {
 
 /** A place on the contested map where players gather wood or stone. */
 export class ResourcePointCom extends Com {
-  /** By kind. */
+  /** Names and colours by the kind of resource. */
   static readonly resName = resourceNames;
   static readonly resColor = resourceColors;
 
@@ -88,7 +88,7 @@ export class ResourcePointCom extends Com {
     if (sign.visible) sign.src = `${pictures}/${isIdle ? 'msz-xzz' : 'image-zdz'}.png`;
   }
 
-  /** The server counts; what shows changes with its next word. */
+  /** The times don't run by themselves: they change with the server's next message. */
   private showTimes(parts: Parts, { baohucd, zhanlingcd, caijicd, maxtime }: Msg.ziyuanqiangduodb) {
     const { zhaozi, ani1, mingzicaiji, jindutiao } = parts;
     zhaozi.visible = baohucd > 0;
@@ -103,13 +103,13 @@ export class ResourcePointCom extends Com {
     mingzicaiji.text = '采集中';
   }
 
-  /** The player stands beside it and wants to have it. */
+  /** The player has reached the point and wants to take it. */
   onResClick() {
     if (this.data) send(new Msg.ziyuanzhanlingduizhanjinru({ oid: this.data.oid }));
   }
 }
 
-/** A wild companion that may be caught; none is left when its record is gone. */
+/** A wild companion that can be caught, as long as the server has a record of it. */
 export class MonsterForestPointCom extends Com {
   data?: Msg.guaiguaisenlindb;
   cfg?: CompanionRow;

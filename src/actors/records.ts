@@ -23,7 +23,7 @@ export class FightDataCom extends Com {
   isBoss = 0;
   /** Pieces of a boss's health bar. */
   HpNumberOfPieces?: number;
-  /** For players the own hero, for others whoever fights on his side. */
+  /** Among players: the player's own hero. Among others: any that fights on the hero's side. */
   isSelf?: boolean;
   isSecondRole?: number;
   /** The place of the companion spirit that the player has brought. */

@@ -19,20 +19,20 @@ import { cellAt, placeOfCell } from './ground/cells';
 import { MapScene } from './mapScene';
 import { MoveCom } from './move';
 
-/** What the server tells of a player on the map. */
+/** What a player on the map has done, as the server tells. */
 const leave = 0;
 const come = 1;
 const go = 2;
 const change = 3;
 
-/** Others who are farther from their place are put there; they need not catch up. */
+/** In points. Other players who are farther from their new place jump there instead of walking. */
 const longestWay = 140;
-/** Sorting the figures and hiding those out of sight can wait so many frames. */
+/** Figures are sorted, and those out of sight hidden, once in so many frames. */
 const tidyEvery = 8;
-/** By then the server has told where the player stands, or never will. */
+/** How long the server may take to tell where the player stands. */
 const untilArrival = 5000;
 
-/** A map on which the player walks where he taps, among others who do the same. */
+/** A map on which players walk to wherever they tap. */
 export abstract class WalkableScene extends MapScene {
   protected readonly topLayer = new Node();
   /** Whether the server hears where the player goes. */
@@ -42,7 +42,7 @@ export abstract class WalkableScene extends MapScene {
   private readonly lvUpEffect = levelUpEffect();
   private readonly animClick = new PassingEffect('res/atlas/sprites/Dianji.atlas');
   private frameIndex = 0;
-  /** What the server tells of players before there is ground for them. */
+  /** Messages about players that came before the map had loaded. */
   private early?: Msg.playmoveRet[] = [];
 
   protected layers() {
@@ -57,7 +57,7 @@ export abstract class WalkableScene extends MapScene {
     this.onEnter();
   }
 
-  /** Puts up what stands on the map before anybody comes. */
+  /** Creates what stands on the map, before any player appears. */
   protected furnish(): Promise<void> | void {}
 
   protected onEnter() {
@@ -75,7 +75,10 @@ export abstract class WalkableScene extends MapScene {
     this.playMusic();
   }
 
-  /** The scene that came before this one may have told the server, later than this one was asked for, that the player is on no map. */
+  /**
+   * Asks for the map again if the player still isn't on it: the former scene may have told the server too late that the
+   * player was leaving.
+   */
   private comeAgain() {
     if (!this.player) travel({ mapid: this.map.mapID });
   }
@@ -93,7 +96,7 @@ export abstract class WalkableScene extends MapScene {
     this.doAOI();
   }
 
-  /** Only those within half a screen of the player show. */
+  /** Shows only figures within half a screen of the player, not of the camera, which stops at the map's edges. */
   protected doAOI() {
     const { x, y } = this.player!.gameObject;
     const { halfScreenWidth, halfScreenHeight } = CommonCfg;
@@ -109,7 +112,7 @@ export abstract class WalkableScene extends MapScene {
     if (!this.tapThing(place)) this.move(place.x, place.y);
   }
 
-  /** Answers whether something stands there that takes the tap. */
+  /** Returns whether something at that place has taken the tap. */
   protected tapThing(_place: Point): boolean {
     return false;
   }
@@ -137,7 +140,7 @@ export abstract class WalkableScene extends MapScene {
     if (route) this.player!.getCom(MoveCom)!.moveToPosWithPath(route, speed, true, end);
   }
 
-  /** Stops beside the cell; whoever stands there already has arrived. */
+  /** Walks to the last cell before the given one. If the player is there already, `end` runs at once. */
   protected moveToForward(cell: Point, end: () => void, speed = this.ownSpeed()) {
     const route = this.routeTo(cell);
     if (!route) return;
@@ -145,7 +148,7 @@ export abstract class WalkableScene extends MapScene {
     else this.player!.getCom(MoveCom)!.moveToPosWithPath(route.slice(0, -1), speed, true, end);
   }
 
-  /** Without the cell where the player stands. */
+  /** The cells to walk, without the one where the player stands. */
   private routeTo({ x, y }: Point): Point[] | undefined {
     const { grid } = this.map;
     const from = this.ownCell();
@@ -177,7 +180,7 @@ export abstract class WalkableScene extends MapScene {
     this.put(walker, cell);
   }
 
-  /** Shares of the map's size. */
+  /** `perX` and `perY` are shares of the map's size. */
   private onMoveToPos({ perX, perY }: { perX: number; perY: number }) {
     if (this.player) this.move(this.map.mapPixelWidth * perX, this.map.mapPixelHeight * perY);
   }
@@ -201,7 +204,7 @@ export abstract class WalkableScene extends MapScene {
     super.follow(walker);
   }
 
-  /** The server moves all but the own player. */
+  /** Moves another player to where the server says. */
   private actorMove(walker: Entity, cell: Point) {
     const { x, y } = placeOfCell(cell);
     const way = Math.hypot(x - walker.gameObject.x, y - walker.gameObject.y);

@@ -2,15 +2,15 @@ import { Job, Sex } from '../constants/figures';
 import { GameAnimation } from './animation';
 import { DressedRender } from './dressed';
 
-/** A player who walks. The idle scene needs no more. */
+/** A walking player, as the idle scene shows them. */
 export class WalkablePlayerRenderCom extends DressedRender {
-  /** A bow is held at the side that a man turns to the viewer; every other weapon rests behind the back. */
+  /** Only seen from the front: a man's bow always, any other weapon while the player stands. */
   protected isWeaponBehind(clip: string) {
     if (!clip.includes('xia')) return false;
     return (this.job === Job.SheShou && this.sex === Sex.Male) || clip.includes('stand');
   }
 
-  /** Turns the figure as the clip's name says. */
+  /** Mirrors the figure for clips that go left. */
   protected face(clip: string) {
     this.setDir(clip.includes('_zuo') ? -1 : 1);
     super.face(clip);
@@ -19,7 +19,7 @@ export class WalkablePlayerRenderCom extends DressedRender {
 
 const riding = 'zq_';
 
-/** Where the cart trails, on the side that the walker turns his back to. The longer names come first. */
+/** Where the cart follows: behind the walker's back. Longer names come first, as they contain the shorter ones. */
 const cartPlaces: [direction: string, x: number, y: number][] = [
   ['_youshang', -90, 90],
   ['_zuoshang', 90, 90],
@@ -31,7 +31,7 @@ const cartPlaces: [direction: string, x: number, y: number][] = [
   ['_you', -120, 0],
 ];
 
-/** A player on the walkable maps: he may ride, be followed by a companion and pull a mine cart. */
+/** A player on the walkable maps, who may also ride, have a companion and pull a mine cart. */
 export class MainCityPlayerRenderCom extends WalkablePlayerRenderCom {
   private readonly kuangcheAnim = new GameAnimation();
   private readonly riderAnim = new GameAnimation();
@@ -99,7 +99,7 @@ export class MainCityPlayerRenderCom extends WalkablePlayerRenderCom {
     for (const follower of [this.ylAnim, this.kuangcheAnim]) follower.playAnimation(clip, start);
   }
 
-  /** A layer that shows the clip already goes on with it. */
+  /** Doesn't restart layers that play the clip already. */
   private keepPlaying(layers: GameAnimation[], clip: string, start: number) {
     for (const layer of layers) if (layer.nowClip !== clip) layer.playAnimation(clip, start);
   }

@@ -26,13 +26,13 @@ const { idle, hold, run, onHit: beaten, die } = AnimationClipType;
 const middle = { x: 564, y: 435 };
 const knockOut = 200;
 const knockIn = 100;
-/** Whoever is struck is white for a moment, then a little lighter than else. */
+/** A fighter who is hit flashes white, then stays a little lighter for a while. */
 const flash = 0.6;
 const flashTime = 80;
 const afterglow = 0.2;
 const glowTime = 500;
 const fadeTime = 250;
-/** A look that lacks a clip must not hold the fight up. */
+/** A clip counts as ended after this time, so that the fight goes on if the figure lacks it. */
 const longestClip = 3000;
 
 const looks: Record<number, new () => AvatarRender & Com> = {
@@ -44,7 +44,7 @@ const looks: Record<number, new () => AvatarRender & Com> = {
   [EntityType.NvShen]: FightNvShenRenderCom,
 };
 
-/** Makes a fighter act out what the server has decided. */
+/** Plays a fighter's part in what the server has decided. */
 export class ActionCom extends Com {
   private fightData!: FightDataCom;
   private playSkill!: PlaySkillCom;
@@ -52,9 +52,9 @@ export class ActionCom extends Com {
 
   /** A skill is ready and waits for its turn. */
   private onHold = false;
-  /** Runs, or strikes. */
+  /** The fighter is running or striking. */
   private acting = false;
-  /** Where it belongs for now: before its target while it strikes, else at home. */
+  /** Where the fighter returns after being knocked back while it strikes. Otherwise it returns home. */
   private post?: Point;
   private leg?: Tween;
   private clipEnd?: () => void;
@@ -66,7 +66,7 @@ export class ActionCom extends Com {
     this.avatarRender.onEvent(GameAnimation.complete, this, this.onClipEnd);
   }
 
-  /** The server has accepted a skill: its picture appears over the hero until its turn has come. */
+  /** The server has accepted a skill: its icon shows above the hero until the skill is played. */
   doPrepare(skillID: number) {
     if (this.fightData.isDead) return;
     this.onHold = true;
@@ -148,7 +148,7 @@ export class ActionCom extends Com {
     this.act(this.onHold ? hold : idle);
   }
 
-  /** Whoever waited for the end of the last clip waits in vain. */
+  /** Plays a clip. If the last one had an `end` that hasn't run yet, it never will. */
   private act(clip: string, end?: () => void) {
     this.clipEnd = end;
     this.avatarRender.play(clip, 0);
@@ -214,7 +214,7 @@ export class ActionCom extends Com {
   private flinch(told: Msg.AttackMemberInformation, skill: SkillRow) {
     const clip = this.avatarRender.getNowClip();
     if (clip === idle || clip === hold) this.reel(skill);
-    // Whoever runs goes on: thrown back, he would end up anywhere.
+    // A running fighter isn't knocked back: it would never reach its target.
     if (clip !== run) {
       this.knockBack(told, () => {
         if (!this.acting) this.doIdle();
@@ -242,7 +242,7 @@ export class ActionCom extends Com {
     this.move({ x }, knockOut, () => this.move(back, knockIn, end));
   }
 
-  /** Falls where it stands. What it had begun, it doesn't end. */
+  /** The fighter falls where it stands. A skill that it had begun isn't finished. */
   private die(told: Msg.AttackMemberInformation, skill: SkillRow) {
     const { x, y } = this.entity.gameObject;
     if (this.avatarRender.getNowClip() === run) this.post = { x, y };
@@ -252,7 +252,7 @@ export class ActionCom extends Com {
     this.knockBack(told, () => this.act(die, () => this.leave()));
   }
 
-  /** Heroes stay on the field, lying. */
+  /** Monsters and troops fade away. Heroes stay lying on the field. */
   private leave() {
     const { enType, gameObject } = this.entity;
     if (enType !== EntityType.Monster && enType !== EntityType.Pet) return;
@@ -275,7 +275,7 @@ export class ActionCom extends Com {
   onDestroy() {
     super.onDestroy();
     gameClock.clearAll(this);
-    // A step that is being played may still reach it.
+    // A step of the fight that is still being played may address it.
     this.fightData.isDead = true;
   }
 }

@@ -43,7 +43,7 @@ function middleOfSide(attacker: number, { Pointing }: SkillRow) {
   return (Pointing === 1) === fromLeft ? leftSide : rightSide;
 }
 
-/** Shares of the target's whole health, and how many points a blow beyond them throws it back. */
+/** A hit that takes more than this share of the target's full health knocks it back so many points. */
 const knockbacks: [share: number, points: number][] = [
   [0.2, 40],
   [0.1, 30],

@@ -5,10 +5,10 @@ import { gameClock } from '../../engine/clock';
 import { loader } from '../../engine/loader';
 import type { Node } from '../../engine/node';
 
-/** A file without the clip must hold nobody up who waits for its end. */
+/** An effect counts as finished after this time, so that the fight goes on if its file lacks the clip. */
 const longest = 3000;
 
-/** A picture that moves: a blow, a shot, a blessing. It is on the stage only while it plays. */
+/** An animated effect, such as a shot or a blessing. It is on the stage only while it plays. */
 export class Effect extends FrameAnimation {
   private end?: () => void;
 
@@ -22,7 +22,7 @@ export class Effect extends FrameAnimation {
     void this.load(path, atlas);
   }
 
-  /** Started anew while it plays, it forgets who waited for its end. */
+  /** If it is playing already, it starts again and the earlier `end` never runs. */
   playOnce(parent: Node, end?: () => void) {
     this.end = end;
     parent.addChild(this);
@@ -35,7 +35,7 @@ export class Effect extends FrameAnimation {
     this.play(AnimationClipType.playEffect, 0, true);
   }
 
-  /** From the stage, as if it had come to its end. */
+  /** Ends the effect now, as if it had played to its end. */
   finish() {
     const { end } = this;
     this.end = undefined;
@@ -46,11 +46,11 @@ export class Effect extends FrameAnimation {
   }
 }
 
-/** What a fighter can show, by its ids. One of each is enough: shown again, it starts anew. */
+/** A fighter's effects by their ids. There is one of each: shown again, it starts again. */
 export class EffectSet {
   private readonly effects = new Map<number, Effect>();
 
-  /** Fetches its files, so that a blow waits for nothing. */
+  /** Loads an effect's files before the fight needs them. */
   static async preload(id: number) {
     const row = id ? GameDBCfg.Instance.getSkillEffectCfg(id) : undefined;
     if (row) await loader.loadGroup([row.Path, row.AtlasPath]);

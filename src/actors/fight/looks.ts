@@ -8,7 +8,7 @@ const casting = ['attack', 'attack1', 'stand'];
 
 /** A hero or a second role in a fight. A hero with a companion can take on its shape. */
 export class FightPlayerRenderCom extends DressedRender {
-  /** Only holds the other shape ready, so that the change waits for nothing. */
+  /** Never shown: it loads the companion's shape ahead, so that the hero can change into it at once. */
   private readonly superAnim = new GameAnimation();
   private clouthURL = '';
   private superURL = '';
@@ -55,7 +55,7 @@ export class YLRenderCom extends LayeredRender {
   }
 }
 
-/** A goddess is heard and felt, not seen. */
+/** A goddess has no figure on the field. */
 export class FightNvShenRenderCom extends Com implements AvatarRender {
   setDir() {}
 

@@ -8,7 +8,7 @@ import type { Msg } from '../../net/messages';
 import { FightDataCom } from '../records';
 import { Effect, EffectSet } from './effect';
 
-// What hangs on a fighter and moves with him.
+// Pictures and effects that are attached to a fighter.
 
 const flash = { path: 'Anim/Skill/flash.ani', atlas: 'res/atlas/sprites/Skill/flash.atlas' };
 
@@ -31,7 +31,7 @@ export class PrepareEffectCom extends Com {
 const iconSize = 30;
 const popIn = 200;
 
-/** The skill that a hero holds ready, over his head. */
+/** The icon of the skill that a hero holds ready, above the head. */
 export class SkillIconCom extends Com {
   private readonly holder = new Node();
   private readonly icon = new Picture();
@@ -59,7 +59,7 @@ export class SkillIconCom extends Com {
   }
 }
 
-/** What a blow does to the one who takes it. */
+/** The effect on a fighter who is hit. */
 export class HitEffectCom extends Com {
   private readonly hitEffects = new EffectSet();
 

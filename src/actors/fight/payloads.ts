@@ -3,7 +3,7 @@ import type { SkillRow } from '../../data/rows';
 import type { Msg } from '../../net/messages';
 import type { DamageData, FightDataCom } from '../records';
 
-/** What a step of the fight tells about the fighter at one place. */
+/** A new value of the fighter at one place of the line-up. */
 interface Told {
   pos: number;
   value: number;
@@ -11,7 +11,7 @@ interface Told {
 
 declare module '../../framework/events' {
   interface Payloads {
-    /** On the game channel: the companion that the hero has brought. */
+    /** Raised on `GameEvent`: the actor of the companion that the hero has brought. */
     [GameEventType.isCarryPetToBattle]: number;
     [GameEventType.refreshFightTimeInfo]: { damageBeiShu: number; secord: number };
 

@@ -27,7 +27,7 @@ const beamStart = { x: -100, y: 10 };
 const afterHit = 500;
 const withoutHit = 1000;
 
-/** Shows on the field what a skill does: at the attacker, on its way, and where it strikes. */
+/** Shows a skill's effects: at the attacker, in flight, and at the target. */
 export class PlaySkillCom extends Com {
   private fightData!: FightDataCom;
   private readonly parent = SceneMgr.Instance.curScene!;
@@ -95,7 +95,7 @@ export class PlaySkillCom extends Com {
     effect.playOnce(this.parent, () => end(afterHit));
   }
 
-  /** Frees the player's buttons; other fighters have none. */
+  /** Frees the skill buttons. Only the hero and the second role have any. */
   private dispatchSkillEnd(AttackPos: number, skillID: number) {
     const battle = model(DataBattle);
     const own = [battle.getFightData()?.weizhi, battle.getSecondRolePos()];
@@ -116,7 +116,7 @@ function stretch(beam: Effect, distance: number) {
   beam.scale.x *= distance / beamLength;
 }
 
-/** How a picture that points to the right lies on its way: to the left it is mirrored, then turned. */
+/** How to turn a picture that points to the right so that it points at the target. On the left it is mirrored first. */
 export function wayTo(from: Point, to: Point, dir: number) {
   const dx = to.x - from.x;
   const dy = to.y - from.y;

@@ -11,8 +11,8 @@ import { EffectSet } from './effect';
 import { FightPlayerRenderCom, YLRenderCom } from './looks';
 import { PlaySkillCom } from './playSkill';
 
-// Each makes a fighter what its entry of the line-up says. What it may show in the fight is loaded side by side; a look or
-// an effect that has no row is left out.
+// These components set up a fighter from its entry in the line-up and load all that it may show. Figures and effects
+// without a row are left out.
 
 type Entry = Msg.tiaozhanguankashuju;
 
@@ -22,7 +22,7 @@ interface Place {
   dir: Dir;
 }
 
-/** Skills that every hero may show, besides those he has learned. */
+/** Skills that every hero may use, besides the learned ones. */
 const commonSkills = [700001, 700002];
 
 export function placeOf(position: number): Place {
@@ -64,7 +64,7 @@ export class FightPlayerCom extends Com {
     return this.dress(entry, waiguan!, waiguan!.name, [...skills, ...commonSkills]);
   }
 
-  /** Without a look it is nobody. */
+  /** An entry without sex or job means that there is no second role. */
   async initSecondRoleAsync(entry: Entry, skills: readonly number[]) {
     const { dierzhujiao } = entry;
     if (dierzhujiao?.sex && dierzhujiao.job) await this.dress(entry, dierzhujiao, '随从', skills);
@@ -116,7 +116,7 @@ const firstDistance = 100;
 const distance = 50;
 
 export class YLCom extends Com {
-  /** What its master can do in its shape. */
+  /** The hero's skills while transformed into this companion. */
   bsSkills: number[] = [];
   ylID = 0;
 

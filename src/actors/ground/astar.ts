@@ -11,7 +11,7 @@ export class AStar {
   // One entry a cell. They stay from search to search, so that looking for a way allocates nothing.
   private costs = new Float64Array(0);
   private parents = new Int32Array(0);
-  /** The search that reached the cell last, doubled; one more when that search is done with it. */
+  /** Twice the number of the last search that reached the cell, plus 1 once that search has visited it. */
   private marks = new Uint32Array(0);
   private open = new OpenList(this.costs.length);
   private searches = 0;
@@ -48,7 +48,7 @@ export class AStar {
     this.open = new OpenList(this.costs.length);
   }
 
-  /** Which of several equally short routes is walked follows from the order here: column by column. */
+  /** The order, column by column, decides which of several equally short routes is found. */
   private visitNeighbours(from: number, { walkable, numCols, numRows }: Grid): void {
     const { marks, costs } = this;
     const reached = this.searches * 2;

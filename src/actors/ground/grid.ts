@@ -1,6 +1,6 @@
 import type { Point } from '../../engine/point';
 
-/** Which cells of a map can be walked on, and between which two of them a route is sought. All are walkable at first. */
+/** The walkable cells of a map (at first all are), and the two between which a route is sought. */
 export class Grid {
   /** Column by column: cell (x, y) is at x * numRows + y. */
   readonly walkable: Uint8Array;
@@ -60,7 +60,7 @@ export class Grid {
     return x >= 0 && x < this.numCols && y >= 0 && y < this.numRows;
   }
 
-  /** No step cuts a corner, so whatever hangs together does so by the four straight neighbours. */
+  /** Diagonal steps never cut a corner, so the four straight neighbours are enough to find connected cells. */
   private labelRegions(): Uint32Array {
     const { walkable, numRows } = this;
     const regions = new Uint32Array(walkable.length);

@@ -24,7 +24,7 @@ export class TileMap {
     private readonly root: Node,
   ) {}
 
-  /** Fails when the map's file is missing or broken: without it nobody can stand anywhere. */
+  /** Rejects if the map's file is missing or broken: without it nobody could walk. */
   async loadMapSetting(): Promise<void> {
     const address = `map/${this.mapID}/${this.mapID}.bin`;
     const bytes = await loader.load<Uint8Array>(address);

@@ -12,7 +12,7 @@ export class TileWindow {
   private near: Picture[] = [];
   private lastTileX = -1;
   private lastTileY = -1;
-  /** The columns and rows that show. NaN is like no other number: then all are looked at again. */
+  /** The visible columns and rows. NaN equals no number, so it forces the next `show` to check all tiles. */
   private sight = { left: Number.NaN, right: 0, top: 0, bottom: 0 };
 
   constructor(
@@ -30,7 +30,7 @@ export class TileWindow {
     this.show(x, y);
   }
 
-  /** Only what can be seen is drawn. */
+  /** Hides the tiles that are out of sight. */
   private show(x: number, y: number): void {
     const { mapTileSize, halfScreenWidth, halfScreenHeight } = CommonCfg;
     // With a point to spare, since the view is drawn from a whole pixel.
@@ -57,7 +57,7 @@ export class TileWindow {
     const endColumn = Math.min(this.pixelWidth / mapTileSize, tileX + mapviewRadiusX);
     const endRow = Math.min(this.pixelHeight / mapTileSize, tileY + mapviewRadiusY);
     const places: [column: number, row: number][] = [];
-    // The camera's own tile is the one before `tileX`. On a wide screen the leftmost column is in sight as soon as it counts.
+    // The camera is over the column before `tileX`. On a wide screen the leftmost of these columns is in sight at once.
     for (let column = Math.max(0, tileX - 1 - mapviewRadiusX); column < endColumn; column++) {
       for (let row = Math.max(0, tileY - mapviewRadiusY); row < endRow; row++) places.push([column, row]);
     }
@@ -72,7 +72,7 @@ export class TileWindow {
   private tileAt(column: number, row: number): Picture {
     const address = `map/${this.folder}/${column + 1}-${row + 1}.jpg`;
     const tile = this.tiles.get(address) ?? this.newTile(address, column, row);
-    // The last in the list is the one that was near last.
+    // Moves the tile to the end of the map: `forgetOldest` begins at its start.
     this.tiles.delete(address);
     this.tiles.set(address, tile);
     return tile;
