@@ -3,7 +3,7 @@ import { gameClock } from '../engine/clock';
 import { BaseData, model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 
-/** What fights have brought, while the player still watches how they end. A relogin drops it. */
+/** Owns the timers below, so that a relogin cancels them. */
 class PendingResults extends BaseData {
   clear() {
     gameClock.clearAll(this);
@@ -11,8 +11,8 @@ class PendingResults extends BaseData {
 }
 
 /**
- * Closes the battle screen some time after a result has come, and goes on to what the fight has brought. Whoever is in
- * another fight by then is not disturbed.
+ * To be called when a fight's result has come: `ms` later it closes the battle screen and runs `goOn`. If the player is
+ * in another fight by then, nothing happens.
  */
 export function afterFight(ms: number, goOn: () => void): void {
   const battle = model(DataBattle);

@@ -20,36 +20,39 @@ export interface DataAlert {
 }
 
 const aboveAll = 10000;
-/** Sizes of a notice's letters. */
+/** Font sizes of a notice. */
 const largest = 18;
 const smallest = 13;
+
+/** The controls that all questions share. */
+const part = { text: 'n1', close: 'n6', yes: 'n8', no: 'n9' } as const;
 
 /** Asks one question at a time: a new one takes the place of the one that is open. */
 abstract class AskingDialog<K extends ComponentName> extends BaseDialog<K> {
   protected record?: DataAlert;
 
-  /** All of them have the controls of the plain one, and some have more. */
+  /** All these screens have the controls of `DialogAlert`, and some have more. */
   private get alert() {
     return this.root as unknown as Component<'Alert.DialogAlert'>;
   }
 
   onInit() {
     super.onInit();
-    this.alert.getChild('n1').text = '';
-    this.alert.getChild('n8').onClick(this.confirm, this);
-    this.alert.getChild('n9').onClick(this.decline, this);
-    this.alert.getChild('n6').onClick(this.decline, this);
+    this.alert.getChild(part.text).text = '';
+    this.alert.getChild(part.yes).onClick(this.confirm, this);
+    this.alert.getChild(part.no).onClick(this.decline, this);
+    this.alert.getChild(part.close).onClick(this.decline, this);
   }
 
   onResume(record?: DataAlert) {
     super.onResume(record);
     if (!record || this.record?.urgent) return;
     this.record = record;
-    // It may have come through the very buttons that answered the last one.
+    // The player may have tapped the same button twice, and must not answer this question by accident.
     changeUnderFinger();
-    this.alert.getChild('n1').text = record.alertContent;
+    this.alert.getChild(part.text).text = record.alertContent;
     this.root!.sortingOrder = record.urgent ? aboveAll : this.setting!.layer;
-    // It was about the place that the player leaves: the screen that asked may be gone.
+    // The question is about the scene that the player leaves.
     if (!record.urgent) this.on(SystemEventType.startScene, this.hide);
   }
 
@@ -61,7 +64,7 @@ abstract class AskingDialog<K extends ComponentName> extends BaseDialog<K> {
     this.answer(this.record?.cancel);
   }
 
-  /** The action may ask the next question through this very screen, which then stays open. */
+  /** The action may ask the next question on this same screen, which then stays open. */
   protected answer(action?: () => void) {
     this.record = undefined;
     action?.();
@@ -79,7 +82,7 @@ export class DialogAlert extends AskingDialog<'Alert.DialogAlert'> {}
 /** The same, for texts with colours. */
 export class DialogAlertRichText extends AskingDialog<'Alert.DialogAlertguaiguai'> {}
 
-/** With a check box, which keeps nobody from being asked again: some of these questions cost diamonds. */
+/** With a check box that has no effect: as some answers cost diamonds, the player is asked each time. */
 export class DialogdanxuanAlert extends AskingDialog<'Alert.DialogdanxuanAlert'> {
   onInit() {
     super.onInit();

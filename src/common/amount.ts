@@ -6,7 +6,7 @@ const steps = { least: -Infinity, tenLess: -10, less: -1, more: 1, tenMore: 10, 
 
 type Buttons = { readonly [Name in keyof typeof steps]?: Control };
 
-/** How many of something: from one, or from none, to as many as there can be. A button that leads nowhere is off. */
+/** Lets the player choose a number by buttons. Those that can't change it any more are disabled. */
 export class Amount {
   private readonly buttons: readonly { button: Control; by: number }[];
   private most = 0;
@@ -33,7 +33,7 @@ export class Amount {
     this.refresh();
   }
 
-  /** Whoever has chosen more than there are left is told so when he asks for another one. */
+  /** If the number is above the maximum, the buttons that add to it stay enabled: a tap tells the player why not. */
   refresh(): void {
     for (const { button, by } of this.buttons) {
       button.enabled = by < 0 ? this.value > this.least : this.value !== this.most;

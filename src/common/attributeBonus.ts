@@ -8,10 +8,10 @@ import { Msg } from '../net/messages';
 import type { Control } from '../ui/control';
 import { attributeLines } from './attributeLines';
 
-/** Below the last line. */
+/** Free space below the last line. */
 const margin = 16;
 
-/** Opens at a marker of the screen that offers it. */
+/** Opens the panel at a marker of another screen. */
 export function tellTotal(type: Total, { x: indexX, y: indexY }: Control): void {
   void show('Dialogshuxingjiacheng', { indexX, indexY, type });
 }
@@ -31,7 +31,7 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
     send(new Msg.zongshuxing({ type: data.type }));
   }
 
-  /** One line an attribute; the last of the answer stands on top. */
+  /** One line for each attribute, in the reverse order of the answer. */
   private showBonus(msg: Msg.zongshuxing_ret) {
     Log.info(JSON.stringify(msg));
     const bonus = attributeLines(msg.allatr);

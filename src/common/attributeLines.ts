@@ -6,8 +6,8 @@ export const attributeName = (id: number, colon = ''): string =>
   `[color=#dbbe84]${GameCommonFunc.getAttributeDisplayName(id)}${colon}[/color]`;
 
 /**
- * One line an attribute, the last one on top; of two entries for the same attribute the later counts. `write` puts a name
- * that is coloured already beside its value.
+ * One line for each attribute, in reverse order. Of two entries for the same attribute the later counts. `write` joins
+ * a name, which has its colour already, and its value.
  */
 export function attributeLines(
   attributes: readonly Pick<Msg.shxuingDB, 'shuxingid' | 'shuxingnum'>[],

@@ -9,7 +9,7 @@ import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
 import { travel } from './travel';
 
-/** The scene of each map, and the screen that led to it. */
+/** The scene of each map, and the screen from which the player enters it. */
 const places: Record<number, { scene: SceneName; entrance?: ScreenName }> = {
   [MapId.mainCity]: { scene: 'MainCityScene' },
   [MapId.bossCamp]: { scene: 'BossScene' },
@@ -27,14 +27,14 @@ export class MainCityCMD {
     else if (!place && msg.mapid) Log.error(`没有这张地图  ${msg.mapid}`);
     if (!place) return;
     const { scene, entrance } = place;
-    // The answer to a second wish: he is on his way there.
+    // The player had asked twice, and is on the way there already.
     if (SceneMgr.Instance.destination === scene) return;
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
     if (msg.mapid !== MapId.mainCity) GameCommonFunc.hideDialogMain();
     void SceneMgr.Instance.changeScene(scene, msg);
   }
 
-  /** Also sent in the forest itself, whenever something was caught. One that comes late leads nobody back there. */
+  /** Also comes in the forest itself, after each catch. A late one must not lead the player back there. */
   static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
     const companions = model(DataGuaiGuai);
     const { curSceneName, destination } = SceneMgr.Instance;

@@ -52,7 +52,7 @@ export class GameCommonFunc {
     return directions[moveDir]?.facing;
   }
 
-  /** The nearest of the eight directions; equal points give up. */
+  /** The nearest of the eight directions. Without any distance it is up. */
   static getDirByPos(nowPos: Point, targetPos: Point) {
     const dx = targetPos.x - nowPos.x;
     const dy = targetPos.y - nowPos.y;
@@ -68,7 +68,7 @@ export class GameCommonFunc {
     return attributeNames[attributeId] ?? '';
   }
 
-  /** The jobs whose digits the text holds. */
+  /** The names of all jobs whose digit is in the text. */
   static getJobName(job: string) {
     return Object.entries(jobNames)
       .filter(([digit]) => job.includes(digit))
@@ -114,7 +114,7 @@ export class GameCommonFunc {
     return `res/zhanyi/${folderName}/${iconName}.png`;
   }
 
-  /** Draws whoever stands lower on the map over the others; equals keep their order. */
+  /** Sorts figures so that those lower on the map are drawn in front. Equal ones keep their order. */
   static sortActorLayerByY(root: Node) {
     const { children } = root;
     let sorted = true;
@@ -142,7 +142,7 @@ export class GameCommonFunc {
     show('DialogxuanxiangAlert', dataAlert);
   }
 
-  /** Shows obtained items; during a scene change or a battle they wait for the next scene. */
+  /** Shows obtained items. During a scene change or a battle only the latest ones are kept, for the next scene. */
   static showRewardEffect(items: Reward[]) {
     const { loading, curSceneName } = SceneMgr.Instance;
     if (loading || curSceneName === 'BattleScene') model(DataRewardCache).items = items;
@@ -163,7 +163,7 @@ export class GameCommonFunc {
     show('DIaloggoumai1', goods);
   }
 
-  /** `leave` closes what would stand above the shop. */
+  /** `leave` closes screens that would cover the shop. */
   static confrimGoShop(leave?: () => void) {
     GameCommonFunc.showDialogAlert({
       alertContent: '钻石不足是否前往彩钻商店',
@@ -184,7 +184,7 @@ export class GameCommonFunc {
     await SceneMgr.Instance.changeScene('LoginScene');
   }
 
-  /** Either answer leads there. */
+  /** Both answers lead to the login. */
   static offerRelogin(reason: string) {
     const { relogin } = GameCommonFunc;
     const alertContent = `${reason}，请重新登录`;
@@ -235,7 +235,7 @@ export class GameCommonFunc {
 
   static readonly enterAutoFight = goToIdleMap;
 
-  /** The body of the answer, or what went wrong: callers expect either. */
+  /** Returns the body of the answer, or the error: it never rejects. */
   static async doHttpRequest(url: string): Promise<unknown> {
     try {
       return await getText(url);

@@ -16,7 +16,7 @@ import { goToFight } from './travel';
 
 const members = 'DialogGonghuichengyuan';
 
-/** Each answer of the server shows its screen, or draws it anew. */
+/** Each event opens its screen, or refreshes it. */
 const answers: [event: string, screen: ScreenName][] = [
   [DataGuild.Event_DataGuild_OpenJoinGuild, 'DialogJoinGuild'],
   [DataGuild.Event_DataGuild_OpenOtherGuilds, 'DialogOtherGuilds'],
@@ -29,7 +29,7 @@ const answers: [event: string, screen: ScreenName][] = [
   [DataGuild.Event_DataGuild_OpenPrayGailv, 'DialogGailv'],
 ];
 
-/** Whoever is shown the guilds that he may join belongs to none any more. */
+/** They close when the server sends the guilds to join: the player is in none any more. */
 const screensOfMembers: ScreenName[] = [
   'DialogGuild',
   'DialogOtherGuilds',
@@ -46,8 +46,8 @@ const screensOfMembers: ScreenName[] = [
 ];
 
 /**
- * All that a player can ask of guilds. The server decides, and its answers open the screens; `button` takes no taps until
- * one has come.
+ * All requests about guilds. The server decides, and its answers open the screens. A `button` takes no taps until the
+ * answer has come.
  */
 export class GuildLogic {
   private static instance?: GuildLogic;
@@ -57,7 +57,7 @@ export class GuildLogic {
     return GuildLogic.instance;
   }
 
-  /** The members were asked for last by a change among them: whoever has left their list meanwhile isn't led back. */
+  /** The next list of members follows a change, not a tap. If its screen was closed meanwhile, it stays closed. */
   private isChange = false;
 
   private constructor() {
@@ -71,7 +71,7 @@ export class GuildLogic {
     if (!isLeft) void show(screen);
   }
 
-  /** The hall of the player's guild, or the list of those that he may join. */
+  /** The hall of the player's guild or, without one, the list of guilds to join. */
   openGuild() {
     send(new Msg.hanghuimianbandakai());
   }

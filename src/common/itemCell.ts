@@ -8,27 +8,28 @@ import type { Loader } from '../ui/loader';
 import { GameCommonFunc } from './game';
 import { ItemTipsManager, tellItem } from './itemTips';
 
-/** A reward names just the kind; what the hero owns also has its own number and its strengthening. */
+/** A reward, or a piece that the hero owns. */
 interface Item {
   readonly id: number;
   readonly num?: number;
-  /** The same in other messages. */
+  /** The number, as some messages call it. */
   readonly n?: number;
+  /** How far a piece of equipment is strengthened. */
   readonly qhlv?: number;
 }
 
 interface Look {
-  /** What stands in the corner instead of the number; '' for nothing. Equipment has no number of its own. */
+  /** Shown in the corner instead of the number; '' for nothing. Equipment shows no number. */
   readonly count?: string | number;
-  /** Leaves out how far a piece of equipment is strengthened. */
+  /** Hides how far equipment is strengthened. */
   readonly level?: false;
   /** Marked as taken already. */
   readonly taken?: boolean;
-  /** Whether a tap tells about this kind of item. Who shows a certain piece binds its own tap. */
+  /** A tap opens the tip about this kind of item. For the tip of an owned piece, bind your own tap. */
   readonly tip?: boolean;
 }
 
-/** Shows an item in any cell of the kind of `ItemCell`; without an item the cell is empty. */
+/** Shows an item in any cell that has the controls of `ItemCell`. Without an item the cell is empty. */
 export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void {
   const row = item && GameDBCfg.Instance.getItemCfg(item.id);
   showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), item?.id);
@@ -44,7 +45,7 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
   if (look.tip && item) cell.onClick(() => tellKind(item.id, isEquip), showItem);
 }
 
-/** Only its picture and its frame; without an item both are empty. */
+/** Only an item's picture and its quality frame. Without an item both are empty. */
 export function showFace(icon: Loader, frame: Loader, id?: number): void {
   const row = id ? GameDBCfg.Instance.getItemCfg(id) : undefined;
   icon.url = row ? GameCommonFunc.getItemIconURL(row.Icon) : '';
@@ -62,7 +63,7 @@ export function showItems(list: List<'Common.ItemCell'>, items: readonly Item[],
 
 const betweenItems = 100;
 
-/** Lets what a list shows come one after the other. */
+/** For a list whose cells appear one after the other. */
 export function comeInTurn(cell: Control, index: number): void {
   cell.visible = false;
   gameClock.once(betweenItems * index, cell, () => {

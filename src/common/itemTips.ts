@@ -8,11 +8,11 @@ export enum ViewItemType {
   prepareView = 2,
 }
 
-/** Tells about a kind of item, whoever has one. */
+/** Opens the tip about a kind of item. */
 export const tellItem = (id: number): void =>
   ItemTipsManager.Instance.showItemTipsByBaseId(id, ViewItemType.prepareView);
 
-/** The way to an item's tip from any screen. */
+/** Opens item tips from any screen. */
 export class ItemTipsManager {
   private static instance?: ItemTipsManager;
 

@@ -21,7 +21,7 @@ export class ShowRewardEffectMgr {
   onSceneChanged() {
     const cache = model(DataRewardCache);
     if (!cache.items) return;
-    // What came while the way into a fight was loading does not wait for its end.
+    // What came while a fight was loading is shown as soon as the fight begins, not after it.
     if (SceneMgr.Instance.curSceneName === 'BattleScene') void show('Dialogtongyonghuode', cache.items);
     else GameCommonFunc.showRewardEffectInternal(cache.items);
     cache.items = undefined;

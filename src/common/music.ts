@@ -2,7 +2,7 @@ import { GameDBCfg } from '../data/tables';
 import { CommonFunc } from '../framework/common';
 import { SoundMgr } from '../framework/sound';
 
-/** Any of the pieces that the map's row names. */
+/** Plays one of the map's pieces, drawn at random. */
 export function playMusicOf(mapID: number) {
   const tables = GameDBCfg.Instance;
   const ids = tables.getMapCfg(mapID)?.MusicID.split('+') ?? [];

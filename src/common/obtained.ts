@@ -4,7 +4,7 @@ import { DialogMgr } from '../framework/dialogs';
 import { isCelebrating } from '../framework/moments';
 import { TipsManager } from '../framework/tips';
 
-/** A line for each thing; what has no name isn't told. */
+/** A tip for each thing that has a name. */
 export function tellObtained(things: readonly { id: number; num: number }[], nameOf = nameOfItem) {
   for (const { id, num } of things) {
     const name = nameOf(id);
@@ -14,5 +14,5 @@ export function tellObtained(things: readonly { id: number; num: number }[], nam
 
 const nameOfItem = (id: number) => GameDBCfg.Instance.getItemCfg(id)?.name;
 
-/** What idling brings is told by the way: not across a window, a pointer's words or what is celebrated. */
+/** Whether a window, a pointer or a celebration is on the screen. Minor news must not fly across them. */
 export const isReading = () => isCelebrating() || DialogMgr.Instance.coversScene || GuideMgr.Instance.isPointing;

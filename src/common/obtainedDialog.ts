@@ -5,25 +5,28 @@ import type { Component } from '../ui/component';
 import type { Reward as RewardEntry } from './game';
 import { showItem } from './itemCell';
 
+/** The screen's controls. */
+const part = { list: 'n6', close: 'n10' } as const;
+
 type Obtained = 'Common.Dialogtongyonghuode' | 'Common.Dialogguaiguaihuode';
 
-/** What was obtained, dropping in one by one; it closes once all is there. */
+/** Shows obtained things one after the other. It can be closed when all are there. */
 export abstract class ObtainedDialog<K extends Obtained, Entry> extends BaseDialog<K> {
-  /** Until the first one comes. */
+  /** Time before the first thing appears. */
   protected readonly delay: number = 400;
-  /** Where the list stands when its rows are full. */
+  /** Where the list is placed when it has a full row. */
   private corner = { x: 0, y: 0 };
 
-  /** Whatever they show, they look the same. */
+  /** All these screens have the same controls. */
   private get look() {
     return this.root as unknown as Component<'Common.Dialogtongyonghuode'>;
   }
 
   onInit() {
     super.onInit();
-    const { x, y } = this.look.getChild('n6').onClick(this.close, this);
+    const { x, y } = this.look.getChild(part.list).onClick(this.close, this);
     this.corner = { x, y };
-    this.look.getChild('n10').onClick(this.close, this).enabled = false;
+    this.look.getChild(part.close).onClick(this.close, this).enabled = false;
     this.look.getTransition('t0').play();
   }
 
@@ -33,9 +36,9 @@ export abstract class ObtainedDialog<K extends Obtained, Entry> extends BaseDial
   }
 
   private async refresh(entries: readonly Entry[]) {
-    const close = this.look.getChild('n10');
+    const close = this.look.getChild(part.close);
     gameClock.clearAll(this);
-    this.look.getChild('n6').removeChildrenToPool();
+    this.look.getChild(part.list).removeChildrenToPool();
     this.centre(entries.length);
     close.touchable = false;
     await gameClock.wait(this.delay, this);
@@ -45,16 +48,16 @@ export abstract class ObtainedDialog<K extends Obtained, Entry> extends BaseDial
     close.enabled = true;
   }
 
-  /** Few cells stand in the middle from the start, so that none has to move when the next one comes. */
+  /** Centres a short list for its final number of cells, so that none has to move when the next one comes. */
   private centre(count: number) {
-    const list = this.look.getChild('n6');
+    const list = this.look.getChild(part.list);
     const step = (list.width + list.laneGap) / list.lanes;
     const free = Math.max(list.lanes - count, 0);
     list.setPosition(this.corner.x + (free * step) / 2, this.corner.y + (free > 0 ? step / 2 : 0));
   }
 
   private addCell(entry: Entry) {
-    const list = this.look.getChild('n6');
+    const list = this.look.getChild(part.list);
     const cell = list.addItemFromPool();
     if (!cell) return;
     cell.getChild('n9').visible = false;
@@ -65,9 +68,9 @@ export abstract class ObtainedDialog<K extends Obtained, Entry> extends BaseDial
 
   protected abstract fill(cell: Component<'Common.RewardCell'>, entry: Entry): void;
 
-  /** A tap on a cell counts too, but not before all are there. */
+  /** Also called by taps on the list, which must not close it before all things are there. */
   close() {
-    if (this.look.getChild('n10').enabled) super.close();
+    if (this.look.getChild(part.close).enabled) super.close();
   }
 
   onDestroy() {

@@ -1,16 +1,16 @@
 import { ResMgr } from '../framework/resources';
 
-/** Shared by so many screens that nobody should wait for them in the game. */
+/** So many screens need these packages that they are loaded before the game. */
 const gamePackages = ['Common', 'ICON', 'Main', 'Guide'];
 
 const further: (() => Promise<unknown>)[] = [];
 
-/** For the start-up: what else nobody may enter the game without. */
+/** Registers what else has to be loaded before the game can be entered. */
 export function beforeGame(load: () => Promise<unknown>): void {
   further.push(load);
 }
 
-/** Begins behind the login; whoever enters the game before the end waits for it here. */
+/** Called at the start, so that it loads behind the login, and awaited when the player enters the game. */
 export async function loadGame(): Promise<void> {
   const packages = ResMgr.Instance.loadUIPackageAsync(gamePackages.map((name) => `res/ui/${name}`));
   await Promise.all([packages, ...further.map((load) => load())]);

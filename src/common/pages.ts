@@ -7,7 +7,7 @@ interface Turner {
   readonly page?: { text: string | number };
 }
 
-/** Which page of how many is open; an arrow that leads nowhere is off. */
+/** Shows which page is open, and disables the arrows at the first and the last one. */
 export function showPage({ previous, next, page }: Turner, at: number, of: number): void {
   if (page) page.text = `${at}/${of}`;
   previous.enabled = at > 1;
@@ -29,7 +29,7 @@ export class Pages<Entry> {
     turner.next.onClick(() => this.turnTo(this.page + 1), this);
   }
 
-  /** Whoever has turned to a page stays there, as long as there is one. */
+  /** Stays on the current page if it still exists. */
   show(entries: readonly Entry[], page = this.page): void {
     this.entries = entries;
     this.turnTo(page);

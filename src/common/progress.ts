@@ -3,7 +3,7 @@ interface Bar {
   getChild(name: 'title'): { text: string | number };
 }
 
-/** "3/5", in a bar as full as that. One that has nothing to reach is empty, and says nothing. */
+/** Fills a bar and writes "3/5" on it. If nothing is needed, the bar is empty and has no text. */
 export function showProgress(bar: Bar, done: number, needed: number): void {
   bar.setRange(0, needed, done);
   bar.getChild('title').text = needed > 0 ? `${done}/${needed}` : '';

@@ -24,7 +24,7 @@ interface Destination {
   npcId: number;
 }
 
-/** Takes the player from a list entry straight to the place where something is to be had or improved. */
+/** Leads from an entry of a list to where an item can be had, or something improved. */
 export class DataQuickGo extends BaseData {
   /** The server says whether a source of an item may be used. */
   isCanGoRet(msg: Msg.gotoGetMetarialRet) {
@@ -86,7 +86,7 @@ export class DataQuickGo extends BaseData {
     this.atNpc(row.npcId, row.sceneName, () => show('DialogZhanyi', level));
   }
 
-  /** Else a screen that is about to open would open over the login. */
+  /** Otherwise a screen that is about to open would open over the login. */
   clear() {
     gameClock.clearAll(this);
   }

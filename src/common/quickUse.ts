@@ -5,6 +5,19 @@ import { Msg } from '../net/messages';
 import { Amount } from './amount';
 import { showItem } from './itemCell';
 
+/** The screen's controls. */
+const part = {
+  close: 'n4',
+  item: 'n5',
+  name: 'n6',
+  amount: 'n13',
+  least: 'n20',
+  less: 'n16',
+  more: 'n14',
+  most: 'n18',
+  use: 'n17',
+} as const;
+
 /** Asks how many of a stack to use. */
 export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
   private item?: Msg.itemdb;
@@ -12,15 +25,15 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
 
   onInit() {
     super.onInit();
-    this.getControl('n5').visible = false;
-    this.getControl('n4').onClick(this.close, this);
-    this.amount = new Amount(this.getControl('n13'), {
-      least: this.getControl('n20'),
-      less: this.getControl('n16'),
-      more: this.getControl('n14'),
-      most: this.getControl('n18'),
+    this.getControl(part.item).visible = false;
+    this.getControl(part.close).onClick(this.close, this);
+    this.amount = new Amount(this.getControl(part.amount), {
+      least: this.getControl(part.least),
+      less: this.getControl(part.less),
+      more: this.getControl(part.more),
+      most: this.getControl(part.most),
     });
-    this.getControl('n17').onClick(this.confirm, this);
+    this.getControl(part.use).onClick(this.confirm, this);
   }
 
   onResume(item: Msg.itemdb) {
@@ -29,9 +42,9 @@ export class DialogQuickUse extends BaseDialog<'Common.DIalogpiliangshiyong'> {
     this.amount.show(1, item.num);
     const row = GameDBCfg.Instance.getItemCfg(item.id);
     if (!row) return;
-    showItem(this.getControl('n5'), { id: item.id });
-    this.getControl('n6').text = row.name;
-    this.getControl('n5').visible = true;
+    showItem(this.getControl(part.item), { id: item.id });
+    this.getControl(part.name).text = row.name;
+    this.getControl(part.item).visible = true;
   }
 
   private confirm() {

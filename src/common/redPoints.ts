@@ -4,7 +4,7 @@ import { model } from '../framework/data';
 import type { Hearing } from '../framework/hearing';
 import type { Control } from '../ui/control';
 
-/** For as long as the screen shows, each mark is seen while one of its kinds calls the player. */
+/** While the screen is open, each mark shows as long as one of its red points is lit. */
 export function followRedPoints(
   screen: Hearing,
   marks: readonly (readonly [mark: Control, ...kinds: RedPoint[]])[],

@@ -25,14 +25,14 @@ const shops: ScreenName[] = [
   'DialogVip',
 ];
 
-/** What a fight begins with, by where it was begun: its screens close, and some are fought at speed 1. */
+/** What happens when a fight of each kind begins: these screens close, and a `slow` one starts at speed 1. */
 const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.common]: {},
-  // One stage may follow the other by itself: what the last one brought must not lie over the next fight.
+  // Stages may follow each other by themselves: the last one's rewards must not cover the next fight.
   [SceneType.autoFight]: { screens: ['DialogChallenge', 'Dialogtongyonghuode'] },
   [SceneType.battleLv]: { screens: ['DIalogguanka'] },
   [SceneType.lab]: { screens: ['DialogShiYanShiRob', 'DialogShiYanShi'], slow: true },
-  // The next floor begins by itself too, whatever was opened meanwhile.
+  // The next floor may begin by itself too, while the player has opened a shop.
   [SceneType.maze]: { screens: ['DialogMaze', ...shops, 'Dialogtongyonghuode'] },
   [SceneType.guide]: {},
   [SceneType.arena]: { screens: ['DialogSoloArenaMain'], slow: true },
@@ -61,7 +61,7 @@ export class SceneCMD {
     else GameCommonFunc.enterAutoFight();
   }
 
-  /** Whatever was asked for, a fight comes of it. */
+  /** The answer to every request that starts a fight. */
   static tiaozhanguankaRet(msg: Msg.tiaozhanguankaRet) {
     const battle = model(DataBattle);
     battle.setData(msg);

@@ -5,11 +5,11 @@ import type { ComponentName } from '../ui/types';
 
 const returnTime = 300;
 
-/** What lies around the scene. */
+/** The main screens, which lie around the scene. */
 const hud = () =>
   ['DialogMain', 'DialogPlayerInfo', 'DialogMainChat'].flatMap((name) => DialogMgr.Instance.getDlg(name)?.root ?? []);
 
-/** Whoever speaks has the scene to himself: the HUD comes back when he has done. */
+/** A screen on which somebody speaks. While it is open, the main screens are hidden. */
 export abstract class SpeechDialog<K extends ComponentName> extends BaseDialog<K> {
   onResume(data?: unknown) {
     super.onResume(data);

@@ -9,20 +9,20 @@ import { GameCommonFunc } from './game';
 
 type Spent = ItemId | Currency.diamond;
 
-/** What something takes, in red when there is too little of it. */
+/** Writes a price, in red if the player can't pay it. */
 export function showCost(label: Label, cost: string | number, isEnough: boolean): void {
   label.text = cost;
   label.color = isEnough ? '#ffffff' : '#de1616';
 }
 
-/** Whether the hero has as much. If not, he is led to where it can be had. */
+/** Returns whether the player has that much. If not, the player is offered a way to get it. */
 export function affords(id: Spent, num: number): boolean {
   const own = id === Currency.diamond ? model(DataMoney).diamond : model(DataBag).getItemNumByBaseId(id);
   if (own < num) offer(id);
   return own >= num;
 }
 
-/** Diamonds in the shop, once he agrees; a thing at once. What is not for sale he is told to lack. */
+/** Asks whether to open the shop for diamonds, opens the purchase of an item, or tells that it isn't for sale. */
 export function offer(id: Spent): void {
   const tables = GameDBCfg.Instance;
   if (id === Currency.diamond) GameCommonFunc.confrimGoShop();

@@ -10,7 +10,7 @@ import { bustOf, bustOfNpc } from './portraits';
 
 enum Speaker {
   player = 1,
-  /** Nobody: a hint. */
+  /** Nobody speaks: the line is a hint. */
   hint = 3,
 }
 
@@ -24,13 +24,13 @@ export interface TalkView {
   readonly right: Loader;
   readonly name: Label;
   readonly text: { text: string };
-  /** Behind them. */
+  /** The picture behind the speakers. */
   readonly scene?: Loader;
 }
 
 const stranger = bustOfNpc(30000);
 const betweenTaps = 500;
-/** As long as a line takes to read: whoever expects another one still taps for it. */
+/** After the last line a player may still tap for another one. Such taps must not hit what comes next. */
 const untilMissed = 1500;
 
 /** A conversation of the plot table, one line at a time. */
@@ -48,19 +48,19 @@ export class Talk {
     this.row = GameDBCfg.Instance.getPlotCfg(plotid);
     const lines = readLines(plotid, this.row?.ShowText);
     this.lines = lines ?? [];
-    // Who has joined him stands there, too, and that is another one for each calling.
+    // The speaker may be the hero who joins the player, and that one depends on the player's job.
     view.right.url = this.row?.RightRes?.replace('{job}', String(model(DataPlayer).job));
     if (view.scene) view.scene.url = this.row?.Scene;
-    // All are painted looking to the right, and the two are to face each other.
+    // All portraits look to the right: this one is mirrored, so that the two face each other.
     view.right.setPivot(0.5, 0.5).scaleX = -1;
     this.showLine();
-    // Nor must the tap that was meant for whatever stood here before.
+    // A quick tap that was meant for the former screen must not pass over the first line.
     this.patience.accepts();
-    // Whoever waits for its end must not wait for one that can't be read.
+    // A talk that can't be read ends at once: something may wait for its end.
     if (!lines) onEnd();
   }
 
-  /** A tap. Two quick ones must not pass over a line. */
+  /** To be called at each tap. The second of two quick taps is ignored, so that no line is passed over. */
   next() {
     if (!this.patience.accepts()) return;
     this.index++;

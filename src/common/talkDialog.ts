@@ -1,7 +1,7 @@
 import { SpeechDialog } from './speech';
 import { Talk } from './talk';
 
-/** A talk with somebody of the town; a tap anywhere leads on. */
+/** A talk with an NPC. A tap anywhere shows the next line. */
 export abstract class TalkDialog extends SpeechDialog<'wabao.Dialogduihua'> {
   private talk?: Talk;
 

@@ -6,22 +6,22 @@ import { show } from '../framework/dialogs';
 import { SystemEventType } from '../framework/events';
 import { SceneMgr } from '../framework/scenes';
 
-/** The main city still places its people when it opens; the clouds stay closed so long. */
+/** The clouds stay closed over the main city until its people have been placed. */
 const cityDelay = 800;
-/** So long after the clouds begin to part, the ground can be seen and takes taps. */
+/** After this time the parting clouds let taps through to the scene. */
 const untilTaps = 500;
 
-/** Where the pictures of all maps lie, and those before which somebody speaks. What people wear may come later. */
+/** Folders of the maps and of the pictures behind talks. The clouds wait for these, but not for what people wear. */
 const grounds = ['map/', 'sprites/Story/'];
 
 const closed = 'closed';
 
-/** Covers the stage at once. For scenes, before all else that they prepare: they part the clouds themselves. */
+/** Covers the stage at once. A scene calls it before it loads, and parts the clouds itself when it is ready. */
 export function closeClouds(): void {
   void show('DialogTransition', closed);
 }
 
-/** Clouds that part over a scene which has just been entered, once its ground is there. */
+/** Clouds that part over a scene which has just been entered, once its ground has loaded. */
 export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
   private isParting = false;
 
@@ -45,7 +45,7 @@ export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
     gameClock.once(untilTaps, this, () => (this.getControl('n0').touchable = false));
   }
 
-  /** Some scenes begin without clouds, and some fail. */
+  /** For scenes that don't part the clouds, or fail to load. */
   private onSceneChanged() {
     if (!this.isParting && !SceneMgr.Instance.loading) this.close();
   }

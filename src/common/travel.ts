@@ -17,8 +17,8 @@ const square = [
 ];
 
 /**
- * One way at a time: a place has been asked for, or is still to replace the one where the player is. Whoever taps again
- * then would see the same place load twice, or pay for a fight that he never sees.
+ * Whether the player is on the way to another place already. Another request would load a place twice, or pay for a
+ * fight that the player never sees.
  */
 export function isUnderWay(): boolean {
   const { destination, curSceneName } = SceneMgr.Instance;
@@ -40,7 +40,7 @@ export function goToSquare(): void {
   travel({ mapid: MapId.mainCity, x, y });
 }
 
-/** Whatever the fight is asked for with. Some are refused with a message of their own. */
+/** Sends any request that starts a fight. `refusals` are the messages by which the server may refuse this one. */
 export function goToFight(request: Message, ...refusals: MessageName[]): void {
   if (!isUnderWay()) askForWay(request, 'tiaozhanguankaRet', ...refusals);
 }
@@ -58,12 +58,12 @@ export function goToTown(): void {
   if (!isUnderWay()) void SceneMgr.Instance.changeScene('InnerScene');
 }
 
-/** The second message's answer enters the idle scene. */
+/** The answer to the second message enters the idle scene. */
 export function goToIdleMap(): void {
   if (isUnderWay()) return;
   send(new Msg.kuaisuzhaodou({ type: 1 }));
   askForIdleMap();
 }
 
-/** Also when another way is still open. */
+/** Asks even if the player is on the way to another place. */
 export const askForIdleMap = () => askForWay(new Msg.guanqiajiangli(), 'guanqiajiangliRet');
