@@ -8,10 +8,10 @@ import { DataPlayer } from './player/player';
 
 /** The fight under way, and what the player has set for fights. */
 export class DataBattle extends BaseData {
-  /** How it ended, for a battle screen that was not there to hear it. */
+  /** The fight's result, in case it comes before the battle screen is open. */
   battleResult?: Msg.tiaozhanguankajiegou;
   mazeResult?: Msg.dixiamigongtiaozhanjieshu;
-  /** 1: the map has a button for it. */
+  /** 1: the map has a button for higher speed, or for automatic fights. */
   isCanSppedUpBattle = 0;
   isCanAutoBattle = 0;
   currentAutoBattleState = false;
@@ -21,12 +21,14 @@ export class DataBattle extends BaseData {
   myZhenYing?: number;
   isNvshenBattle = false;
 
-  /** The actor of the companion that the hero has brought, 0 for none, and what he can do once he has become it. */
+  /**
+   * The companion that the hero has brought (its actor, 0 for none), and the hero's skills while transformed into it.
+   */
   ylID = 0;
   ylBSSkills: number[] = [];
   petState = false;
 
-  /** The way back from a campaign fight leads to the stages. */
+  /** After a campaign fight the screen of its stages opens again. */
   showDialogGuanQia = false;
 
   private lvFightData?: Msg.tiaozhanguankaRet;
@@ -40,7 +42,7 @@ export class DataBattle extends BaseData {
     return this.lvFightData;
   }
 
-  /** Nothing of the last fight may speak into this one. */
+  /** Resets all that the last fight has left. */
   begin(msg: Msg.tiaozhanguankaRet) {
     this.setData(msg);
     this.positionType = msg.weizhi > lastLeftPlace ? 2 : 1;
@@ -51,7 +53,7 @@ export class DataBattle extends BaseData {
     this.petState = false;
   }
 
-  /** A speed that is not filled in would stop the game's clock. */
+  /** Ignores a speed of 0, which a message may leave out: it would stop the game's clock. */
   setBattleSpeed(speed: number) {
     if (![1, 2, 3].includes(speed) || speed === this.battleSpeed) return;
     this.battleSpeed = speed;

@@ -3,7 +3,7 @@ import { Msg } from '../net/messages';
 
 /** Short texts that the client keeps on the game server, each under a key of its own. */
 export class ClientData {
-  /** The answer comes back to whoever owns the key. */
+  /** `handlers.ts` hands the answer to the model that owns the key. */
   static read(key: string) {
     send(new Msg.qianduanshujuqu({ id: key }));
   }

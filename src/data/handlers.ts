@@ -10,7 +10,7 @@ export const handlers: Handlers = {
   qianduanshujuquRet: bringBack,
 };
 
-/** A text that the client had kept on the server goes to the model under whose key it was kept. */
+/** Hands a text that the client keeps on the server to the model that owns its key. */
 function bringBack({ id, shuju }: Msg.qianduanshujuquRet) {
   const [skills, settings, battle] = [model(DataSkill), model(DataSetting), model(DataBattle)];
   if (id === skills.skillDataIDStr) skills.refreshSkillShortCutSetting(shuju);

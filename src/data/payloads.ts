@@ -46,7 +46,7 @@ declare module '../framework/events' {
     /** The place of the card in the list. */
     [GameEventType.selectSpeedUpCard]: number;
 
-    /** The address of a file that the scene drops when it is left. */
+    /** The address of an animation: `loadSceneRes` before it loads, `clipCached` when it has. */
     [GameEventType.clipCached]: string;
     [GameEventType.loadSceneRes]: string;
     [GameEventType.changeBattleSpeed]: number;
@@ -105,7 +105,7 @@ declare module '../framework/events' {
 
     [GameEventType.refreshChat]: ChatMsg;
     [GameEventType.addDanMu]: Msg.liaotianfasongRET;
-    /** The name of the one who wrote, or was written to. */
+    /** The other player's name. */
     [GameEventType.newPrivateChat]: string;
 
     [GameEventType.rankTopFive]: Msg.openPhbRet;

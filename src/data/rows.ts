@@ -1,6 +1,6 @@
 /**
  * The columns that the client reads of each configuration table, by subject in `rows/`.
- * The publisher's files may hold more; whoever reads another column adds it there.
+ * The publisher's files may hold more. To read another column, add it there.
  */
 import type { BattleTables } from './rows/battles';
 import type { CollectionTables } from './rows/collections';

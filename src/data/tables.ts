@@ -47,7 +47,7 @@ function find<Row>(table: Table<Row>, id: number, missing?: string): Row | undef
   return row;
 }
 
-/** Few tables are needed before the login, so each is read when somebody first looks at it. */
+/** Few tables are needed before the login, so each is parsed when it is first used. */
 function readLater(tables: object, field: string, address: string, bytes?: Uint8Array) {
   const is = { configurable: true, enumerable: true };
   const set = (value: unknown) => void Object.defineProperty(tables, field, { ...is, writable: true, value });
@@ -68,7 +68,7 @@ function read(address: string, bytes: Uint8Array): unknown {
   }
 }
 
-/** The game's static data. Rows are shared: whoever asks gets the row itself, and only reads it. */
+/** The game's static data. The look-ups return the rows themselves, so never change one. */
 export class GameDBCfg extends ListedTables {
   static readonly Instance = new GameDBCfg();
 
@@ -83,7 +83,7 @@ export class GameDBCfg extends ListedTables {
     ResMgr.Instance.unloadGroup(addresses);
   }
 
-  /** Reads what nobody has looked at yet, so that no fight has to wait for it. */
+  /** Parses all tables that haven't been used yet, so that no fight has to wait for one. */
   readAll() {
     Object.values(this);
   }

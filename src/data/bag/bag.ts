@@ -3,7 +3,7 @@ import type { Msg } from '../../net/messages';
 import { GameDBCfg } from '../tables';
 import { replaceItem } from './replaceItem';
 
-/** The bag's cells, and a copy of the worn equipment. Look-ups go in the order of the server's last list. */
+/** The bag's cells, and a copy of the worn equipment. Look-ups search in the order of the server's last list. */
 export class DataBag extends BaseData {
   static readonly refreshBag = 'refreshBag';
 

@@ -13,7 +13,7 @@ export interface BetterEquipData {
   serverInfo: Msg.zhuangbeitianjia;
 }
 
-/** Proposals that the player has not answered yet. */
+/** Better equipment that was offered to the player and not answered yet. */
 export class DataBetterEquip extends BaseData {
   equipsToEquip: BetterEquipData[] = [];
 

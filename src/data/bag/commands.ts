@@ -17,7 +17,7 @@ export class BagCMD {
     }
   }
 
-  /** A piece of equipment was gained: proposes it when the hero can wear it and it beats what he wears. */
+  /** A piece of equipment was gained: offers it if the hero can wear it and it beats the present one. */
   static zhuangbeitianjia(msg: Msg.zhuangbeitianjia) {
     const player = model(DataPlayer);
     const row = msg.db && GameDBCfg.Instance.getItemCfg(msg.db.id);
@@ -27,7 +27,7 @@ export class BagCMD {
   }
 }
 
-/** An empty slot first, then one whose item asks for a lower level; nothing when the hero wears as good already. */
+/** The slot for it: an empty one first, then one with an item of a lower level. Nothing if all are as good already. */
 export function betterSlot({ position = 0, NeedLevel = 0 }: ItemRow) {
   const player = model(DataPlayer);
   const slots = slotsOf(position);

@@ -6,6 +6,6 @@ import { BagCMD } from './commands';
 export const handlers: Handlers = {
   huoqusuoyouwupinRet: BagCMD.huoqusuoyouwupinRet,
   zhuangbeitianjia: BagCMD.zhuangbeitianjia,
-  /** Several screens compose; whichever is open answers. */
+  /** Several screens make things. The open one handles the answer. */
   hechengRet: (msg) => raise(GameEventType.composeSuccessRet, msg),
 };

@@ -13,13 +13,13 @@ export class DataManufacture extends BaseData {
   xiLianLocks = 0;
   private readonly quotes = new Map<number, Msg.hechengmianban>();
 
-  /** Nothing, where there are none of that kind. */
+  /** Returns nothing if there are no recipes of that kind. */
   getComposeItemsByType(type: ComposeType): ComposeRow[] | undefined {
     const recipes = Object.values(GameDBCfg.Instance.compose).filter(({ Type }) => Type === type);
     return recipes.length > 0 ? recipes : undefined;
   }
 
-  /** By attribute, in the order in which the recipes come to them. */
+  /** The recipes of jewels by the attribute that they raise. */
   getDicJewelByAttribute(): Map<number, ComposeRow[]> {
     const groups = new Map<number, ComposeRow[]>();
     for (const recipe of this.getComposeItemsByType(ComposeType.jewel) ?? []) {
@@ -31,7 +31,7 @@ export class DataManufacture extends BaseData {
     return groups;
   }
 
-  /** How many the bag's materials are enough for. */
+  /** How many can be made of what is in the bag. */
   getCanMakeComposeNum(id: number): number {
     const row = GameDBCfg.Instance.getComposeCfg(id);
     const counts = slots
@@ -40,7 +40,7 @@ export class DataManufacture extends BaseData {
     return counts.length > 0 ? Math.min(...counts) : 0;
   }
 
-  /** The first price of a recipe holds. */
+  /** Keeps the first price that comes for a recipe. */
   addConsumeData(id: number, quote: Msg.hechengmianban) {
     if (!this.quotes.has(id)) this.quotes.set(id, quote);
   }

@@ -1,6 +1,6 @@
 import { EquipPos } from '../../constants/items';
 
-/** Where an item of that position can be worn: rings and amulets on either side. */
+/** The slots that an item of that position fits. Rings and amulets fit on either side. */
 export function slotsOf(position: number): number[] {
   if (position === 5) return [EquipPos.leftRing, EquipPos.rightRing];
   if (position === 6) return [EquipPos.leftamulet, EquipPos.rightamulet];

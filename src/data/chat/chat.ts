@@ -17,9 +17,9 @@ function keep(lines: ChatMsg[], line: ChatMsg) {
 
 /** Everything that was said: the latest lines of each channel, announcements, and talks in private. */
 export class DataChat extends BaseData {
-  /** The player's own name, which tells his lines from others'. */
+  /** The player's name, by which their own lines are recognised. */
   myName = '';
-  /** World lines also cross the screen. */
+  /** Lines of the world channel also fly across the screen. */
   isOpenDanMu = true;
   /** Announcements that wait for the main screen, as rich text. */
   readonly notableCache: string[] = [];
@@ -76,7 +76,7 @@ export class DataChat extends BaseData {
     TipsManager.Instance.addTips('好友已下线,将收不到你的消息');
   }
 
-  /** A line of one's own comes back too: it belongs to the one it was sent to. */
+  /** The player's own lines come back, too. They belong to the talk with whoever they were sent to. */
   onPrivateChatRet(msg?: Msg.liaotianfasongRETsiliao) {
     if (!msg) return;
     const own = msg.name === this.myName;
@@ -90,7 +90,7 @@ export class DataChat extends BaseData {
     raise(GameEventType.newPrivateChat, name);
   }
 
-  /** The one who has been silent longest makes room for a seventh. */
+  /** Six talks are kept. Another one replaces the talk that has been silent longest. */
   addPrivateChatGuy(partner: PrivateChatGuys) {
     for (const [name, other] of this.dicPrivateChatCache) {
       other.reduceWeight();

@@ -16,7 +16,7 @@ export enum AstrologTipsType {
 
 const labels = ['卖出', '领取', '吞噬', '锁定', '解锁', '装备', '卸下'];
 
-/** The hero's stars as the server last told of them, and how the player wants them drawn by themselves. */
+/** The hero's stars as the server last told, and the player's choices for drawing stars automatically. */
 export class DataAstrolog extends BaseData {
   readonly arrayGoldNum = [100_000, 1_000_000, 10_000_000];
   readonly arrayAutoSale = [1, 2, 3];
@@ -27,7 +27,7 @@ export class DataAstrolog extends BaseData {
   currentScore?: number;
   currentEatingStar?: Msg.zhanxingxinghunDB;
 
-  /** Places in the three lists above. They hold for as long as the client runs. */
+  /** Places in the three lists above. They are kept until the client is closed. */
   autoAstrologGold = 0;
   autoAstrologSale = 0;
   autoAstrologCompose = 0;

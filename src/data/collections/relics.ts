@@ -3,7 +3,7 @@ import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
-/** The last word of the server on each matter of artifacts. */
+/** The last message of each kind about artifacts. */
 export class DataKaoGu extends BaseData {
   private dataShuju?: Msg.shengqisuoyoushujuret;
   private dataBag?: Msg.shenqisuipianbaoguoret;

@@ -3,7 +3,7 @@ import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
-/** The last ranking that the server told, and those who lead; also after a relogin. */
+/** The last ranking that the server sent, and the leaders of all rankings. Both are kept at a relogin. */
 export class DataPaihang extends BaseData {
   private dataTop?: Msg.openPhbRet;
   private dataAll?: Msg.rankingTotalRet;

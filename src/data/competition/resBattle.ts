@@ -6,7 +6,7 @@ export class DataResBattle extends BaseData {
   static readonly dataRefresh = 'dataRefresh';
 
   data?: Msg.ziyuanqiangduorun;
-  /** What the hero has just given up. The server goes on listing it until it has heard of that. */
+  /** The point that the player has just given up. The server still lists it until it has handled that. */
   givenUp = '';
 
   refreshData(msg: Msg.ziyuanqiangduorun) {

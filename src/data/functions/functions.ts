@@ -9,7 +9,7 @@ import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 
-/** Functions whose unlocking by days is announced. */
+/** Functions that open after some days, and are announced then. */
 const announcedByDays: number[] = [FuncOpenByDay.guaiguai, FuncOpenByDay.nvshen];
 
 function offer(name: 'DialogMonthSignIn' | 'DialogWeekSignIn', isDue: () => boolean) {
@@ -23,7 +23,7 @@ function offer(name: 'DialogMonthSignIn' | 'DialogWeekSignIn', isDue: () => bool
 export class DataFunctionOpen extends BaseData {
   arrayOpenedFunc: number[] = [];
   arrayOpenedYunYingFunc: Msg.yunyinghuodongkaiqitubiao['js'] = [];
-  /** Set by the debug panel: the server's list no longer counts. */
+  /** Set by the debug panel: the server's lists are ignored from then on. */
   isOpenGM = false;
   createRoleDays?: number;
   unLockFuncMsg?: Msg.gongNengYuGaoRet;
@@ -35,7 +35,7 @@ export class DataFunctionOpen extends BaseData {
     model(DataPlayer).event.addListener(DataPlayer.roleChanged, this.forgetRole, this);
   }
 
-  /** Else the next role would see the former one's entrances, and false announcements. */
+  /** Otherwise the next role would see the former one's entrances, and false announcements. */
   private forgetRole() {
     this.arrayOpenedFunc = [];
     this.arrayOpenedYunYingFunc = [];
@@ -71,7 +71,7 @@ export class DataFunctionOpen extends BaseData {
     void this.getAniId();
   }
 
-  /** Until the last of them is closed. */
+  /** True until the last announcement is closed. */
   get isAnnouncing() {
     return this.isNextDue || DialogMgr.Instance.dialogVisiable('DialogNewFuncAni');
   }
@@ -81,7 +81,7 @@ export class DataFunctionOpen extends BaseData {
     if (!id) gameClock.clear(this, this.getAniId);
     else if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) this.showSignIns();
     else if (GameDBCfg.Instance.getFuncOpenCfg(id)) {
-      // It takes a moment to open, and nothing may come between.
+      // Counts as announcing while the screen still opens, so that nothing else comes first.
       this.isNextDue = true;
       await show('DialogNewFuncAni', id);
     }
@@ -91,7 +91,7 @@ export class DataFunctionOpen extends BaseData {
   private showSignIns() {
     this.clearId();
     const player = model(DataPlayer);
-    // He may have gone there by himself meanwhile.
+    // The player may have signed in meanwhile.
     offer('DialogMonthSignIn', () => player.monthSignInState === 1);
     offer('DialogWeekSignIn', () => player.weekSignInState !== 0);
   }
@@ -118,7 +118,7 @@ export class DataFunctionOpen extends BaseData {
     raise(GameEventType.refreshFuncEnterByDays);
   }
 
-  /** What opens tomorrow, else the last function of all. */
+  /** What opens tomorrow or, if nothing does, the last function of all. */
   getNextFuncOpenByDays() {
     const rows = GameDBCfg.Instance.getFuncOpenByDayCfgs();
     return rows.get((this.createRoleDays ?? Number.NaN) + 1) ?? [...rows.values()].at(-1) ?? null;

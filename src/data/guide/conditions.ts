@@ -42,7 +42,7 @@ export function isSeen(control: Control | null | undefined): boolean {
   return !!control?.visible && isSeen(control.parent);
 }
 
-/** None before the maze has answered. */
+/** NaN, which fulfils no condition, until the server has told about the maze. */
 const mazeFloor = () => model(DataMaze).result?.sj[0]?.cengshu ?? Number.NaN;
 
 function itemsIn({ Dlg, Panel, Element = '' }: GuideConditions): number {
@@ -66,5 +66,5 @@ function hasItems({ ItemID = [], itemchecktype }: GuideConditions): boolean {
   }
 }
 
-/** Such a list names one item for each job. */
+/** For lists that name one item for each job. */
 export const itemOfJob = (items: readonly number[]) => items[model(DataPlayer).job - 1];

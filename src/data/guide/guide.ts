@@ -13,7 +13,7 @@ import type { GuideRow } from '../rows';
 import { GameDBCfg } from '../tables';
 import { checkCondition } from './conditions';
 
-/** How a step stands before the player. One that has gone without being done is shown again. */
+/** A step on the screen. If it is no longer there but isn't done, the step is shown again. */
 export interface Sign {
   readonly isThere: boolean;
   remove(): void;
@@ -22,12 +22,12 @@ export interface Sign {
 const firstStepOutside = 17;
 /** The steps that a newbie battle follows. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
-/** By the step that puts them on the bar, for each job. */
+/** The skills that a step puts on the bar. The job's number comes before them. */
 const guideSkills: Record<number, number[]> = { 5: [711], 10: [711, 811], 16: [711, 811] };
 
 const { GuideEvent, GameEvent, UIEvent } = EventSystem.Instance;
 
-/** Leads a new player by the hand: through the story, and then to the first use of each feature. */
+/** Leads new players through the story, and then to the first use of each feature. */
 export class GuideMgr {
   private static instance?: GuideMgr;
 
@@ -42,7 +42,7 @@ export class GuideMgr {
   private readonly completeGuide = new Set<number>();
   private readonly showingGuide = new Map<number, Sign>();
 
-  /** Whatever may bring a step's time runs the check. Features call `checkGuide` without knowing the guide. */
+  /** Runs the check after everything that may make a step due. Other features run it by `checkGuide`. */
   init() {
     model(DataPlayer).event.addListener(DataPlayer.refreshLv, this.triggerGudide, this);
     GuideEvent.addListener(GuideEventType.OneGuideComplete, this.onOneGuideComplete, this);
@@ -53,11 +53,12 @@ export class GuideMgr {
   }
 
   private onHook() {
+    // The steps are logged in red, which makes them easy to follow in the console.
     Log.error('任务完成，触发引导');
     this.triggerGudide();
   }
 
-  /** Shows the first step whose time has come, and no more than that one. */
+  /** The check: shows the first step that is due, and only that one. */
   triggerGudide() {
     if (SceneMgr.Instance.loading) return;
     this.dropLost();
@@ -83,7 +84,7 @@ export class GuideMgr {
     }
   }
 
-  /** A row that nobody can read counts as done, so that those behind it go on. */
+  /** A step whose conditions can't be read counts as done, so that it doesn't hold up later ones. */
   private isDue({ ID, conditions }: GuideRow): boolean {
     try {
       return checkCondition(conditions!, (step) => this.guideComplete(step));
@@ -94,7 +95,7 @@ export class GuideMgr {
     }
   }
 
-  /** What the same deed brings about may still be on its way. */
+  /** What the player has just done may bring more news: the step waits until they are over. */
   private showWhenQuiet(row: GuideRow) {
     const { ID } = row;
     this.showingGuide.set(ID, soon);
@@ -110,14 +111,14 @@ export class GuideMgr {
 
   private showGuide(row: GuideRow) {
     const { ID } = row;
-    // What it opens runs the next check, which must not show it again.
+    // The screen that opens here runs the next check, which must not show the same step again.
     this.showingGuide.set(ID, { isThere: true, remove() {} });
     const sign = this.tryToDisplay(row);
     if (!this.guideComplete(ID)) this.showingGuide.set(ID, sign);
     Log.error(`弹出引导   ${ID}`);
   }
 
-  /** Neither may one that can't be shown hold up the others. */
+  /** A step that can't be shown counts as done, too. */
   private tryToDisplay(row: GuideRow): Sign {
     try {
       return this.display(row);
@@ -151,7 +152,7 @@ export class GuideMgr {
     return lost;
   }
 
-  /** Each step is done once, however often that is told. */
+  /** A step may be reported as done several times. Only the first report counts. */
   private async onOneGuideComplete({ guideid }: { guideid: number }) {
     if (this.guideComplete(guideid)) return;
     this.save(guideid);
@@ -167,14 +168,14 @@ export class GuideMgr {
     else this.triggerGudide();
   }
 
-  /** The story counts as a whole: whoever leaves before its end begins it anew. */
+  /** The story is saved as a whole at its end. A player who leaves before begins it again. */
   private save(step: number) {
     if (step < storyEnd) return;
     const steps = step === storyEnd ? Array.from({ length: storyEnd }, (_, i) => i + 1) : [step];
     for (const id of steps) send(new Msg.yindaowancheng({ id, type: 1 }));
   }
 
-  /** At the login, and whenever something is no news any more. */
+  /** Comes at the login, and whenever a step is outdated. */
   onGuideSaveRet(msg: Msg.yindaowanchengRet) {
     for (const id of msg.yiwancheng) {
       this.completeGuide.add(id);
@@ -183,7 +184,7 @@ export class GuideMgr {
     }
   }
 
-  /** The player has something to read, or to tap. */
+  /** A step is on the screen and waits for the player. */
   get isPointing() {
     return [...this.showingGuide.values()].some(({ isThere }) => isThere);
   }
@@ -192,12 +193,12 @@ export class GuideMgr {
     return this.completeGuide.has(id);
   }
 
-  /** The story is over, and the city has not greeted him yet. */
+  /** The story is over, and the first step in the city isn't done yet. */
   get isArriving() {
     return this.guideComplete(storyEnd) && !this.guideComplete(firstStepOutside);
   }
 
-  /** For the next login. */
+  /** Called at a relogin. */
   clear() {
     for (const sign of this.showingGuide.values()) sign.remove();
     this.showingGuide.clear();
@@ -205,13 +206,13 @@ export class GuideMgr {
   }
 }
 
-/** Nothing stands before the player. */
+/** There is nothing on the screen. */
 const lost: Sign = { isThere: false, remove() {} };
 
-/** It has its turn when nothing else asks for the player's attention. */
+/** The step waits until nothing else asks for the player's attention. */
 const soon: Sign = { isThere: true, remove() {} };
 
-/** Who speaks to the player on the main screen. The story's end stands there before the clouds part. */
+/** Talks on the main screen wait for a quiet moment, except the one that ends the story. */
 const interrupts = ({ Type, conditions }: GuideRow) =>
   Type === StepType.talk && conditions!.Dlg === 'DialogMain' && !GuideMgr.Instance.isArriving;
 

@@ -10,7 +10,7 @@ const offices: Record<number, string> = {
   [EmOfficialRank.GuanYuan]: '官员',
 };
 
-/** The last word of the server on each matter of guilds. It keeps none of their rules. */
+/** The last message of each kind about guilds. Only the server knows the rules. */
 export class DataGuild extends BaseData {
   static readonly Event_DataGuild_OpenJoinGuild = 'Event_DataGuild_OpenJoinGuild';
   static readonly Event_DataGuild_OpenOtherGuilds = 'Event_DataGuild_OpenOtherGuilds';
@@ -46,7 +46,7 @@ export class DataGuild extends BaseData {
     return this.allGuildActivitys;
   }
 
-  /** Whatever waits for a guild closes before its hall opens. */
+  /** Screens that wait for a new guild close before its hall opens. */
   handleHanghuimianbandakairet(msg: Msg.hanghuimianbandakairet) {
     this.hanghuimianbandakairet = msg;
     if (msg.isNews) {
@@ -110,7 +110,7 @@ export class DataGuild extends BaseData {
     this.event.dispatch(DataGuild.Event_DataGuild_OpenPrayGailv);
   }
 
-  /** Whether the player has asked to be taken in there. */
+  /** Whether the player has applied to that guild. */
   isGuildApply(name: string): boolean {
     return this.hanghuimeiyouhanghuiret?.shengqingliebiao.includes(name) ?? false;
   }

@@ -2,7 +2,7 @@ import { BaseData, LastMessage, model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 
-/** The idle battle: its stage and income, the quick battle, and whether stages are challenged by themselves. */
+/** The idle battle: its stage and income, the quick battle, and whether stages are challenged automatically. */
 export class DataAutoFight extends BaseData {
   static readonly refreshQuickBattleInfo = 'refreshQuickBattleInfo';
 
@@ -19,7 +19,7 @@ export class DataAutoFight extends BaseData {
     model(DataPlayer).event.addListener(DataPlayer.roleChanged, this.stopChallenging, this);
   }
 
-  /** It outlasts a relogin, but another hero has not asked for it. */
+  /** The choice is kept at a relogin, but not for another hero. */
   private stopChallenging() {
     this.isAutoEnterFight = false;
   }

@@ -3,10 +3,10 @@ import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
-/** The laboratory as the server reported it last, and whom one could rob. */
+/** The laboratory as the server reported it last, and the players who can be robbed. */
 export class DataLab extends BaseData {
   data?: Msg.bojingshiyanshiziji;
-  /** What the laboratory's own screen has drawn. */
+  /** What the laboratory's own screen shows. */
   currentLabData?: Msg.bojingshiyanshiziji;
   dataRob?: Msg.bojingshiyanshilveduoRet;
 

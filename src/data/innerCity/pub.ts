@@ -9,7 +9,7 @@ export class DataPub extends BaseData {
   readonly dicCardData = new Map<number, Msg.jiuguankapaiDB>();
   /** Gifts by their items, in the order in which they came. */
   readonly dicRewardItem = new Map<number, number>();
-  /** With whom he is about to talk. */
+  /** The guest with whom the player is about to talk. */
   currentNPCMsg?: Msg.jiuguannpcDB;
 
   setKapaiData(data: Msg.jiuguankapaiminabanRet) {

@@ -2,7 +2,7 @@ import { gameClock } from '../../engine/clock';
 import { BaseData } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 
-/** The military ranks: how the player stands, and a promotion that he has yet to be told of. */
+/** The player's military rank, and a promotion that hasn't been shown yet. */
 export class DataQianren extends BaseData {
   /** Where the box stood when it was last tapped. */
   positionX = 0;
@@ -21,7 +21,7 @@ export class DataQianren extends BaseData {
     this.datashengji = promotion;
   }
 
-  /** One at a time, in a moment: whatever screen is open then, but never for another hero. */
+  /** Runs `go` after `ms`, whatever screen is open then. A later call replaces it, and a relogin cancels it. */
   challenge(ms: number, go: () => void) {
     gameClock.clearAll(this);
     gameClock.once(ms, this, go);

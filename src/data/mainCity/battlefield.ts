@@ -24,7 +24,7 @@ export class DataZhanchang extends BaseData {
     raise(GameEventType.zhanchangMain, msg);
   }
 
-  /** A visit begins with what the server tells of it, not with what the last one ended with. */
+  /** Called when the player enters, so that nothing shows of the last visit. */
   forgetMainData() {
     this.dataZhanchangMain = undefined;
   }
@@ -42,7 +42,7 @@ export class DataZhanchang extends BaseData {
     return this.dataJiesuan;
   }
 
-  /** Else a settlement that waits to be shown would open over the login. */
+  /** Otherwise a settlement that waits to be shown would open over the login. */
   clear() {
     gameClock.clearAll(this);
     this.forgetMainData();

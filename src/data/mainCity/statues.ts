@@ -2,10 +2,10 @@ import { GameEventType } from '../../constants/events';
 import { LastMessage } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 
-/** Who leads the rankings and stands in the main city in stone. */
+/** The leaders of the rankings, who have statues in the main city. */
 export class DataQiansi extends LastMessage<Msg.sidatianwangRet> {
   protected readonly news = GameEventType.sidatianwangshuju;
 
-  /** The same for every player of a server, who tells when it changes. */
+  /** Kept at a relogin: they are the same for all players, and the server tells when they change. */
   clear() {}
 }

@@ -2,16 +2,16 @@ import { BaseData, model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 
-/** The world boss as the server last showed him, and what the player wants done by itself. */
+/** The world boss as the server last told, and the player's choices for fighting automatically. */
 export class DataBoss extends BaseData {
   static readonly bossDataRefreshed = 'bossDataRefreshed';
-  /** Who fell can fight again. */
+  /** The player has been defeated and can fight again. */
   static readonly cdZero = 'cdZero';
 
   msg?: Msg.shijiebossmapmianban;
   private readonly wishes = new Map<string, { autoFight: boolean; autoRelive: boolean }>();
 
-  /** Each hero's own, as one of them costs money. They outlast a relogin. */
+  /** Each hero has choices of their own, as one of them costs diamonds. They are kept at a relogin. */
   private get own() {
     const { onlyID } = model(DataPlayer);
     const known = this.wishes.get(onlyID) ?? { autoFight: false, autoRelive: false };

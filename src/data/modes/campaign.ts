@@ -15,7 +15,7 @@ const timesOfGrades = [300, 180];
 
 /** The campaign: chapters of levels, each with a dungeon whose stages are fought one after the other. */
 export class DataCampaign extends BaseData {
-  /** While a dungeon runs, the main screen offers no way out of it. */
+  /** A dungeon is under way: the main screen hides the buttons that would lead out of it. */
   isBattling = false;
   /** The dungeon entered last. */
   currentSelectBigGuanQiaId = 0;
@@ -119,7 +119,7 @@ export class DataCampaign extends BaseData {
     return text ? text.split('|').map((pair) => pair.split(',').map(Number)) : [];
   }
 
-  /** What a monster says, now and then, about a blow that it takes or strikes: its text, "#" and the size of the letters. */
+  /** What a monster says when it hits or is hit, if anything: the text, "#" and the font size. */
   getMonsterInjureTalkContent(kind: TalkKind, skill = 0): string | undefined {
     if (kind === TalkKind.attack) {
       const { TalkProbability = 0, Talkcontent = '' } = GameDBCfg.Instance.getSkillCfg(skill) ?? {};
@@ -130,7 +130,7 @@ export class DataCampaign extends BaseData {
     return drawOne(dungeon.InjureTalkContent.split('+'));
   }
 
-  /** A dungeon does not pass to the next login: its stages would be taken for those of another. */
+  /** The dungeon is forgotten, too: at the next login its stages would be taken for those of another. */
   clear() {
     this.isBattling = false;
     this.dicLevelData.clear();

@@ -2,7 +2,7 @@ import { BaseData, model } from '../../framework/data';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 
-/** The maze as the server last showed it, and whether floor follows floor by itself. Both outlast a relogin. */
+/** The maze as the server last told, and whether its floors are fought automatically. Both are kept at a relogin. */
 export class DataMaze extends BaseData {
   isAutoFight = false;
   result?: Msg.dixiamigongmianbanRet;
@@ -12,7 +12,7 @@ export class DataMaze extends BaseData {
     model(DataPlayer).event.addListener(DataPlayer.roleChanged, this.forget, this);
   }
 
-  /** Another hero has neither been there nor asked for it. */
+  /** Neither holds for another hero. */
   private forget() {
     this.isAutoFight = false;
     this.result = undefined;

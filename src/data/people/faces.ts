@@ -6,10 +6,10 @@ interface Person {
   readonly sex: number;
 }
 
-/** Nobody reads of more people at once. */
+/** The player doesn't see more names at once. */
 const most = 300;
 
-/** How those look whom the player has met: chat and guild tell only their names. */
+/** Job and sex of everybody whom the player has met, as the messages of chat and guild have only names. */
 export class DataFaces extends BaseData {
   private readonly met = new Map<string, Person>();
 

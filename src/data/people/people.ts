@@ -4,7 +4,7 @@ import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
-/** The way to another player's screen from wherever his name stands. */
+/** Opens what is known about another player, by the name. */
 export class DataOtherPlayerInfo extends BaseData {
   private viewPanelType = PlayerView.whole;
 

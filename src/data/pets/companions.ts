@@ -9,7 +9,7 @@ export class DataGuaiGuai extends BaseData {
   static readonly dataMonsterForestRefresh = 'dataMonsterForestRefresh';
 
   dataMain?: Msg.guaiguaidakaimianban;
-  /** Those that rest, the best first. */
+  /** Companions that aren't in a battle slot, the best first. */
   aryMonsterItems: Msg.guaiguaijichudb[] = [];
   currentMainBattleMonster?: Msg.guaiguaijichudb;
   currentAssistantBattleMonster?: Msg.guaiguaijichudb;
@@ -34,7 +34,7 @@ export class DataGuaiGuai extends BaseData {
     this.dataMain = msg;
     this.currentMainBattleMonster = inSlot(BattleSlot.main);
     this.currentAssistantBattleMonster = inSlot(BattleSlot.assistant);
-    // Only the server's own word about the fight empties a slot.
+    // Only `setBattleMonsters` can empty a slot.
     this.mainBattleMonsterID = this.currentMainBattleMonster?.id ?? this.mainBattleMonsterID;
     this.assistantBattleMonsterID = this.currentAssistantBattleMonster?.id ?? this.assistantBattleMonsterID;
     this.aryMonsterItems = msg.guai.filter(({ chuzhan }) => chuzhan === BattleSlot.rest).sort(byWorth);

@@ -15,7 +15,7 @@ export class NvShenM {
 export class DataNvShen extends BaseData {
   static readonly selectRefreshed = 'selectRefreshed';
 
-  /** Of those who are awake. */
+  /** The goddesses who are awake, by id. */
   readonly serverData = new Map<number, Msg.nvshendb>();
   /** Shards and flowers, as the server last counted them. */
   readonly nvShenItems = new Map<number, number>();

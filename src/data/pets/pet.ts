@@ -27,7 +27,7 @@ export class DataPet extends BaseData {
   /** "0" when none is deployed. */
   currenBattleId = none;
 
-  /** Whatever pet the server tells of is the chosen one. */
+  /** The pet that the server tells of is always the chosen one. */
   refreshSinglePetData(pet: Msg.yinglingdangeshuju) {
     if (!pet.oid) return;
     this.currentSelectPetOId = pet.oid;
@@ -54,7 +54,7 @@ export class DataPet extends BaseData {
     this.getSinglePetData(this.currentSelectPetOId);
   }
 
-  /** The free slot of a pair, else the last, whose piece makes room; 0 for what no pet wears. */
+  /** Where a piece goes: into a free slot, else into the last that fits, whose piece makes room. 0 if none fits. */
   getCanEquipPos(item: Msg.itemdb): number {
     const { position = 0 } = GameDBCfg.Instance.getItemCfg(item.id) ?? {};
     return this.freeSlotFor(item) || petSlots.lastIndexOf(position) + 1;
@@ -69,7 +69,7 @@ export class DataPet extends BaseData {
     return gradeName && elementName && `${gradeName}${elementName}精灵`;
   }
 
-  /** The next hero has pets of his own. */
+  /** The next hero has other pets. */
   clear() {
     this.currentSelectPetOId = '';
     this.currenSelectPetBaseId = 0;

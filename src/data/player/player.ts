@@ -17,7 +17,7 @@ export class DataPlayer extends BaseData {
   static readonly refreshPower = 'refreshPower';
   static readonly refreshAttribute = 'refreshAttribute';
   static readonly refreshEquip = 'refreshEquip';
-  /** Another role than before has entered: whatever was kept of the former one no longer counts. */
+  /** Another role than before has entered: what was kept about the former one no longer counts. */
   static readonly roleChanged = 'roleChanged';
 
   roleName = '';
@@ -80,7 +80,7 @@ export class DataPlayer extends BaseData {
     if (changed) this.forgetFormerRole();
   }
 
-  /** What a login doesn't bring anew. */
+  /** Resets what the messages of a login don't replace. */
   private forgetFormerRole() {
     this.lastFightNumber = 0;
     this.isShowMainRole = true;
@@ -138,7 +138,7 @@ export class DataPlayer extends BaseData {
     this.lastFightNumber = this.fightNumber;
   }
 
-  /** A rise is shown; what a battle brings is taken in silently. */
+  /** Shows that the fight value has risen, but not in a battle. */
   private showFightValue() {
     const { curSceneName } = SceneMgr.Instance;
     const rose = this.lastFightNumber !== 0 && this.lastFightNumber < this.fightNumber;

@@ -5,7 +5,7 @@ import type { Msg } from '../../net/messages';
 
 /** The main quest that is under way, and those that are done. */
 export class DataZhuXianRenWu extends BaseData {
-  /** On his way to the main city, where he wants to see the NPC of this quest. */
+  /** The player is on the way to the main city, to talk to the quest's NPC. */
   isDoQuestEnterMainCity = false;
 
   private data?: Msg.zhuxianrenwuRet;
@@ -14,6 +14,7 @@ export class DataZhuXianRenWu extends BaseData {
   setData(msg: Msg.zhuxianrenwuRet) {
     this.data = msg;
     raise(GameEventType.zhuxianrenwu, msg);
+    // The event runs the guide's check, too. Each check shows one step at most, so this one may show another.
     globalThis.checkGuide?.();
   }
 
@@ -60,7 +61,7 @@ export class DataRenWu extends BaseData {
     raise(GameEventType.huanrenwuJiangli, msg);
   }
 
-  /** The daily or the weekly ones, whichever were asked for last. */
+  /** The daily or the weekly tasks, whichever were requested last. */
   getQuestRet() {
     return this.dataNormalRenwu;
   }
@@ -129,7 +130,7 @@ export class DataHuanrenwuChoujiang extends LastMessage<Msg.hrwchoujiangret> {
 
 const taken = 1;
 
-/** The bounty board, and the bounty on which the player is. */
+/** The bounty board, with the bounty that the player has taken. */
 export class DataReward extends LastMessage<Msg.xuanshangmianbanRet> {
   protected readonly news = GameEventType.bountiesChange;
 

@@ -27,6 +27,6 @@ export class DataChongzhi extends LastMessage<Msg.huoqushouchongsys> {
 export class DataVIP extends LastMessage<Msg.vipmianbanret> {
   protected readonly news = GameEventType.refreshVIP;
 
-  /** Each screen asks anew. */
+  /** Kept at a relogin, as each screen asks for it again. */
   clear() {}
 }

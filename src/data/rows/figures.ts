@@ -28,7 +28,7 @@ export interface FeatureRow {
   hitpoint1Y: number;
   dialogpointX: number;
   dialogpointY: number;
-  /** A hero who wears it, down to his waist; "{s}" stands for the sex. Where there is none, he is shown as he began. */
+  /** Portrait of a hero in these clothes; "{s}" stands for the sex. Without one the first clothes are shown. */
   bust?: string;
 }
 

@@ -25,7 +25,7 @@ export interface AutoFightLevelRow {
   name: string;
   /** The function that the stage opens, 0 for none. */
   funcid: number;
-  /** Whoever is the strongest there. */
+  /** The strongest monster of the stage. */
   MonsterID: number;
 }
 

@@ -31,7 +31,7 @@ export interface PlotRow {
   LeftRes: string;
   RightRes: string;
   Rightname: string;
-  /** The picture before which they talk; else it is whatever the player has before him. */
+  /** The picture behind the talk. Without one the player still sees the scene. */
   Scene?: string;
 }
 
@@ -102,6 +102,6 @@ export interface GuideRow {
   ShowText: string;
   PosX: number;
   PosY: number;
-  /** 1: no tap ends it; it points each time its screen opens, until the server calls it old news. */
+  /** 1: a tap doesn't end the step. It is shown each time its screen opens, until the server says that it is done. */
   Again?: number;
 }

@@ -16,15 +16,15 @@ interface SkillRole {
   tree: Map<number, number>;
   /** Place in the tree to the id of the level learned. */
   learned: Map<number, number>;
-  /** Before the server has told them, none of his skills counts as forgotten. */
+  /** The server has sent the learned skills. Until then none counts as forgotten. */
   isKnown: boolean;
   /** Slot to skill id, in the order in which the slots were filled. */
   bar: Map<number, number>;
-  /** What the bar is kept under on the server; none before it was asked for. */
+  /** The key under which the server keeps the bar; empty until the bar is requested. */
   key: string;
-  /** Before the stored bar has come, saving would lose it. */
+  /** The stored bar has come. Saving before that would overwrite it. */
   isRead: boolean;
-  /** Answers on their way that were sent before the bar was last saved. */
+  /** How many answers are on their way, and how many of them are older than the last save. */
   asked: number;
   outdated: number;
 }
@@ -84,7 +84,7 @@ export class DataSkill extends BaseData {
     raise(GameEventType.hadLearnedSkills, msg);
   }
 
-  /** After a reset. */
+  /** After a reset of the skills: takes forgotten ones off the bar. */
   private dropForgotten(roleType: number) {
     const role = this.roles[roleType];
     const forgotten = [...role.bar].filter(([, id]) => !canStandOnBar(role, id));
@@ -205,7 +205,7 @@ export class DataSkill extends BaseData {
   private readBar(roleType: number, text: string) {
     const role = this.roles[roleType];
     role.asked = Math.max(role.asked - 1, 0);
-    // What the player has put on his bar while it was on its way stays there.
+    // What the player has put on the bar before the answer came stays there.
     const edited = role.isRead ? [] : [...role.bar];
     if (role.outdated > 0) role.outdated--;
     else takeBar(role, text);
@@ -243,7 +243,7 @@ export class DataSkill extends BaseData {
   }
 }
 
-/** At its level or higher. */
+/** Learned at this level or a higher one. */
 function isLearned({ learned }: SkillRole, id: number) {
   const row = GameDBCfg.Instance.getSkillCfg(id);
   const reached =
@@ -251,14 +251,14 @@ function isLearned({ learned }: SkillRole, id: number) {
   return !!row && !!reached && reached.Grades >= row.Grades;
 }
 
-/** While a role's skills are not known yet, its bar is taken as it is: else it would be saved back shortened. */
+/** Until the learned skills are known, the bar is accepted as it is: otherwise it would be saved without its skills. */
 function canStandOnBar(role: SkillRole, id: number) {
   return !role.isKnown ? !!GameDBCfg.Instance.getSkillCfg(id) : isLearned(role, id);
 }
 
 function takeBar(role: SkillRole, text: string) {
   if (text) role.bar.clear();
-  // What follows the last "+" is no entry.
+  // Each entry ends with "+", so the last piece is empty.
   for (const piece of text.split('+').slice(0, -1)) {
     const [slot, id] = piece.split('_').map(Number);
     if (canStandOnBar(role, id)) role.bar.set(slot, id);

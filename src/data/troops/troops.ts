@@ -92,7 +92,7 @@ export class DataBuDui extends BaseData {
     return [...this.buduiDB.values()].filter(({ id, lv, texingid }) => id !== except && lv >= traitLevel && texingid);
   }
 
-  /** Another hero may be next: he has troops of his own. */
+  /** Another hero, with other troops, may log in next. */
   clear() {
     this.buduiDB.clear();
     this.haveBuduiDB.clear();
