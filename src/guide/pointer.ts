@@ -18,12 +18,16 @@ const { GuideEvent } = EventSystem.Instance;
 const aboveAllScreens = 999;
 const aboveItsScreen = 500;
 const edge = 6;
-/** So far the hand reaches beyond the lower right corner of what it points at. */
+/** How far the hand reaches beyond its target's lower right corner. */
 const reach = { x: 34, y: 42 };
 
+/** Screens about a single item, which open over others. */
 const things = ['DialogItemTip', 'DialogEquipTips', 'DialogQuickUse'];
 
-/** What points at the main screen or the town waits until no window lies over it, and no offer beside it or on its way; in a window, until he has put away what he looks at. */
+/**
+ * Whether a pointer has to wait. One on the main screen or in the town waits while a window is open or equipment is
+ * being offered. One in a window waits while the player looks at an item over it.
+ */
 function isCovered({ conditions }: GuideRow): boolean {
   const { Instance: dialogs } = DialogMgr;
   const screen = conditions?.Dlg ?? '';
@@ -33,9 +37,9 @@ function isCovered({ conditions }: GuideRow): boolean {
   return !things.includes(screen) && things.some((name) => dialogs.dialogVisiable(name));
 }
 
-/** Lies on its target, wherever that goes, and takes the tap in its place. */
+/** Lies on its target, follows it, and passes taps on to it. */
 export class Pointer implements Sign {
-  /** The same button leads elsewhere in another scene. */
+  /** The player has left the step's scene. Elsewhere the same button does something else. */
   private isAstray = false;
 
   private readonly view;
@@ -56,7 +60,7 @@ export class Pointer implements Sign {
     this.view.getChild('n10')?.getTransition('t0').play();
   }
 
-  /** Who has followed one that comes again needs no other before he has left its screen. */
+  /** A repeating pointer that was tapped counts as shown until its target disappears. */
   get isThere() {
     return !this.isAstray && isSeen(this.view.disposed ? this.target.control : this.view);
   }
@@ -78,7 +82,7 @@ export class Pointer implements Sign {
     const from = this.stageToParent(0, 0);
     const to = this.stageToParent(control.width, control.height);
     this.view.setPosition(from.x + row.PosX, from.y + row.PosY).setSize(to.x - from.x, to.y - from.y);
-    // It waits unseen, and still learns meanwhile that its target was tapped.
+    // Only words and hand are hidden: a tap on the target still counts.
     this.words.visible = !isCelebrating() && !isCovered(row);
     this.keepWordsInSight();
     this.turnHand();
@@ -95,7 +99,7 @@ export class Pointer implements Sign {
     words.y += Math.max(edge - y, 0) + Math.min(uiRoot.height - edge - words.height - y, 0);
   }
 
-  /** At an edge of the screen it comes in from the other side. */
+  /** At the right or the lower edge of the screen the hand points from the other side. */
   private turnHand() {
     const hand = this.view.getChild('n10');
     if (!hand) return;
@@ -118,7 +122,7 @@ export class Pointer implements Sign {
   }
 }
 
-/** A step whose target is gone is done: there is nothing left to learn from it. */
+/** Shows the step's pointer. If its target is missing, the step counts as done. */
 export function pointAt(row: GuideRow): Sign | undefined {
   const root = DialogMgr.Instance.getDlg(row.conditions?.Dlg ?? '')?.root;
   const done = () => GuideEvent.dispatch(GuideEventType.OneGuideComplete, { guideid: row.ID });

@@ -7,12 +7,13 @@ import { Msg } from '../net/messages';
 const lastTalk = 15;
 const lastFight = 10003;
 
-/** Where a new player's story is told. There is nothing in it but the story's screen. */
+/** The scene of the opening story. It is empty: the story is told on a screen. */
 export class PlotScene extends BaseScene {
   async preload() {
     await show('DialogGuidePlot');
     DialogMgr.Instance.hideDialog('DialogLoading');
-    // Whoever comes back from the last fight without having learned its lesson would be stuck here.
+    // The player is back from the last fight without having done its step. Without another try the story would be
+    // stuck.
     if (GuideMgr.Instance.guideComplete(lastTalk)) send(new Msg.xinshouzhandou({ id: lastFight }));
   }
 

@@ -13,7 +13,7 @@ const afterFlame = 2000;
 export class DialogGuidePlot extends BaseDialog<'Chuqibiaoxian.Dialogyindao'> {
   onResume(data?: unknown) {
     super.onResume(data);
-    // Whoever threatened the hero has been beaten meanwhile.
+    // Hides the enemy in the picture, who has been beaten by now.
     this.root!.getTransition('calm').play();
     this.on(GuideEventType.PlayPlot, this.onGuideEvent, GuideEvent);
   }

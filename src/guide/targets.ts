@@ -39,7 +39,7 @@ function ofKind(type: ItemBaseType, sonType: number) {
   return all.filter(({ id }) => GameDBCfg.Instance.getItemCfg(id)?.SonType === sonType);
 }
 
-/** Nothing when it isn't there, such as an item that the player has used up. */
+/** Finds what a step points at. There may be nothing, as when the player has used up the item. */
 export function findTarget({ Type, Target: part, conditions }: GuideRow): Target | undefined {
   const { Dlg = '', Panel, Element = '', ItemID = [] } = conditions ?? {};
   const control = DialogMgr.Instance.getElemenmt(Dlg, Panel, Element) ?? undefined;
@@ -73,7 +73,7 @@ function placeOf(type: StepType, items: readonly number[]): number {
   return sequences[type]?.().findIndex(({ id }) => id === wanted) ?? -1;
 }
 
-/** Cells of the smithy carry what a tap does. */
+/** Cells of the smithy keep what a tap does in their `data`. */
 function tapItem({ data }: Control) {
   (data as { onClickItem?(): void } | undefined)?.onClickItem?.();
 }

@@ -26,17 +26,17 @@ import { Statues } from './statues';
 
 const guildHeight = -150;
 const titleHeight = -270;
-/** So near, in points, the plate of one lies on the face or the name of the other. */
+/** In points. Any nearer, a player's name plate would cover an NPC's face or name. */
 const beside = { x: 90, y: 90 };
 
-/** Where players meet, and whose people lead on to most of the game. */
+/** The main city: players meet here, and its NPCs lead to most features. */
 export class MainCityScene extends WalkableScene {
   /** Where the player is, as shares of the city's size; the small map shows it. */
   static playerPerX = 0;
   static playerPerY = 0;
 
   private readonly npcDictionary = new Map<number, Entity>();
-  /** Somebody of the town is in sight, to whom names give way. */
+  /** Some NPCs were in sight at the last check. */
   private meetsPeople = false;
   private readonly statues = new Statues();
   /** For developers: the cell on which the player stands. */
@@ -46,13 +46,13 @@ export class MainCityScene extends WalkableScene {
     return [...super.layers(), this.statues, this.labGrid];
   }
 
-  /** Whoever changes to the scene by its name comes without the server's leave, and asks for it here. */
+  /** Without `data` the server hasn't let the player in yet: asks for that. Its answer changes to this scene again. */
   async preload(data?: Msg.mapmoveRet) {
     if (!data) {
       GameCommonFunc.goToMainCityRandom();
       return;
     }
-    // It may come while the city still loads.
+    // The event may come while the city still loads.
     this.listen(EventSystem.Instance.GameEvent, GameEventType.zhanchangJiesuan, this.onShowZCjiesuan);
     await super.preload(data);
   }
@@ -80,7 +80,7 @@ export class MainCityScene extends WalkableScene {
     this.listen(GameEvent, GameEventType.moveToNPC, this.onMoveToNPC);
     this.listen(GameEvent, GameEventType.sidatianwangshuju, (holders) => this.statues.build(holders));
     super.onEnter();
-    // Of the way in, for whom the game begins here.
+    // It is still open if the game begins in the city.
     DialogMgr.Instance.hideDialog('DialogLoading');
     const battle = model(DataBattle);
     if (!battle.showDialogGuanQia) void show('DialogTransition', this.name);
@@ -111,7 +111,7 @@ export class MainCityScene extends WalkableScene {
     }
   }
 
-  /** The lowest id comes first. */
+  /** If several NPCs stand there, the one with the lowest id counts. */
   protected tapThing({ x, y }: Point) {
     for (const [id, { gameObject: npc }] of this.npcDictionary) {
       if (Math.abs(x - npc.x) > npc.width / 2 || y > npc.y || y < npc.y - npc.height) continue;
@@ -134,7 +134,7 @@ export class MainCityScene extends WalkableScene {
     return this.getSpeed(this.player!);
   }
 
-  /** Here they also wear guild and title, and may ride. */
+  /** In the city players also show guild and title, and may ride. */
   protected dress(walker: Entity, info: Msg.fanweimubiao) {
     super.dress(walker, info);
     const rise = info.ma ? CommonCfg.onRiderHudOffsetY : 0;
@@ -154,7 +154,7 @@ export class MainCityScene extends WalkableScene {
     return walker;
   }
 
-  /** Whom the main quest has sent here goes on to its NPC by himself. */
+  /** If the main quest has sent the player here, walks on to the quest's NPC. */
   private moveToTalk() {
     const quests = model(DataZhuXianRenWu);
     if (!quests.isDoQuestEnterMainCity) return;
@@ -162,7 +162,7 @@ export class MainCityScene extends WalkableScene {
     goToTalk();
   }
 
-  /** Also when the player has gone elsewhere by then. */
+  /** Opens even if the player has left the city by then. */
   private async onShowZCjiesuan(settlement: Msg.zcEndPanelRet) {
     await CommonFunc.wait(500, model(DataZhanchang));
     void show('DialogZCjiesuan', settlement);

@@ -11,6 +11,9 @@ import { Msg } from '../net/messages';
 import type { ClickEvent } from '../ui/control';
 import { MainCityScene } from './city';
 
+/** The screen's controls. */
+const part = { close: 'n2', people: 'n142', map: 'n137', marker: 'n137.n1' } as const;
+
 /** The main city at a glance: a tap leads to its people, or to any place in it. */
 export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
   private npcConfigs: NpcRow[] = [];
@@ -18,11 +21,11 @@ export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
   onInit() {
     super.onInit();
     this.npcConfigs = Object.values(GameDBCfg.Instance.npcJson).filter(({ Minimap }) => Minimap === 1);
-    this.getControl('n2').onClick(this.close, this);
-    this.getControl('n142').onItemClick(this.goToPerson, this);
-    this.getControl('n137').onClick(this.goToPlace, this);
-    // The place of the marker is that of its tip.
-    this.getControlByPath('n137.n1').setPivot(0.5, 1, true);
+    this.getControl(part.close).onClick(this.close, this);
+    this.getControl(part.people).onItemClick(this.goToPerson, this);
+    this.getControl(part.map).onClick(this.goToPlace, this);
+    // The marker's position is that of its lower tip.
+    this.getControlByPath(part.marker).setPivot(0.5, 1, true);
   }
 
   onResume() {
@@ -37,8 +40,8 @@ export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
   private showPeople() {
     const tables = GameDBCfg.Instance;
     const calling = model(DataMain).npcRedPoints.map((id) => tables.getSmallMapNPCIDByRedPointID(id)?.npcID);
-    this.getControl('n142').fill(this.npcConfigs, (row, { ID, Name, Function: trade }) => {
-      // By this the guide points at him.
+    this.getControl(part.people).fill(this.npcConfigs, (row, { ID, Name, Function: trade }) => {
+      // The guide finds the row by this name.
       row.name = `${ID}`;
       row.getChild('title').text = Name;
       row.getChild('title1').text = trade;
@@ -47,8 +50,8 @@ export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
   }
 
   private showPlayer() {
-    const { width, height } = this.getControl('n137');
-    this.getControlByPath('n137.n1').setPosition(MainCityScene.playerPerX * width, MainCityScene.playerPerY * height);
+    const { width, height } = this.getControl(part.map);
+    this.getControlByPath(part.marker).setPosition(MainCityScene.playerPerX * width, MainCityScene.playerPerY * height);
   }
 
   private goToPerson({ index }: { index: number }) {
@@ -57,7 +60,7 @@ export class DialogMap extends BaseDialog<'xiaoditu.Dialogditu'> {
   }
 
   private goToPlace({ x, y }: ClickEvent) {
-    const picture = this.getControl('n137');
+    const picture = this.getControl(part.map);
     const place = picture.stageToLocal(x, y);
     raise(GameEventType.moveToPos, { perX: place.x / picture.width, perY: place.y / picture.height });
   }

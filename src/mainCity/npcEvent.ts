@@ -10,13 +10,13 @@ import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 
-/** What somebody of the main city is there for. */
+/** What an NPC of the main city does. */
 interface Duty {
-  /** The main quest has lines for him. */
+  /** Takes part in talks of the main quest. */
   readonly story?: true;
-  /** His part in the ring quest. */
+  /** The NPC's part in the ring quest. */
   readonly ring?: { readonly report?: true; readonly talk?: true; readonly gather?: true };
-  /** The screen that he offers, once its function is open. */
+  /** The screen that the NPC opens, once `func` is open to the player. */
   readonly dialog?: ScreenName;
   readonly func?: FuncOpen;
 }
@@ -57,7 +57,7 @@ const duties: Record<number, Duty> = {
   10034: storyteller,
 };
 
-/** What an NPC of the main city does for whoever comes to him: quests go before his trade. */
+/** The player has reached an NPC. Quests come first, then the screen that the NPC opens. */
 export class NpcEvent {
   static onNpcClick(npcID: number) {
     const npc = GameDBCfg.Instance.getNpcCfg(npcID);
@@ -74,7 +74,7 @@ export class NpcEvent {
   }
 }
 
-/** Answers whether the main quest leads here now, for a talk. Where it has no lines, it leads to the trade. */
+/** Opens the main quest's talk if it is with this NPC, and returns whether it is. */
 function tellStory(npcid: number) {
   const [step] = model(DataZhuXianRenWu).getData()?.sj ?? [];
   const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
@@ -83,9 +83,9 @@ function tellStory(npcid: number) {
   return true;
 }
 
-/** Answers whether the ring quest does. */
+/** The same for the ring quest. */
 function goOnWithRing(NPCID: number, { report, talk, gather }: NonNullable<Duty['ring']>) {
-  // With the number 0 none is taken.
+  // The id is 0 while no ring quest is taken.
   const { id = 0 } = model(DataRenWu).datahuanRenwu ?? {};
   const quest = id ? GameDBCfg.Instance.getHuanRenwuCfg(id) : undefined;
   if (!quest || Number(quest.proceed) !== NPCID) return false;

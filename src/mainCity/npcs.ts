@@ -6,7 +6,7 @@ import { GameCommonFunc } from '../common/game';
 import type { NpcRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 
-/** An NPC as his row says. He takes no taps himself: the scene asks who stands there. */
+/** Creates an NPC from its row. It takes no taps itself: the scene finds out which NPC was tapped. */
 export function createNpc(row: NpcRow) {
   const npc = EntityFactroy.createNpc();
   const { gameObject } = npc;

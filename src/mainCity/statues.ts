@@ -9,7 +9,7 @@ import type { Msg } from '../net/messages';
 const figures: Record<number, string> = { [Job.ZhanShi]: 'zhanshi', [Job.SheShou]: 'sheshou', [Job.FaShi]: 'fashi' };
 const honours = ['zzzw', 'szry', 'zqlz', 'ylzw'];
 
-/** The leaders of the four rankings, in stone. They stand over everybody: nobody can walk behind them. */
+/** Statues of the four rankings' leaders. They are drawn over all figures, as nobody can walk behind them. */
 export class Statues extends Node {
   private readonly stone = this.addChild(new Node());
   private readonly honours = this.addChild(new Node());
