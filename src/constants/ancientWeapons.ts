@@ -1,9 +1,9 @@
-/** Ancient weapons, by the numbers of messages. */
+/** Requests about ancient weapons, with the numbers used in messages. */
 
 export enum ArmsRequest {
   look = 0,
   raise = 1,
-  /** Into the look of that number, or with 0 back into what it is. */
+  /** Changes the weapon's look. 0 restores its own. */
   transform = 2,
 }
 

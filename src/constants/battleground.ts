@@ -1,11 +1,11 @@
-/** What `ZC_click` is sent for. */
+/** The requests of `ZC_click`. */
 export enum BattlegroundRequest {
   dig = 1,
   ranking = 2,
   leave = 3,
 }
 
-/** Cells of the map, known to the client, the server and whoever draws it. */
+/** Cells of the mines on the map. Client, server and the drawing of the map use them. */
 export const mines = [
   { x: 33, y: 31 },
   { x: 33, y: 34 },
@@ -16,5 +16,5 @@ export const mines = [
   { x: 43, y: 40 },
 ];
 
-/** By their numbers: where each side gathers and unloads its carts. */
+/** The cells where each side gathers and unloads its carts, by the side's number. */
 export const camps: Record<number, { x: number; y: number }> = { 1: { x: 13, y: 36 }, 2: { x: 63, y: 36 } };

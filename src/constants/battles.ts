@@ -22,7 +22,7 @@ export enum SceneType {
   zhanchang = 20,
 }
 
-/** Places of the line-up are counted on a field of this middle. On a wider stage the whole field moves. */
+/** The middle of the field for which the positions of the line-up are given. On a wider stage the whole field moves. */
 export const fieldCentre = { x: 568, y: 320 };
 
 /** Places up to this one are on the left. */

@@ -1,4 +1,4 @@
-/** The kinds of buildings of the inner city, by the numbers of messages and tables. */
+/** The buildings of the inner city, with the numbers used in messages and tables. */
 export enum buildingType {
   office = 1,
   godCollege = 2,
@@ -15,22 +15,22 @@ export enum BuildingState {
   canBuild = 1,
   building = 2,
   built = 3,
-  /** It stays in use meanwhile. */
+  /** The building can still be used meanwhile. */
   upgrading = 4,
   standing = 5,
 }
 
-/** The last seconds of any work are never paid for. */
+/** Any work can be finished for free in its last seconds. */
 export const freeSeconds = 300;
 
-/** What `clickHastenBtn` asks for. */
+/** The requests of `clickHastenBtn`. */
 export enum Hasten {
-  /** Free of charge in the last seconds, else for diamonds. */
+  /** Free in the last seconds, before that for diamonds. */
   finish = 1,
   useCards = 2,
 }
 
-/** What is asked of the laboratory. */
+/** Requests to the laboratory. */
 export enum LaboratoryRequest {
   look = 1,
   targets = 2,
@@ -39,7 +39,7 @@ export enum LaboratoryRequest {
   lookFurther = 5,
 }
 
-/** The totals that a player can look up, by the numbers of their request. */
+/** The totals that a player can look up, with the numbers used in the request. */
 export enum Total {
   barracks = 1,
   cards = 2,

@@ -1,4 +1,4 @@
-/** What a player asks of the stars (`zhanxingmianban`), of his artifacts (`shenqimianban`) and of the dragon's box. */
+/** Requests and states of astrology (`zhanxingmianban`), artifacts (`shenqimianban`), the dragon's box, titles and fashion. */
 
 export enum AstrologSendMsgType {
   openAstologPanel = 0,
@@ -21,7 +21,7 @@ export enum AstrologSendMsgType {
   onceEatBatch = 17,
 }
 
-/** Which stars a devour at one stroke takes. */
+/** The stars that `aKeyEat` merges. */
 export enum StarPlace {
   drawn = 1,
   bag = 2,
@@ -37,7 +37,7 @@ export enum ArtifactRequest {
   fragments = 2,
   all = 3,
   detail = 4,
-  /** Also composes it. */
+  /** Also creates the artifact from its fragments. */
   upgrade = 5,
   awaken = 6,
   preview = 8,
@@ -51,7 +51,7 @@ export enum BoxDraw {
 export enum TitleRequest {
   list = 0,
   wear = 1,
-  /** Also says that the player has seen it. It has no answer. */
+  /** Also marks the title as seen. The server doesn't answer. */
   select = 2,
 }
 
@@ -70,7 +70,7 @@ export enum FashionRequest {
   open = 1,
   activate = 2,
   wear = 3,
-  /** Back into the usual clothes. */
+  /** Puts the usual clothes on again. */
   restore = 4,
 }
 

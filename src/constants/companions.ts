@@ -20,7 +20,7 @@ export enum GuaiGuaiSendMsgType {
   CancelOvenMake = 18,
 }
 
-/** Where a companion is while its hero fights. */
+/** The role of a companion while its hero fights. */
 export enum BattleSlot {
   rest = 0,
   main = 1,
@@ -29,10 +29,10 @@ export enum BattleSlot {
 
 export const mostCompanions = 50;
 export const mostCompanionStars = 3;
-/** The highest level by the number of stars. */
+/** The highest level for each number of stars. */
 export const canStarUpLevel = [0, 40, 80, 120];
 
-/** What each food adds, in the order of the buttons. */
+/** The foods in the order of their buttons. */
 export const companionFoods = [
   { id: 4001, exp: 1000 },
   { id: 4002, exp: 2000 },
@@ -44,7 +44,7 @@ export const highestOven = 3;
 /** In diamonds. */
 export const ovenPrices = { open: 300, upgrade: 200, finish: 100 };
 
-/** Gold for a companion that others train with, by its stars. */
+/** The price in gold for each companion that is used up to train another one's skill, by its stars. */
 export const goldOfTraining = [0, 1000, 2000, 4000];
 
 export const diamondsForForest = 50;

@@ -1,14 +1,14 @@
-/** What the client asks of contests and rankings, by the numbers of messages. */
+/** Requests about contests and rankings, with the numbers used in messages. */
 
 export enum ArenaRequest {
   look = 1,
   challenge = 2,
-  /** Other rivals. */
+  /** Asks for other rivals. */
   refresh = 3,
   ranking = 4,
 }
 
-/** What is ranked. 0 asks for those who lead. */
+/** The rankings. A request with 0 returns the leaders of all. */
 export enum Ranking {
   power = 1,
   pets = 2,

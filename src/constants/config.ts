@@ -2,9 +2,9 @@ import { mostGoddessStars, starColors } from './goddesses';
 import type { Platform } from './platform';
 import { settings } from './settings';
 
-/** Numbers that every room reads. Only the start-up writes to them, and only to those that follow from the screen. */
+/** Values for all rooms. Only the start changes some of them, to fit the screen. */
 export const CommonCfg = {
-  /** The publisher's platform logs the player in; without it there is the developers' login. */
+  /** Whether players log in through the publisher. Otherwise the developers' login is used. */
   thirdPlatform: settings.thirdPlatform,
   targetPlatform: undefined as Platform | undefined,
 
@@ -13,14 +13,14 @@ export const CommonCfg = {
   screenHeight: 640,
   halfScreenWidth: 568,
   halfScreenHeight: 320,
-  /** An iPhone with a notch: controls at the edges move in. */
+  /** True on iPhones with a notch, where controls keep away from the edges. */
   iphoneX: false,
 
   animtionInterval: 125,
   /** How long a role prepares a skill, and how long it takes to reach its target, in ms. */
   prepareSkillTime: 500,
   skillMoveTime: 150,
-  /** Until this last step of the newbie guide is done, some pop-ups stay away. */
+  /** The last step of the newcomers' guide. Some pop-ups don't show before it is done. */
   lastGuidID: 300012,
 
   /** Map tiles loaded on each side of the camera's. */
@@ -29,9 +29,9 @@ export const CommonCfg = {
   mapTileSize: 256,
   gridSizeWidth: 56,
   gridSizeHeight: 40,
-  /** Points a second. */
+  /** In points per second. */
   moveSpeed: 150,
-  /** How much higher a rider's name stands. */
+  /** Offset of a rider's name plate. */
   onRiderHudOffsetY: -45,
   /** Cells of the main city where newcomers arrive. */
   bornPosition: [
@@ -41,7 +41,7 @@ export const CommonCfg = {
     { x: 75, y: 61 },
   ],
 
-  /** The column of configuration rows for each attribute, in the order in which attributes are listed. */
+  /** The table column of each attribute. Lists show the attributes in this order. */
   dicAttributeIDToKey: new Map([
     [1, 'Power'],
     [2, 'Armor'],
@@ -62,12 +62,12 @@ export const CommonCfg = {
     [17, 'StunAttr'],
   ] as const),
 
-  /** A goddess's name by the tier of her stars: ten stars a tier. */
+  /** The colour of a goddess's name for every ten stars. */
   nvShenColor: starColors,
   nvShenMaxStar: mostGoddessStars,
 };
 
 export const GameConfig = {
-  /** Shows the developers' controls on some screens. */
+  /** Shows controls for developers on some screens. */
   debug: false,
 };

@@ -1,14 +1,14 @@
 // biome-ignore-all format: one crest a line
 
 interface Crest {
-  /** What a name may speak of. */
+  /** A guild has this crest if its name contains one of these characters. */
   signs: string;
   glyph: string;
-  /** Of the shield. */
+  /** Colour of the shield. */
   color: string;
 }
 
-/** What a guild's shield shows follows from its name. The first sign in this list counts. */
+/** The crests of guilds, which follow from their names. The first match counts. */
 export const crests: Crest[] = [
   { signs: '猫喵咪', glyph: 'cat', color: '#d8863c' },
   { signs: '咕鸽鸟鹤雀燕鹰', glyph: 'bird-twitter', color: '#4f9ac0' },
@@ -34,7 +34,7 @@ export const crests: Crest[] = [
   { signs: '树林森叶木草', glyph: 'oak-leaf', color: '#4f8a3c' },
   { signs: '晨曦光明日', glyph: 'sunrise', color: '#d0902c' },
   { signs: '塔楼', glyph: 'lighthouse', color: '#3f6a94' },
-  // Names that speak of nothing here.
+  // For all other names
   { signs: '', glyph: 'lyre', color: '#94603c' },
   { signs: '', glyph: 'clover', color: '#3f8a4f' },
   { signs: '', glyph: 'acorn', color: '#a06a30' },
@@ -45,7 +45,7 @@ export const crests: Crest[] = [
 
 const plain = crests.filter(({ signs }) => !signs);
 
-/** The picture's address; nothing for nobody's. */
+/** Returns the address of a guild's crest, or an empty text if there is no guild. */
 export function crestOf(guild: string): string {
   if (!guild) return '';
   const own = crests.find(({ signs }) => [...signs].some((sign) => guild.includes(sign)));

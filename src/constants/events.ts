@@ -1,6 +1,6 @@
 /**
- * What one part of the game tells the others on the channels of `EventSystem`. An event travels on one channel only: the
- * game's, unless a heading here names another.
+ * Events between the parts of the game. They are raised on the game channel of `EventSystem`, unless a heading here names
+ * another one.
  */
 export const GameEventType = {
   // By several rooms
@@ -195,7 +195,7 @@ export const GameEventType = {
   dengjiJiangli: 'dengjiJiangli',
 } as const;
 
-/** On the guide's channel. */
+/** Events of the guide channel. */
 export const GuideEventType = {
   OneGuideComplete: 'OneGuideComplete',
   ShowFightGuide: 'ShowFightGuide',

@@ -1,4 +1,4 @@
-/** Whoever stands on a map or in a fight. These numbers travel in messages and stand in tables. */
+/** Figures on maps and in fights, with the numbers used in messages and tables. */
 
 export enum Job {
   ZhanShi = 1,
@@ -11,7 +11,7 @@ export enum Sex {
   Female = 2,
 }
 
-/** Which way a figure faces; distances are multiplied by it. */
+/** The direction that a figure faces. Multiply distances by it. */
 export enum Dir {
   Right = 1,
   Left = -1,
@@ -29,7 +29,7 @@ export enum MoveDir {
   leftUp = 8,
 }
 
-/** Clips of the animation files. A walker's clips have a direction behind the name. */
+/** Clips of the animation files. For walkers the name of a direction follows. */
 export enum AnimationClipType {
   attack = 'attack',
   idle = 'stand',
@@ -42,7 +42,7 @@ export enum AnimationClipType {
   hold = 'hold',
 }
 
-/** What an entity stands for. */
+/** The kinds of entities. */
 export enum EntityType {
   Player = 1,
   NetworkPlayer = 2,

@@ -1,4 +1,4 @@
-/** What the client asks of the smith, by the numbers of messages. */
+/** Requests to the smith, with the numbers used in messages. */
 
 export enum StrengthenRequest {
   attempt = 1,

@@ -1,4 +1,4 @@
-/** What opens as the player advances, and what calls him there. */
+/** Functions of the game, the red points that mark news in them, and the ways to them. */
 
 export enum RedPoint {
   weekly = 1,
@@ -108,7 +108,7 @@ export enum FuncOpenByDay {
   dierzhujue = 7,
 }
 
-/** Where a row of the tables leads: `type` of 变强, `goType` of the ways to an item. */
+/** The place to which a table row leads: `type` of 变强, `goType` of the sources of items. */
 export enum Jump {
   screen = 1,
   screenInScene = 2,

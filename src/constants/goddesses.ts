@@ -1,16 +1,16 @@
-/** The `type` of a request about the goddesses. Each is answered with all of them. */
+/** The `type` of a request about the goddesses. The answer always contains all of them. */
 export enum GoddessRequest {
   look = 1,
-  /** With so many flowers. */
+  /** Takes the number of flowers to use. */
   grow = 2,
-  /** With so many shards. */
+  /** Takes the number of shards to use. */
   rise = 3,
-  /** 0 for none of them. */
+  /** Takes the goddess's id, or 0 for none. */
   deploy = 4,
   wake = 5,
 }
 
-/** The `type` of a request about their trials. */
+/** The `type` of a request about the goddesses' trials. */
 export enum TrialRequest {
   look = 1,
   challenge = 2,
@@ -18,7 +18,7 @@ export enum TrialRequest {
 }
 
 export const mostGoddessStars = 41;
-/** They shine in one colour, then anew in the next. */
+/** After so many stars they start again in the next colour. */
 export const starsOfKind = 10;
 export const starColors: Record<number, string> = {
   1: '#1bd103',

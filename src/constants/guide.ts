@@ -1,9 +1,9 @@
-/** What a step of the newcomers' guide does, by the column `Type` of its table. */
+/** The steps of the newcomers' guide, with the numbers of the column `Type` in its table. */
 export enum StepType {
   talk = 1,
   fight = 5,
   story = 6,
-  // All others point at something.
+  // All others point at a control.
   control = 3,
   bagCell = 4,
   partOfFirstItem = 7,
@@ -14,5 +14,5 @@ export enum StepType {
   farmGood = 12,
 }
 
-/** With this step the opening story is over. */
+/** The step that ends the opening story. */
 export const storyEnd = 16;

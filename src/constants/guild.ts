@@ -1,13 +1,13 @@
-/** Offices in a guild, by the numbers of messages. */
+/** The ranks in a guild, with the numbers used in messages. */
 export enum EmOfficialRank {
-  /** No office. */
+  /** An ordinary member. */
   QunZhong = 0,
   HuiZhang = 1,
   FuHuiZhang = 2,
   GuanYuan = 3,
 }
 
-/** What members do together, by the rows of the activity table. */
+/** The activities of a guild, with the row ids of the activity table. */
 export enum GuildActivity {
   prayer = 1,
   technology = 2,
@@ -46,7 +46,7 @@ export enum GuildList {
   others = 2,
 }
 
-/** `type` of `hanghuiqifu`: 1 to 6 pray once or ten times in one of three tiers, 7 to 9 ask for a tier's odds. */
+/** `type` of `hanghuiqifu`. 1 to 6 pray once or ten times in one of three tiers, and 7 to 9 ask for the odds of a tier. */
 export const prayerLook = 0;
 export const tiersOfPrayer = 3;
 export const firstOdds = 7;

@@ -1,4 +1,4 @@
-/** What is asked of the farm (`nongchangmianban`), the ranch (`muchang`), the cat house and the fire, by the numbers of their messages. */
+/** Requests about the farm (`nongchangmianban`), the ranch (`muchang`), the cat house and the fire, with the numbers used in messages. */
 
 export enum FarmRequest {
   open = 1,
@@ -25,7 +25,7 @@ export enum RanchRequest {
   collectAll = 11,
 }
 
-/** What an animal may want. */
+/** What an animal may need. */
 export enum RanchEvent {
   none = 0,
   medicine = 2,

@@ -1,6 +1,6 @@
-/** Items and attributes, by the numbers of messages and tables. */
+/** Items and attributes, with the numbers used in messages and tables. */
 
-/** What a hero has by the amount. The item table has a row for each, so that rewards can name it. */
+/** Money and everything else that a hero has an amount of. Each also has a row in the item table, for use in rewards. */
 export enum Currency {
   experience = 1,
   gold = 2,
@@ -8,7 +8,7 @@ export enum Currency {
   diamond = 4,
   soul = 5,
   colourDiamond = 6,
-  /** From contests, from friends, and for what is bought with diamonds. The shops take them. */
+  /** These three are spent in shops. They come from contests, from friends, and from spending diamonds. */
   honour = 9,
   friendship = 24,
   points = 25,
@@ -16,7 +16,7 @@ export enum Currency {
   stone = 15,
 }
 
-/** Items that code and tables single out; `content/tables/items.ts` says what they are. A new one gets a line here. */
+/** Names for items that code and tables use. `content/tables/items.ts` defines them. */
 export enum ItemId {
   drill = 8,
   lightCrystal = 10,
@@ -24,7 +24,7 @@ export enum ItemId {
   arenaCoin = 23,
   /** Opens the dragon's box once. */
   boxTicket = 21,
-  /** What parcels cost that are paid at the phone's shop. */
+  /** Stands for real money in the prices of parcels. */
   money = 26,
   luckyStone = 101,
   washStone = 102,
@@ -36,9 +36,9 @@ export enum ItemId {
   giftBox = 2005,
   mysteryChest = 2006,
   mazeKey = 2007,
-  /** Brings another car into the yard. */
+  /** Exchanges the car in the transport yard for another one. */
   permit = 2010,
-  /** Forty of a kind lead to a place where relics lie. */
+  /** Forty scrolls of one kind lead to a place with relics. */
   powerScroll = 3000,
   witScroll = 3001,
   healthScroll = 3002,
@@ -57,7 +57,7 @@ export enum ItemId {
   ore = 3501,
   silver = 3502,
   crystal = 3503,
-  /** Baked for companions, who also like what comes next. */
+  /** These three are food for companions. */
   cookie = 4001,
   melon = 4002,
   herb = 4003,
@@ -76,11 +76,11 @@ export enum ItemId {
   magicBox = 4721,
   moonBox = 4722,
   spiritPearl = 5004,
-  /** For a pet's aptitudes, and for its stars. */
+  /** Raises a pet's aptitudes. The next one raises its stars. */
   beastFruit = 5501,
   spiritBead = 5502,
   spiritBook = 5701,
-  /** What a goddess grows by. */
+  /** Raises a goddess's level. */
   prayerFlower = 5811,
   flameStone = 6001,
   frostStone = 6002,
@@ -92,7 +92,7 @@ export enum ItemId {
   poisonStone = 6008,
   courageStone = 6009,
   dawnStone = 6010,
-  /** Cloth for the tailor. */
+  /** The tailor's material. */
   brocade = 6900,
   speedCard = 7001,
   shortSpeedCard = 7002,
@@ -117,13 +117,13 @@ export enum ItemId {
   starSand = 3020010,
 }
 
-/** What lies buried around the city. */
+/** The items that are buried around the city. */
 export const keepsakes = [
   ...[ItemId.witScroll, ItemId.healthScroll, ItemId.armourScroll, ItemId.strikeScroll],
   ...[ItemId.fineScroll, ItemId.epicScroll, ItemId.legendScroll],
 ];
 
-/** What a reward names. A number that is worked out fits, too; one that is written down must be among these. */
+/** The id of a reward. Any computed number fits this type, but a literal one must be among these. */
 export type RewardId = Currency | ItemId;
 
 export enum AttributeType {
@@ -213,7 +213,7 @@ export enum EquipPos {
   petGodArtifact = 16,
 }
 
-/** Where a piece of equipment is looked at; it decides what its tip offers. */
+/** The place from which a piece of equipment is viewed. It decides which buttons its tip has. */
 export enum ViewEquipType {
   bag = 1,
   selfBody = 2,

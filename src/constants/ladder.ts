@@ -1,16 +1,16 @@
 /** The `type` of a request about the military ranks. */
 export enum LadderRequest {
   look = 1,
-  /** Whoever stands in that place, from 1. */
+  /** Takes the rank to challenge, from 1. */
   challenge = 2,
   box = 3,
 }
 
-/** What the server tells of, with a list of things. */
+/** The kinds of reward lists that the server sends. */
 export enum LadderNews {
-  /** What the box will hold. */
+  /** The future content of the box. */
   preview = 1,
   box = 2,
-  /** Of a victory. */
+  /** The reward for a victory. */
   spoils = 3,
 }

@@ -1,15 +1,15 @@
-/** Maps by the numbers of messages and tables. The hero roams those from 1 on by himself. */
+/** Maps, with the numbers used in messages and tables. Those from 1 on are for idle play. */
 export enum MapId {
-  /** Where players don't meet: the idle battle, the inner city, a fight. */
+  /** Places where players don't meet: idle play, the inner city, fights. */
   none = 0,
   meadow = 1,
   mainCity = 1000,
-  /** The inner city has no ground to walk on, but music. */
+  /** The inner city, which has this id only for its music. */
   homeTown = 1001,
   bossCamp = 2000,
-  /** Where newcomers fight. Nobody walks there. */
+  /** The first fights of newcomers. */
   story = 10_000,
-  /** Without a scene of its own: the player is there at once. */
+  /** Opens no scene. */
   sceneless = 20_001,
   mine = 60_001,
   battleground = 300_001,

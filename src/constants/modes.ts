@@ -1,4 +1,4 @@
-/** What the client asks of the ways to fight and to find, by the numbers of messages. */
+/** Requests of the adventure modes, with the numbers used in messages. */
 
 export enum SkyRequest {
   board = 1,
@@ -10,7 +10,7 @@ export enum SkyRequest {
 export enum DigRequest {
   panel,
   dig,
-  /** What the dig turned up: a reward, or a fight for it. */
+  /** Asks for what the dig has found: a reward, or a fight for one. */
   outcome,
 }
 
@@ -30,7 +30,7 @@ export enum MazeRequest {
   sweepAll = 9,
 }
 
-/** Of the copies of the day and the companions' trials. */
+/** For the daily copies and the companions' trials. */
 export enum CopyRequest {
   look,
   challenge,
@@ -38,10 +38,10 @@ export enum CopyRequest {
   buy,
 }
 
-/** Diamonds for fighting the world boss again at once after a defeat. */
+/** The price in diamonds for fighting the world boss again at once after a defeat. */
 export const priceOfRelive = 3;
 
-/** The two sides of the campaign. */
+/** The two difficulties of the campaign. */
 export enum Difficulty {
   normal = 1,
   hero = 2,

@@ -1,15 +1,15 @@
-/** Mounts, by the numbers of messages. */
+/** Requests about mounts, with the numbers used in messages. */
 
 export enum MountRequest {
   look = 1,
   raise = 2,
   transform = 3,
-  /** With 1 to get on, 0 to get off. */
+  /** Takes 1 to get on, 0 to get off. */
   ride = 4,
 }
 
-/** A kind of item of its own. */
+/** The kind (`ItemBaseType`) of mount cards. */
 export const mountCard = 22;
 
-/** Every so many levels a new look comes by itself. */
+/** A new look every so many levels. */
 export const levelsPerLook = 10;

@@ -1,4 +1,4 @@
-/** What is asked of people one knows, and of the post office. */
+/** Requests about friends and mail, with the numbers used in messages. */
 
 export enum FriendSendMsgType {
   applyForAddFriend = 1,
@@ -22,7 +22,7 @@ export enum MailRequest {
   claimAll = 6,
 }
 
-/** How another player is looked at. */
+/** How much another player's details show. */
 export enum PlayerView {
   whole = 1,
   card = 2,

@@ -16,14 +16,14 @@ export enum AdvanceRequest {
 export enum StudyRequest {
   learn = 1,
   forget = 2,
-  /** Whatever it picks up by itself. */
+  /** Learns a random skill. */
   anything = 3,
 }
 
-/** In place of a pet's or a piece's own id: nobody, nothing. */
+/** Stands for no pet, or no piece of equipment, where a message has an id. */
 export const none = '0';
 
-/** What a pet wears in its slots 1 to 6. */
+/** The kinds of equipment for a pet's slots 1 to 6. */
 export const petSlots: readonly EquipPos[] = [
   EquipPos.petEarrings,
   EquipPos.petEarrings,
@@ -33,12 +33,12 @@ export const petSlots: readonly EquipPos[] = [
   EquipPos.petGodArtifact,
 ];
 
-/** The first free slot for a piece of that position; 0 when there is none. */
+/** Returns the first free slot (from 1) for equipment of that kind, or 0 if there is none. */
 export const freeSlot = (position: number, isFree: (slot: number) => boolean): number =>
   petSlots.findIndex((takes, i) => takes === position && isFree(i + 1)) + 1;
 
-/** How many sockets a pet's piece may have, by its quality. */
+/** The highest number of sockets in a pet's equipment, by its quality. */
 export const petSockets = (quality: number) => ({ 3: 2, 4: 3, 5: 4 })[quality] ?? 1;
 
-/** The beads that are left of a pet, by its quality. */
+/** The number of beads for sacrificing a pet, by its quality. */
 export const beadsOfPet = (quality: number) => [0, 4, 8, 16, 81, 256, 625][quality] ?? 0;

@@ -1,4 +1,4 @@
-/** Tells in a phone's log which build it runs. */
+/** Written to the console at the start, as an error, so that it also shows in logs that keep nothing else. */
 export const buildStamp = '202108281545';
 
 export enum Platform {

@@ -1,5 +1,4 @@
-/** What players contend for on the plain: twelve kinds, three grades of each ware. */
-
+/** The resources that players fight for: four kinds in three grades each, numbered from 1. */
 const wares = ['伐木场', '采石场', '木材包', '石材包'];
 const grades = [
   { name: '低级', color: '#1db103' },
@@ -7,7 +6,7 @@ const grades = [
   { name: '高级', color: '#f49111' },
 ];
 
-/** Yards and quarries can be held; what comes after them lies about in packs. */
+/** The last number of a place that players can occupy. Higher numbers are packs to pick up. */
 export const lastYard = 2 * grades.length;
 
 const kinds = wares.flatMap((ware) => grades.map(({ name, color }) => ({ name: name + ware, color })));
@@ -19,6 +18,6 @@ export const resourceColors: Readonly<Record<number, string>> = Object.fromEntri
   kinds.map(({ color }, i) => [i + 1, color]),
 );
 
-/** From 0 to 2. */
+/** The grade, from 0 to 2. */
 export const gradeOf = (kind: number) => (kind - 1) % grades.length;
 export const isTimber = (kind: number) => Math.floor((kind - 1) / grades.length) % 2 === 0;

@@ -1,6 +1,6 @@
-/** What the client asks of quests and tasks, and how they stand, by the numbers of messages. */
+/** Requests about quests and tasks, and their states, with the numbers used in messages. */
 
-/** Tasks and the ring quest share a request. */
+/** For the daily and weekly tasks, and for ring quests. */
 export enum QuestRequest {
   claimTask = 1,
   tasksOfDay = 3,
@@ -17,10 +17,10 @@ export enum LotteryRequest {
   draw,
 }
 
-/** She sends him from one to the other, and rewards the last of a ring herself. */
+/** The NPC who gives the ring quests, and the reward for the last of each ring. */
 export const ringGiver = 10003;
 
-/** Of achievements, challenges and the daily chest. */
+/** For achievements, challenges and the daily chest. */
 export enum PrizeRequest {
   look = 1,
   claim,
@@ -42,7 +42,7 @@ export enum BountyState {
   claimed,
 }
 
-/** The second role's tasks. */
+/** For the tasks of the second role. */
 export enum SecondRoleTaskRequest {
   look,
   claim,

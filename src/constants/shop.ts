@@ -1,4 +1,4 @@
-/** What the shops' pages are called between client and server. */
+/** The pages of the shops, with the numbers used in messages. */
 export enum GoodsPage {
   hot = 1,
   points = 2,
@@ -10,11 +10,11 @@ export enum GoodsPage {
   honour = 9,
   friendship = 11,
   privilege = 13,
-  /** On no page of the shops: the home has a store of its own. */
+  /** The store in the player's home. */
   home = 20,
 }
 
-/** The tabs of "DialogShop", by which it is opened. */
+/** The tabs of "DialogShop". `show` takes one of them. */
 export enum ShopTab {
   hot,
   items,
@@ -25,7 +25,7 @@ export enum ShopTab {
   monthCards,
 }
 
-/** What is asked of a page of goods. */
+/** Requests about a page of goods. */
 export enum GoodsRequest {
   look = 1,
   buy,

@@ -1,4 +1,4 @@
-/** What the client asks of the transport of resources (`zyys`). */
+/** Requests about the transport of resources (`zyys`). */
 export enum TransportRequest {
   state = 1,
   anotherCar,
@@ -7,5 +7,5 @@ export enum TransportRequest {
 }
 
 const robbersShare = 0.3;
-/** Of that much cargo, for whoever robs a car: never half a thing, and never nothing. */
+/** Returns how much of a cargo a robber gets: at least 1. */
 export const shareOfRobber = (num: number) => Math.max(Math.round(num * robbersShare), 1);

@@ -1,13 +1,13 @@
-/** With this level a troop gets its trait. */
+/** The level at which a troop gets its trait. */
 export const traitLevel = 10;
 
-/** What the client asks of runes, by the number of the request. */
+/** Requests about runes, with the numbers used in messages. */
 export enum RuneRequest {
   look = 1,
   learn,
   devour,
   equip = 5,
-  /** How often it can still be used in this fight. */
+  /** Asks how often a rune can still be used in this fight. */
   askUses,
   takeOut,
 }

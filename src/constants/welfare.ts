@@ -1,12 +1,12 @@
-/** What is asked of presents, passes and offers, by the numbers of their messages. */
+/** Requests about gifts, passes and offers, with the numbers used in messages. */
 
-/** Of the banquet, of the gifts for levels, and of the calendars, in which whoever signs claims the day's present. */
+/** For the banquet, the gifts for levels, and the daily gifts of the calendars. */
 export enum GiftRequest {
   look = 1,
   claim,
 }
 
-/** Of the presents for the first recharge, for one a day and for days in a row. */
+/** For the gifts for the first recharge, for one a day, and for several days in a row. */
 export enum RechargeGiftRequest {
   look,
   claim,
@@ -23,7 +23,7 @@ export enum ParcelRequest {
   buy,
 }
 
-/** Of the race of a hero's first seven days. */
+/** For the contest of a hero's first seven days. */
 export enum RaceRequest {
   look,
   chooseDay,
@@ -38,7 +38,7 @@ export enum PassRequest {
   buyGold,
 }
 
-/** Of what the last days have offered and the player has missed. */
+/** For rewards that the player has missed in the last days. */
 export enum RecallRequest {
   look = 1,
   one,
