@@ -1,6 +1,6 @@
 /**
- * Pictures of screens as players see them, taken from the running game (PORT): a beginner's and a hero's of level 66, on
- * four sizes of phone. `npx tsx tools/album.ts [room, screen, level or width …]` writes out/album/<screen>-<level>-<width>.png.
+ * Takes pictures of all screens from the running game (PORT), for a beginner and a hero of level 66, on four sizes of phone:
+ * `npx tsx tools/album.ts [room, screen, level or width …]` writes out/album/<screen>-<level>-<width>.png.
  */
 import { mkdir } from 'node:fs/promises';
 import type { Page } from 'playwright-core';
@@ -11,7 +11,7 @@ import type { NetEngine } from '../src/net/engine';
 import type { Msg } from '../src/net/messages';
 import { launchBrowser, openRunningGame } from './browser';
 
-/** The framework, which the game puts on its page. */
+/** See `src/app/console.ts`. */
 declare const GF: { DialogMgr: typeof DialogMgr; NetEngine: typeof NetEngine };
 
 declare global {
@@ -20,7 +20,7 @@ declare global {
   }
 }
 
-/** Each with a hero of level 66 whose name is as long as a name may be. */
+/** The sizes of phones, each with the name of its hero of level 66. The names are as long as possible. */
 const sizes: [width: number, height: number, veteran: string][] = [
   [932, 430, '在风里写信给星星的猫咪们'],
   [1067, 640, '月光码头最后一位守灯老人'],
@@ -51,7 +51,7 @@ const someone = { name: longName, lv: 66, job: 1, sex: 1, ghname: longName, yifu
 const prize = [{ id: 4, n: 100 }];
 const attributes = Array.from({ length: 17 }, (_, i) => ({ shuxingid: i + 1, shuxingnum: 123_456 }));
 
-/** What a screen is shown with, where it needs something: as plain as it travels to the page. */
+/** The data for screens that need some. */
 const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogChat: '你好，Velmor',
   DialogAlert: question,
@@ -154,7 +154,7 @@ const shownWith: { readonly [N in ScreenName]?: unknown } = {
   DialogZuoQiTIPS: { sItem: null, equipBaseId: 8005 },
 };
 
-/** What the server is asked for first: its answer is what the screen shows. */
+/** Requests to send before a screen opens, as it shows the server's answer. */
 const askedFor: { readonly [N in ScreenName]?: readonly [request: keyof typeof Msg, wish?: object] } = {
   DialogJoinGuild: ['hanghuimianbandakai'],
   DialogGuild: ['hanghuimianbandakai'],
@@ -171,7 +171,7 @@ const askedFor: { readonly [N in ScreenName]?: readonly [request: keyof typeof M
   DialogSoloArenaMain: ['jingjichangmianban', { type: 1 }],
 };
 
-/** Those that show what was chosen elsewhere: the screen where that happens, and what is tapped there. */
+/** Screens that need a choice in another one: that screen, and the controls to tap there. */
 const reached: { readonly [N in ScreenName]?: readonly [from: ScreenName, ...taps: string[]] } = {
   DialogGuaiGuaiStarUp: ['DialogGuaiGuaiMain'],
   Dialogjiuguanduihua: ['Dialogjiuguan', 'n100'],
@@ -181,7 +181,7 @@ const reached: { readonly [N in ScreenName]?: readonly [from: ScreenName, ...tap
   Dialogshengji: ['DIalogzhandouMian', 'troops', 'DialogBudui/row1.up'],
 };
 
-/** What is tapped in a screen, one after the other, for a picture each; "Panel/control" in a panel of it. */
+/** Controls to tap in a screen, for one more picture each. "Panel/control" is in a panel. */
 const sides: { readonly [N in ScreenName]?: readonly string[] } = {
   DialogBag: ['tabRefine', 'tabTattoo', 'tabSecond'],
   DialogDuanzaoMian: ['tabCompose', 'tabDecompose'],
@@ -199,14 +199,14 @@ const sides: { readonly [N in ScreenName]?: readonly string[] } = {
 const asked = process.argv.slice(2);
 const wanted = asked.filter((word) => !Number(word));
 const numbers = asked.map(Number).filter(Boolean);
-/** All of them, unless some are asked for. */
+/** All values, unless the command line names some of them. */
 const among = (all: readonly number[]) => (all.some((one) => numbers.includes(one)) ? numbers : all);
 const levels = [66, 1].filter((lv) => among([66, 1]).includes(lv));
 const widths = among(sizes.map(([width]) => width));
 const names = Object.entries(screens).flatMap(([room, screensOfRoom]) =>
   Object.keys(screensOfRoom).filter((name) => wanted.length === 0 || wanted.includes(room) || wanted.includes(name)),
 ) as ScreenName[];
-/** It leads back to the city, and whatever came after it would be seen there. */
+/** Comes last, as it changes the scene. */
 const leadsAway: ScreenName = 'DialogSoloResult';
 names.sort((a, b) => Number(a === leadsAway) - Number(b === leadsAway));
 
@@ -226,7 +226,7 @@ try {
 async function leafThrough(lv: number, width: number, height: number, veteran: string) {
   const page = await browser.newPage({ viewport: { width, height } });
   await page.addInitScript(drawOnlyWhenAsked);
-  // Whoever mends a screen saves files while the others are still being photographed: the page hears nothing of it.
+  // Cuts the page off from Vite, so that it doesn't reload when you save a file meanwhile.
   await page.routeWebSocket(/\?token=/, () => {});
   page.setDefaultTimeout(180_000);
   let shown = '';
@@ -253,8 +253,7 @@ async function leafThrough(lv: number, width: number, height: number, veteran: s
 }
 
 /**
- * Drawing takes most of the time on a machine without a graphics card: the game's clocks go on, and a frame is drawn for
- * each picture.
+ * Lets the game's clocks run, but draws a frame only for each picture, as drawing is slow without a graphics card.
  */
 function drawOnlyWhenAsked() {
   const nextFrame = window.requestAnimationFrame.bind(window);
@@ -297,7 +296,7 @@ async function ask(page: Page, name: ScreenName) {
   await page.waitForTimeout(500);
 }
 
-/** Shows it, by way of the screen where something is chosen for it. */
+/** Opens a screen, after the one where something has to be chosen for it. */
 async function reach(page: Page, name: ScreenName) {
   const [from, ...taps] = reached[name] ?? [];
   if (from) await show(page, from);
@@ -312,14 +311,13 @@ async function reach(page: Page, name: ScreenName) {
 function show(page: Page, name: ScreenName) {
   return page.evaluate(
     async ([dialog, data]) => {
-      const patience = new Promise((done) => setTimeout(done, 15_000));
-      await Promise.race([GF.DialogMgr.Instance.showDialog(dialog, undefined, data), patience]);
+      const timeout = new Promise((done) => setTimeout(done, 15_000));
+      await Promise.race([GF.DialogMgr.Instance.showDialog(dialog, undefined, data), timeout]);
     },
     [name, shownWith[name]] as const,
   );
 }
 
-/** With whatever has come over it. */
 function closeAll(page: Page) {
   return page.evaluate(() => {
     GF.DialogMgr.Instance.destroyAll();

@@ -9,7 +9,7 @@ import { interpretOnly, launchBrowser } from './browser';
 
 const outDir = 'out/bench';
 const only = process.argv[3] ?? '';
-/** Room for what a round allocates, so that nothing is collected in the middle of it. */
+/** Enough memory for one round, so that no garbage is collected during it. */
 const memoryFlags = '--expose-gc --min-semi-space-size=64 --max-semi-space-size=64';
 const growthFiles = '.growth.';
 
@@ -26,7 +26,7 @@ const results = [
 ];
 if ('src/app/start.ts'.includes(only)) results.push(...(await measureColdStart()));
 if ('src/battle/scene/scene.ts'.includes(only)) {
-  // Its server needs what the build of the content has made.
+  // Imported here, as its server needs the built content.
   const { measureNextFight } = await import('./bench/nextFight');
   results.push(...(await measureNextFight()));
 }
@@ -43,8 +43,8 @@ if (results.length === 0) console.error(`No bench has "${only}" in its path.`);
 process.exit(results.length === 0 || results.some(isOver) ? 1 : 0);
 
 /**
- * Each file has browser pages of its own: code that has met many kinds of objects runs slower. The middle one of three
- * counts, since the same code may run a tenth faster or slower, as its objects happen to lie in memory.
+ * Runs each file three times and takes the middle result, as times vary by a tenth. Each run has its own page, as earlier
+ * benches could make the code slower.
  */
 async function runInBrowser(engineFlags: string, isWanted: (file: string) => boolean) {
   const host = await preview({ build: { outDir }, preview: { port: 0 } });
@@ -67,7 +67,7 @@ async function runInBrowser(engineFlags: string, isWanted: (file: string) => boo
       await page.close();
       return results;
     };
-    // What grows, grows at any speed.
+    // Memory benches may run at the same time, as they don't measure time.
     const runs = isGrowth(path) ? await Promise.all([run(), run(), run()]) : [await run(), await run(), await run()];
     measured.push(...runs[0].map((_, i) => middle(runs.map((run) => run[i]))));
   }

@@ -10,7 +10,7 @@ import { extract } from 'tar-fs';
 
 const pack = dirname(dirname(dirname(fileURLToPath(import.meta.resolve('@sparticuz/chromium')))));
 
-/** Drawing in software, so that every machine shows the same. */
+/** Draws in software, so that pictures are the same on every machine. */
 export const browserArgs = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
@@ -18,7 +18,7 @@ export const browserArgs = [
   '--autoplay-policy=no-user-gesture-required',
 ];
 
-/** The browser goes on compiling for minutes, and counts the machine code as memory of the page. */
+/** Turns the browser's compilers off, whose machine code would count as memory of the page. */
 export const interpretOnly = '--no-opt --no-maglev --no-sparkplug';
 
 const installed = {
@@ -38,7 +38,7 @@ export async function launchBrowser(flags: string[] = []) {
   const program = await findBrowser();
   const launch = () =>
     chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
-  // Where many start at once, one of them now and then falls at the first step.
+  // Tries twice, as a browser sometimes crashes when many start at once.
   return launch().catch(launch);
 }
 
@@ -54,8 +54,8 @@ export async function openRunningGame(page: Page, url: string) {
 }
 
 /**
- * The browser for tests, benches and screenshots: the one that BROWSER_PATH names, an installed Chrome or Edge,
- * or on Linux with an x64 processor the one that comes with the project's packages.
+ * Finds the browser for tests, benches and screenshots: the one in BROWSER_PATH, on Linux with an x64 processor the one that
+ * comes with the project's packages, elsewhere an installed Chrome, Chromium or Edge.
  */
 export async function findBrowser(): Promise<string> {
   if (process.env.BROWSER_PATH) return process.env.BROWSER_PATH;
@@ -65,7 +65,7 @@ export async function findBrowser(): Promise<string> {
   return found;
 }
 
-/** Unpacks beside the final place and renames at the end, so that two starts, or a killed one, do no harm. */
+/** Unpacks to another folder and renames that at the end, so that a second or an aborted start does no harm. */
 async function unpack() {
   const { version } = JSON.parse(await readFile(join(pack, 'package.json'), 'utf8')) as { version: string };
   const home = resolve('out/browser', version);
@@ -96,7 +96,7 @@ function untar(name: string, folder: string) {
   return pipeline(createReadStream(join(pack, 'bin', name)), createBrotliDecompress(), extract(folder));
 }
 
-/** Adds the libraries that came with the browser where the system lacks some of them. */
+/** Adds the libraries that came with the browser if the system lacks some of them. */
 export function browserEnv(program: string): Record<string, string> {
   const env = { ...process.env } as Record<string, string>;
   const libraries = join(dirname(program), 'lib');

@@ -1,4 +1,4 @@
-/** Makes the static site in `out/site`. What a publisher sets for it stands in `src/constants/settings.ts`. */
+/** `npm run build`: makes the static site in `out/site`. Its settings are listed in `src/constants/settings.ts`. */
 import { build } from 'vite';
 import { buildContent } from '../content/build';
 

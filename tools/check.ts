@@ -1,4 +1,4 @@
-/** `npm test`: everything that has to hold, the quick check first. The last lines name what does not. */
+/** `npm test`: runs the quick check, all builds and all tests. The last lines list what has failed. */
 import { readFileSync, rmSync } from 'node:fs';
 import { check, failed, passed, quickCheck, run, tellResults, tsx } from './steps';
 
@@ -10,7 +10,7 @@ const isBuilt = await check('production build', ['node_modules/vite/bin/vite.js'
 await runTests(isBuilt);
 tellResults();
 
-/** The journeys play the built client, so they wait for a build that works. */
+/** Leaves out the journeys if the build has failed, as they play the built client. */
 async function runTests(isBuilt: boolean) {
   rmSync(results, { force: true });
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${results}`];

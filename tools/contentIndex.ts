@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 import type { Plugin } from 'vite';
 
-/** Tells the gallery the addresses of all content. */
+/** Serves the list of all content files to the gallery. */
 export function contentIndex(): Plugin {
   return {
     name: 'content-index',

@@ -1,7 +1,7 @@
 /**
- * How the game goes for somebody who plays half an hour a day: `npx tsx tools/days.ts --days 60 --job 1`. Each line is an
- * evening; `--tell 10` also tells of every tenth what was refused. In the end stands what each habit has brought him, and what
- * he complains of. `--without shops,pet` takes habits from him, and with `--rest 3` he stays away every third day.
+ * Simulates a player with half an hour a day: `npx tsx tools/days.ts --days 60 --job 1`. Prints a line for each day, and what
+ * the server refused on every tenth (`--tell 10`). In the end it lists what each activity has brought, and the player's
+ * complaints. `--without shops,pet` leaves out activities, and `--rest 3` every third day.
  */
 import { complaintsOf, gainsOf } from '../server/testing/days/complaints';
 import { type Day, live } from '../server/testing/days/life';

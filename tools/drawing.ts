@@ -6,14 +6,14 @@ interface Search {
   end(file?: string): void;
 }
 
-/** The process that draws the world while it is played. */
+/** Runs the process that draws content while the game is being played. */
 export class Drawing {
   private artist?: ChildProcess;
-  /** Somebody plays meanwhile, and it should not disturb him. */
+  /** If true, the process works more slowly, so that the game keeps running smoothly. */
   isPlayed = false;
   private readonly searches = new Map<string, Search>();
 
-  /** The file that holds an address, as soon as it is drawn. */
+  /** Resolves with the file that contains an address when it has been drawn. */
   find(address: string): Promise<string | undefined> {
     const known = this.searches.get(address);
     if (known) return known.file;
@@ -27,7 +27,7 @@ export class Drawing {
     return file;
   }
 
-  /** After sources have changed. A process reads its modules only once. */
+  /** Call it when sources have changed. If they are modules, a new process has to load them. */
   renew(areModules: boolean): void {
     if (areModules || !this.artist) this.begin();
     else this.ask();
@@ -51,7 +51,7 @@ export class Drawing {
 
   private ask(address?: string): void {
     const question: Question = { address, isPlayed: this.isPlayed };
-    // One that is just ending doesn't hear it any more: the next one is asked again.
+    // Ignores errors: if the process is ending, `begin` asks the next one again.
     this.artist?.send(question, () => {});
   }
 

@@ -1,6 +1,6 @@
 /**
- * Pictures of every component, to be leafed through: `npx tsx tools/gallery.ts [Package or Package/Component or width …]`.
- * Writes out/shots/<Package>/<Component>-<width>.png at three widths, and one sheet with all of a package.
+ * Takes pictures of all components: `npx tsx tools/gallery.ts [Package or Package/Component or width …]` writes
+ * out/shots/<Package>/<Component>-<width>.png at three widths, and one sheet for each package.
  */
 import { mkdir, readdir } from 'node:fs/promises';
 import { dirname } from 'node:path';
@@ -16,7 +16,7 @@ const widths = asked.some(Number) ? asked.map(Number).filter(Boolean) : [1067, 1
 const folder = 'out/shots';
 
 await buildContent(['ui']);
-// Without a watcher nothing is built again meanwhile, and the pages stay as they are.
+// Without a watcher, so that the pages don't reload meanwhile.
 const server = await createServer({
   server: { port: Number(process.env.PORT ?? 5250), watch: null, hmr: false },
   logLevel: 'warn',
@@ -55,7 +55,7 @@ async function capture(page: Page, view: string, width: number) {
   await page.screenshot({ path });
 }
 
-/** All screens of a package at the middle width, small, on one picture. */
+/** Joins the pictures of a package at the middle width to one. */
 async function writeSheet(name: string) {
   const shots = (await readdir(`${folder}/${name}`)).filter((file) => file.endsWith('-1136.png'));
   if (shots.length === 0) return;

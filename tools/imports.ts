@@ -1,9 +1,9 @@
-/** Holds the rooms to their order: imports go downwards, and no files need each other in a circle. */
+/** Checks that imports go only downwards between the rooms, and that no files import each other in a circle. */
 import { readdirSync } from 'node:fs';
 import { posix } from 'node:path';
 import { type Import, importsOf } from '../content/imports';
 
-/** Each building from its top to its ground. Rooms of one floor may use each other. */
+/** The floors of each top folder, from top to bottom. Rooms on the same floor may import each other. */
 const buildings: Record<string, string[][]> = {
   src: [
     ['main.ts', 'boot.ts', 'gallery'],
@@ -80,7 +80,7 @@ function floorOf(path: string) {
   return buildings[building].findIndex((floor) => floor.includes(room));
 }
 
-/** One line for each circle that a walk through the files comes upon. */
+/** Describes each circle of imports in a line. */
 function circles(): string[] {
   const needs = new Map(files.map((file) => [file, [] as string[]]));
   for (const { from, to, kind } of imports) if (kind === 'needed') needs.get(from)!.push(to);

@@ -13,22 +13,22 @@ const settleTime = 50;
 /** A file that takes longer is still to be drawn. */
 const findTimeout = 30;
 const notYet = Symbol();
-/** Client and server import it. */
+/** The generated types of messages, which client and server import. */
 export const messages = 'types/messages.js';
 const nothing: string[] = [];
 
 /**
- * Gives pages the content, as soon as it is drawn. When sources change, content is drawn or the server started again, and
- * the page is loaded anew if it has got anything that is different now.
+ * Serves the content as soon as it is drawn. When sources change, it draws the content again or restarts the server, and
+ * reloads the page if that has used anything that is different now.
  */
 export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
-  /** What pages and the code have got, and the file in which it lay. */
+  /** All addresses that were requested, with the files that were served. */
   const given = new Map<string, string | undefined>();
   let running = false;
   const due = { content: false, server: false };
 
   async function give(address: string) {
-    // What can't be drawn any more stays as it was.
+    // Keeps the last version of content that can no longer be drawn.
     const file = (await drawing.find(address)) ?? given.get(address);
     given.set(address, file);
     return file;
@@ -36,7 +36,7 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
 
   async function serve({ url, headers }: IncomingMessage, answer: ServerResponse) {
     const address = decodeURI(url!.slice(1).split('?')[0]);
-    // The game's own requests understand "not yet", and are made again. Others wait as long as it takes.
+    // The game itself repeats requests that are answered with 202. Those of the browser have to wait.
     const isPatient = headers['sec-fetch-dest'] !== 'empty';
     const file = await (isPatient ? give(address) : Promise.race([give(address), later(findTimeout, notYet)]));
     const type = address.match(/\.(html|css)$/)?.[1];
@@ -56,7 +56,7 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
       Object.assign(due, { content: false, server: false });
       const [changed, restarted] = await Promise.all([content ? findChanged() : nothing, server && restart()]);
       if (changed.includes(messages)) {
-        // It lies among the results, which Vite does not watch.
+        // Vite doesn't watch the folder of results.
         vite.watcher.emit('change', resolve('out', messages));
         due.server = true;
       }
@@ -77,7 +77,7 @@ export function liveWorld(drawing: Drawing, standIn: StandIn): Plugin {
       await standIn.start();
       return true;
     } catch (error) {
-      // Read while it was still being written, it is read again.
+      // If another change is due, the file was probably read while being written.
       if (!due.server) console.error(`server: ${inOneLine(error)}`);
       return false;
     }

@@ -1,11 +1,11 @@
-/** Starts the stand-in server and the client, and keeps them until Ctrl-C. */
+/** `npm start`: runs the stand-in server and the client until Ctrl-C. */
 import { createLogger, createServer } from 'vite';
 import { beginning } from '../content/order';
 import { Drawing } from './drawing';
 import { liveWorld, messages } from './liveWorld';
 import { StandIn } from './standIn';
 
-/** Something that the player can put right. */
+/** A problem that whoever starts the game can solve. Only its message is printed. */
 class Problem extends Error {}
 
 const port = Number(process.env.PORT ?? 5173);
@@ -29,7 +29,7 @@ try {
   process.exit(1);
 }
 
-/** A page that is loaded anew breaks its connection off, which is no news. */
+/** Hides the errors of connections that end when a page reloads. */
 function quietLogger() {
   const logger = createLogger('warn');
   const { error } = logger;
@@ -39,7 +39,7 @@ function quietLogger() {
   return logger;
 }
 
-/** The accounts are saved first. Vite would end the process at once, also when nobody types to it. */
+/** Saves the accounts before the process ends. Replaces Vite's handlers, which would end it at once. */
 function whenAskedToEnd(save: () => Promise<void>) {
   process.stdin.removeAllListeners('end');
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {

@@ -1,4 +1,4 @@
-/** `npm run quick`: what can be known without running the game. The last lines name what does not hold. */
+/** `npm run quick`: checks everything that doesn't need the running game. The last lines list what has failed. */
 import { quickCheck, tellResults } from './steps';
 
 await quickCheck();

@@ -1,8 +1,8 @@
 /**
- * Somebody who taps whatever he finds, with a hero of level 66, on a line that breaks now and then:
- * `npx tsx tools/restless.ts 30 7` for 30 minutes, with seed 7. Each step stands in `out/restless/7.log`, faults on the
- * screen too, and what memory holds after each quarter. Start several with seeds of their own to play at once. A third word,
- * `steady`, turns the browser's compiler off, so that only the game itself makes memory grow.
+ * Taps at random with a hero of level 66, on a connection that breaks now and then: `npx tsx tools/restless.ts 30 7` for 30
+ * minutes with seed 7. It writes each step to `out/restless/7.log`, and prints all faults and the memory used. Several can run
+ * at once with different seeds. With a third argument, `steady`, the browser's compilers are off, so that only the game itself
+ * makes memory grow.
  */
 import { createWriteStream, mkdirSync } from 'node:fs';
 import { createServer, preview } from 'vite';

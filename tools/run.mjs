@@ -1,6 +1,6 @@
 /**
- * Runs a tool after making sure that the project is ready for it: `node tools/run.mjs play`.
- * Works on a fresh clone, so it needs no package itself.
+ * Runs a tool, `node tools/run.mjs play`, and installs the packages before if needed. It uses none itself, so it works on a
+ * fresh clone.
  */
 import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync, readFileSync } from 'node:fs';

@@ -1,10 +1,10 @@
 /**
- * Takes a picture of the running game, after what a player would do in it:
+ * Takes a picture of the running game, after some actions in it:
  * `npx tsx tools/shot.ts "as=anna&lv=30&show=DialogBag" out/shots/bag.png --tap 568,320 --wait 500 --eval "GF.x()"`
  *
- * The first words are those of the address (`src/app/shortcut.ts`); PORT names the port. A whole address does as well.
- * `--wait`, `--tap`, `--drag x,y,x,y`, `--eval` and `--shot PATH` (one more picture) happen in the order given;
- * `--width` (1136) and `--scale` (1) set up the page, which is 640 points high.
+ * The first argument is a whole address, or only its parameters (see `src/app/shortcut.ts`). PORT names the port. `--wait`,
+ * `--tap`, `--drag x,y,x,y`, `--eval` and `--shot PATH` (one more picture) run in the order given. `--width` (1136) and `--scale`
+ * (1) set the size of the page, which is 640 points high.
  */
 import { mkdirSync } from 'node:fs';
 import { dirname } from 'node:path';
@@ -46,12 +46,12 @@ try {
     viewport: { width: setting('--width', 1136), height: 640 },
     deviceScaleFactor: setting('--scale', 1),
   });
-  // Drawing in software is costly, and a few frames a second are enough for a picture.
+  // Fewer frames per second, as drawing in software is slow.
   await page.addInitScript(() => {
     const { requestAnimationFrame } = window;
     window.requestAnimationFrame = (frame) => window.setTimeout(() => requestAnimationFrame(frame), 120);
   });
-  // A machine that does much else takes its time.
+  // Long enough for a busy machine.
   page.setDefaultTimeout(180_000);
   page.on('console', (message) => {
     const isNews = /error|warning/.test(message.type()) && message.text() !== buildStamp;
@@ -67,7 +67,7 @@ try {
   await browser.close();
 }
 
-/** Until the wanted screen is there and has come to rest. */
+/** Waits until the screen has opened and its animations have ended. */
 async function waitForShortcut(page: Page) {
   await page.waitForSelector('[data-ready]', { state: 'attached' });
   await page.waitForTimeout(500);

@@ -4,10 +4,10 @@ export const passed: string[] = [];
 export const failed: string[] = [];
 export const tsx = ['--import', 'tsx'];
 
-/** Types, markup, lint and imports, side by side. */
+/** Checks types, markup, lint and imports at the same time. */
 export async function quickCheck() {
   const types = async () => {
-    // They follow from messages and markup. Rows of tables that do not fit each other fail here too.
+    // Generates the types that the next step needs. It also fails if rows of tables don't fit together.
     await check('messages, tables and the types of screens', [...tsx, 'content/build.ts', 'proto', 'tables', 'ui']);
     await check('types', ['node_modules/typescript/bin/tsc', '--noEmit', '--pretty', 'false', '-p', '.']);
   };

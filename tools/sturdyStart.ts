@@ -2,7 +2,7 @@ import { build, type Plugin, type Rollup } from 'vite';
 
 type Bundle = Rollup.OutputBundle;
 
-/** Puts the start of `src/boot.ts` into the built page, with the names of all code files in place of the tags for them. */
+/** Replaces the script tags of the built page by `src/boot.ts` and a list of all code files. */
 export function sturdyStart(): Plugin {
   return {
     name: 'sturdy-start',
@@ -19,7 +19,7 @@ export function sturdyStart(): Plugin {
   };
 }
 
-/** What the entry imports, and what packages load on their own account, is needed from the start. */
+/** The start needs all files that the entry imports, and those that packages load dynamically. */
 function listCode(bundle: Bundle, entry: Rollup.OutputChunk) {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk');
   const first = new Set([entry.fileName]);

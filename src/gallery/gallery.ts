@@ -1,6 +1,6 @@
 /**
- * Leafs through everything that the content build has made. The page's address keeps the place, as in
- * `gallery.html#Screens:Alert/DialogAlert`; with `?bare` the stage has the page for itself.
+ * Shows everything that the content build has made. The address names the entry: `gallery.html#Screens:Alert/DialogAlert`.
+ * With `?bare` the stage fills the page.
  */
 import { Graphics } from 'pixi.js';
 import { Node } from '../engine/node';
@@ -28,7 +28,7 @@ window.addEventListener('keydown', onKey);
 search.addEventListener('input', listEntries);
 inTurn(openAddress);
 
-/** One entry is there before the next one comes; one that fails leaves its message in the console. */
+/** Runs one step after the other. If one fails, the next still runs. */
 function inTurn(step: () => Promise<void>) {
   turn = turn.then(step).catch((error) => console.error(error));
 }

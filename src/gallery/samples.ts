@@ -11,7 +11,7 @@ import { Loader } from '../ui/loader';
 import { createFromUrl } from '../ui/packages';
 import { ProgressBar } from '../ui/progressBar';
 
-/** Fills a component as the markup's samples say; `turn` is the number of a list's cell. */
+/** Fills a component with the samples from its markup. `turn` is the index of a cell in its list. */
 export async function fillSamples(component: Component, address: string, turn = 0): Promise<void> {
   const [pack, name] = address.split('/');
   const text = await loader.load<string>(`res/ui/${pack}.samples.txt`);
@@ -26,7 +26,7 @@ export async function fillSamples(component: Component, address: string, turn = 
   }
 }
 
-/** Files of one figure, from the back to the front. */
+/** Shows a figure. `addresses` are its layers from back to front. */
 function showFigure(marker: Control, addresses: string) {
   for (const address of addresses.split(' ')) {
     const layer = marker.node.addChild(new FrameAnimation());
@@ -34,7 +34,7 @@ function showFigure(marker: Control, addresses: string) {
   }
 }
 
-/** The panel that the code will put there. */
+/** Shows the panel that the game's code puts into this box. */
 async function showInside(box: Component, address: string) {
   const panel = createFromUrl(`ui://${address}`) as Component;
   box.addChild(panel);
@@ -49,7 +49,7 @@ function show(control: Control, value: string) {
   else if (control instanceof Button) control.selected = value === '1';
 }
 
-/** "33/42": 42 cells, the last nine of them empty. */
+/** "33/42" makes 42 cells, the last nine of them empty. */
 async function fillList(list: List, count: string, { cell }: SampleData) {
   const [filled, all = filled] = count.split('/').map(Number);
   list.removeChildrenToPool();

@@ -1,18 +1,18 @@
 import type { Node } from '../engine/node';
 
-/** One kind of thing to look at. Each file in `sections/` has one as its default export. */
+/** One kind of content in the gallery. Each file in `sections/` exports one by default. */
 export interface Section {
   title: string;
   entries(): Promise<Entry[]> | Entry[];
-  /** Fills the empty stage, or the sheet, which covers it. A function that it gives back runs before the next entry. */
+  /** Fills the empty stage, or the sheet that covers it. If it returns a function, that runs before the next entry. */
   show(entry: Entry, place: Place): unknown;
 }
 
 export interface Entry {
-  /** Unique in its section; also part of the page's address. */
+  /** Unique in its section, and part of the page's address. */
   id: string;
   label: string;
-  /** Neighbours of the same group stand under one heading. */
+  /** Entries of the same group share a heading. */
   group?: string;
 }
 
@@ -20,11 +20,11 @@ export interface Place {
   root: Node;
   width: number;
   height: number;
-  /** For what the browser shows best itself. */
+  /** For HTML elements. */
   sheet: HTMLElement;
 }
 
-/** The addresses of all content, in their order. */
+/** Returns the sorted addresses of all content files that match. */
 export async function contentFiles(pattern: RegExp): Promise<string[]> {
   const files: string[] = await fetch('content-index.json').then((answer) => answer.json());
   return files.filter((address) => pattern.test(address));

@@ -2,7 +2,7 @@ import { type Container, Sprite, Container as Stage, Texture } from 'pixi.js';
 
 const framesAPicture = 4;
 
-/** The sprites that a scene shows just now, moved and given their pictures by hand. */
+/** Copies all visible sprites of a scene to plain PixiJS. Returns a function that moves and draws them. */
 export function moveAlike(original: Container, render: (stage: Container) => void): () => void {
   const stage = new Stage();
   const sprites = spritesOf(original).map((sprite) => {
@@ -25,7 +25,7 @@ export function moveAlike(original: Container, render: (stage: Container) => voi
   };
 }
 
-/** All that is drawn of a node. */
+/** Returns all visible sprites in a node. */
 export function spritesOf(node: Container): Sprite[] {
   if (!node.visible) return [];
   const own = node instanceof Sprite && node.texture !== Texture.EMPTY ? [node] : [];

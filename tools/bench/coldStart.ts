@@ -1,4 +1,4 @@
-/** What a newcomer's browser has to do until the login screen is there, against a page with one picture. */
+/** Measures the first start until the login screen shows, compared with a page with one picture. */
 import { createReadStream, existsSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -18,12 +18,12 @@ const pictureIsShown = "performance.getEntriesByName('shown').length > 0";
 interface Load {
   requests: number;
   bytes: number;
-  /** Of the page's main thread, in seconds. */
+  /** Time of the page's main thread, in seconds. */
   work: number;
 }
 
 export async function measureColdStart(): Promise<Measured[]> {
-  // Each by itself: what two pages share would be cut into many small files.
+  // Two builds, as one would split the code that both pages share into many small files.
   await buildClient();
   await buildPage('tools/bench/bare.html', `${outDir}/bare`);
   const browser = await launchBrowser();
@@ -51,7 +51,7 @@ function buildPage(input: string, outDir: string) {
   return build({ logLevel: 'warn', build: { outDir, copyPublicDir: false, rolldownOptions: { input } } });
 }
 
-/** In a browser context of its own, where nothing is cached. */
+/** Loads a page with an empty cache. */
 async function load(browser: Browser, address: string, isShown: string): Promise<Load> {
   const context = await browser.newContext({ viewport: { width: 1136, height: 640 } });
   const page = await context.newPage();
@@ -62,7 +62,7 @@ async function load(browser: Browser, address: string, isShown: string): Promise
   session.on('Network.requestWillBeSent', ({ request }) => {
     if (request.url.startsWith('http')) requests++;
   });
-  // The page fetches its code before it imports it, and then has it.
+  // Files from the cache don't count: the page fetches its code before it imports it.
   session.on('Network.responseReceived', ({ response }) => {
     if (response.fromDiskCache) requests--;
   });
@@ -78,7 +78,7 @@ async function load(browser: Browser, address: string, isShown: string): Promise
   return result;
 }
 
-/** Sends texts compressed and tells their age, as any host of static files does. */
+/** Serves the built site with compression and `Last-Modified`, like any host of static files. */
 export async function openHost() {
   const compressed = new Map<string, Buffer>();
   const lastWeek = new Date(Date.now() - 7 * 24 * 3_600_000).toUTCString();

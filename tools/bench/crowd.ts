@@ -17,9 +17,9 @@ const clothes = 'sceneactor/1/zhanshi_yifu1/zhanshi_yifu1';
 const weapon = 'sceneactor/1/zhanshi_wuqi1/zhanshi_wuqi1';
 const mount = 'sceneactor/zuoqi/400001/400001';
 const looks = { yifu: 1001, wuqi: 1101, ma: 400001 };
-/** In cells 56 points wide and 40 high. */
+/** Walkers in a row. */
 const inARow = 10;
-/** All stroll to and fro, but never so far that new tiles have to come. */
+/** Points that all walkers go to and fro. So short that no new tiles have to load. */
 const stroll = 100;
 const strollTime = 200 * frameTime;
 const strolled = (time: number) => {
@@ -28,31 +28,30 @@ const strolled = (time: number) => {
 };
 
 interface Crowd {
-  /** Of the map. */
+  /** The map's id. */
   id: number;
   people: number;
-  /** The first one's cell. The others stand in rows of ten behind him. */
+  /** The cell of the first walker. The others stand in rows of ten behind it. */
   corner: Point;
-  /** Every second one. */
+  /** Whether every second walker rides. */
   ride?: boolean;
-  /** Puts up what else stands on the map. */
+  /** Adds whatever else the map contains. */
   furnish?: () => void;
 }
 
 const renderer = new WebGLRenderer();
 
-/** A frame of a map on which so many walk about, and what can be seen of it, moved and given its pictures by hand. */
+/** Prepares a frame of a map full of walkers, and the same picture in plain PixiJS. */
 export async function gather(scene: WalkableScene, { id, people, corner, ride = false, furnish }: Crowd) {
   await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
   document.body.append(renderer.canvas);
   await loader.loadGroup([shadow, ...[clothes, weapon, mount].flatMap((look) => [`${look}.json`, `${look}.atlas`])]);
   await GameDBCfg.Instance.initAllCfg(0);
-  /** In the middle, and the camera goes with him. */
+  /** The player's own walker, which the camera follows. It stands in the middle. */
   const own = Math.floor(people / inARow / 2) * inARow + inARow / 2;
   const cellOf = (i: number) => ({ x: corner.x + (i % inARow) * 2, y: corner.y + Math.floor(i / inARow) * 2 });
   const placeOf = (i: number) => ({ x: cellOf(i).x * 56, y: cellOf(i).y * 40 });
   const rides = (i: number) => ride && i % 2 === 0;
-  /** The lowest layer. */
   const tiles = () => scene.children[0].children as Sprite[];
   const things = () => {
     const walkers = new Set<unknown>([...scene.palyerDictionary.values()].map(({ gameObject }) => gameObject));
@@ -68,7 +67,7 @@ export async function gather(scene: WalkableScene, { id, people, corner, ride = 
       gameClock.advance(frameTime);
       renderer.render(scene);
     };
-    // Whoever stands out of sight is hidden by now.
+    // After some frames walkers outside the view are hidden.
     for (let i = 0; i < 10; i++) frame();
     while (!tiles().every((tile) => tile.width > 0)) await new Promise((next) => setTimeout(next, 50));
     return frame;
@@ -125,7 +124,7 @@ export async function gather(scene: WalkableScene, { id, people, corner, ride = 
   }
 }
 
-/** At the same place of the map. */
+/** Copies a sprite to the same position on the map. */
 function still(thing: Container, sprite: Sprite) {
   const { x, y } = thing.toLocal({ x: 0, y: 0 }, sprite);
   return Object.assign(new Sprite({ texture: sprite.texture, anchor: sprite.anchor }), {

@@ -1,4 +1,4 @@
-/** From the tap to the first blow of a second fight, against the pauses that its opening is made of. */
+/** Measures the time from the tap to the start of a second fight, compared with the pauses that its opening contains. */
 import type { AddressInfo } from 'node:net';
 import { openServer } from '../../server/testing/testServer';
 import type { DialogMgr } from '../../src/framework/dialogs';
@@ -14,18 +14,18 @@ import type { Measured } from './page';
 
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr; NetEngine: typeof NetEngine };
 
-/** Of the level at which a troop comes along. */
+/** From this level on a troop joins the fight. */
 const hero = { lv: 7 };
 
 export async function measureNextFight(): Promise<Measured[]> {
   await buildClient();
   const [host, server, browser] = await Promise.all([openHost(), openServer(), launchBrowser()]);
   await server.makeHero('anna', hero);
-  // Drawing in software must not hold up the clock.
+  // A small page, as slow drawing in software would delay the clock.
   const page = await browser.newPage({ viewport: { width: 284, height: 160 } });
   page.setDefaultTimeout(90_000);
   await playOn(page, server.port);
-  // tsx names the functions that are handed to the page by a helper that only it has.
+  // Functions compiled by tsx call this helper, which the page lacks.
   await page.addInitScript('globalThis.__name = (named) => named');
   await page.goto(`http://127.0.0.1:${(host.address() as AddressInfo).port}/index.html`);
   await page.waitForFunction(loginIsShown);
@@ -52,7 +52,7 @@ function isIdle() {
   return curSceneName === 'AutoFightScene' && !loading;
 }
 
-/** How many times as long as its pauses it took. */
+/** Returns the time taken, as a multiple of the pauses. */
 async function enterFight() {
   const { Instance: net } = GF.NetEngine;
   const { dispatcher } = net;

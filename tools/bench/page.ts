@@ -6,8 +6,8 @@
  *     const world = await buildWorld(); // whatever the rounds need
  *     bench('a frame with 60 walkers', { limit: 1.5, bytes: 500, ours: () => world.frame(), bare: () => sprites.frame() });
  *
- * Both are called by turns, many times. `limit` is how many times as long as the bare one ours may take, `bytes` how much
- * more memory a call may allocate. Only the script's time counts: nothing is drawn.
+ * Both functions are called alternately, many times. `ours` may take at most `limit` times as long as `bare`, and allocate at
+ * most `bytes` more per call. Nothing is drawn, so only the time of the script counts.
  */
 interface Comparison {
   limit: number;
@@ -17,11 +17,11 @@ interface Comparison {
 }
 
 interface Repetition {
-  /** How many times as much as after the first rounds there may be in the end. */
+  /** After `more` rounds there may be at most `limit` times as much memory in use as after the `first` rounds. */
   limit: number;
   first: number;
   more: number;
-  /** One round; afterwards all is as before. */
+  /** One round, which must leave everything as it was before. */
   round(): Promise<void>;
 }
 
@@ -35,7 +35,7 @@ declare global {
   interface Window {
     benchFiles: string[];
     runBenches(path: string): Promise<Measured[]>;
-    /** There because the browser is started so. */
+    /** Exists because of a flag of the browser. */
     gc(): void;
   }
   interface Performance {
@@ -43,11 +43,11 @@ declare global {
   }
 }
 
-/** Drawing is done in software here, and would hide what the script costs. */
+/** Drawing in software would take far more time than the script. */
 const drawNothing = () => {};
 Object.assign(WebGL2RenderingContext.prototype, { drawElements: drawNothing, drawArrays: drawNothing });
 
-/** Until pictures are uploaded and the code runs at its full speed. */
+/** Calls until pictures are uploaded and the code is compiled. */
 const warmUp = 500;
 const rounds = 60;
 const shortestRound = 4;
@@ -58,7 +58,7 @@ export function bench(name: string, comparison: Comparison): void {
   registered.push(() => measure(name, comparison));
 }
 
-/** What is not given back: memory, and textures on the graphics card. In a file of its own, `<what>.growth.bench.ts`. */
+/** Checks that rounds free all memory and textures. Put it into a separate file, `<what>.growth.bench.ts`. */
 export function growth(name: string, repetition: Repetition): void {
   registered.push(() => measureGrowth(name, repetition));
 }
@@ -84,14 +84,14 @@ async function measure(name: string, { limit, bytes, ours, bare }: Comparison): 
   return [...results, { name: `${name}: bytes more`, measured: memory.ours - memory.bare, limit: bytes }];
 }
 
-/** Enough for the clock to tell them apart. */
+/** Returns how many calls a round needs to be measurable. */
 function callsInARound(run: () => void): number {
   let calls = 1;
   while (timeOf(run, calls) < shortestRound) calls *= 2;
   return calls;
 }
 
-/** Between two rounds goes on what waits for a moment or a file, such as a walker for the end of his way. */
+/** Measures both in turn. Pauses between rounds, so that pending promises can resolve. */
 async function alternate(ours: () => void, bare: () => void, take: (run: () => void) => number) {
   const taken: number[][] = [];
   for (let i = 0; i < rounds; i++) {
@@ -135,7 +135,7 @@ Object.assign(WebGL2RenderingContext.prototype, {
 async function measureGrowth(name: string, { limit, first, more, round }: Repetition): Promise<Measured[]> {
   const take = async (times: number) => {
     for (let i = 0; i < times; i++) await round();
-    // Some of it is given back only after a moment.
+    // Several times, as some memory is freed only after a while.
     for (let i = 0; i < 5; i++) {
       window.gc();
       await new Promise((done) => setTimeout(done, 100));

@@ -4,7 +4,7 @@ import { Label } from '../../engine/label';
 import { loader } from '../../engine/loader';
 import { byFolder, contentFiles, type Place, type Section } from '../section';
 
-/** Every clip of a figure at once; walkers in eight directions. */
+/** Shows all clips of a figure at once. */
 const figures: Section = {
   title: 'Figures',
   entries: async () =>
@@ -16,15 +16,15 @@ const figures: Section = {
 };
 export default figures;
 
-/** Clothes are shown with the weapon that goes with them. */
+/** Returns the weapon that belongs to the clothes. */
 function weaponFor(address: string) {
   return address.includes('_yifu') ? address.replaceAll('_yifu', '_wuqi') : '';
 }
 
 interface Stance {
-  /** Where the clip's own place lies in its cell, from the top. */
+  /** The clip's position in its cell: 0 is the top, 1 the bottom. */
   ground: number;
-  /** How much larger than its cell the canvas may be, since most of it is empty. */
+  /** How much larger than the cell the clip's canvas may be, as most of it is empty. */
   room: number;
 }
 
@@ -55,7 +55,7 @@ export async function showClips(layers: string[], { root, width, height }: Place
   });
 }
 
-/** The number of columns that leaves most room for each. */
+/** Finds the number of columns that leaves most room for each clip. */
 function arrange(count: number, across: number, down: number) {
   const choices = Array.from({ length: count }, (_, i) => {
     const columns = i + 1;

@@ -1,6 +1,6 @@
 import { contentFiles, type Section } from '../section';
 
-/** All tiles of a map, as the game lays them. */
+/** Shows all tiles of a map. */
 const maps: Section = {
   title: 'Maps',
   entries: async () => {

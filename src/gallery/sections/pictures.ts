@@ -2,7 +2,7 @@ import { contentFiles, type Section } from '../section';
 
 const single = /^(?!map\/).*\.(png|jpg|webp)$/;
 
-/** A folder is one sheet. */
+/** Shows all pictures of a folder on one sheet. */
 const pictures: Section = {
   title: 'Pictures',
   entries: async () => {

@@ -12,7 +12,7 @@ import { ProgressBar } from '../../ui/progressBar';
 import { fillSamples } from '../samples';
 import type { Section } from '../section';
 
-/** Every component, filled with the samples of its markup. */
+/** Shows all components with the samples from their markup. */
 const screens: Section = {
   title: 'Screens',
   entries: async () =>
@@ -25,17 +25,17 @@ const screens: Section = {
 };
 export default screens;
 
-/** Screens lie over the game, and have to be read there. */
+/** A background from the game, to check that screens are easy to read on it. */
 function scenery(width: number): Node {
   return new Loader({ type: 'loader', url: 'sprites/BG/1.jpg', fit: 'cover' }, createFromUrl).setSize(width, 640).node;
 }
 
-/** Every package that has markup. */
+/** All packages with markup. */
 const packageNames = [
   ...new Set(Object.keys(import.meta.glob('/content/ui/*/*.xml')).map((path) => path.split('/')[3])),
 ];
 
-/** "Package/Component" of each screen, and "Package" for all its smaller parts on one sheet. */
+/** Returns "Package/Component" for each screen, and "Package" for a sheet with all smaller components. */
 async function listViews(): Promise<string[]> {
   const views = await Promise.all(
     packageNames.map(async (name) => {
@@ -48,7 +48,7 @@ async function listViews(): Promise<string[]> {
   return views.flat();
 }
 
-/** Makes a view, filled with its samples. */
+/** Creates one of the views listed above. */
 async function createView(view: string, width: number): Promise<Control> {
   const [name, component] = view.split('/');
   await loadWithNeeds(name);
@@ -66,7 +66,7 @@ async function createScreen(address: string): Promise<Control> {
 
 const margin = 16;
 
-/** The small components side by side under their names. */
+/** Creates a sheet of all small components with their names. */
 async function createSheet(name: string, width: number): Promise<Control> {
   const sheet = new Component();
   const { components } = await readPackage(name);
@@ -91,7 +91,7 @@ async function createSheet(name: string, width: number): Promise<Control> {
   return sheet;
 }
 
-/** Looks without content would hide how they read. */
+/** Gives content to controls without samples. */
 function dress(control: Control) {
   if (control instanceof Button) {
     control.title ||= '确定';
@@ -107,7 +107,7 @@ function isScreen(width: number, height: number) {
   return width >= 1000 && height >= 600;
 }
 
-/** The package and all whose pictures or components it shows. */
+/** Loads a package and all others whose pictures or components it shows. */
 async function loadWithNeeds(name: string): Promise<void> {
   const samples = await loader.load<string>(`res/ui/${name}.samples.txt`);
   const text = JSON.stringify(await readPackage(name)) + samples;

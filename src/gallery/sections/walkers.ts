@@ -7,7 +7,7 @@ import { Job, type MoveDir, type Sex } from '../../constants/figures';
 import type { Entity } from '../../framework/entity';
 import { contentFiles, type Place, type Section } from '../section';
 
-/** Where the files of each part lie; the choice "" leaves the part out. */
+/** The files of each part of a walker. */
 const parts = {
   clothes: /^sceneactor\/[12]\/\w+_yifu\d+\/.*\.json$/,
   weapon: /^sceneactor\/[12]\/\w+_(wuqi|bingzhuang)\d+\/.*\.json$/,
@@ -20,7 +20,7 @@ type Look = Record<keyof typeof parts, string>;
 
 const directions = [1, 2, 3, 4, 5, 6, 7, 8] as MoveDir[];
 
-/** Any player of the maps by his parts, standing and running in every direction. */
+/** Shows players of the maps with chosen clothes, weapons and mounts, standing and running in all directions. */
 const walkers: Section = {
   title: 'Walkers',
   entries: () => [{ id: 'parts', label: 'By their parts' }],
