@@ -2,7 +2,7 @@ import { Notice } from './notice';
 
 /** For each try, the milliseconds without a byte after which it is given up. Later ones get more, for slow lines. */
 const fileTimeouts = [8000, 12_000];
-/** Shorter, since whoever needs a text lets the player ask again. */
+/** Shorter, as screens that need a text let the player ask again. */
 const textTimeouts = [5000, 10_000];
 const retryDelay = 500;
 /** The same once a notice tells the player that files are missing. */

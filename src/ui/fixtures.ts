@@ -73,7 +73,7 @@ export async function touch(from: Point, ...steps: Point[]): Promise<void> {
   send('pointerup', at);
 }
 
-/** Of somebody who has seen what he taps. */
+/** Taps a control after a pause, so that it doesn't count as the second of two quick taps. */
 export function tap(control: Control): Promise<void> {
   plainClock.now += 1000;
   return touch(middleOf(control));
