@@ -21,9 +21,9 @@ interface Options {
   port: number;
   /** Where the accounts are kept. */
   dataDir: string;
-  /** With the same seed, the same requests have the same luck. */
+  /** The same seed gives the same random numbers. */
   seed?: number;
-  /** Lets a test's page give the orders of `Control`, and players ask for gifts. */
+  /** Lets pages use `Control`, and players ask for any things. */
   isTest?: boolean;
 }
 
@@ -74,9 +74,9 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
     control,
     players: game.players,
     makeHero: (account: string, wanted?: Wanted) => makeHero(services, account, wanted),
-    /** Returns when all is saved. */
+    /** Resolves when everything is saved. */
     async close() {
-      // Nobody new comes in while the others leave.
+      // Nobody can come in while the others leave.
       const closed = new Promise((done) => http.close(done));
       sockets.close();
       control.do('drop');
@@ -89,7 +89,7 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
   };
 }
 
-/** Addresses are "/publisher/getNotices.php?…". Some carry a token, so none is ever logged. */
+/** Addresses are "/publisher/getNotices.php?…". They are never logged, as some contain a token. */
 function answerPages(publisher: Publisher, control?: Control): RequestListener {
   return async (request, response) => {
     if (!isOwn(request)) {

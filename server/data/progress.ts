@@ -8,17 +8,17 @@ const stagesALevel = 2;
 const lastStage = Object.keys(idleStages).length - 1;
 const usualFor = ({ lv }: Role) => ({
   stage: Math.min((lv - 1) * stagesALevel, lastStage),
-  /** Main quests that are done. */
+  /** The main quests that are done. */
   quests: mainQuests.filter((quest) => quest.lv < lv).map(({ id }) => id),
 });
 const progress = share('progress', usualFor);
 
-/** Who is lifted to a level has come about as far as others of that level. */
+/** Brings the hero as far as is usual at their level. */
 export function catchUp(role: Role): void {
   Object.assign(progress({ role }), usualFor(role));
 }
 
-/** The highest stage of the idle maps that he has cleared; 0 before the first. */
+/** The highest cleared stage of the idle maps; 0 before the first. */
 export const clearedStage = (player: Player) => progress(player).stage;
 
 export function clearStage(player: Player): void {

@@ -10,7 +10,7 @@ import { attributesOf } from './hero';
 import { portraitOf } from './looks';
 import { learnedBy, skillsOf, usableBy } from './skills';
 
-/** A player's hero, as strong as he is. Led by his player he knows every level of his skills, by himself only the best. */
+/** The player's hero. Led by a player, it can use every level of its skills; otherwise only the highest. */
 export function recruitOfHero(player: Player, isLed = true): Recruit {
   const { job } = player.role;
   const best = [basicBlow(job), ...skillsOf(player)];
@@ -38,20 +38,20 @@ export function strengthOf(player: Player): Strength {
   return { ...strength, health: Math.round(strength.health) };
 }
 
-/** What a hero of power 1 would have. */
+/** The strength of a hero with power 1. */
 const share = { attack: 0.19, defence: 0.09, health: 2 };
 const weight = (art: string) => (bosses.includes(art) ? 3 : 1);
-/** Whoever leads mostly falls last. */
+/** Bosses have more health, so that they mostly fall last. */
 const bulk = (art: string) => (bosses.includes(art) ? 5 : 1);
 const piecesOfBoss = 5;
 const weakest = 80;
 
-/** Monsters whom a hero of this power, with the company that he has by then, beats nine times of ten. */
+/** Monsters that a hero of this power, with the company that is usual by then, beats nine times out of ten. */
 export function monstersFor(power: number, arts: readonly string[], lv: number): Recruit[] {
   const scale = Math.max(power * (0.97 + power / 15_000) - 150, weakest);
   const shareOf = (art: string, worth: (art: string) => number) =>
     worth(art) / arts.reduce((sum, one) => sum + worth(one), 0);
-  // Many are felled together.
+  // Skills that hit several enemies make larger groups easier.
   const toughness = 1.7 + 0.12 * arts.length;
   return arts.map((art) => {
     const isBoss = bosses.includes(art);

@@ -4,10 +4,7 @@ import type { Game, Player } from '../framework/game';
 
 const told = new WeakMap<Player, Map<RedPoint, number>>();
 
-/**
- * Something calls the player, or does no longer; a few points show how much there is of it. Only what is new is sent;
- * answers whether it was.
- */
+/** Lights a red point or puts it out; some show a number. Only changes are sent. Returns whether there was one. */
 export function tellRedPoint(player: Player, t: RedPoint, calls: boolean | number): boolean {
   const x = Number(calls);
   const known = told.get(player) ?? new Map<RedPoint, number>();
@@ -20,7 +17,7 @@ export function tellRedPoint(player: Player, t: RedPoint, calls: boolean | numbe
 
 const waiting = new WeakMap<Game, Map<number, (player: Player) => boolean>>();
 
-/** Somebody of the main city has something for the player while that is so; the small map marks him. */
+/** The small map marks this NPC of the main city as long as they have something for the player. */
 export function waitInCity(game: Game, npc: number, isSo: (player: Player) => boolean): void {
   waiting.set(game, new Map(waiting.get(game)).set(npc, isSo));
 }
@@ -28,7 +25,10 @@ export function waitInCity(game: Game, npc: number, isSo: (player: Player) => bo
 export const whoWaitsFor = (player: Player, game: Game) =>
   [...(waiting.get(game) ?? [])].filter(([, isSo]) => isSo(player)).map(([npc]) => npc);
 
-/** Lights it exactly while that is so. `tell` brings the news to a screen that is open just then, such as at midnight. */
+/**
+ * Keeps the point lit exactly while `isSo` is true. `tell` is called when it lights up, and updates a screen that is
+ * open just then.
+ */
 export function callWhile(
   game: Game,
   point: RedPoint,

@@ -4,7 +4,7 @@ import type { Player } from '../framework/game';
 import { share } from '../framework/shares';
 import { tellRedPoint } from './redPoints';
 
-/** The levels of the hero's artifacts, and the fragments that he has; these lie in a bag of their own. */
+/** The levels and fragments of the hero's artifacts. They aren't kept in the bag. */
 export const relics = share('relics', () => ({
   levels: {} as Record<number, number>,
   fragments: {} as Record<number, number>,
@@ -19,7 +19,7 @@ export const isRelic = (id: number) => artifactOf.has(id);
 export const levelOf = (player: Player, { id }: Artifact) => relics(player).levels[id] ?? 0;
 export const heldOf = (player: Player, { fragment }: Artifact) => relics(player).fragments[fragment] ?? 0;
 
-/** Fragments, or a whole artifact; of one that he has already he gets the fragments. */
+/** `id` stands for a fragment or a whole artifact. An artifact that the hero already has becomes fragments. */
 export function gainRelic(player: Player, id: number, num: number): void {
   const kept = relics(player);
   const artifact = artifactOf.get(id)!;
@@ -34,7 +34,7 @@ export function gainRelic(player: Player, id: number, num: number): void {
   tellRelicPoint(player);
 }
 
-/** While a next step is paid for already. */
+/** Lit while some artifact can be raised. */
 export function tellRelicPoint(player: Player): void {
   const canGrow = artifacts.some((artifact) => {
     const level = levelOf(player, artifact);

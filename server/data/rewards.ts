@@ -16,10 +16,10 @@ export interface Reward {
 export const toRewards = (things: readonly (readonly [id: RewardId, num: number, ...rest: unknown[]])[]): Reward[] =>
   things.map(([id, num]) => ({ id, num }));
 
-/** As some messages tell of it. */
+/** Some messages call the amount `n`. */
 export const counted = ({ id, num }: Reward) => ({ id, n: num });
 
-/** All that is no amount of the hero's own. */
+/** False for whatever is only a number or has a place of its own. */
 export const liesInBag = (id: number) => !(id in Currency) && !isRelic(id);
 
 export const hasRoomForAll = (player: Player, rewards: readonly Reward[]) =>
@@ -30,14 +30,14 @@ export const hasRoomForAll = (player: Player, rewards: readonly Reward[]) =>
 
 export const noRoom = '背包已满，先整理一下吧';
 
-/** Asked before a gift is claimed: whoever has no room for it is told, and can claim it later. */
+/** To be asked before a gift is claimed. If the bag has no room, the player is told, and can claim it later. */
 export function canTake(player: Player, rewards: readonly Reward[]): boolean {
   const fits = hasRoomForAll(player, rewards);
   if (!fits) player.tip(noRoom);
   return fits;
 }
 
-/** Gives what it is, without a word. */
+/** Gives the rewards without showing them. */
 export function give(player: Player, rewards: readonly Reward[]): void {
   let hasItems = false;
   for (const { id, num } of rewards) {
@@ -54,13 +54,13 @@ export function give(player: Player, rewards: readonly Reward[]): void {
   if (hasItems) tellBag(player);
 }
 
-/** Gives it, and shows the player what he got. */
+/** Gives the rewards, and shows them to the player. */
 export function award(player: Player, rewards: readonly Reward[]): void {
   give(player, rewards);
   player.send(new Msg.huoquwupindb({ jl: rewards }));
 }
 
-/** Each thing once. */
+/** Adds up rewards of the same kind. */
 export function sumUp(rewards: readonly Reward[]): Reward[] {
   const sums = new Map<number, number>();
   for (const { id, num } of rewards) sums.set(id, (sums.get(id) ?? 0) + num);

@@ -9,7 +9,7 @@ import { share } from '../framework/shares';
 import { findItem, rowOf, takeItem, takeKinds, tellBag } from './items';
 
 interface Rune {
-  /** Of its present level; the next one follows. */
+  /** The row of its present level in the skills' table. */
   id: number;
   exp: number;
   /** The slot that holds it, 0 for none. */
@@ -19,14 +19,14 @@ interface Rune {
 const runes = share('runes', () => ({ learned: [] as Rune[] }));
 const slots = [1, 2];
 const expOfStone = 1000;
-/** For the next level; it is paid in whole stones. */
+/** What the next level takes, in whole stones. */
 const expAfter = (id: number) => expOfStone * Math.ceil(tables.skillJson[id].Grades / 2);
 
 const runeOf = (player: Player, id: number) => runes(player).learned.find((rune) => rune.id === id);
 const kindOf = (id: number) => tables.skillJson[id].ICON;
 const isHighest = ({ id }: Rune) => tables.skillJson[id].NextID === 0;
 
-/** Those that he takes into a fight, in the order of their slots. */
+/** The runes that go into a fight, in the order of their slots. */
 export const runesOf = (player: Player): number[] =>
   slots.flatMap((slot) => runes(player).learned.find(({ zb }) => zb === slot)?.id ?? []);
 
@@ -37,7 +37,7 @@ export function tellRunes(player: Player): void {
 
 type Wish = Pick<Msg.fuwenmianban, 'id' | 'zhaungbeiid' | 'tsid'>;
 
-/** By the type of the request; each answers why not. */
+/** By the type of the request. Each returns why it is refused, if it is. */
 const changes: Record<number, (player: Player, wish: Wish) => string | undefined> = {
   [RuneRequest.learn]: (player, { id }) => {
     const kind = kinds[id];
@@ -53,7 +53,7 @@ const changes: Record<number, (player: Player, wish: Wish) => string | undefined
     const stack = findItem(player, tsid);
     if (!rune || !stack || rowOf(stack.id)?.Type !== ItemBaseType.runeStone) return '请先放入符文石';
     if (isHighest(rune)) return '符文已经满级';
-    // Only as many stones as it can still use.
+    // No stone is used up that the rune has no use for.
     while (stack.num > 0 && !isHighest(rune)) {
       takeItem(player, stack, 1);
       rune.exp += expOfStone;

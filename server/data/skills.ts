@@ -22,24 +22,24 @@ const treeOf = (job: number) =>
     .filter((row) => row.Career === job && row.SkillMapPosition > 0)
     .sort((a, b) => a.NeedPlayerGrade - b.NeedPlayerGrade || a.SkillMapPosition - b.SkillMapPosition);
 
-/** What most have learned by that level; a point or more is left for the player's own choice. */
+/** What heroes of that level have usually learned. At least one point is left over for the player. */
 function usualFor(job: number, lv: number): number[] {
   const levels = treeOf(job).filter(({ NeedPlayerGrade }) => NeedPlayerGrade <= lv);
   return highest(levels.slice(0, pointsAt(lv) - 1));
 }
 
-/** A skill is known by its highest level. */
+/** Only the highest level of each skill is kept. */
 const highest = (levels: readonly SkillRow[]) => [
   ...new Map(levels.map(({ SkillMapPosition, id }) => [SkillMapPosition, id])).values(),
 ];
 
-/** By role: of the hero, and of his second role once there is one. */
+/** The skills of the hero, and of the second role once it is chosen. */
 const learned = share('skills', (role) => ({
   [main]: usualFor(role.job, role.lv),
   [second]: undefined as number[] | undefined,
 }));
 
-/** Who is lifted to a level knows what others of that level know. */
+/** Teaches the hero what is usual at their level. */
 export function learnUsual(role: Role): void {
   learned({ role })[main] = usualFor(role.job, role.lv);
 }
@@ -54,17 +54,17 @@ function learnedAs(player: Pick<Player, 'role'>, type: number): readonly number[
 
 export const learnedBy = (player: Pick<Player, 'role'>) => learnedAs(player, main);
 
-/** The others only make him stronger. */
+/** Other skills only make the hero stronger. */
 const isUsed = (id: number) => 'on' in deeds[id].does;
 export const skillsOf = (player: Pick<Player, 'role'>, type = main) => learnedAs(player, type).filter(isUsed);
 
 export const usualSkills = (job: number, lv: number) => usualFor(job, lv).filter(isUsed);
 
-/** With the lesser levels, which may still stand on his bar. */
+/** With the lower levels of each skill, which may still stand on the player's bar. */
 export const usableBy = (player: Pick<Player, 'role'>) =>
   skillsOf(player).flatMap((id) => Array.from({ length: tables.skillJson[id].Grades }, (_, i) => id - i));
 
-/** The latest that are used by hand, as the client writes a bar. */
+/** The latest of them, in the form in which the client saves a skill bar. */
 export function barOf(player: Player, type: number): string {
   return skillsOf(player, type)
     .slice(-slots)
@@ -81,7 +81,7 @@ function tell(player: Player, type: number): void {
   tellDot(player);
 }
 
-/** While he could learn something. */
+/** Lit while something can be learned. */
 function tellDot(player: Player): void {
   const canLearn = treeOf(player.role.job).some((row) => !refusal(player, main, row));
   tellRedPoint(player, RedPoint.skill, canLearn);
@@ -93,7 +93,7 @@ const isReached = (known: readonly number[], wanted: SkillRow) =>
     return SkillMapPosition === wanted.SkillMapPosition && Grades >= wanted.Grades;
   });
 
-/** Answers why not. */
+/** Returns why the skill can't be learned, if it can't. */
 function refusal(player: Player, type: number, row: SkillRow | undefined): string | undefined {
   const known = learnedAs(player, type);
   const job = type === main ? player.role.job : secondRole(player).job;

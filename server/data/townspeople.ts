@@ -7,21 +7,21 @@ import type { Recruit } from './fighter';
 import { monstersFor } from './recruits';
 import { usualSkills } from './skills';
 
-/** Somebody who lives here as players do, and is always the same: in rankings, in contests, and wherever one meets others. */
+/** Somebody who lives in the town like a player, and appears in rankings, in contests and on the maps. */
 export interface Townsperson {
-  /** Like a role's. No player ever has it. */
+  /** Like a role's id. No player ever has the same. */
   oid: string;
   name: string;
   job: number;
   sex: number;
   lv: number;
-  /** What his equipment and all else make of him. */
+  /** With equipment and everything else. */
   power: number;
   /** The guild's name. */
   guild: string;
 }
 
-/** The town's old guilds. Whoever leads one stands first. */
+/** The guilds of the townspeople. The first of each is its leader. */
 export const townGuilds: Record<string, readonly string[]> = {
   咕咕邮局: ['蒲公英邮局', '猫的报恩', '咕咕今天不咕', '阿福不吃鱼', '路过的风', '小虎牙', '不会游泳的鱼'],
   铁匠铺二楼: ['霜刃未曾试', '断剑重铸', '千山独行', '扛把子小花', '打铁的秀才', '老王家的剑'],
@@ -32,9 +32,9 @@ export const townGuilds: Record<string, readonly string[]> = {
 };
 const guildOf = (name: string) => Object.keys(townGuilds).find((guild) => townGuilds[guild].includes(name))!;
 
-/** From this level on the smith and many others make a hero stronger. */
+/** From this level on, many more features make a hero stronger. */
 const grownFrom = 30;
-/** What one of that level usually comes to. */
+/** The usual power at that level. */
 const powerAt = (lv: number) => 300 + 66 * lv + 0.8 * lv ** 2 + 450 * Math.max(lv - grownFrom, 0);
 
 export const townspeople: readonly Townsperson[] = adventurers.map(([name, job, sex, lv, talent], i) => ({
@@ -42,11 +42,11 @@ export const townspeople: readonly Townsperson[] = adventurers.map(([name, job, 
 }));
 
 const levelsALook = 17;
-/** Whoever has reached one of these levels has just been to the tailor. The famous never wear what everybody has. */
+/** At every fifth level, townspeople wear a fashion. The highest always do. */
 const levelsAFashion = 5;
 const famousFrom = 80;
 
-/** What others see him in. */
+/** The clothes and weapon in which others see them. */
 export function outfitOf({ job, lv }: Pick<Townsperson, 'job' | 'lv'>) {
   const look = (outfits: typeof clothes) => outfits.filter(({ id }) => Math.floor(id / 1000) === job)[Math.floor(lv / levelsALook)].id;
   const isFashionable = lv % levelsAFashion === 0 || lv > famousFrom;
@@ -54,10 +54,10 @@ export function outfitOf({ job, lv }: Pick<Townsperson, 'job' | 'lv'>) {
   return { yifu: isFashionable ? fashionLookId(fashion, job) : look(clothes), wuqi: look(weapons) };
 }
 
-/** He is alone, but he knows a hero's skills, which are worth more than a monster's. */
+/** The strength of monsters would be too much, as townspeople use a hero's stronger skills. */
 const withoutSkills = 0.82;
 
-/** A match for a hero of the same power with his company. */
+/** Somebody who is alone a match for a hero of the same power with company. */
 export function rivalFrom(person: Omit<Townsperson, 'guild'>): Recruit {
   const { name, job, sex, lv, power } = person;
   const [{ strength }] = monstersFor(power * withoutSkills, ['bandit'], lv);

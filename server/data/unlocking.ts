@@ -17,16 +17,19 @@ const isLocked = -1;
 const canBeOpened = 0;
 const isOpen = 1;
 
-/** The functions whose gift the hero has taken. */
+/** The functions whose gift was claimed. */
 export const previews = share('previews', () => ({ claimed: [] as number[] }));
 
 const unlocked = share('unlocking', ({ lv }) => ({
   byDay: [] as number[],
-  /** Whoever had a function before a quest opened it keeps it. */
+  /** The hero's level when this was first saved. Functions of lower levels stay open, though quests open them now. */
   since: lv,
 }));
 
-/** The stage that opens a function. Of the others, a main quest opens those that it announces, and the hero's level the rest. */
+/**
+ * The stage that opens a function. Other functions are opened by the main quest that announces them, or by the hero's
+ * level.
+ */
 const stageFor = new Map(Object.values(tables.autoFightLvJson).map(({ ID, funcid }) => [funcid, ID]));
 
 export function isOpenTo(player: Player, id: FuncOpen): boolean {
@@ -68,13 +71,13 @@ function announce(player: Player, occasion: string, opened: FuncOpenRow[]) {
 /** Days since the hero was made, the first counting as one. */
 const ageOf = ({ role }: Pick<Player, 'role'>, { clock }: Game) => Math.floor((clock.now() - role.created) / day) + 1;
 
-/** Whether the day has come on which it can be opened. */
+/** Whether the function's day has come. */
 export const isDayOf = (player: Player, id: FuncOpenByDay, game: Game) =>
   tables.funcOpenByDayJson[id].OpenDay <= ageOf(player, game);
 
 export const hasOpened = (player: Player, id: FuncOpenByDay) => unlocked(player).byDay.includes(id);
 
-/** For whoever is said to have been about for long. */
+/** Opens whatever a hero of that age could have opened. */
 export function openAbilities(role: Role, game: Game): void {
   const due = Object.entries(tables.funcOpenByDayJson).filter(([, { OpenDay }]) => OpenDay <= ageOf({ role }, game));
   unlocked({ role }).byDay = due.map(([id]) => Number(id));

@@ -14,5 +14,5 @@ export function addPayment(player: Player, yuan: number): void {
 export const levelFor = (paid: number) => vipLevels.findLastIndex(({ yuan }) => yuan <= paid);
 export const vipLevelOf = (player: Player) => levelFor(paidBy(player));
 
-/** How much more of it he has than others. */
+/** How much more the player has than others. */
 export const privilegeOf = (player: Player, name: PrivilegeName) => privileges[name].more[vipLevelOf(player)];

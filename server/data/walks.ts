@@ -4,19 +4,19 @@ import type { Msg } from '../../src/net/messages';
 import type { Game } from '../framework/game';
 import type { WalkedMap } from './maps';
 
-/** Of a cell, in points. */
+/** The size of a cell, in points. */
 export const cellWidth = 56;
 export const cellHeight = 40;
 /** In points a second. */
 const walkingSpeed = 150;
 const triedSpots = 8;
-/** Told cell by cell, others would stop at each. */
+/** So many cells are walked at a time. If each were sent, others would seem to stop at it. */
 const stride = 2;
 
-/** In points. */
+/** In points, between two cells. */
 export const distance = (a: Point, b: Point) => Math.hypot((a.x - b.x) * cellWidth, (a.y - b.y) * cellHeight);
 
-/** Leads people about a map who are no players. Each has one thing to do next, and leaves it when he leaves the map. */
+/** Walks townspeople about a map. Each has one thing to do next, which is called off when they leave. */
 export class Walks {
   private readonly astar = new AStar();
   private readonly plans = new Map<string, () => void>();
@@ -49,7 +49,7 @@ export class Walks {
     this.plans.set(oid, this.game.clock.once(ms, next));
   }
 
-  /** Answers whether a way leads there that he likes; `arrived` comes at its end. */
+  /** Returns whether there is a way there, and one that `likes` accepts. `arrived` is called at its end. */
   go(one: Msg.fanweimubiao, goal: Point, arrived: () => void, likes = (_route: readonly Point[]) => true): boolean {
     const { grid } = this.map;
     grid.setStartNode(one.x, one.y);
@@ -68,13 +68,13 @@ export class Walks {
     this.later(one, time, () => (rest.length > 1 ? this.walk(one, rest, arrived) : arrived()));
   }
 
-  /** A place beside that one, never the very same. */
+  /** A random place nearby, never the same one. */
   near({ x, y }: Point, reach: number): Point {
     const off = () => (this.game.random() < 0.5 ? -1 : 1) * (2 + Math.floor(this.game.random() * (reach - 1)));
     return this.map.grid.nearestWalkable({ x: x + off(), y: y + off() });
   }
 
-  /** Several places beside that one. Where most room is comes first: names can't be read in a crowd. */
+  /** Several places nearby, those with most room first, as names can't be read in a crowd. */
   spotsNear(place: Point, reach: number): Point[] {
     const others = [...this.map.people.values()];
     const roomAt = (spot: Point) => Math.min(...others.map((one) => distance(one, spot)));

@@ -3,10 +3,10 @@ import { Msg } from '../../src/net/messages';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
 
-/** What the purse holds. */
+/** Currencies that are only a balance. */
 export type Money = Exclude<Currency, Currency.experience | Currency.stamina | Currency.soul>;
 
-/** The number that `goldgaibian` calls each by. The others are told by the screens that show them. */
+/** Their numbers in `goldgaibian`. The others are sent by the screens that show them. */
 const kinds: Partial<Record<Money, number>> = {
   [Currency.gold]: 1,
   [Currency.diamond]: 2,
@@ -51,7 +51,7 @@ export const amountOf = (player: Player, currency: Money) => purse(player)[curre
 export const canPay = (player: Player, currency: Money, amount: number) =>
   amount >= 0 && amount <= purse(player)[currency];
 
-/** Refuses with a word to the player when he can't afford it. */
+/** Returns whether the player could pay; if not, they are told. */
 export function pay(player: Player, currency: Money, amount: number): boolean {
   if (!canPay(player, currency, amount)) {
     player.tip(`${names[currency]}不足`);

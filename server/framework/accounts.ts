@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { replaceFile } from './store';
 
-/** A player's hero, with what each feature keeps about him. */
+/** A player's hero, with what each feature has saved about it. */
 export interface Role {
   oid: string;
   name: string;
@@ -17,11 +17,11 @@ export interface Role {
 }
 
 export interface Account {
-  /** The server's time when it was last saved, in milliseconds since 1970. */
+  /** The server's time of the last save, in milliseconds since 1970. */
   savedAt?: number;
-  /** The way in and the name there, such as "developer:anna". */
+  /** The kind of login and the name, such as "developer:anna". */
   id: string;
-  /** Of accounts that log in by one: salt and hash. */
+  /** Salt and hash, for accounts with a password. */
   password?: string;
   role?: Role;
 }
@@ -35,13 +35,13 @@ const lastRoleFile = 'last-role';
 export class Accounts {
   /** Tells the time for `savedAt`. */
   now = Date.now;
-  /** The latest time that any account knows. */
+  /** The latest `savedAt` of all accounts. */
   latest = 0;
 
   private readonly accounts = new Map<string, Account>();
   private readonly written = new Map<string, string>();
   private readonly writing = new Map<string, Promise<void>>();
-  /** Saves that have not begun yet: they will hold whatever changes until then. */
+  /** Saves that have not begun yet. They will include all changes until then. */
   private readonly waiting = new Map<string, Promise<void>>();
   private lastRole = 100_000;
   /** The last write of `lastRole`. */
@@ -60,7 +60,7 @@ export class Accounts {
     return accounts;
   }
 
-  /** One that is broken must not keep all others from playing. */
+  /** A broken file is set aside, so that all others can play. */
   private async read(path: string): Promise<void> {
     try {
       const account: Account = JSON.parse(await readFile(path, 'utf8'));
@@ -98,7 +98,7 @@ export class Accounts {
     return account;
   }
 
-  /** Whose hero it is. */
+  /** Finds an account by its hero. */
   ownerOf(isHis: (role: Role) => boolean): (Account & { role: Role }) | undefined {
     for (const account of this.accounts.values()) if (hasRole(account) && isHis(account.role)) return account;
     return undefined;
@@ -108,7 +108,7 @@ export class Accounts {
     for (const { role } of this.accounts.values()) if (role) yield role;
   }
 
-  /** Returns when the account's present state is safe. Changes that come while it is written are written next. */
+  /** Resolves when the account's present state is on disk. Changes during a write are saved by the next one. */
   save(account: Account): Promise<void> {
     const { id } = account;
     const known = this.waiting.get(id);
@@ -126,7 +126,7 @@ export class Accounts {
     return save;
   }
 
-  /** Returns when nothing is left to be written, such as what came for heroes who are away. */
+  /** Resolves when nothing is left to be written. */
   async settle(): Promise<void> {
     await Promise.allSettled([...this.waiting.values(), ...this.writing.values()]);
   }

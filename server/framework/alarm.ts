@@ -1,8 +1,8 @@
 import type { Game, Player } from './game';
 
 /**
- * Calls `game.look`, and `ring` before it, at each of the times at which something changes by itself for a player who is
- * in the game.
+ * Calls `ring` and `game.look` at each of the times when something changes by itself for a player who is in the game,
+ * such as when a crop is ripe.
  */
 export class Alarm {
   private readonly calls = new WeakMap<Player, () => void>();
@@ -16,7 +16,7 @@ export class Alarm {
     game.onLeave((player) => this.calls.get(player)?.());
   }
 
-  /** To be called when those times have changed. */
+  /** To be called after those times have changed. */
   set(player: Player): void {
     const { clock } = this.game;
     this.calls.get(player)?.();

@@ -16,7 +16,7 @@ export function weekOf(time: number, startHour = 0): number {
   return date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
 }
 
-/** When the month began that a time belongs to. */
+/** When the month of that time began. */
 export const monthOf = (time: number): number => new Date(dayOf(time)).setDate(1);
 
 /** Rounded up; 0 when that time has come. */
@@ -27,12 +27,12 @@ interface Entry {
   run(): void;
 }
 
-/** What Node's own timers can wait at most. */
+/** The longest time that Node's timers can wait. */
 const longestWait = 2 ** 31 - 1;
 
 /**
- * The server's time. It begins with the machine's, or later where the accounts have come further, and then only goes on,
- * whatever becomes of the machine's. A test may push it ahead, or hold it.
+ * The server's time. It begins with the machine's, or with the latest that any account knows. From then on it only goes
+ * forward, even if the machine's clock is changed. Tests can advance or hold it.
  */
 export class Clock {
   private readonly offset: number;
@@ -63,7 +63,7 @@ export class Clock {
     return Math.floor(this.offset + performance.now());
   }
 
-  /** Answers how to call it off. */
+  /** Returns how to call it off. */
   once(ms: number, run: () => void): () => void {
     const entry = { due: this.now() + ms, run };
     this.entries.push(entry);
@@ -74,7 +74,7 @@ export class Clock {
     };
   }
 
-  /** Everything that falls due on the way happens at its own time, one after the other. */
+  /** Everything that falls due in that time runs at its own moment, one after the other. */
   advance(ms: number): void {
     const end = this.now() + ms;
     while (this.entries.length > 0 && this.entries[0].due <= end) {
@@ -89,7 +89,7 @@ export class Clock {
     return this.heldAt !== undefined;
   }
 
-  /** From now on only `advance` moves it. */
+  /** From now on, only `advance` moves the time. */
   hold(): void {
     this.heldAt ??= this.passed();
     clearTimeout(this.timer);

@@ -10,7 +10,7 @@ type Answer<Name extends MessageName> = (player: Player, msg: Parameters<Handler
 
 type Watcher = (player: Player, what: Doing, times: number, which?: number) => void;
 
-/** `product` is the number of the row. */
+/** `product` is the number of its row. */
 type Seller = (player: Player, product: number, row: ProductRow) => void;
 
 /** A hero who is in the game. */
@@ -22,41 +22,41 @@ export class Player {
   ) {}
 
   /**
-   * What he has just done, how often, and with whom or what where that may matter, such as the number of an NPC. Quests,
-   * tasks, achievements and chests count it; whoever builds them listens with `onDoing`.
+   * To be called for what the player has just done: how often, and with whom or what if that matters, such as the
+   * number of an NPC. Quests, tasks, achievements and chests listen with `onDoing`.
    */
   did: (what: Doing, times?: number, which?: number) => void = () => {};
 
-  /** A line that floats up the player's screen, mostly the reason for a refusal. */
+  /** A line that floats up the player's screen, mostly to say why something is refused. */
   tip(text: string): void {
     this.send(new Msg.cuowutishi({ text }));
   }
 
-  /** Looks the same, but refuses nothing: something has happened, or was brought. */
+  /** Looks the same as `tip`, but is for news, not for refusals. */
   tellNews(text: string): void {
     this.send(new Msg.tongyongtishi({ text }));
   }
 }
 
-/** Where the features meet: each adds its answers, and what it tells a player who enters. */
+/** Connects the features: each adds its answers to messages, and what it does when players enter, act or leave. */
 export class Game {
   /** By the ids of their roles. */
   readonly players = new Map<string, Player>();
-  /** How many others stroll about each map on which players meet. */
+  /** How many townspeople stroll about each map on which players meet. */
   crowd = 12;
 
-  /** Of every hero, also of those who are away. */
+  /** The roles of all heroes, also of those who are away. */
   roles: () => Iterable<Role> = () => [...this.players.values()].map(({ role }) => role);
-  /** To be called when something has changed about a hero who may be away. */
+  /** Saves a hero's account. To be called after changing a hero who may be away. */
   keep: (role: Role) => void = () => {};
 
   /** What `shareOfWorld` keeps, by the names of the features. */
   world: Record<string, object> = {};
-  /** To be called when something of it has changed by itself. */
+  /** Saves `world`. To be called after changing it without a player's request. */
   keepWorld: () => void = () => {};
 
   private readonly answers = new Map<string, Answer<never>>();
-  /** Told once each, for whoever builds the next feature. */
+  /** Messages without an answer, each of which is logged once. */
   private readonly unanswered = new Set<string>();
   private readonly greetings: ((player: Player) => void)[] = [];
   private readonly farewells: ((player: Player) => void)[] = [];
@@ -68,15 +68,15 @@ export class Game {
 
   constructor(
     readonly clock: Clock,
-    /** From 0 to below 1; the same again with the same seed. */
+    /** From 0 to below 1; the same numbers for the same seed. */
     readonly random: () => number,
   ) {
     this.on('sceneready', (player) => this.beginnings.forEach((begin) => begin(player)));
   }
 
   /**
-   * One answer a message. It may take its time: the player's next request waits for it. Where a message serves several
-   * features, each answers the types that are its own.
+   * Sets the answer to a message. If it is a promise, the player's next request waits for it. If several features share
+   * a message, each answers its own `types`.
    */
   on<Name extends MessageName>(name: Name, answer: Answer<Name>, types?: readonly number[]): void {
     for (const key of types?.map((type) => `${name} ${type}`) ?? [name]) {
@@ -85,12 +85,12 @@ export class Game {
     }
   }
 
-  /** Called in the order in which the features are listed, before the client builds its first scene. */
+  /** Called in the order of the features, before the client builds its first scene. */
   onEnter(greet: (player: Player) => void): void {
     this.greetings.push(greet);
   }
 
-  /** The scene is there that the player was led to: a map, or a fight. */
+  /** Called when the client has built a scene: a map or a fight. */
   onSceneReady(begin: (player: Player) => void): void {
     this.beginnings.push(begin);
   }
@@ -103,7 +103,7 @@ export class Game {
     this.watchers.push(watch);
   }
 
-  /** Hears of each order that was paid with money, once; whoever offers that product hands it over. */
+  /** Called once for each order that was paid with money. The feature that offers the product hands it over. */
   onSale(hand: Seller): void {
     this.sellers.push(hand);
   }
@@ -113,14 +113,14 @@ export class Game {
   }
 
   /**
-   * Looks at a player whenever something may have changed for him: he entered, was answered, or a day begins. Whatever
-   * comes by itself is seen at his next heartbeat.
+   * Called whenever something may have changed for a player: after entering, after each answer and heartbeat, and when
+   * a day begins.
    */
   onAnyChange(look: (player: Player) => void): void {
     this.lookers.push(look);
   }
 
-  /** To be called when something has changed for him by itself, such as a crop that is ripe. */
+  /** To be called when something has changed by itself, such as a crop that is ripe. */
   look(player: Player): void {
     for (const look of this.lookers) look(player);
   }
@@ -135,12 +135,12 @@ export class Game {
     });
   }
 
-  /** Somebody's hero, whether he plays now or not. What is sent to one who is away, nobody hears. */
+  /** The player of a hero who may be away. Whatever is sent to those who are away is lost. */
   heroOf(role: Role): Player {
     return this.players.get(role.oid) ?? new Player(role, ignore, ignore);
   }
 
-  /** A hero is in the game once: who enters last stays. */
+  /** A hero who is already in the game on another connection leaves there first. */
   enter(player: Player): void {
     const former = this.players.get(player.role.oid);
     if (former) {
@@ -155,7 +155,7 @@ export class Game {
     this.awaitMidnight();
   }
 
-  /** Not any more once his hero has come in by another line: what the former one still brings counts no longer. */
+  /** False once the hero has come in on another connection; what the old one still sends is ignored. */
   has(player: Player): boolean {
     return this.players.get(player.role.oid) === player;
   }

@@ -1,4 +1,4 @@
-/** Numbers from 0 to below 1 that look like chance and are the same again for the same seed. */
+/** Random numbers from 0 to below 1, the same for the same seed. */
 export function seededRandom(seed: number): () => number {
   const modulus = 2 ** 31 - 1;
   let state = (Math.abs(seed) % (modulus - 1)) + 1;
@@ -8,5 +8,5 @@ export function seededRandom(seed: number): () => number {
   };
 }
 
-/** Any of them. */
+/** A random element. */
 export const draw = <T>(list: readonly T[], random: () => number): T => list[Math.floor(random() * list.length)];

@@ -5,8 +5,8 @@ import type { Game, Player } from './game';
 const names = new Set<string>();
 
 /**
- * What a feature keeps about each hero, under a name of its own; it is saved with his account. What an older save does not
- * hold yet starts as for a new hero.
+ * Something that a feature keeps about each hero. It is saved with the account, under this name, which no other feature
+ * may use. Fields that an older save doesn't have begin as for a new hero.
  */
 export function share<T extends object>(name: string, start: (role: Role) => T): (player: Pick<Player, 'role'>) => T {
   claim(name);
@@ -14,31 +14,31 @@ export function share<T extends object>(name: string, start: (role: Role) => T):
   return ({ role }) => shareOf(role);
 }
 
-/** Hears once what a hero leaves behind, and when its time had begun: at the first look at it after that is over. */
+/** Called once when a period is found to be over, with what was kept in it and when it began. */
 type Ending<T> = (player: Player, game: Game, left: T, begun: number) => void;
 
-/** The same for what begins anew each day, at midnight or at another hour. */
+/** Like `share`, but begins anew each day at `startHour`. */
 export function shareOfDay<T extends object>(name: string, start: () => T, startHour = 0, end?: Ending<T>) {
   return shareOfPeriod(name, start, (now) => dayOf(now, startHour), end);
 }
 
-/** The same for what begins anew on Mondays. */
+/** Like `share`, but begins anew on Mondays at `startHour`. */
 export function shareOfWeek<T extends object>(name: string, start: () => T, startHour = 0, end?: Ending<T>) {
   return shareOfPeriod(name, start, (now) => weekOf(now, startHour), end);
 }
 
-/** The same for what begins anew with each month. */
+/** Like `share`, but begins anew each month. */
 export function shareOfMonth<T extends object>(name: string, start: () => T, end?: Ending<T>) {
   return shareOfPeriod(name, start, monthOf, end);
 }
 
 const ending: ((player: Player, game: Game) => unknown)[] = [];
-/** So that what is over is heard of even if nobody asks for it again. */
+/** Ends the periods that are over, also if nobody asks for their shares. */
 export function endPeriods(player: Player, game: Game): void {
   for (const shareOf of ending) shareOf(player, game);
 }
 
-/** When the period began in which each of them was written last. */
+/** For each of these shares, the beginning of the period that it was last written in. */
 const periods = share('periods', (): Record<string, number> => ({}));
 
 function shareOfPeriod<T extends object>(
@@ -52,7 +52,7 @@ function shareOfPeriod<T extends object>(
     const kept: T & { day?: number; month?: number } = fields(player);
     const begun = periods(player);
     if (!(name in begun)) {
-      // Older saves have it among the feature's own fields.
+      // Older saves have it in the share itself.
       begun[name] = kept.day ?? kept.month ?? 0;
       delete kept.day;
       delete kept.month;
@@ -70,8 +70,8 @@ function shareOfPeriod<T extends object>(
 }
 
 /**
- * What a feature keeps about the whole world, under a name of its own. It is saved after each answer to a player; what
- * changes by itself asks for it with `game.keepWorld()`.
+ * Something that a feature keeps about the whole world, under a name of its own. It is saved after each answer to a
+ * player; after any other change, call `game.keepWorld()`.
  */
 export function shareOfWorld<T extends object>(name: string, start: (game: Game) => T): (game: Game) => T {
   claim(`${name} of the world`);
@@ -83,7 +83,7 @@ function claim(name: string) {
   names.add(name);
 }
 
-/** Begins with what was saved there, and stays there to be saved again. */
+/** Starts with what was saved, and puts it where it will be saved again. */
 function onShelf<Owner extends object, T extends object>(
   name: string,
   shelfOf: (owner: Owner) => Record<string, object>,

@@ -1,14 +1,14 @@
 import { open, readFile, rename } from 'node:fs/promises';
 import { join } from 'node:path';
 
-/** What belongs to no single hero, such as guilds and ranks: one file for the whole world. */
+/** Saves what belongs to no single hero, such as guilds and rankings, in one file. */
 export class Store {
   /** By the names of the features. */
   shares: Record<string, object> = {};
 
   private written = '';
   private writing = Promise.resolve();
-  /** A save that has not begun yet: it will hold whatever changes until then. */
+  /** A save that has not begun yet. It will include all changes until then. */
   private waiting?: Promise<void>;
 
   private constructor(private readonly path: string) {}
@@ -19,7 +19,7 @@ export class Store {
     return store;
   }
 
-  /** A world that can't be read begins anew, and the old one is set aside. */
+  /** If the file can't be read, it is set aside, and the world begins anew. */
   private async read(): Promise<void> {
     try {
       this.shares = JSON.parse(await readFile(this.path, 'utf8'));
@@ -30,7 +30,7 @@ export class Store {
     }
   }
 
-  /** Returns when the present state is safe. */
+  /** Resolves when the present state is on disk. */
   save(): Promise<void> {
     this.waiting ??= this.writing
       .catch(() => {})
@@ -50,7 +50,7 @@ export class Store {
   }
 }
 
-/** Whole or not at all: a crash on the way leaves the former file as it was. */
+/** Writes all or nothing: after a crash in between, the old file is still there. */
 export async function replaceFile(path: string, text: string): Promise<void> {
   const file = await open(`${path}.new`, 'w', 0o600);
   try {

@@ -21,21 +21,21 @@ const steps = Object.keys(tables.guideJson).map(Number);
 
 const guide = share('guide', () => ({ done: [] as number[] }));
 
-/** He has not set foot in the world yet: nothing happens to him there. */
+/** Whether the hero is still in the opening story, where nothing else may happen. */
 export const isInStory = (player: Player) => !guide(player).done.includes(storyEnd);
 
-/** For whoever knows his way: nothing may cover his screens. */
+/** For tests and developers: no pointer may cover their screens. */
 export function finishGuide(role: Role): void {
   guide({ role }).done = steps;
 }
 
-/** Whoever plays for the first time is to come through: they strike too gently to beat anybody. */
+/** The first fights can't be lost: these enemies are too weak to beat anybody. */
 export function enemiesOf({ power, enemies, attack }: NewbieFight): Recruit[] {
   const recruits = monstersFor(power, enemies, 1);
   return recruits.map((recruit) => ({ ...recruit, strength: { ...recruit.strength, attack } }));
 }
 
-/** The steps of the first hour. Those that were written later are none for whoever has come to their end. */
+/** The steps of the first hour. Whoever has finished those isn't asked to go through later additions. */
 const early = steps.filter((step) => !firstUses.some(({ id }) => id === step));
 
 const ways = [...lessons, ...waysToUses];
@@ -47,13 +47,16 @@ function learned(done: readonly number[]) {
   return done.includes(lastStep) ? [...early, ...whole] : whole;
 }
 
-/** Each lesson prepares for the quest that comes next: whoever has done that needs it no more, whichever way he went. */
+/** Each lesson prepares for the next quest, and is dropped once that quest is done. */
 const prepared = lessons.map((way) => {
   const { TaskID } = JSON.parse(tables.guideJson[way[0]].Condition!) as GuideConditions;
   return { way, quest: mainQuests[mainQuests.findIndex(({ id }) => id === TaskID) + 1].id };
 });
 
-/** What has opened with a quest is pointed out for a while. Neither does anybody have to be led to a plot on which something stands. */
+/**
+ * Steps that have become pointless: they point out what opened some quests ago, the way to a plot that is already built
+ * on, or what a finished quest needed.
+ */
 function oldNews(player: Player) {
   const finished = finishedQuests(player);
   const isTaken = (plot: buildingType) => levelOf(player, plot) > 0 || !!workAt(player, plot);
@@ -65,7 +68,7 @@ function oldNews(player: Player) {
 }
 
 export default (game: Game) => {
-  // Before anything else: it decides whether the hero begins in the story.
+  // This has to be sent first, as it decides whether the hero begins in the story.
   game.onEnter((player) => {
     player.send(new Msg.yindaowanchengRet({ yiwancheng: [...learned(guide(player).done), ...oldNews(player)] }));
   });
@@ -74,7 +77,7 @@ export default (game: Game) => {
     if (what === 'quest' || what === 'build') player.send(new Msg.yindaowanchengRet({ yiwancheng: oldNews(player) }));
   });
 
-  /** He has found by himself how a fight goes faster. */
+  /** The player has found the fight's speed button without the pointer. */
   game.onDoing((player, what) => {
     if (what !== 'speedUp') return;
     const kept = guide(player);
@@ -86,7 +89,7 @@ export default (game: Game) => {
   game.on('yindaowancheng', (player, { id }) => {
     const kept = guide(player);
     if (!steps.includes(id) || kept.done.includes(id)) return;
-    // Whoever is at the end of a way has no use for its beginning, whichever way he came.
+    // The last step of a way completes all of it.
     const way = ways.find((way) => way.length > 1 && way.at(-1) === id);
     kept.done = [...new Set([...kept.done, ...(way ?? [id])])];
     if (way) player.send(new Msg.yindaowanchengRet({ yiwancheng: way }));

@@ -14,10 +14,10 @@ import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 
 const priceOfMinute = 10;
-/** Seconds by which a player's clock may run ahead: who was told that it is free never pays. */
+/** The client's clock may run so many seconds ahead. What it shows as free must be free. */
 const leeway = 3;
 const firstWork = 4 * minute;
-/** Up to here an upgrade is a matter of minutes, later of hours. */
+/** Upgrades take minutes up to this level, and longer after it. */
 const quickLevels = 10;
 
 function timeFor(lv: number): number {
@@ -31,10 +31,10 @@ const pricesOf = (lv: number) => ({
   [Currency.gold]: 300 + 300 * lv + 20 * lv ** 2,
 });
 
-/** Who build at the same time. */
+/** How many buildings can be worked on at the same time. */
 const crewsOf = (player: Player) => (levelOf(player, buildingType.office) < 10 ? 2 : 3);
 
-/** Whose totals tell what the building itself gives. */
+/** The totals that include what these buildings give. */
 const totals: Partial<Record<buildingType, Total>> = {
   [buildingType.soilderCamp]: Total.barracks,
   [buildingType.labFactory]: Total.laboratory,
@@ -44,7 +44,7 @@ for (const { id, attribute, gain } of buildings) {
   strengthenBy((player) => [{ shuxingid: attribute, shuxingnum: gain * levelOf(player, id) }], totals[id]);
 }
 
-/** Each building of the town is built and upgraded in its own time, also while its owner is away. */
+/** Buildings are built and upgraded by the server's clock, also while the player is away. */
 export default (game: Game) => {
   const secondsLeft = ({ until }: Work) => game.clock.secondsUntil(until);
 
@@ -55,7 +55,7 @@ export default (game: Game) => {
     tellNext(player);
   });
 
-  /** The player who is there when it ends may have come back in the meantime. */
+  /** Looks the player up again, as they may have come back on another connection. */
   function waitFor({ role }: Player, { until }: Work) {
     game.clock.once(Math.max(until - game.clock.now(), 0), () => {
       const player = game.players.get(role.oid);
@@ -116,7 +116,7 @@ export default (game: Game) => {
     if (pay(player, Currency.diamond, Math.ceil(toPay / 60) * priceOfMinute)) work.until = game.clock.now();
   }
 
-  /** None is used up for the last minutes, which are free. */
+  /** No card is used up for the last minutes, which are free. */
   function useCards(player: Player, work: Work, id: number, count: number) {
     const card = rowOf(id);
     const each = card?.Type === ItemBaseType.buildSpeedUpCard ? (card.Pram2 ?? 0) : 0;
@@ -168,7 +168,7 @@ export default (game: Game) => {
     };
   }
 
-  /** The main screen offers the lowest of those that can be had at once. */
+  /** The main screen offers the building of the lowest level among those that can be built or upgraded now. */
   function tellNext(player: Player) {
     const possible = buildings.filter(
       (plan) => !objectionTo(player, plan) && canPayFor(player, levelOf(player, plan.id)),
@@ -197,7 +197,7 @@ const listed = (lv: number) => Object.entries(pricesOf(lv)).map(([id, price]) =>
 const canPayFor = (player: Player, lv: number) =>
   listed(lv).every(([currency, price]) => canPay(player, currency, price));
 
-/** All of it or nothing; what is missing is named. */
+/** Pays all or nothing, and names what is missing. */
 function payFor(player: Player, lv: number): boolean {
   const missing = listed(lv).find(([currency, price]) => !canPay(player, currency, price));
   return (missing ? [missing] : listed(lv)).every(([currency, price]) => pay(player, currency, price));

@@ -9,12 +9,12 @@ import { attributesOf, countAs } from '../data/hero';
 import { countOf, takeKinds, tellBag } from '../data/items';
 import type { Game, Player } from '../framework/game';
 
-/** Magic dust for each next level. */
+/** The magic dust for each next level. */
 const prices = [0, 10, 25, 60, 140];
 
 const allCards = cardSets.flatMap((set) => set.cards);
 
-/** What the cards are worth to this hero when they are played. */
+/** What each card gives this hero when it is played. */
 countAs(Total.cards, (player) => {
   const own = attributesOf(player);
   const isMagician = player.role.job === Job.FaShi;

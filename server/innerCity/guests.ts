@@ -17,10 +17,10 @@ const giftsADay = 10;
 const highestFriendship = 50;
 const favourOfChat = 20;
 const dustOfChat = 12;
-/** A guest who has had a good day listens twice as well. */
+/** On a guest's good day, everything counts twice. */
 const goodDay = 2;
 const [chanceOfPresent, chanceOfThanks] = [0.6, 0.15];
-/** A gift counts by its quality, and more when it is just the right one. */
+/** A gift counts by its quality, and twice if it is the guest's favourite. */
 const favourOfQuality = 8;
 const favourite = 2;
 
@@ -44,11 +44,11 @@ const presents = Object.values(tables.itemJson).filter(({ Type, Quality }) => {
   return Type === ItemBaseType.favorableItem && Quality <= 3;
 });
 
-/** Five guests with stories of their own, who remember who listens. */
+/** Five guests with whom the player makes friends. */
 export default (game: Game) => {
   callWhile(game, RedPoint.pubTask, isAwaited, tellGuests);
 
-  /** One after the other has a good day. */
+  /** Each day another guest has a good day. */
   const hasGoodDay = ({ id }: Guest) => new Date(game.clock.now()).getDay() % guests.length === id % guests.length;
   const goodness = (guest: Guest) => (hasGoodDay(guest) ? goodDay : 1);
 
@@ -79,13 +79,13 @@ export default (game: Game) => {
     );
   }
 
-  /** With how things stand, so that no button stays as the player left it. */
+  /** Also sends the present state, so that the client can put its buttons right. */
   function refuse(player: Player, why: string) {
     player.tip(why);
     tellGuests(player);
   }
 
-  /** Answers where their friendship stands by now. */
+  /** Returns the friendship's new state, as the messages have it. */
   function please(player: Player, guest: Guest, favour: number) {
     const friend = friendOf(player, guest);
     const before = friend.lv;
@@ -97,7 +97,7 @@ export default (game: Game) => {
     return { hgd: favour, dqhgd: friend.points, maxhgd: pointsOf(friend.lv), lv: friend.lv };
   }
 
-  /** Nothing that would have to be sold at once. */
+  /** Presents only what the bag has room for. */
   function presentFor(player: Player, chance: number): Reward[] {
     const fitting = presents.filter(({ ID }) => hasRoom(player, ID));
     if (fitting.length === 0 || game.random() >= chance) return [];

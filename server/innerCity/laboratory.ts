@@ -15,14 +15,14 @@ import { share } from '../framework/shares';
 import { Robberies } from './robberies';
 
 const hoursUntilFull = 4;
-/** The building's level from which each lab works. */
+/** The laboratory's level that opens each lab. */
 const openFrom = [1, 5, 10];
 const powerOfLevel = 10;
 
 const laboratory = share('laboratory', () => ({
   lv: 1,
   exp: 0,
-  /** When each lab was emptied last; 0 before it has begun. */
+  /** When each lab was last emptied; 0 before it is open. */
   begun: openFrom.map(() => 0),
 }));
 
@@ -34,7 +34,7 @@ strengthenBy((player) => {
   return [AttributeType.physicalAttack, AttributeType.magicAttack].map((shuxingid) => ({ shuxingid, shuxingnum }));
 }, Total.laboratory);
 
-/** What a full lab holds. Time that comes after that brings nothing. */
+/** The contents of a full lab. After that nothing is added. */
 function productsOf(player: Player): Reward[] {
   const { currentPT, currentGG } = tables.LabJson[laboratory(player).lv];
   return [
@@ -43,11 +43,11 @@ function productsOf(player: Player): Reward[] {
   ];
 }
 
-/** Three labs that fill up with dye, and the labs of others that can be robbed of theirs. */
+/** Three labs that fill up with dye. The player can rob those of others. */
 export default (game: Game) => {
   const robberies = new Robberies(game, { learn, tell });
   const openLabs = (player: Player) => openFrom.flatMap((_, lab) => (isOpen(player, lab) ? lab : []));
-  /** An open screen shows at once what has become possible. */
+  /** An open screen is told at once what has become possible. */
   const alarm = new Alarm(
     game,
     (player) => [...openLabs(player).map((lab) => readyAt(player, lab)), ...robberies.timesOf(player)],
@@ -59,7 +59,7 @@ export default (game: Game) => {
   callWhile(game, RedPoint.lab, (player) => openLabs(player).some((lab) => waitOf(player, lab) === 0));
 
   game.onEnter(tell);
-  // A new lab begins to work at once, whether or not the player opens its screen.
+  // A new lab begins to work at once, also if the player doesn't open its screen.
   game.onDoing((player, what) => what === 'build' && tell(player));
 
   game.on('bojingshiyanshimianban', (player, { typr, shiyanshiid }) => {

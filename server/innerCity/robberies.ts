@@ -22,15 +22,15 @@ const pause = 10 * minute;
 const untilRefreshed = 2 * 60 * minute;
 const priceOfCalm = 50;
 const priceOfSearch = 20_000;
-/** Percent of an hour's yield. */
+/** The percentage of an hour's yield that is taken. */
 const loot = 35;
 const [expWhenWon, expWhenLost] = [12, 3];
 const crystals = 20;
-/** How strong the three are beside the player: one easier, one like him, one to be wary of. */
+/** How strong the three targets are beside the player: one easier, one alike, one harder. */
 const matches = [0.7, 0.92, 1.15];
 const aboutAsGood = 4;
 
-/** Whom he may rob, by their numbers, and whom he has robbed already. */
+/** The ids of those who can be robbed until `until`, and of those who have been. */
 const hunt = share('labHunt', () => ({ targets: [] as string[], robbed: [] as string[], until: 0, calmAt: 0 }));
 const today = shareOfDay('labRobberies', () => ({ robs: 0 }));
 
@@ -39,10 +39,10 @@ interface Laboratory {
   tell(player: Player): void;
 }
 
-/** The better a townsperson, the better his laboratory. */
+/** Stronger townspeople have better laboratories. */
 const levelOfLab = ({ lv }: Townsperson) => Math.min(1 + Math.floor(lv / 5), Object.keys(tables.LabJson).length);
 
-/** Raids on the laboratories of others, who are at home and fight back. */
+/** Robberies of the townspeople's laboratories. Their owners are at home and fight. */
 export class Robberies {
   constructor(
     private readonly game: Game,
@@ -71,13 +71,13 @@ export class Robberies {
     return { ldcd, lddaojishi: this.left(until), maxlveduo: robsADay, lveduonum };
   }
 
-  /** When the player may rob again, and when there are others to rob. */
+  /** When the player may rob again, and when there are new targets. */
   timesOf(player: Player): number[] {
     const { calmAt, until } = hunt(player);
     return [calmAt, until];
   }
 
-  /** The same until their time is up. */
+  /** They stay the same until their time is up. */
   private targetsOf(player: Player): Townsperson[] {
     const kept = hunt(player);
     if (this.left(kept.until) === 0) this.search(player);
@@ -104,7 +104,7 @@ export class Robberies {
     return this.left(hunt(player).calmAt) > 0 ? '风声太紧，先歇一歇' : undefined;
   }
 
-  /** It counts from the first blow, however it ends. */
+  /** An attempt is used up as soon as the fight begins. */
   private rob(player: Player, target: Townsperson) {
     today(player, this.game).robs++;
     hunt(player).calmAt = this.game.clock.now() + pause;

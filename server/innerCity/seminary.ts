@@ -13,15 +13,15 @@ import { hour, minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
 
-/** In this time each level of a technology that yields a material brings one. */
+/** In this time, each level of a technology brings one piece of its material. */
 const piece = hour / materialsAnHour;
 const delivery = 10 * minute;
-/** Nobody stores what comes after that. */
+/** Materials of a longer absence are lost. */
 const longestAbsence = 12 * hour;
 
 const seminary = share('seminary', () => ({
   levels: {} as Record<number, number>,
-  /** Until when materials were delivered. */
+  /** Until when materials were paid out. */
   deliveredUntil: 0,
 }));
 
@@ -35,7 +35,7 @@ strengthenBy((player) =>
   }),
 );
 
-/** Where light crystals become knowledge. */
+/** Here light crystals buy technologies. */
 export default (game: Game) => {
   game.onEnter((player) => {
     deliver(player);
@@ -45,7 +45,7 @@ export default (game: Game) => {
     taughtTo(player).some((technology) => !objectionTo(player, technology)),
   );
 
-  /** In whole pieces; the time of a broken one counts for the next delivery. */
+  /** Only whole pieces are paid out. The rest of the time counts for the next delivery. */
   function deliver(player: Player) {
     const kept = seminary(player);
     const now = game.clock.now();

@@ -14,12 +14,12 @@ const pause = 30 * minute;
 
 const taxes = shareOfDay('taxes', () => ({ collected: 0, readyAt: 0 }));
 
-/** A greater hall sends its collectors more often, and they come back with more. */
+/** With a higher hall, taxes can be collected more often and bring more. */
 const hallOf = (player: Player) => levelOf(player, buildingType.office);
 const collectionsOf = (player: Player) => 3 + Number(hallOf(player) >= 5) + Number(hallOf(player) >= 20);
 const yieldOf = (player: Player) => 1000 + 600 * hallOf(player);
 
-/** What the administration hall collects in the town. */
+/** The city hall collects taxes a few times a day. */
 export default (game: Game) => {
   const alarm = new Alarm(game, (player) => [taxes(player, game).readyAt]);
   callWhile(game, RedPoint.office, (player) => !objectionTo(player), tell);

@@ -18,31 +18,35 @@ import { outfit } from './veteran';
 const success = '1';
 const preLoginCode = Number(process.env.VITE_PRE_LOGIN_CODE ?? 52013);
 const longestName = 12;
-/** Whatever takes no room or looks like a blank, but the blank itself: two heroes would seem to have the same name. */
+/**
+ * Characters that take no room or look like a blank, except the blank itself: with them, two names could look the same.
+ */
 const unseen = /[\p{C}\p{DI}\u2800]|(?! )\p{Z}/u;
-/** Of accounts that are made ready for somebody. */
+/** The password of accounts that `makeHero` makes. */
 const readyPassword = 'secret';
 
-/** What all clients log in to. */
+/** What all connections share. */
 export interface Services {
   game: Game;
   accounts: Accounts;
   publisher: Publisher;
 }
 
-/** What a ready hero is to be; his job stays with him. */
+/** What a ready hero should be. `job` is only for new ones. */
 export interface Wanted {
   lv?: number;
   job?: number;
-  /** What he gets on top of what he has. */
+  /** Things that the hero gets in addition. */
   things?: readonly Reward[];
-  /** Wears what others of his level do, and is as strong as they are. */
+  /** Gives the hero the equipment and strength that are usual at that level. */
   isEquipped?: boolean;
-  /** Has what comes together in a long life. */
+  /** Gives the hero whatever comes together in a long life. */
   isVeteran?: boolean;
 }
 
-/** An account with a hero of that level at once, for whoever looks at a screen or plays a test's journey. */
+/**
+ * Makes an account with a hero ready to play, to look at screens or for tests. A hero who is there already is changed.
+ */
 export async function makeHero(
   services: Services,
   name: string,
@@ -74,10 +78,10 @@ async function bear({ accounts, game }: Services, account: Account, looks: Pick<
   return account.role;
 }
 
-/** How long others take for one, about. */
+/** About how long others take for a level. */
 const timeALevel = 12 * hour;
 
-/** One client's way in: the check of its version, the login, the making of a hero; then whatever he does in the game. */
+/** One connection: the check of the client's version, the login, the making of a hero, and then the game. */
 export class Session {
   private isGreeted = false;
   private account?: Account;
@@ -106,7 +110,7 @@ export class Session {
     this.connection.send(new Msg.PreLoginRet({ ret: this.isGreeted ? success : '客户端版本过旧，请更新' }));
   }
 
-  /** The developers' road. A name that nobody has yet becomes an account with that password. */
+  /** For developers. An unknown name becomes a new account with that password. */
   private async logInByPassword({ account: name, password }: Msg.CheckLogin): Promise<void> {
     const { accounts } = this.services;
     this.account = undefined;
@@ -123,7 +127,7 @@ export class Session {
     this.welcome(account);
   }
 
-  /** The publisher's road, with the key that its login check gave out. */
+  /** For players of the publisher, with the key that its login check gave out. */
   private logInByKey({ account: name, token, now }: Msg.tokenCheckLogin): void {
     const { accounts, publisher } = this.services;
     this.account = undefined;
@@ -167,7 +171,7 @@ export class Session {
 
   private async play(player: Player, message: Message): Promise<void> {
     await this.services.game.answer(player, message);
-    // The next request need not wait for the disk.
+    // The next request doesn't wait for the disk.
     void this.save();
   }
 
@@ -184,7 +188,7 @@ export class Session {
     try {
       this.services.game.leave(this.player);
     } catch (error) {
-      // One feature's mistake must not cost the player what they have done.
+      // The hero has to be saved, even if a feature has a mistake in its farewell.
       console.error(error);
     }
     await this.save();

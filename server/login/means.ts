@@ -17,7 +17,7 @@ import { allIds, goddesses, wake } from '../pets/goddesses/kept';
 import { gainsOfJewels } from '../role/forging/jewels';
 import { gainsAt } from '../role/forging/strengthen';
 
-/** How far each piece has been worked on. */
+/** What forging has made of each piece. */
 export interface Forging {
   strengthened: number;
   /** The level of the jewels in its sockets; 0 for none. */
@@ -25,7 +25,10 @@ export interface Forging {
   isWashed?: boolean;
 }
 
-/** The best that he can wear, with what a smith has made of it. Slots of the second role come after those `before` it. */
+/**
+ * Makes the hero wear the best pieces for that job and level. For the second role, `before` is the number of slots
+ * before its own.
+ */
 export function dress(player: Player, job: number, forging: Forging, before = 0): void {
   for (let kind = 1; kind <= kindsOfPieces; kind++) {
     const id = equipmentId(job, kind, tierFor(player.role.lv));
@@ -69,19 +72,19 @@ export function gatherCompany(player: Player, lvOfCompanions: number): void {
   [{ id: goddesses(player).deployed }] = goddesses(player).list;
 }
 
-/** Lets a feature find what he has come by there. */
+/** Changes what a feature has saved about the hero. */
 export function keep({ role: { shares } }: Player, feature: string, kept: object): void {
   Object.assign((shares[feature] ??= {}), kept);
 }
 
-/** From these levels on he has dressed a second role and carries runes as well, and is followed by others. */
+/** The levels from which heroes usually have a second role with runes, and companions. */
 const [secondRoleFrom, companyFrom] = [30, 40];
 const highestStrengthening = 20;
-/** Thunder and dawn, each as it is learned. */
+/** The first levels of two runes, thunder and dawn. */
 const runes = [9801, 9911];
 const highestRune = 10;
 
-/** What somebody of that level usually has by then: with it he can win the stage that comes next. */
+/** Gives the hero what is usual at that level, and enough to win the next stage. */
 export function equipUsual(player: Player): void {
   const { job, lv } = player.role;
   const forging = {

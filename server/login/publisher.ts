@@ -16,9 +16,9 @@ const notices = [
   { title: '防沉迷提示', context: '适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。' },
 ];
 
-/** The publisher's web services: they know who a player is, and where he can play. */
+/** The publisher's web services, which know the players and list the game's servers. */
 export class Publisher {
-  /** What the game's server trusts; keys of an earlier run are worth nothing. */
+  /** Signs the keys for the game's server. It is new at each start, so older keys don't hold. */
   private readonly secret = randomBytes(32);
 
   constructor(
@@ -26,7 +26,7 @@ export class Publisher {
     private readonly cashier: Cashier,
   ) {}
 
-  /** The answer to a service's address, if there is such a service. It may take its time. */
+  /** Answers a request to a service, perhaps by a promise. Returns nothing if there is no such service. */
   answer(service: string, query: URLSearchParams, host: string): unknown {
     if (service === 'checklogin_0.php') return this.checkLogin(query);
     if (service === 'getNotices.php') return { ErrorCode: 0, Data: notices };
@@ -36,7 +36,7 @@ export class Publisher {
     return undefined;
   }
 
-  /** Turns what the phone's shell got at its login into a key for the game's server. */
+  /** Exchanges what the phone's shell got at its login for a key to the game's server. */
   private checkLogin(query: URLSearchParams) {
     const user = query.get('vore_userid');
     if (!user || !query.get('vore_token')) return { error: '登录信息无效' };
@@ -56,7 +56,7 @@ export class Publisher {
   }
 }
 
-/** They are all the same game; the last is the newest. */
+/** All lead to the same game. The last is the newest. */
 function serversAt(host: string) {
   const names: [label: string, name: string, status: number][] = [
     ['晨曦一区', '初晓', 102],

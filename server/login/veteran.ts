@@ -39,7 +39,7 @@ const purse = {
 const forging = { strengthened: 11, jewels: highestJewel, isWashed: true };
 const [yuanPaid, friends, letters] = [648, 12, 9];
 
-/** Gives a hero, once, what somebody has who has played for long: screens are looked at with it. */
+/** Gives a hero, once, what players have after a long time, to look at screens with it. */
 export function outfit(game: Game, player: Player): void {
   const { role } = player;
   if (secondRole(player).job) return;
@@ -79,7 +79,7 @@ function gatherFriends(game: Game, player: Player): void {
   }
 }
 
-/** What he has done so often that titles, clothes and looks came of it. */
+/** Deeds that have earned titles, clothes and mounts. */
 function remember(player: Player): void {
   const counts = Object.fromEntries(titlesOf[TitleKind.normal].map(({ does, times }) => [does, times]));
   keep(player, 'deeds', { counts });
@@ -87,7 +87,7 @@ function remember(player: Player): void {
   keep(player, 'mount', { lv: 40 });
 }
 
-/** A home full of life: some of it ripe, some hungry, and cats in all corners but one. */
+/** Crops and animals in all states, and cats in all corners but one. */
 function settle(game: Game, player: Player): void {
   const started = (hours: number) => begin(game, hours * hour, [1]);
   const growing = (i: number, hours: number) => started(i % 3 ? hours : 0);
@@ -103,7 +103,7 @@ function settle(game: Game, player: Player): void {
   keep(player, 'catHouse', { corners: Object.fromEntries(corners), goods: Object.fromEntries(goods) });
 }
 
-/** What his town has taught him, and who goes into battle with a word from the tavern. */
+/** Technologies, cards, guests and runes. */
 function study(player: Player): void {
   const levels = technologies.map(({ id }, i) => [id, 84 - 3 * i]);
   const upgrades = cardSets.flatMap(({ cards }) => cards).map(({ id }, i) => [id, i % 5]);
@@ -116,7 +116,7 @@ function study(player: Player): void {
   keep(player, 'runes', { learned: learned.map((id, i) => ({ id: Number(id), exp: 0, zb: [1, 2][i] ?? 0 })) });
 }
 
-/** Most has fallen to him, and nothing to the end. */
+/** Most of the campaign, the maze, the tower and the copies, but none to the end. */
 function conquer(player: Player): void {
   const levels = Object.keys(tables.campaignJson);
   const times = (cleared: string[]) => Object.fromEntries(cleared.map((id, i) => [id, 120 + 60 * (i % 4)]));
@@ -128,7 +128,7 @@ function conquer(player: Player): void {
   for (const family of ['dailyCopy', 'petCopy']) keep(player, family, { won: copies.filter((id) => id % 4 !== 0) });
 }
 
-/** To the last cell. */
+/** Until there is no free cell. */
 function fillBag(player: Player): void {
   const jewels = Array.from({ length: gemKinds }, (_, kind) => jewelId(kind, highestJewel - 1));
   const materials = [ItemId.ore, ItemId.silver, ItemId.crystal, ItemId.washStone, ItemId.luckyStone, ItemId.drill];

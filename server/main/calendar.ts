@@ -8,7 +8,7 @@ const detail = 1;
 const week = [1, 2, 3, 4, 5, 6, 7];
 const hours = [...new Set(activities.map(({ hour }) => hour))].sort((a, b) => a - b);
 
-/** What takes place in the week. */
+/** The activities of the week. */
 export default (game: Game) => {
   game.on('huodongrili', (player, { type, weekDay, hour }) => {
     if (type === detail) tellDetail(player, weekDay, hour);

@@ -7,10 +7,12 @@ import { isInStory } from '../guide/guide';
 const mostTexts = 100;
 const longestText = 4096;
 
-/** Short texts that the client keeps here, each under a key of its own making. */
+/** Short texts that the client saves here, under keys of its own. */
 const clientData = share('clientData', () => ({ texts: [] as [key: string, text: string][] }));
 
-/** Who has not filled his bar of skills yet finds it filled. The story lends its own skills. */
+/**
+ * Skill bars that the player has not changed yet are filled with skills. In the opening story the client has its own.
+ */
 function firstTextOf(player: Player, key: string): string {
   if (isInStory(player)) return '';
   if (key.endsWith('SecondRoleSkillSetting')) return barOf(player, 2);

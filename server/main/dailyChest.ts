@@ -34,7 +34,7 @@ export default (game: Game) => {
     return opened < waits.length && readyAt <= game.clock.now();
   }
 
-  /** The client itself shows what was in it. */
+  /** The client itself shows what was in the chest. */
   function open(player: Player) {
     if (!isReady(player)) return;
     const kept = chest(player, game);

@@ -13,7 +13,7 @@ const gifts: Reward[] = [
   { id: Currency.soul, num: 30 },
 ];
 
-/** A gift for each function, to be had once it is open. */
+/** A gift for each function, to be claimed once the function is open. */
 export default (game: Game) => {
   game.on('xitongkaiqijiangli', (player, { type: id }) => {
     const { claimed } = previews(player);

@@ -12,10 +12,10 @@ import { draw } from '../framework/random';
 const ordinary = 100;
 const mounted = 140;
 
-/** Somebody who stands there hides the other, or has his title lie on him. */
+/** Whether somebody at the first place would hide somebody at the other, or be covered by their title. */
 const hides = ({ x, y }: Point, other: Point) => Math.abs(x - other.x) <= 2 && y >= other.y - 2 && y <= other.y + 5;
 
-/** On what he rides, who follows him and what he is called: always the same, and nothing for some. */
+/** A townsperson's mount, pet and title. They are always the same, and some have none. */
 function companyOf({ oid }: Townsperson) {
   const number = Number(oid);
   const one = (kinds: readonly { id: number }[], oneOf: number) =>
@@ -24,7 +24,7 @@ function companyOf({ oid }: Townsperson) {
   return { ma, ylid: one(pets, 2), titile: one(titles, 4), sudu: ma ? mounted : ordinary };
 }
 
-/** The townspeople stroll about a map as long as somebody is there to meet them. */
+/** The townspeople who stroll about a map while there are players on it. */
 export class Strollers {
   private readonly walks: Walks;
 
@@ -32,15 +32,15 @@ export class Strollers {
     private readonly game: Game,
     private readonly map: WalkedMap,
     private readonly sights: readonly Point[],
-    /** Those whom players look for. */
+    /** Where those stand whom players look for. */
     private readonly hosts: readonly Point[],
-    /** Whoever is on any map already: nobody is in two places. */
+    /** The ids of all who stroll about any map, so that nobody is in two places. */
     private readonly out: Set<string>,
   ) {
     this.walks = new Walks(game, map);
   }
 
-  /** Most are about where the player arrives. */
+  /** Most begin near the arriving player. */
   gather(count: number, around: Point) {
     while (this.walks.count < count && this.come(this.spotNear(around, 16)));
   }
@@ -50,7 +50,7 @@ export class Strollers {
     this.walks.disperse();
   }
 
-  /** Answers whether there was somebody who could. */
+  /** Returns whether there was anybody left to come. */
   private come({ x, y }: Point): boolean {
     const free = townspeople.filter((person) => !this.out.has(person.oid) && isAbout(this.game, person));
     if (free.length === 0) return false;
@@ -70,7 +70,7 @@ export class Strollers {
     this.walks.later(one, 1000 + this.upTo(7000), () => this.setOut(one));
   }
 
-  /** Now and then one has seen enough, and somebody new comes in his place. */
+  /** One in ten leaves the map instead, and somebody else comes. */
   private setOut(one: Msg.fanweimubiao) {
     const goal = this.goal();
     if (this.game.random() < 0.1) {
@@ -80,7 +80,7 @@ export class Strollers {
     } else if (!this.walks.go(one, goal, () => this.rest(one), this.isPolite)) this.rest(one);
   }
 
-  /** Where others are there is more to see than anywhere else. */
+  /** Most go where players are. */
   private goal(): Point {
     const { players } = this;
     const places = players.length > 0 && this.game.random() < 0.7 ? players : this.sights;
@@ -91,14 +91,14 @@ export class Strollers {
     return [...this.map.visitors.keys()].map((oid) => this.map.people.get(oid)!);
   }
 
-  /** Where he is in nobody's light, if there is such a place. */
+  /** A place where the stroller hides nobody, if there is one. */
   private spotNear(place: Point, reach: number): Point {
     const others = [...this.hosts, ...this.players];
     const spots = this.walks.spotsNear(place, reach);
     return spots.find((spot) => !others.some((other) => hides(spot, other))) ?? spots[0];
   }
 
-  /** He walks across no player, but may leave one who has come to him. */
+  /** Strollers don't walk in front of players, but may leave one who has come to them. */
   private readonly isPolite = (route: readonly Point[]) =>
     !this.players.some((player) =>
       route.some((cell, i) => i > 0 && hides(cell, player) && !hides(route[i - 1], player)),

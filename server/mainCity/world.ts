@@ -8,7 +8,7 @@ import { whoWaitsFor } from '../data/redPoints';
 import type { Game, Player } from '../framework/game';
 import { Strollers } from './strollers';
 
-/** Maps on which a player is alone, or nowhere at all. */
+/** Maps on which a player is alone, and the one that stands for none. */
 const lonely = [MapId.skyAdventure, MapId.monsterForest, MapId.sceneless];
 
 const townsfolk = Object.values(npcRows).map(({ PositionX: x, PositionY: y }) => ({ x, y }));
@@ -35,7 +35,7 @@ export default (game: Game) => {
 
   game.onLeave(leaveMap);
 
-  /** Map 0 is none: the player has left the ones on which players meet. */
+  /** The client sends map 0 when the player leaves for a place without a map. */
   game.on('mapmove', (player, msg) => {
     const aim = aimOf(player, msg);
     if (!aim) return;
@@ -48,7 +48,7 @@ export default (game: Game) => {
     player.send(new Msg.mapmoveRet({ oid: player.role.oid, mapid }));
   });
 
-  /** Whoever runs the map says where one arrives, if at all. */
+  /** On a map with a host, the host decides where the player arrives, if at all. */
   function aimOf(player: Player, msg: Msg.mapmove) {
     const { mapid } = msg;
     const host = hostOf(game, mapid);
@@ -60,7 +60,7 @@ export default (game: Game) => {
     return { mapid, x, y };
   }
 
-  /** Only now can he see anybody: his scene is there. */
+  /** The player can only see others once the client has built the scene. */
   game.onSceneReady((player) => {
     const arrival = arrivals.get(player);
     const plan = arrival && planOf(arrival.mapid);

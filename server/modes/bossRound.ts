@@ -1,13 +1,13 @@
 import { mapBosses } from '../../content/art/catalogue';
 
-/** As the client is told of it. */
+/** The numbers are those of the client. */
 export enum BossState {
   away,
   killable,
   invincible,
 }
 
-/** Who has hurt the boss, and how much since he came. */
+/** Somebody who has hurt the boss, and how much in this round. */
 export interface Contender {
   oid: string;
   name: string;
@@ -16,23 +16,23 @@ export interface Contender {
 }
 
 const usualHealth = 15_000_000;
-/** How many times over the boss can bear what was done to him while he was invincible. */
+/** While invincible, the boss measures how strong everybody is. Then it gets so many times that damage as health. */
 const endurance = 4;
-/** What all together must have done for the next level of inspiration, and the attack that it lends to everybody. */
+/** The damage of all together that each level of inspiration needs, and the attack that it gives to everybody. */
 const inspirations = [
   { from: 1_000_000, attack: 1000 },
   { from: 3_000_000, attack: 3000 },
   { from: 10_000_000, attack: 10_000 },
 ];
 
-/** The boss from his coming to his end. He knows no clock and no players. */
+/** One appearance of the boss. It knows neither a clock nor players. */
 export class BossRound {
   readonly contenders = new Map<string, Contender>();
   readonly look: (typeof mapBosses)[number];
   fullHealth = usualHealth;
   health = usualHealth;
 
-  /** The strongest of them comes first. */
+  /** `count` decides which boss it is, beginning with the strongest. */
   constructor(
     count: number,
     public state: BossState,
@@ -52,20 +52,20 @@ export class BossRound {
     return inspirations[this.inspiration - 1]?.attack ?? 0;
   }
 
-  /** Without a calling, of all. */
+  /** Of everybody, or of one job only. */
   ranking(job?: number): Contender[] {
     const all = [...this.contenders.values()].filter((one) => !job || one.job === job);
     return all.sort((a, b) => b.damage - a.damage);
   }
 
-  /** The trial is over: he can be felled now. */
+  /** From now on the boss can be beaten. */
   becomeKillable() {
     this.state = BossState.killable;
     this.fullHealth = Math.max(this.allDamage * endurance, usualHealth);
     this.health = this.fullHealth;
   }
 
-  /** Answers whether that was the last blow. */
+  /** Returns whether the boss has fallen. */
   hurt({ oid, name, job }: Omit<Contender, 'damage'>, damage: number): boolean {
     if (this.state === BossState.away) return false;
     const done = this.state === BossState.killable ? Math.min(damage, this.health) : damage;

@@ -18,7 +18,10 @@ interface Box {
   appears: number;
 }
 
-/** Where one box was found, the next appears after a while: whoever comes and goes meets no more than one who stays. */
+/**
+ * After a box is opened, the next one appears there later. This is saved, so that leaving and coming back brings no
+ * more boxes.
+ */
 const treasure = share('treasure', () => ({
   boxes: [big, small, small].map((type, i): Box => ({ oid: String(i + 1), type, appears: 0 })),
   lastBox: 3,
@@ -29,9 +32,9 @@ const luckLasts = hour;
 const luck = share('luck', () => ({ until: 0 }));
 const luckOfDay = shareOfDay('luckOfDay', () => ({ isGiven: false }));
 
-/** Treasure boxes stand on the map while the hero roams it. For an hour of each day they hold twice the gold. */
+/** Treasure boxes on the map that the hero roams. For one hour each day they hold twice the gold. */
 export default (game: Game) => {
-  /** Who is there, with what calls off the boxes that are still to appear. */
+  /** The players who are on such a map, and how to call off the boxes that are still to appear. */
   const visits = new Map<Player, (() => void)[]>();
 
   game.onEnter((player) => {

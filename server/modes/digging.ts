@@ -15,7 +15,7 @@ import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
 import { share, shareOfDay } from '../framework/shares';
 
-/** What lies in the ground. */
+/** What a hole can hold. */
 enum Find {
   nothing,
   riddle,
@@ -33,7 +33,7 @@ const scholar = 10021;
 const digsADay = 5;
 const meadowField = 1;
 
-/** Chances in a hundred. */
+/** In percent. */
 const chances: [Find, number][] = [
   [Find.riddle, 35],
   [Find.monsters, 25],
@@ -48,7 +48,7 @@ const guards = {
 const scrollsAFind = 12;
 
 const today = shareOfDay('digs', () => ({ used: 0 }));
-/** Who leaves before he has seen to it finds the same thing in his next hole. */
+/** A find that the player leaves behind lies in the next hole. */
 const found = share('found', () => ({ what: Find.nothing }));
 
 const digsFor = (player: Player) => digsADay + privilegeOf(player, 'digs');
@@ -70,7 +70,7 @@ export default (game: Game) => {
     const refusal = objectionTo(player);
     if (refusal) player.tip(refusal);
     else if (hole.what === Find.nothing) hole.what = bury();
-    // Without a find the client puts the spade away.
+    // The client puts the spade away when it hears that there is nothing.
     player.send(new Msg.wabaofanhuishijian({ shijiantype: refusal ? Find.nothing : hole.what }));
   }
 
@@ -84,7 +84,7 @@ export default (game: Game) => {
     return chances.find(([, chance]) => (left -= chance) < 0)![0];
   }
 
-  /** Each find is seen to once, however often the client asks. */
+  /** Each find counts once, however often the client asks. */
   function settle(player: Player) {
     const hole = found(player);
     const { what } = hole;

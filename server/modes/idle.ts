@@ -16,33 +16,33 @@ import { draw } from '../framework/random';
 import { share, shareOfDay } from '../framework/shares';
 import { isInStory } from '../guide/guide';
 
-/** The rates are multiples of six, so that each pay is a whole number and nothing is lost between two. */
+/** Rates are per minute and multiples of six, so each payment is a whole number. */
 const payday = minute / 6;
 const paydaysUntilFinding = 12;
 const longestAbsence = 12;
-/** Shorter ones are paid without a word. */
+/** After shorter absences no report is shown. */
 const shortestAbsence = 5 * minute;
 const minutesOfQuickBattle = 30;
 const quickBattlesADay = 5;
 
 const idle = share('idle', () => ({
-  /** Until when he was paid; 0 before his first day. */
+  /** Until when the hero was paid; 0 for a new one. */
   paidUntil: 0,
   paydays: 0,
 }));
 const quickBattles = shareOfDay('quickBattles', () => ({ fought: 0 }));
 
-/** Amounts a minute. */
+/** The amounts for a minute. */
 const ratesOf = (stage: number): Reward[] => [
   { id: Currency.experience, num: 24 + Math.ceil(stage / 4) * 6 },
   { id: Currency.gold, num: 72 + Math.ceil(stage / 6) * 6 },
   { id: Currency.wood, num: 6 },
   { id: Currency.stone, num: 6 },
 ];
-/** Only longer times bring some. */
+/** Only absences and quick battles bring them. */
 const crystalsFor = (minutes: number): Reward => ({ id: ItemId.lightCrystal, num: Math.ceil(minutes / 10) });
 
-/** Mostly something useful, now and then a piece of equipment of about the hero's level. */
+/** Mostly useful things, and sometimes equipment of about the hero's level. */
 export function findings({ role }: Player, { random }: Game, count: number): Reward[] {
   const useful = [ItemId.staminaPotion, ItemId.goldBag, ItemId.ore, ItemId.herb, jewelId(0, 1), shardOf(3), shardOf(4)];
   const tier = tierFor(role.lv);
@@ -64,7 +64,7 @@ export default (game: Game) => {
     waitForPayday(player);
   });
 
-  /** What has passed of the next payday counts for that one, also when the hero leaves before it. */
+  /** Pays for all whole paydays. What is left of the time counts for the next. */
   function payDue(player: Player) {
     const kept = idle(player);
     if (isInStory(player)) kept.paidUntil = game.clock.now();
@@ -119,7 +119,7 @@ export default (game: Game) => {
     tellQuickBattles(player);
   });
 
-  // He may have more of them now.
+  // What was bought may give the player more of them.
   game.onSale(tellQuickBattles);
 
   function tellQuickBattles(player: Player) {
@@ -135,7 +135,7 @@ export default (game: Game) => {
   const quickBattlesFor = (player: Player) => quickBattlesADay + privilegeOf(player, 'quickBattles');
   const hasQuickBattle = (player: Player) => quickBattles(player, game).fought < quickBattlesFor(player);
 
-  /** The first of a day is free. */
+  /** The first ones of a day are free. */
   const priceOf = (player: Player) =>
     Math.max(quickBattles(player, game).fought - privilegeOf(player, 'freeQuickBattles'), 0) * 20;
 

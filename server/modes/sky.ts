@@ -18,7 +18,7 @@ import type { Game, Player } from '../framework/game';
 import { draw } from '../framework/random';
 import { share, shareOfDay } from '../framework/shares';
 
-/** What waits on a cell; the client shows its sign there. */
+/** What is on a cell. The client draws a sign for each. */
 enum Cell {
   plain,
   chest,
@@ -31,7 +31,7 @@ enum Cell {
 }
 const { plain, chest, monsters, die, tailWind, storm, diamonds, summit } = Cell;
 
-/** Over and over. Where the wind carries the player to, it is still. */
+/** The cells repeat in this order. The wind never carries the player to another windy cell. */
 const round = [plain, chest, monsters, tailWind, plain, die, diamonds, storm, chest, monsters];
 const gust: Partial<Record<Cell, number>> = { [tailWind]: 3, [storm]: -3 };
 
@@ -39,7 +39,7 @@ const aboveClouds = 8;
 const diceADay = 8;
 const magicDiceADay = 1;
 const priceOfMagicDie = 50;
-/** The client walks a cell in so many milliseconds, and is given a moment to stand. */
+/** How long the client takes for each cell, and then for the player to stand still. */
 const step = 900;
 const breath = 250;
 const untilArrival = 2000;
@@ -62,7 +62,7 @@ const prize: Reward[] = [
 const kept = share('sky', () => ({ at: 0, cells: [] as Cell[], dice: 0, magicDice: 0, hasLanded: false }));
 const today = shareOfDay('skyDice', () => ({ areGiven: false }));
 
-/** Its map tells how many cells the board has. */
+/** The number of cells, as the map's file has it. */
 let length = 0;
 function lengthOfBoard(): number {
   const file = `out/public/resources/map/${MapId.skyAdventure}/${MapId.skyAdventure}_path.json`;
@@ -81,7 +81,7 @@ export default (game: Game) => {
     else if (type === SkyRequest.buyMagic) buy(player);
   });
 
-  /** What he has not used stays his; he never gets more than a day's dice for nothing. */
+  /** Unused dice are kept, and each day fills them up to the free number. */
   function tripOf(player: Player) {
     const trip = kept(player);
     const day = today(player, game);
@@ -100,7 +100,7 @@ export default (game: Game) => {
     Object.assign(trip, { at: 0, cells: [...cells, summit], hasLanded: false });
   }
 
-  /** Who left in the middle of a walk finds what has waited for him. */
+  /** A player who left in the middle of a move now gets what was on the cell. */
   function open(player: Player) {
     const trip = tripOf(player);
     if (trip.at === trip.cells.length) {
@@ -123,7 +123,7 @@ export default (game: Game) => {
       player.tip('骰子已经用完，明天再来吧');
       return;
     }
-    // Whoever is in a hurry first gets what the last cell has for him, and may be gone from it then.
+    // A player who rolls again at once first gets what is on the cell, which may lead them away from there.
     if (trip.hasLanded && land(player)) return;
     trip[kind]--;
     player.did('skyRoll');
@@ -148,7 +148,7 @@ export default (game: Game) => {
     landings.set(player, callOff);
   }
 
-  /** Answers whether it takes him away from there. */
+  /** Returns whether the player leaves the cell by that. */
   function land(player: Player): boolean {
     const trip = kept(player);
     const cell = trip.cells[trip.at - 1];

@@ -19,8 +19,8 @@ const lastStage = Math.max(...Object.keys(idleStages).map(Number));
 const lastOfHardLords = 100;
 
 /**
- * What a hero should be worth at the gate of each land, and at the end of the last. Beyond the third he comes by many things
- * that make him stronger.
+ * The power that a hero should have at the beginning of each land, and at the end of the last. It rises steeply from
+ * the fourth land on, where many more features make heroes stronger.
  */
 const worthAtGates = [270, 1000, 1930, 3000, 12_900, 21_000, 29_500, 37_500];
 export function powerFor(stage: number): number {
@@ -29,7 +29,7 @@ export function powerFor(stage: number): number {
   return Math.round((from + (to - from) * (stage / stagesPerMap - land)) / 10) * 10;
 }
 
-/** Four are harder to beat than three of the same worth, and so are most lords: nobody is held up by them for days. */
+/** Groups of four and most lords are harder than others of the same power, so they are made a little weaker. */
 const isHard = (stage: number) =>
   isLords(stage) ? stage <= lastOfHardLords || stage === lastStage : enemiesOf(stage).length > 3;
 const worthAt = (stage: number) => powerFor(stage) * (isHard(stage) ? 0.97 : 1);
@@ -38,7 +38,7 @@ export const recruitsAt = (stage: number) => monstersFor(worthAt(stage), enemies
 
 const fightAt = (stage: number) => ({ stage, map: mapOf(stage), enemies: recruitsAt(stage) });
 
-/** The amounts that the window shows are the ones that are paid. */
+/** The same amounts are shown before the fight and given after it. */
 const rewardsOf = (player: Player, stage: number): Reward[] => [
   { id: Currency.experience, num: 40 + stage * 12 },
   { id: Currency.gold, num: 200 + stage * 40 },
@@ -47,18 +47,18 @@ const rewardsOf = (player: Player, stage: number): Reward[] => [
   ...petPieceFor(player, stage),
 ];
 
-/** Every third stage yields a piece that the hero can wear, one slot after the other. */
+/** Every third stage gives equipment that the hero can wear, one slot after the other. */
 function pieceFor({ role: { job, lv } }: Player, stage: number): Reward[] {
   const kind = ((stage / 3 - 1) % kindsOfPieces) + 1;
   return stage % 3 === 0 ? [{ id: equipmentId(job, kind, tierFor(lv)), num: 1 }] : [];
 }
 
-/** Nobody can do anything with it before the first one has joined him. */
+/** Only for heroes who have a pet. */
 function petPieceFor({ role: { lv } }: Player, stage: number): Reward[] {
   return stage % 6 === 2 && lv >= levelOfFirstPet ? [{ id: petPiece(stage, lv), num: 1 }] : [];
 }
 
-/** Others have come far, each three quarters of the way of the one before him. */
+/** Others in the ranking. Each has come three quarters as far as the one before. */
 const rivals = townspeople.toReversed().map(({ name }, i) => {
   return { name, guanka: Math.round(lastStage * 0.75 ** (i + 1)) };
 });
@@ -70,7 +70,7 @@ function rankingWith(player: Player) {
   return ranked.slice(0, placesShown).map((each, i) => ({ ...each, paiming: i + 1 }));
 }
 
-/** The stages of the idle map, one after the other. */
+/** The stages of the idle maps. */
 export default (game: Game) => {
   game.on('guajiguankahuoqshuju', (player, { guanka }) => {
     player.send(
@@ -105,7 +105,7 @@ export default (game: Game) => {
       kind: SceneType.autoFight,
       ...fightAt(stage),
       onEnd({ guanka }) {
-        // One that he had cleared before is good for practice only.
+        // Stages that were cleared before give nothing.
         if (guanka !== Result.won || stage !== clearedStage(player) + 1) return;
         clearStage(player);
         openByStage(player, stage);

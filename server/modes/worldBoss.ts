@@ -22,12 +22,12 @@ const lasts = { [BossState.away]: minute, [BossState.killable]: 25 * minute, [Bo
 const rest = minute;
 const ranked = 10;
 
-/** A hero withstands him for half a minute or so. */
+/** Makes the boss strong enough to beat a hero in about half a minute. */
 const fury = 2;
 
 /**
- * Others who fight the boss all the time, one after the other; some are stronger. Nine of each calling leave a place among
- * its ten best.
+ * The townspeople who fight the boss all the time, some stronger than others. There are nine of each job, so one of the
+ * ten places in each ranking is free.
  */
 const rivals = Object.values(tables.playerNameJson)
   .slice(0, 27)
@@ -95,7 +95,7 @@ export default (game: Game) => {
     callOff = game.clock.once(lasts[boss.state], goOn);
   }
 
-  /** He comes, shows how strong all are, can be felled, and goes. */
+  /** The boss comes, then can be beaten, then is away. */
   function goOn() {
     if (boss.state === BossState.invincible) boss.becomeKillable();
     else if (boss.state === BossState.killable) boss.state = BossState.away;
@@ -175,7 +175,7 @@ export default (game: Game) => {
     if (hasFallen) goOn();
   }
 
-  /** Whoever had left when the boss fell finds it in the mail. */
+  /** For those who are no longer here it comes by mail. */
   function reward(oid: string, rewards: Reward[]) {
     const hero = personWithId(game, oid)?.player;
     if (!hero) return;

@@ -5,14 +5,14 @@ import type { Message } from '../../src/net/schema';
 import type { Line, Network } from './network';
 import { shorten } from './terse';
 
-/** One client. Its messages are dealt with one after the other, so answers come in the order asked. */
+/** One client. Its messages are answered one after the other, in their order. */
 export class Connection {
-  /** Resolves when all is done that a client left behind. */
+  /** Resolves when the client is gone and all its messages are answered. */
   readonly ended: Promise<void>;
 
   private readonly line: Line;
   private answered = Promise.resolve();
-  /** What is being dealt with. */
+  /** The message that is being answered. */
   private request?: Message;
 
   constructor(
@@ -41,7 +41,7 @@ export class Connection {
     this.request = undefined;
   }
 
-  /** Whoever sends what is no message is no client of ours. */
+  /** Anything that is no message ends the connection. */
   private read(bytes: Buffer): Message | undefined {
     try {
       return ProtobufMsg.decode(bytes);
@@ -57,7 +57,7 @@ export class Connection {
     for (let times = this.network.repeats ? 2 : 1; times > 0; times--) this.sendFrame(ProtobufMsg.encode(said));
   };
 
-  /** Behind its length, which is what a client cuts the stream by. */
+  /** The length goes first, as the client needs it to cut the stream. */
   sendFrame(frame: Uint8Array): void {
     const length = Buffer.alloc(4);
     length.writeInt32LE(frame.length);
@@ -71,7 +71,7 @@ export class Connection {
 
   readonly close = (): void => this.line.close();
 
-  /** Like a cable that is pulled. */
+  /** Ends the connection without a word, as if a cable was pulled. */
   drop(): void {
     this.socket.terminate();
   }

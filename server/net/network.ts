@@ -1,19 +1,19 @@
 import type { WebSocket } from 'ws';
 
-/** How the way to the clients behaves. A test makes it worse than a cable on one machine. */
+/** Simulates the line to the clients. Tests can make it worse. */
 export class Network {
-  /** Cuts what is sent anywhere; whatever is sent at once is always joined. */
+  /** Cuts the stream at random places. Messages that are sent together are always joined. */
   cutsAtRandom = false;
-  /** Says everything twice. */
+  /** Sends each message twice. */
   repeats = false;
-  /** Says only what it has to. */
+  /** Sends only what any server has to send. */
   isTerse = false;
-  /** Milliseconds until something arrives. */
+  /** How many milliseconds everything takes. */
   delay = 0;
 
   constructor(private readonly random: () => number) {}
 
-  /** A way to one client, on which everything arrives in its order. */
+  /** A line to one client, which keeps the order. */
   open(socket: WebSocket): Line {
     let waiting: Uint8Array[] = [];
     const deliver = () => {
@@ -40,6 +40,6 @@ export class Network {
 
 export interface Line {
   send(bytes: Uint8Array): void;
-  /** After what was sent has gone out. */
+  /** Closes the line when everything has been sent. */
   close(): void;
 }

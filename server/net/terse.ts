@@ -11,7 +11,7 @@ import type { Message } from '../../src/net/schema';
 
 type Request<Name extends MessageName> = InstanceType<(typeof Msg)[Name]>;
 
-/** What we answer out of courtesy: no client may count on it. */
+/** Answers that are only a courtesy, by the request. Clients must not rely on them. */
 const courtesies: { [Name in MessageName]?: (request: Request<Name>) => MessageName | false } = {
   shangchengmianban: ({ type }) => type === GoodsRequest.buy && 'shangchengmianbanret',
   hanghuijuanxian: () => 'hanghuimianbandakairet',
@@ -34,7 +34,7 @@ const courtesies: { [Name in MessageName]?: (request: Request<Name>) => MessageN
   PHBopen: ({ mobai }) => mobai > 0 && 'openPhbRet',
 };
 
-/** What a server of few words says instead, if anything. It also refuses in the words of a notice. */
+/** Turns an answer into what a terser server would send, if anything. Such a server also sends refusals as notices. */
 export function shorten(answer: Message, request?: Message): Message | undefined {
   if (answer instanceof Msg.cuowutishi) return new Msg.tongyongtishi({ text: answer.text });
   const courtesy = request && courtesies[request.$type.name as MessageName]?.(request as never);

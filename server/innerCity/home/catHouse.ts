@@ -12,7 +12,7 @@ import { share } from '../../framework/shares';
 
 interface Corner {
   thing: number;
-  /** When a cat will have come to it. */
+  /** When the cat comes. */
   catAt: number;
 }
 
@@ -24,16 +24,16 @@ const house = share('catHouse', () => ({
   goods: {} as Record<number, number>,
 }));
 
-/** 1 to 5, the plainest first. */
+/** From 1, the plainest, to 5. */
 const choiceOf = (thing: number) => thing % 10_000;
 
-/** "1003=2" */
+/** Reads entries such as "1003=2". */
 const costOf = (thing: number) => {
   const { Material1, Material2, material3 } = catRows[thing];
   return [Material1, Material2, material3].filter(Boolean).map((text) => text.split('=').map(Number));
 };
 
-/** A cat comes to each piece of furniture after a while, and leaves something. Then the piece is worn out. */
+/** After a while a cat comes to each piece of furniture and leaves something. That uses up the piece. */
 export default (game: Game) => {
   const now = () => game.clock.now();
   const all = (player: Player) => Object.values(house(player).corners).flatMap((corner) => corner ?? []);
@@ -80,7 +80,7 @@ export default (game: Game) => {
     player.did('welcomeCat');
   }
 
-  /** Not while a cat sits on it. */
+  /** Not possible once the cat is there. */
   function remove(player: Player, corner: number) {
     const kept = house(player);
     const placed = kept.corners[corner];

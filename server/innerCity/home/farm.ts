@@ -17,7 +17,7 @@ import { begin, type Growing, growsFor, hasten, isWanting, lossOf, yieldOf } fro
 type Crop = Growing & { id: number };
 
 const priceOfHaste = 50;
-/** A night away does no harm, nor does a busy day. */
+/** Ripe crops outlast a night and a busy day before they wither. */
 const keepsFor = 48 * hour;
 const [weeds, thirst] = [1, 2];
 
@@ -25,7 +25,7 @@ const fullTree = 10;
 const chargesADay = 5;
 const betweenCharges = 10 * minute;
 
-/** The crop of each plot, from the first on. */
+/** `plots` holds the crop of each plot, counted from 1. */
 const farm = share('farm', () => ({
   plots: {} as Record<number, Crop | undefined>,
   land: 0,
@@ -34,18 +34,18 @@ const farm = share('farm', () => ({
 }));
 const today = shareOfDay('treeToday', () => ({ left: chargesADay }));
 
-/** How good the soil is, for plants and animals. */
+/** How good the soil is. It helps plants and animals. */
 export const landOf = (player: Player) => farm(player).land;
 
 const growthOf = ({ id }: Crop): Growth => crops.find((crop) => crop.id === id)!;
 
-/** Whatever is planted grows by the server's clock, also while nobody looks. */
+/** Plants grow by the server's clock, also while the player is away. */
 export default (game: Game) => {
   const now = () => game.clock.now();
   const all = (player: Player) => Object.values(farm(player).plots).flatMap((crop) => crop ?? []);
   const isWithered = ({ ripeAt }: Crop) => now() >= ripeAt + keepsFor;
   const isRipe = (crop: Crop) => now() >= crop.ripeAt && !isWithered(crop);
-  /** A third of its time it is a sprout; then it has leaves, and in the end fruit. */
+  /** A sprout for the first third of the time, then leaves, then fruit. */
   const stageOf = ({ begun, ripeAt }: Crop) => (now() >= ripeAt ? 3 : now() - begun < (ripeAt - begun) / 3 ? 1 : 2);
 
   const timesOf = ({ begun, ripeAt, wantsAt }: Crop) => [

@@ -6,14 +6,14 @@ import { second } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
 import { shareOfDay } from '../../framework/shares';
 
-/** Of a level's experience for a whole evening. */
+/** The share of a level's experience that a whole evening brings. */
 const worthOfEvening = 0.12;
 
 const dawn = 5;
-/** Once an evening it can be lit; it goes on burning past midnight, and while its owner is out. */
+/** The fire can be lit once between one dawn and the next. It burns on past midnight, and without its owner. */
 const today = shareOfDay('fire', () => ({ litAt: 0 }), dawn);
 
-/** Gives experience to whoever sits at it. */
+/** Gives experience to players who sit at their fire. */
 export default (game: Game) => {
   const seated = new WeakMap<Player, () => void>();
 
@@ -35,7 +35,7 @@ export default (game: Game) => {
     seated.delete(player);
   }
 
-  /** How many seconds until it burns, and then how many it still will. */
+  /** The seconds until it burns, and then for how long. */
   function stateOf(player: Player) {
     const { litAt } = today(player, game);
     const passed = (game.clock.now() - litAt) / second;

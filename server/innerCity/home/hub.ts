@@ -3,7 +3,7 @@ import { Msg } from '../../../src/net/messages';
 import { homeLevelOf } from '../../data/home';
 import type { Game } from '../../framework/game';
 
-/** Which of the home's doors are open. */
+/** Tells which parts of the home are open. */
 export default (game: Game) => {
   game.on('openHome', (player) => {
     const homeTab = homeFeatures.map((from, i) => ({ ID: i + 1, openFlag: Number(homeLevelOf(player) >= from) }));

@@ -14,7 +14,7 @@ import { share } from '../../framework/shares';
 import { landOf } from './farm';
 import { begin, type Growing, growsFor, hasten, isWanting, lossOf, yieldOf } from './growing';
 
-/** Until it is fed it gives nothing. */
+/** `work` is there from feeding to collecting. */
 interface Animal {
   id: number;
   work?: Growing;
@@ -27,7 +27,7 @@ const ranch = share('ranch', () => ({ pens: {} as Record<number, Animal | undefi
 
 const growthOf = ({ id }: Animal): Growth => animals.find((animal) => animal.id === id)!;
 
-/** Animals that are fed give something after their time, again and again. */
+/** Each time an animal is fed, it produces something after a while. */
 export default (game: Game) => {
   const now = () => game.clock.now();
   const pensOf = (player: Player) => Array.from({ length: pensAt(homeLevelOf(player)) }, (_, i) => i + 1);

@@ -6,10 +6,10 @@ import { award, type Reward } from '../../data/rewards';
 import type { Game, Player } from '../../framework/game';
 import { campaign, isCleared, levelsOf } from './levels';
 
-/** A clear within this time has the best grade. */
+/** Levels that were cleared within this time get the best grade. */
 const bestTime = 180;
 
-/** The messages' types of fetching them. */
+/** The requests that claim a chapter's rewards. */
 const kinds = { 2: 'clear', 3: 'best' } as const;
 type Kind = (typeof kinds)[keyof typeof kinds];
 
@@ -37,7 +37,7 @@ const rewardsOf = (chapter: number): Record<Kind, Reward[]> => {
   };
 };
 
-/** How far the player is in the campaign, and what a whole chapter brings. */
+/** The player's progress in the campaign, and the rewards for whole chapters. */
 export default (game: Game) => {
   const highest = (player: Player, difficulty: Difficulty) =>
     Math.max(0, ...Object.keys(campaign(player).times[difficulty]).map(Number));

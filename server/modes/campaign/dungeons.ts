@@ -27,12 +27,12 @@ import {
 const stamina = 10;
 const goldOfSweep = 5000;
 const sweeps = [1, 5, 10];
-/** The first chapter has no harder side. */
+/** This chapter has no second difficulty. */
 const easyChapter = 101;
 
-/** Each level is a dungeon of several fights, with a card to turn at its end. Whoever knows it may sweep it. */
+/** Each level is a dungeon of several fights, with a card to turn at its end. Cleared levels can be swept. */
 export default (game: Game) => {
-  /** Whoever was cut off before he could turn his card finds it turned. */
+  /** The card of a player who was cut off before turning it. */
   game.onEnter((player) => {
     const { card } = campaign(player);
     if (card) award(player, turnCard(player, card));
@@ -62,7 +62,7 @@ export default (game: Game) => {
     return isCleared(player, level) ? undefined : '通过普通难度后才能挑战英雄难度';
   }
 
-  /** Once for each clear, however often he begins anew. */
+  /** Paid once until the level is cleared, however often the player begins it again. */
   function payFor(player: Player, level: number, difficulty: Difficulty): string | undefined {
     const { dungeon } = campaign(player);
     if (dungeon?.level === level && dungeon.difficulty === difficulty) return undefined;
@@ -85,7 +85,7 @@ export default (game: Game) => {
       map: MapId.mainCity,
       enemies: enemiesAt(dungeon),
       onEnd({ guanka }) {
-        // He may have begun anew meanwhile.
+        // The player may have begun another dungeon during the fight.
         if (campaign(player).dungeon !== dungeon) return;
         dungeon.seconds += (game.clock.now() - begun) / 1000;
         if (guanka === Result.won) dungeon.won++;

@@ -12,7 +12,7 @@ import { share } from '../../framework/shares';
 export interface Dungeon {
   level: number;
   difficulty: Difficulty;
-  /** How many of its stages are won, and how long all fights took, in seconds. */
+  /** How many stages are won, and how many seconds all fights have taken. */
   won: number;
   seconds: number;
 }
@@ -20,11 +20,11 @@ export interface Dungeon {
 interface Progress {
   /** The best time for each cleared level, in seconds. */
   times: Record<Difficulty, Record<number, number>>;
-  /** Entered and paid for, not cleared yet. */
+  /** A dungeon that is paid for, but not cleared yet. */
   dungeon?: Dungeon;
   /** The level whose card is still to be turned. */
   card?: number;
-  /** Chapters whose rewards were fetched. */
+  /** The chapters whose rewards were claimed. */
   claimed: { clear: number[]; best: number[] };
 }
 
@@ -54,7 +54,7 @@ export function stagesOf({ level, difficulty }: Dungeon) {
   return list(difficulty === Difficulty.hero ? HlevelSequence : NlevelSequence);
 }
 
-/** A hero of this level finds it just right. */
+/** The hero's level for which it is made. */
 function usualLevel(level: number) {
   const chapter = chapterOf(level)!;
   const { MinLevel, MaxLevel } = chapter;
@@ -65,23 +65,23 @@ function usualLevel(level: number) {
 const monstersOf = (level: number) =>
   list(tables.campaignDataJson[level].MonsterID).map((id) => tables.featureJson[id].dirres);
 
-/** A lord fights beside his people, never beside another lord. */
+/** Other monsters from this level and the one before, who fight beside the stage's own. Bosses never do. */
 function peopleOf(level: number) {
   const neighbours = [level, levelBefore(level)].flatMap((each) => (each ? monstersOf(each) : []));
   return neighbours.filter((art) => !bosses.includes(art));
 }
 
-/** Each stage is a little harder than the one before, and the last one as hard as the level is meant to be. */
+/** Each stage is a little harder than the one before. The last is as hard as the level should be. */
 export function enemiesAt({ level, difficulty, won }: Dungeon) {
   const lv = usualLevel(level);
   const monsters = monstersOf(level);
   const share = 0.8 + (0.2 * (won + 1)) / monsters.length;
   const arts = [monsters[won], ...peopleOf(level).slice(0, won === 0 ? 1 : 2)];
-  // Monsters grow faster than the number that they are made from.
+  // Makes up for the monsters' strength, which grows faster than the number that it is made from.
   return guardsFor(lv, arts, share * (1 - lv / 345) * (difficulty === Difficulty.hero ? 1.35 : 1));
 }
 
-/** The harder side is worth half as much again. */
+/** On the higher difficulty, everything is worth half as much again. */
 const worthOf = (level: number, difficulty: number) => usualLevel(level) * (difficulty === Difficulty.hero ? 1.5 : 1);
 
 export const experienceOf = (level: number, difficulty: number): Reward => ({
@@ -94,13 +94,13 @@ export const goldOf = (level: number, difficulty: number): Reward => ({
   num: Math.round(80 * worthOf(level, difficulty)),
 });
 
-/** Once for the dungeon and once with its card, whatever else comes of them. */
+/** Given once for clearing the dungeon, and once more with the card. */
 export const crystalsOf = (level: number): Reward => ({
   id: ItemId.lightCrystal,
   num: 3 + Math.floor(usualLevel(level) / 10),
 });
 
-/** What lies behind a card, or is found on a sweep: more of what is common. */
+/** For a card or a sweep. Common things come in larger numbers. */
 export function drawTreasure(level: number, { random }: Game): Reward {
   const items = list(tables.campaignJson[level].Item);
   const id = draw(items, random);

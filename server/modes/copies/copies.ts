@@ -21,7 +21,7 @@ const herald = 10016;
 const perDay = 3;
 const purchasesADay = 3;
 const price = 50;
-/** How a result came about. */
+/** Whether the player fought for a result or swept it. */
 const fought = 1;
 const swept = 2;
 
@@ -38,7 +38,7 @@ const keepAs = (name: Family['name']) => ({
 });
 const kept = { dailyCopy: keepAs('dailyCopy'), petCopy: keepAs('petCopy') };
 
-/** Short fights, so many a day. One that was won can be swept from then on. */
+/** Short fights, a few a day. Those that were won can be swept. */
 class Copies {
   private readonly today;
   private readonly career;
@@ -63,7 +63,7 @@ class Copies {
     });
   }
 
-  /** Answers whether the screen is still there to be told how things stand now. */
+  /** Returns whether the client needs the new state, which it doesn't when a fight begins. */
   fulfil(player: Player, wish: CopyRequest, copy?: Copy): boolean {
     if (wish === CopyRequest.look) return true;
     const refusal = this.objectionTo(player, wish, copy);
@@ -79,7 +79,7 @@ class Copies {
     if (!isOpenTo(player, this.family.opensWith)) return '副本尚未开启';
     if (!copy) return '这个副本今天没有开放';
     if (player.role.lv < copy.OpenLv) return `${copy.OpenLv}级开放`;
-    // Asked for twice in a hurry, it is paid once.
+    // A second, hasty tap isn't paid for again.
     if (wish === CopyRequest.buy && num > 0) return '还有挑战次数，不必购买';
     if (wish === CopyRequest.buy && purchases <= 0) return '今日购买次数已用完，明天再来吧';
     if (wish !== CopyRequest.buy && num <= 0) return '今日挑战次数已用完';
@@ -100,7 +100,7 @@ class Copies {
     });
   }
 
-  /** Only what was won counts against the day. */
+  /** Only victories use up an attempt. */
   private reward(player: Player, { id, reward }: Copy, type: number) {
     if (this.stateOf(player).num <= 0) return;
     this.today(player, this.game).used++;
@@ -128,7 +128,7 @@ export default (game: Game) => {
 
   waitInCity(game, herald, (player) => isOpenTo(player, FuncOpen.dailyCopy) && daily.stateOf(player).num > 0);
 
-  /** From Monday, 1, to Sunday. */
+  /** 1 is Monday, 7 Sunday. */
   const weekday = () => new Date(game.clock.now()).getDay() || 7;
 
   game.on('dpve', (player, { type, fbid }) => {

@@ -18,7 +18,7 @@ import type { Game, Player } from '../../framework/game';
 import { share, shareOfDay } from '../../framework/shares';
 
 const floors = 30;
-/** The next difficulty opens to who has come this far in the one before. */
+/** The floor that opens the next difficulty. */
 const untilNext = 15;
 const levelOfGate = [15, 38, 60];
 const levelsAFloor = 1.5;
@@ -37,14 +37,14 @@ interface Run {
 }
 
 const maze = share('maze', () => ({ last: 1, runs: levelOfGate.map((): Run => ({ cleared: 0, best: 0 })) }));
-/** The difficulties in which he has done so since midnight. */
+/** The difficulties that were entered, reset, or paid for double experience since midnight. */
 const today = shareOfDay('mazeToday', () => ({
   entered: [] as number[],
   reset: [] as number[],
   doubled: [] as number[],
 }));
 
-/** Others who go down, each a little less far than the one before him. */
+/** Others in the ranking. `reach` is how far each comes, as a share of the way. */
 const rivals = Object.values(tables.playerNameJson)
   .slice(-24)
   .map(({ firstname, secondnamefemale }, i) => ({ name: firstname + secondnamefemale, reach: 0.94 ** i }));
@@ -67,7 +67,7 @@ const spoilsOf = (difficulty: number, floor: number): Reward[] => {
   ];
 };
 
-/** Each lord guards a chest of things; the others hold money. */
+/** Floors with a lord have things in their chest, the others only gold. */
 function chestOf(difficulty: number, floor: number): Reward[] {
   const gold = { id: Currency.gold, num: 300 * difficulty + 30 * floor };
   if (floor % floorsToLord > 0) return [gold];
@@ -77,7 +77,7 @@ function chestOf(difficulty: number, floor: number): Reward[] {
   return [gold, coins, { id: ItemId.ore, num: 2 * difficulty }, jewel];
 }
 
-/** Three ways down below the town. A run goes on from day to day; once a day it may begin anew. */
+/** Three difficulties, each of which can be reset once a day. Otherwise the player goes on where they stopped. */
 export default (game: Game) => {
   callWhile(
     game,
@@ -93,7 +93,7 @@ export default (game: Game) => {
     else if (type === MazeRequest.start || type === MazeRequest.startDouble)
       start(player, difficulty, type === MazeRequest.startDouble);
     else {
-      // The screen goes to whichever he was in last.
+      // The screen opens with the difficulty that was used last.
       maze(player).last = difficulty;
       if (type === MazeRequest.reset) reset(player, difficulty);
       if (type === MazeRequest.sweep) sweep(player, difficulty, 1);
@@ -145,7 +145,7 @@ export default (game: Game) => {
     fight(player, difficulty, run);
   }
 
-  /** With a key, if he has one. */
+  /** Takes a key if there is one, otherwise diamonds. */
   function payForDouble(player: Player) {
     if (!takeKinds(player, [{ id: ItemId.mazeKey, num: 1 }])) return pay(player, Currency.diamond, priceOfDouble);
     tellBag(player);
@@ -158,7 +158,7 @@ export default (game: Game) => {
 
   function fight(player: Player, difficulty: number, run: Run) {
     const floor = run.cleared + 1;
-    // Paid for yesterday, it still holds for the fight that runs on past midnight.
+    // Asked before the fight, as that may run on past midnight.
     const times = timesExp(player, difficulty);
     let spoils: Partial<Msg.dixiamigongtiaozhanjieshu> = {};
     startFight(player, game, {
@@ -179,7 +179,7 @@ export default (game: Game) => {
 
   const timesExp = (player: Player, difficulty: number) => (today(player, game).doubled.includes(difficulty) ? 2 : 1);
 
-  /** One floor further down; answers what is found on the way. */
+  /** Clears the next floor and returns its rewards, without the chest. */
   function clear(player: Player, difficulty: number, run: Run, times = timesExp(player, difficulty)): Reward[] {
     run.cleared++;
     run.best = Math.max(run.best, run.cleared);
@@ -200,7 +200,7 @@ export default (game: Game) => {
     }
   }
 
-  /** Down to where he has been before, as far as his gold takes him. */
+  /** Clears floors that were cleared before, as many as the player can pay for. */
   function sweep(player: Player, difficulty: number, wanted: number) {
     const run = maze(player).runs[difficulty - 1];
     let count = Math.min(wanted, run.best - run.cleared);

@@ -22,7 +22,7 @@ const swept = 2;
 const floorsToLord = 5;
 
 const floors = Object.values(tables.BaBieTaJson);
-/** How many floors he has cleared since the day began, and how many at best. */
+/** The highest floor cleared today. `record` has the highest ever. */
 const climb = shareOfDay('towerClimb', () => ({ cleared: 0 }), dayBegins);
 const record = share('tower', () => ({ cleared: 0 }));
 
@@ -39,7 +39,7 @@ function rewardOf(floor: number): Reward {
   return others[(floor - 1) % others.length];
 }
 
-/** Floor upon floor, each day anew from the ground. */
+/** A tower that is climbed again from the ground each day. */
 export default (game: Game) => {
   game.on('openbabieta', (player, { type }) => {
     if (type !== TowerRequest.look && !isOpenTo(player, FuncOpen.babieta)) player.tip('通天塔尚未开启');
@@ -83,14 +83,14 @@ export default (game: Game) => {
         const today = climb(player, game);
         if (guanka !== Result.won || today.cleared >= floor) return;
         reward(player, [rewardOf(floor)], fought);
-        // At five in the morning the climb begins anew.
+        // The day may have changed during the fight.
         if (today.cleared === floor - 1) today.cleared = floor;
         record(player).cleared = Math.max(record(player).cleared, floor);
       },
     });
   }
 
-  /** All at once, as far as he has come before. */
+  /** Clears all floors that were cleared on an earlier day. */
   function sweep(player: Player) {
     const today = climb(player, game);
     const { cleared: best } = record(player);

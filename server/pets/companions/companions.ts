@@ -30,7 +30,7 @@ import { tellCompanion, tellCompanions } from './told';
 
 type Request = Pick<Msg.guaiguai, 'id' | 'oidtab'>;
 
-/** Of the chosen companion. Whatever comes of it, the player is told of all of them afterwards. */
+/** What is done with one companion. Afterwards the player is always sent the state of all. */
 const deeds: Partial<Record<Wish, (player: Player, companion: Companion, request: Request) => void>> = {
   [Wish.LevelUpGuaiGuai](player, companion, { id }) {
     const food = companionFoods.find((each) => each.id === id);
@@ -95,7 +95,7 @@ function tellSlots(player: Player): void {
   player.send(new Msg.guaiguaishangxian({ zid, fid }));
 }
 
-/** Tamed monsters: fed, trained and raised, and two of them at the hero's side. */
+/** Companions are tamed monsters. Two of them can fight beside the hero. */
 export default (game: Game) => {
   game.onEnter(tellSlots);
 

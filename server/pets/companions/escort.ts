@@ -6,7 +6,7 @@ import { escortBy } from '../../battle/company';
 import type { Recruit } from '../../data/fighter';
 import { attributesOf, type Companion, companionIn, kindOf, skillIdsOf } from './kept';
 
-/** Behind everybody else's back. The assistant helps out with less. */
+/** They stand behind everybody else. The assistant is weaker. */
 const places = [
   { slot: BattleSlot.main, place: 5, share: 1 },
   { slot: BattleSlot.assistant, place: 6, share: 0.6 },

@@ -18,13 +18,13 @@ export interface Companion {
 
 export interface Oven {
   lv: number;
-  /** When its food is done; 0 while it is cold. */
+  /** When the oven's food is done; 0 while it is empty. */
   readyAt: number;
 }
 
 export const companions = share('companions', () => ({
   list: [] as Companion[],
-  /** How many have come so far, also those who have left. */
+  /** How many companions there have ever been. */
   born: 0,
   ovens: [{ lv: 1, readyAt: 0 }] as Oven[],
 }));
@@ -48,7 +48,7 @@ export function tame(player: Player, id: number): Companion {
   return companion;
 }
 
-/** The others of that list who rest, each once. Whoever fights, or is the one that is helped, stays. */
+/** Those of the given companions that can be used up for this one: none that fights, and not itself. */
 export function helpersOf(player: Player, companion: Companion, oids: readonly string[]): Companion[] {
   return companions(player).list.filter(
     (other) => other !== companion && other.slot === BattleSlot.rest && oids.includes(other.oid),
@@ -63,7 +63,7 @@ export function letGo(player: Player, leaving: readonly Companion[]): void {
 export const expForLevel = (lv: number) => 400 + 60 * lv;
 export const isGrown = ({ lv, stars }: Companion) => lv >= canStarUpLevel[stars];
 
-/** As far as its stars let it; then it saves up for one level more. */
+/** Companions grow up to a level that depends on their stars. There, they can have experience for one more. */
 export function feed(companion: Companion, exp: number): void {
   companion.exp += exp;
   while (!isGrown(companion) && companion.exp >= expForLevel(companion.lv)) {
@@ -73,7 +73,7 @@ export function feed(companion: Companion, exp: number): void {
   if (isGrown(companion)) companion.exp = Math.min(companion.exp, expForLevel(companion.lv));
 }
 
-/** How many others of its kind the next star takes; 0 when it has them all. */
+/** How many of the same kind the next star takes; 0 at the highest. */
 export const copiesForStar = ({ stars }: Companion) => (stars < mostCompanionStars ? stars + 1 : 0);
 
 export function gainStar(companion: Companion): void {
@@ -91,10 +91,10 @@ export function train(skill: Companion['skills'][number], exp: number): void {
   if (hasMastered(skill)) skill.exp = 0;
 }
 
-/** What others learn from it. */
+/** How much experience a skill gets when this companion is used up for it. */
 export const lessonOf = (companion: Companion) => 20 * kindOf(companion).quality * companion.stars + companion.lv;
 
-/** Each skill at its present level. */
+/** The rows of its skills at their present levels. */
 export const skillIdsOf = (companion: Companion) =>
   companion.skills.map(({ lv }, i) => kindOf(companion).skills[i] + lv - 1);
 
@@ -103,7 +103,7 @@ export interface Attribute {
   n: number;
 }
 
-/** With another number of stars, if one is given. */
+/** `stars` is for a look at what another star would bring. */
 export function attributesOf(companion: Companion, stars = companion.stars): Attribute[] {
   const vigour = (16 + 4 * companion.lv) * (0.7 + 0.1 * kindOf(companion).quality) * (0.8 + 0.2 * stars);
   const parts: [id: AttributeType, share: number][] = [
@@ -117,7 +117,7 @@ export function attributesOf(companion: Companion, stars = companion.stars): Att
   return parts.map(([id, share]) => ({ id, n: Math.round(vigour * share) }));
 }
 
-/** Health counts for less, as with heroes, and every skill for a little. */
+/** Health counts for less, as with heroes, and skills count a little. */
 export const powerOf = (companion: Companion) =>
   attributesOf(companion).reduce((sum, { id, n }) => sum + (id === AttributeType.hp ? Math.round(n / 5) : n), 0) +
   companion.skills.reduce((sum, { lv }) => sum + 20 * lv, 0);

@@ -10,7 +10,7 @@ import type { Game, Player } from '../../framework/game';
 import { companions, type Oven } from './kept';
 import { tellCompanions } from './told';
 
-/** So many cookies fit into an oven of each grade, and take so long. */
+/** How many cookies each grade of oven bakes, and how long it takes. */
 const trays = [
   { num: 4, minutes: 10 },
   { num: 8, minutes: 15 },

@@ -21,9 +21,9 @@ interface Wild {
 }
 
 interface Stay {
-  /** Only once he is there: the way costs no time, however long he is held up. */
+  /** Set when the player arrives, so that the way costs no time. */
   endsAt?: number;
-  /** As whom he came, if he has: cut off and back again he is another one, and may go on. */
+  /** The player who is in the forest. After a broken connection it is another one, who may go on with the visit. */
   visitor?: Player;
   catches: number;
   bags: number;
@@ -38,7 +38,7 @@ const catchesAStay = 5;
 const bagsAStay = 5;
 const monstersAStay = 12;
 
-/** By quality: how often a kind turns up, and how often it lets itself be caught. */
+/** For each quality, how often it appears and how easily it is caught. */
 const chances: Record<number, { part: number; luck: number }> = {
   2: { part: 40, luck: 1 },
   3: { part: 24, luck: 0.85 },
@@ -57,12 +57,12 @@ const finds: Reward[] = [
   { id: ItemId.fireflyJar, num: 1 },
 ];
 
-/** For three minutes the player is among wild monsters, who are others each time. */
+/** A visit of three minutes among wild monsters. */
 export default (game: Game) => {
-  /** By the ids of their roles. */
+  /** By the roles' ids. */
   const stays = new Map<string, Stay>();
 
-  /** Who has left the forest, or stayed too long, has to come again. */
+  /** Players who have left the forest, or whose time is up, have to pay for a new visit. */
   function stayOf(player: Player): Stay | undefined {
     const stay = stays.get(player.role.oid);
     const hasLeft = stay?.visitor === player && !isOnMap(player, MapId.monsterForest);
@@ -71,7 +71,7 @@ export default (game: Game) => {
 
   const timeLeft = ({ endsAt }: Stay) => (endsAt ? endsAt - game.clock.now() : lasts);
 
-  /** Everybody talks about another one each day, and it is there. */
+  /** The rare companion that is shown on the screen today, and always appears. */
   const seenToday = () => rare[Math.floor(game.clock.now() / day) % rare.length];
 
   function begin(): Stay {
@@ -113,7 +113,7 @@ export default (game: Game) => {
         stay = begin();
         stays.set(player.role.oid, stay);
       }
-      // Whoever has paid already and asks again goes on where he was.
+      // Asking again during a visit doesn't cost anything.
       if (stay) tell(player, stay);
     },
     [Wish.EnterGuaiGuaiForest],

@@ -4,7 +4,7 @@ import { escortBy, places } from '../../battle/company';
 import type { Recruit } from '../../data/fighter';
 import { deployedGoddess } from './kept';
 
-/** Nobody sees her, but once her hero's side believes in her enough she does what only she can. */
+/** The goddess isn't seen. She acts when her faith is full. */
 escortBy((player, hero) => {
   const goddess = deployedGoddess(player);
   if (!goddess) return { hero, followers: [] };

@@ -44,7 +44,7 @@ const canWake = (player: Player) => (id: number) =>
 const canGainStar = (player: Player) => (goddess: Goddess) =>
   canRise(goddess) && goddess.shards + shardsOf(player, goddess.id) >= shardsForStar(goddess.stars);
 
-/** What is wished for a goddess who is awake; she takes no more than he has. */
+/** What is done for a goddess who is awake. She takes no more than she needs and the player has. */
 const deeds: Partial<Record<Wish, (player: Player, goddess: Goddess, num: number) => void>> = {
   [Wish.grow](player, goddess, num) {
     const flowers = Math.min(num, countOf(player, ItemId.prayerFlower));
@@ -66,7 +66,10 @@ const deeds: Partial<Record<Wish, (player: Player, goddess: Goddess, num: number
   },
 };
 
-/** They wake when enough of their shards have been found, and each makes her hero stronger. One goes with him into fights. */
+/**
+ * Goddesses wake up when enough shards have been found. Each makes the hero stronger, and one of them can join in
+ * fights.
+ */
 export default (game: Game) => {
   callWhile(game, RedPoint.nvshen, (player) => {
     const isCalled = allIds.some(canWake(player)) || goddesses(player).list.some(canGainStar(player));

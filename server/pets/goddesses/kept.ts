@@ -12,10 +12,10 @@ import { share } from '../../framework/shares';
 export interface Goddess {
   readonly id: number;
   lv: number;
-  /** Towards the next level. */
+  /** The experience towards the next level. */
   exp: number;
   stars: number;
-  /** Towards the next star. */
+  /** The shards towards the next star. */
   shards: number;
 }
 
@@ -35,10 +35,10 @@ export const allIds = goddessKinds.map((_, kind) => goddessId(kind));
 const expOfFlower = 10;
 export const isFullyGrown = ({ lv }: Goddess) => lv >= highestLevelOfGoddess;
 export const expForLevel = (lv: number) => expOfFlower * (2 + Math.floor(lv / 4 + lv ** 2 / 400));
-/** So many make her one level stronger. */
+/** How many flowers the next level takes. */
 export const flowersForLevel = ({ lv, exp }: Goddess) => Math.ceil((expForLevel(lv) - exp) / expOfFlower);
 
-/** Answers how many she took: none is wasted on one who has nothing left to learn. */
+/** Returns how many flowers she took. She takes none at the highest level. */
 export function grow(goddess: Goddess, flowers: number): number {
   let taken = 0;
   while (taken < flowers && !isFullyGrown(goddess)) {
@@ -53,11 +53,11 @@ export function grow(goddess: Goddess, flowers: number): number {
 
 export const hasAllStars = ({ stars }: Goddess) => stars >= mostGoddessStars;
 export const shardsForStar = (stars: number) => 3 + Math.floor(stars / 3);
-/** Her stars never run ahead of her. */
+/** The level that she needs for each star. */
 export const levelForStar = (stars: number) => Math.min(2 * stars, highestLevelOfGoddess);
 export const canRise = (goddess: Goddess) => !hasAllStars(goddess) && goddess.lv >= levelForStar(goddess.stars);
 
-/** As far as her next star. Answers how many shards it took. */
+/** Raises her by one star at most. Returns how many shards she took. */
 export function rise(goddess: Goddess, shards: number): number {
   const taken = Math.min(shards, shardsForStar(goddess.stars) - goddess.shards);
   goddess.shards += taken;
@@ -68,6 +68,6 @@ export function rise(goddess: Goddess, shards: number): number {
   return taken;
 }
 
-/** What she does for the hero by her level, and by her stars. */
+/** What she gives the hero for her level, and for her stars. */
 export const giftsOfLevel = ({ id }: Goddess, lv: number) => giftsOf(kindOfGoddess(id), lv);
 export const giftsOfStars = ({ id, stars }: Goddess) => giftsOf(kindOfGoddess(id), stars);
