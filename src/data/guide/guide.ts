@@ -20,7 +20,7 @@ export interface Sign {
 }
 
 const firstStepOutside = 17;
-/** The steps that a newbie battle follows. */
+/** The fight that follows each of these steps. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
 /** The skills that a step puts on the bar. The job's number comes before them. */
 const guideSkills: Record<number, number[]> = { 5: [711], 10: [711, 811], 16: [711, 811] };
@@ -206,10 +206,10 @@ export class GuideMgr {
   }
 }
 
-/** There is nothing on the screen. */
+/** A step that has nothing on the screen. */
 const lost: Sign = { isThere: false, remove() {} };
 
-/** The step waits until nothing else asks for the player's attention. */
+/** A step that waits until nothing else asks for the player's attention. */
 const soon: Sign = { isThere: true, remove() {} };
 
 /** Talks on the main screen wait for a quiet moment, except the one that ends the story. */
