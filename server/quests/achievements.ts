@@ -21,7 +21,7 @@ const isClaimed = (player: Player, one: Achievement) => known(player).claimed.in
 const isClaimable = (player: Player) => (one: Achievement) =>
   reachedIn(player, one.does) >= one.goal && !isClaimed(player, one);
 
-/** What a hero has done since his first day, each kind in steps. */
+/** Achievements for all that a hero has ever done. Each kind has several steps. */
 export default (game: Game) => {
   game.onEnter(tellDot);
   game.onDoing((player, what) => {
@@ -41,11 +41,11 @@ export default (game: Game) => {
 
 const rewardsOf = ({ rewards }: Achievement) => toRewards(rewards);
 
-/** What opens day by day may have led him further than his quests. */
+/** Some doings are possible before the main quests open their function. */
 const knows = (player: Player, { does }: Achievement) =>
   isOpenTo(player, functionFor(does)) || reachedIn(player, does) > 0;
 
-/** Of each kind that he can know of, what he has claimed last and what comes next. */
+/** For each kind that the hero knows, the step that was claimed last and the next one. */
 function tell(player: Player) {
   const next = new Map<number, Achievement>();
   const last = new Map<number, Achievement>();

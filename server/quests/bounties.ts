@@ -14,7 +14,7 @@ import { onNewDay } from './newDay';
 
 interface Bounty {
   id: number;
-  /** 1 to 5; the better, the more it pays. */
+  /** From 1 to 5. Better ones pay more. */
   quality: number;
   state: BountyState;
   done: number;
@@ -35,7 +35,7 @@ const rewardsOf = ({ role: { lv } }: Player, { quality }: Bounty): Reward[] => [
 
 const isPaid = (player: Player, wish: keyof typeof prices) => pay(player, Currency.diamond, prices[wish]);
 
-/** The bounties of a day, of which a hero follows one at a time. */
+/** A few bounties a day. A hero follows one at a time. */
 export default (game: Game) => {
   const dealtTo = (player: Player) => {
     const kept = board(player, game);
@@ -43,7 +43,7 @@ export default (game: Game) => {
     return kept.dealt;
   };
 
-  /** None that hangs there already. */
+  /** A new bounty that is not among the others. */
   const deal = (others: Bounty[]): Bounty => ({
     id: draw(
       bounties.filter(({ id }) => !others.some((one) => one.id === id)),
@@ -97,7 +97,7 @@ export default (game: Game) => {
     player.did('bounty');
   }
 
-  /** What he is on, and what he has done, stays. */
+  /** Replaces all bounties but the one that the hero follows and those that are done. */
   function dealAnew(player: Player) {
     const dealt = dealtTo(player);
     if (!dealt.some(({ state }) => state === BountyState.open) || !isPaid(player, BountyRequest.dealAnew)) return;

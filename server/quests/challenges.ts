@@ -18,7 +18,7 @@ const contentsOf = ({ reward }: Challenge) => toRewards([reward]);
 const currentOf = (player: Player): Challenge | undefined => challenges[chest(player).opened];
 const isMet = (player: Player, { does, times }: Challenge) => timesDone(player, does) >= times;
 
-/** One chest after the other, each for something that the hero has to do first. */
+/** A row of chests. Each opens after the hero has done something. */
 export default (game: Game) => {
   game.onEnter(tellDot);
   game.onDoing((player, what) => {
@@ -35,7 +35,7 @@ export default (game: Game) => {
   });
 };
 
-/** Behind the last one comes an empty one. */
+/** After the last chest the client gets an empty one. */
 function tell(player: Player) {
   const { opened } = chest(player);
   const isOver = opened >= challenges.length;

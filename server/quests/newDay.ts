@@ -1,8 +1,8 @@
 import type { Game, Player } from '../framework/game';
 
 /**
- * Tells a hero who is there what a new day has brought, also with the old list before his eyes. `kept` answers something
- * that is made anew then.
+ * Calls `tell` when a new day has begun for a player who is in the game, to update an open list. `kept` returns an
+ * object that the new day replaces.
  */
 export function onNewDay(game: Game, kept: (player: Player) => object, tell: (player: Player) => void): void {
   const known = new WeakMap<Player, object>();

@@ -14,27 +14,27 @@ import { share } from '../framework/shares';
 
 type Quest = (typeof mainQuests)[number];
 
-/** How often he has done each thing since his first day, and whom he has met for the quest that he is on. */
+/** How often the hero has ever done each thing, and who was met for the present quest. */
 const deeds = share('deeds', () => ({ counts: {} as Partial<Record<Doing, number>>, met: 0 }));
 
 export const timesDone = (player: Player, what: Doing) => deeds(player).counts[what] ?? 0;
 
-/** The same, and of levels and stages how far he has come. */
+/** Like `timesDone`, but for levels and stages it is how far the hero has come. */
 export function reachedIn(player: Player, what: Doing): number {
   if (what === 'levelUp') return player.role.lv;
   return what === 'clearStage' ? clearedStage(player) : timesDone(player, what);
 }
 
-/** The quest that each player's screen shows. */
+/** The quest that was last sent to each player. */
 const shown = new WeakMap<Player, Quest | undefined>();
 
-/** Nobody waits for a day: what is still to come stands back until then. */
+/** Quests that need an ability of a later day are left out until that day. */
 const questOf = (player: Player, game: Game): Quest | undefined =>
   mainQuests.find(
     ({ id, ability }) => !finishedQuests(player).includes(id) && (!ability || isDayOf(player, ability, game)),
   );
 
-/** Whether the main quest sends him to this one for a talk, which goes before any errand. */
+/** Whether the main quest sends the hero to this NPC. That talk goes before any errand. */
 export function isSentTo(player: Player, game: Game, npc?: number): boolean {
   const quest = questOf(player, game);
   return quest?.does === 'talk' && quest.npc === npc;
@@ -46,7 +46,10 @@ function doneOf(player: Player, { does, npc, times, ability }: Quest): number {
   return Math.min(does === 'clearStage' ? clearedStage(player) : timesDone(player, does), times);
 }
 
-/** At first those of one level together bring him to the level of the next, later a part of the way. */
+/**
+ * Below this level, the quests of one level together give the experience for the next quests' level. Later they give a
+ * part of it.
+ */
 const grown = 30;
 const partForGrown = 0.3;
 
@@ -69,7 +72,7 @@ function rewardFor(job: number, [id, num, kind]: Gift): Reward {
   return { id: kind === 'jewel' ? attackJewel(job, id) : id, num };
 }
 
-/** The main quest: one after the other, each done by doing what it says. */
+/** The main quests, one after the other. */
 export default (game: Game) => {
   game.onEnter((player) => tell(player, game));
 
@@ -78,12 +81,12 @@ export default (game: Game) => {
     kept.counts[what] = timesDone(player, what) + times;
     const quest = questOf(player, game);
     if (quest?.does !== what) return;
-    // Whoever he speaks with afterwards, he has heard what he was sent for.
+    // The talk counts, even if the player speaks with others afterwards.
     if (what === 'talk' && which === quest.npc) kept.met = which;
     tellQuest(player, game);
   });
 
-  // The day of one that stood back has come.
+  // The day may have come for a quest that was left out.
   game.onAnyChange((player) => {
     if (shown.get(player) !== questOf(player, game)) tellQuest(player, game);
   });
@@ -93,7 +96,7 @@ export default (game: Game) => {
   game.on('zhuxianrenwuwancheng', (player, { id }) => {
     const quest = shown.get(player);
     const rewards = quest ? rewardsOf(player, quest) : [];
-    // Sold for want of room, what one quest gives would be missing in the next.
+    // The next quest may need what this one gives, so it mustn't be lost in a full bag.
     if (quest?.id === id && doneOf(player, quest) >= quest.times && canTake(player, rewards)) {
       if (quest.does === 'talk') deeds(player).met = 0;
       finishQuest(player, id);

@@ -20,7 +20,7 @@ import { isSentTo } from './quests';
 const stepsOfRing = 8;
 const ringsADay = 3;
 const meadowField = 1;
-/** So long does the challenge stand before the player's eyes. */
+/** How long the player can read the challenge before the fight begins. */
 const readingTime = 2500;
 
 const ring = share('ring', () => ({ id: 0, num: 0, at: 0, draws: 0 }));
@@ -41,7 +41,7 @@ const rewardsOf = ({ role: { lv } }: Player, at: number): Reward[] =>
         { id: Currency.gold, num: 300 + 40 * lv },
       ];
 
-/** Errands through the whole town, one after the other, and a draw for each ring that is complete. */
+/** Errands through the whole town. Eight make a ring, and each ring earns a draw. */
 export default (game: Game) => {
   game.onEnter(tell);
 
@@ -69,7 +69,7 @@ export default (game: Game) => {
     goOn(player, 1);
   }
 
-  /** Somebody else each time, so that a step never ends where it begins. */
+  /** Never the same errand twice in a row, so that no step ends where it began. */
   function goOn(player: Player, at: number) {
     const kept = ring(player);
     const isFit = ({ id, does }: (typeof ringSteps)[number]) =>
@@ -86,7 +86,7 @@ export default (game: Game) => {
   }
 
   function fight(player: Player, id: number) {
-    // He may have gone elsewhere, or begun it already.
+    // The player may have left, or have begun the fight already.
     if (ring(player).id !== id || !mapOf(player)) return;
     startFight(player, game, {
       kind: SceneType.huanrenwu,
@@ -117,7 +117,7 @@ export default (game: Game) => {
     const kept = ring(player);
     if (type === LotteryRequest.draw && kept.draws === 0) return player.tip('跑完一圈环任务，就能抽一次奖');
     if (type === LotteryRequest.draw) kept.draws--;
-    // First the wheel, then where it stops: the other way round it would begin anew.
+    // The client needs the wheel first, as it would start anew after the result.
     player.send(new Msg.hrwchoujiangret({ cjnum: kept.draws, hq: toRewards(ringPrizes) }));
     if (type === LotteryRequest.draw) spin(player);
   });

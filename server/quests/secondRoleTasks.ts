@@ -26,7 +26,7 @@ function stateOf(player: Player, { id, floors, level = 0 }: Trial): SecondRoleTa
   return isDone ? SecondRoleTaskState.done : SecondRoleTaskState.underWay;
 }
 
-/** What two heroes do together first. */
+/** The first things that the hero does together with the second role. */
 export default (game: Game) => {
   game.onEnter(tellEntrance);
   game.onDoing((player, what) => {
@@ -44,7 +44,7 @@ export default (game: Game) => {
   });
 };
 
-/** The main screen offers them while there is something left to do. */
+/** The main screen shows the entrance while a task is left. */
 function tellEntrance(player: Player) {
   const isLeft =
     !!secondRole(player).job && trials.some((trial) => stateOf(player, trial) !== SecondRoleTaskState.claimed);

@@ -13,7 +13,7 @@ import { onNewDay } from './newDay';
 
 const newDay = 6;
 const thresholds = [20, 40, 60, 80, 100];
-/** Of what is still closed to him he sees the next two, to look forward to. */
+/** How many tasks of functions that are still closed are shown. */
 const toCome = 2;
 const turnOf = ({ does }: (typeof tasks)[number]) =>
   openingRows.findIndex(({ templateld }) => templateld === functionFor(does));
@@ -32,7 +32,7 @@ const periods = {
   },
 };
 
-/** Tasks for a day and for a week. What they earn opens five chests. */
+/** Tasks for each day and each week. Their points open five chests. */
 export default (game: Game) => {
   game.onEnter((player) => {
     tellRedPoints(player, Period.day);
@@ -73,7 +73,7 @@ export default (game: Game) => {
     const { counts, claimed } = periods[period].kept(player, game);
     const own = tasks.filter((task) => task.period === period);
     return own.map((task) => {
-      // Whoever asks is here.
+      // Whoever asks has entered today.
       const num = task.does === 'enter' ? 1 : Math.min(counts[task.does] ?? 0, task.times);
       const isOpen = isOpenTo(player, functionFor(task.does));
       return { ...task, num, isOpen, isClaimed: claimed.includes(task.id), isDone: isOpen && num >= task.times };

@@ -33,7 +33,7 @@ const surprises = [
   ...[jewelId(0, 1), jewelId(1, 1), jewelId(2, 1)],
 ];
 
-/** What one of them brings when it is used. */
+/** What a thing contains when it is used. */
 const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
   [ItemId.staminaPotion]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
   [ItemId.largeStaminaPotion]: ({ Pram1 = 0 }) => [{ id: Currency.stamina, num: Pram1 }],
@@ -56,10 +56,10 @@ const contents: Record<number, (row: ItemRow, game: Game) => Reward[]> = {
   [ItemId.mysteryChest]: (_, { random }) => [{ id: draw(surprises, random), num: 1 }],
 };
 
-/** Answers why not; then the things are not used up. */
+/** Returns why the thing can't be used, if it can't. It is then kept. */
 type Use = (player: Player, num: number) => string | undefined;
 const uses = new Map<number, Use>();
-/** For things that bring what can't be carried in a bag. */
+/** For things that give something else than items and money. */
 export const whenUsed = (item: number, use: Use) => void uses.set(item, use);
 
 export default (game: Game) => {
@@ -119,7 +119,7 @@ function tellDress(player: Player) {
   tellStrength(player);
 }
 
-/** Answers why not. */
+/** Returns why it is refused, if it is. */
 function dress(player: Player, oid: string, slot: number): string | undefined {
   const item = findItem(player, oid);
   const row = item && rowOf(item.id);

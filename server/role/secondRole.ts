@@ -6,7 +6,7 @@ import type { Game } from '../framework/game';
 const create = 1;
 const isOneOf = (value: number, most: number) => value >= 1 && value <= most;
 
-/** Chosen once; from then on he fights beside the hero. */
+/** The second role is chosen once, and then fights beside the hero. */
 export default (game: Game) => {
   game.on('dierzhujiamianban', (player, { type, job, sex }) => {
     const kept = secondRole(player);

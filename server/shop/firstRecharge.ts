@@ -12,7 +12,7 @@ const { claim } = RechargeGiftRequest;
 const thanks = share('firstRecharge', () => ({ daysTaken: 0 }));
 const today = shareOfDay('firstRechargeToday', () => ({ isTaken: false }));
 
-/** A parcel a day; the pieces are of the hero's own calling and level. */
+/** One parcel a day. `piece` returns equipment for the hero's job and level. */
 const parcels: ((piece: (slot: number) => Reward) => Reward[])[] = [
   (piece) => [
     piece(1),
@@ -34,7 +34,7 @@ const parcels: ((piece: (slot: number) => Reward) => Reward[])[] = [
   ],
 ];
 
-/** Three days of thanks for whoever has ever paid. */
+/** Gifts on three days for every player who has ever paid. */
 export default (game: Game) => {
   game.on('shouchonglibao', (player, { type }) => {
     if (type === claim) open(player);
@@ -63,7 +63,7 @@ export default (game: Game) => {
   }
 };
 
-/** Nothing behind the last one. */
+/** Empty after the last parcel. */
 function contentsFor(player: Player): Reward[] {
   const { job, lv } = player.role;
   return parcels[thanks(player).daysTaken]?.((slot) => ({ id: equipmentId(job, slot, tierFor(lv)), num: 1 })) ?? [];

@@ -7,15 +7,15 @@ import { day } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
 
-/** The cards by the type that buys them. */
+/** The cards by the type of the request that buys them. */
 const cardOf: Record<number, number> = { 1: 1901, 2: 1902 };
-/** Earlier he may not prolong it: asked for twice in a hurry, it is paid once. */
+/** A card can be prolonged only in its last days, so a hasty second tap isn't paid for. */
 const lastDays = 3;
 
-/** How many days each will still pay, and the midnight until which they have. */
+/** How many days each card will still pay, and the midnight up to which all have paid. */
 const cards = share('monthCards', () => ({ left: { 1901: 0, 1902: 0 } as Record<number, number>, paidUntil: 0 }));
 
-/** Each pays on every day after the one on which it was bought. */
+/** A card pays on every day after the one on which it was bought. */
 export default (game: Game) => {
   game.on('yuekagoumai', (player, { type }) => {
     payDue(player);
@@ -35,7 +35,7 @@ export default (game: Game) => {
     }
   }
 
-  /** Also for the days on which he was away. */
+  /** Also pays for the days on which the player was away. */
   function payDue(player: Player) {
     const kept = cards(player);
     const today = game.clock.today();

@@ -7,24 +7,24 @@ import { share } from '../framework/shares';
 
 interface Order {
   id: string;
-  /** The row of what was paid; open until then. */
+  /** The number of the product's row, once it is paid. */
   product?: number;
-  /** The hero has it. */
+  /** Whether the hero has got it. */
   isCredited?: true;
 }
 
-/** Of those that nobody has paid, the oldest are forgotten. */
+/** If more orders than this are unpaid, the oldest are dropped. */
 const mostOpen = 100;
 const orders = share('orders', () => ({ list: [] as Order[] }));
 
-/** Takes orders, and the word of the platform's shop that they were paid. */
+/** Takes orders, and hears from the platform's shop when they are paid. */
 export class Cashier {
   constructor(
     private readonly game: Game,
     private readonly accounts: Accounts,
   ) {}
 
-  /** Whoever knows an order's number can have it credited, so none can be guessed. */
+  /** Whoever knows an order's id can have it credited, so ids can't be guessed. */
   async order(heroName: string | null) {
     const account = this.accounts.ownerOf(({ name }) => name === heroName);
     if (!account) return { code: 0 };
@@ -36,7 +36,7 @@ export class Cashier {
     return { code: 1, orderId: id };
   }
 
-  /** The shop tells it until it is answered. A hero who is away finds what he bought when he comes back. */
+  /** The shop repeats this until it gets an answer. Heroes who are away get the product when they come back. */
   async credit(payment: URLSearchParams) {
     const account = this.accounts.ownerOf(({ oid }) => oid === payment.get('roleId'));
     const order = account && orders(account).list.find(({ id }) => id === payment.get('cpOrderId'));
@@ -52,7 +52,7 @@ export class Cashier {
   }
 }
 
-/** Nothing when it costs something else than was paid. */
+/** Returns nothing if the price is not the one that was paid. */
 function productOf(payment: URLSearchParams): number | undefined {
   const found = Object.entries(tables.productJson).find(([, { Key }]) => Key === payment.get('productId'));
   return found && found[1].ProductPrice === Number(payment.get('productPrice')) ? Number(found[0]) : undefined;
@@ -63,7 +63,7 @@ function deliver(player: Player, game: Game): void {
     if (!order.product || order.isCredited) continue;
     order.isCredited = true;
     const row = tables.productJson[order.product];
-    // Whoever hears of the sale finds him at his new level.
+    // Whoever listens to the sale must find the new VIP level.
     addPayment(player, row.ProductPrice);
     game.sell(player, order.product, row);
   }

@@ -9,13 +9,13 @@ type PriceField = 'zuanshi' | 'youqingdian' | 'mgyingbi' | 'rongyu' | 'jifen' | 
 
 interface Shelf {
   readonly paidIn: Money | ItemId.mazeCoin;
-  /** Where a record tells the price. */
+  /** The field of a record that holds the price. */
   readonly price?: PriceField;
-  /** After so many hours by the clock on the wall; a week begins on Monday. */
+  /** In hours. Each turn begins at such a multiple of the local time, and weeks on Monday. */
   readonly restocked?: number;
-  /** So many lie there at a time, the others wait for their turn. */
+  /** How many goods are shown at a time. The others follow in later turns. */
   readonly shows?: number;
-  /** Its page marks what can be bought once, and shows it when it is sold out, too. All else that is sold out is gone. */
+  /** Whether the page also shows goods that are sold out, and marks those that can be bought once. */
   readonly marksLimit?: true;
 }
 
@@ -46,7 +46,7 @@ function period(page: GoodsPage, now: number) {
   return { turn, left: (turn + 1) * length - onTheWall };
 }
 
-/** Counts how often the page has been stocked. */
+/** The number of the page's present turn. */
 export const turnOf = (page: GoodsPage, now: number) => period(page, now).turn;
 
 /** In milliseconds. */

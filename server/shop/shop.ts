@@ -17,9 +17,9 @@ const mostAtOnce = 999;
 const diamondsAPoint = 10;
 
 const customers = share('shop', () => ({
-  /** Of goods with a limit: how many, and in which turn of their page. */
+  /** For goods with a limit: how many were bought, and in which turn of their page. */
   bought: {} as Record<number, { turn: number; num: number }>,
-  /** Which stock of the mystery shop he has seen. */
+  /** The turn of the mystery shop that the player saw last. */
   seen: -1,
 }));
 
@@ -73,7 +73,7 @@ export default (game: Game) => {
 
   const leftOf = (player: Player, one: Goods) => (one.most ?? mostAtOnce) - boughtOf(player, one);
 
-  /** Whether it is bought or not, the page is told anew. */
+  /** The page is sent again, whether or not anything was bought. */
   function buy(player: Player, id: number, num: number) {
     const one = goods.find((other) => other.id === id);
     if (!one) {
@@ -111,7 +111,7 @@ export default (game: Game) => {
     if (most) customers(player).bought[id] = { turn: turnOf(page, game.clock.now()), num: boughtOf(player, one) + num };
     const points = Math.floor((price * num) / diamondsAPoint);
     if (shelves[page].paidIn === Currency.diamond) earn(player, Currency.points, points);
-    // Seeds are bought by the handful, one tap each: nothing may cover them.
+    // Seeds are bought with many quick taps, which no window may interrupt.
     const hand = page === GoodsPage.home ? give : award;
     hand(player, [{ id: item, num: one.num * num }]);
     player.did('buy', num);

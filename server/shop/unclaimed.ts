@@ -4,7 +4,7 @@ import { sumUp, toRewards } from '../data/rewards';
 import type { Game, Player } from '../framework/game';
 import { endPeriods } from '../framework/shares';
 
-/** What was ready when its time ran out, and nobody had taken: it is his all the same. */
+/** Mails what a player could have claimed before the time ran out. */
 export function sendUnclaimed(game: Game, { role }: Player, name: string, gifts: readonly Gifts[]): void {
   const things = sumUp(toRewards(gifts.flat()));
   if (things.length === 0) return;
@@ -12,5 +12,8 @@ export function sendUnclaimed(game: Game, { role }: Player, name: string, gifts:
   sendLetter(game, role, `${name}·未领的奖励`, text, things);
 }
 
-/** Whoever is there when a day, a week or a month ends has his letter at once, and others as soon as they come back. */
+/**
+ * Makes sure that periods end even if nobody asks for them: at once for players who are here, and for others when they
+ * come back.
+ */
 export default (game: Game) => game.onAnyChange((player) => endPeriods(player, game));

@@ -11,7 +11,7 @@ type Things = (typeof vipLevels)[number]['gift'];
 const gifts = share('vipGifts', () => ({ taken: [] as number[] }));
 const today = shareOfDay('vipToday', () => ({ isTaken: false }));
 
-/** The level that a player's payments have brought him, and its gifts. */
+/** The VIP level, which depends on all that a player has paid, and the gifts of each level. */
 export default (game: Game) => {
   game.on('vipmianban', (player, { type, lv }) => {
     if (type === VipRequest.gift) claim(player, lv);
@@ -55,7 +55,7 @@ export default (game: Game) => {
       new Msg.vipmianbanret({
         lv,
         rmb: paidBy(player),
-        // 0 at the top.
+        // 0 at the highest level.
         maxrmb: vipLevels[lv + 1]?.yuan ?? 0,
         meirilingqu: Number(today(player, game).isTaken),
         sj: vipLevels.map(({ gift, daily }, i) => ({

@@ -11,17 +11,20 @@ import { answers, hints, talks } from './words';
 
 const longestLine = 60;
 const keptLines = 12;
-/** Milliseconds that a line takes, and how far a player may be ahead of that. */
+/** Each line counts for this many milliseconds, and a player may be this much ahead of the clock. */
 const perLine = 1000;
 const mostHaste = 5000;
-/** Nobody hears these again until all others have been said. */
+/** Each is heard once before any comes again. */
 const topics: string[][] = [...hints.map((hint) => [hint]), ...talks];
-/** So many of the latest wait even longer. */
+/** When all have been heard, so many of the latest still have to wait. */
 const stillInMind = 20;
-/** The first words of each that was said, the latest last. Whoever comes back another day hears something new. */
+/**
+ * The first lines of the topics that were heard, the latest last. They are saved, so that players hear something new on
+ * another day.
+ */
 const said = shareOfWorld('talks', () => ({ openings: [] as string[] }));
 
-/** In private. The sender sees his line when it comes back to him. */
+/** Says something in private. The sender's client shows the line only when it comes back. */
 export function sayTo(player: Player, person: Person, text: string): void {
   const own = personOf(player).looks;
   player.send(whisper(person.looks, own, text));
@@ -30,14 +33,14 @@ export function sayTo(player: Player, person: Person, text: string): void {
 const whisper = (fawaiguan: Person['looks'], sowaiguan: Person['looks'], text: string) =>
   new Msg.liaotianfasongRETsiliao({ name: fawaiguan.name, soname: sowaiguan.name, text, fawaiguan, sowaiguan });
 
-/** Nobody chats about cats across the tale of the lost ship. */
+/** The opening story isn't disturbed. */
 const tell = (player: Player, line: Msg.liaotianfasongRET) => isInStory(player) || player.send(line);
 
-/** The townspeople talk now and then, and answer whoever speaks. */
+/** The townspeople chat now and then, and answer players. */
 export default (game: Game) => {
   const recent: Msg.liaotianfasongRET[] = [];
   let isTalking = false;
-  /** Until when each player's lines so far are worth. */
+  /** The time up to which each player's lines count. */
   const breath = new WeakMap<Player, number>();
 
   const soon = (run: () => void) => game.clock.once(2000 + game.random() * 3000, run);
@@ -95,7 +98,7 @@ export default (game: Game) => {
     else if (type === ChatChannel.privateChat) talkTo(player, name, line);
   });
 
-  /** Whoever pours out lines is heard only now and then. */
+  /** Returns false for players who say too much too quickly. */
   function takesBreath(player: Player) {
     const now = game.clock.now();
     const spoken = Math.max(breath.get(player) ?? 0, now);

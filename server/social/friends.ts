@@ -11,13 +11,13 @@ import { shareOfDay } from '../framework/shares';
 import { isPlanned, plan } from './plans';
 
 const giftsADay = 20;
-/** In points of friendship: for whoever gives, and for whoever gets. */
+/** Points of friendship for the giver and for the receiver of a gift. */
 const [thanks, worth] = [1, 5];
 const recommended = 8;
-/** In levels: how much chance has to say in who is recommended, and how much it counts that somebody plays. */
+/** In levels: how much chance decides who is recommended, and how much it helps to be in the game. */
 const [whim, company] = [20, 12];
 
-/** Whom he has given something today, and from whom something came. */
+/** The ids of those who got a gift from the player today, and of those who sent one. */
 const gifts = shareOfDay('friendGifts', () => ({ given: [] as string[], got: [] as string[] }));
 
 const known = (game: Game, oids: readonly string[]) => oids.flatMap((oid) => personWithId(game, oid) ?? []);
@@ -41,7 +41,7 @@ export function tellApplicants(game: Game, player: Player): void {
   player.send(new Msg.haoyoushengqingmianban({ sj }));
 }
 
-/** Once a day from each friend. */
+/** Counts once a day for each friend. */
 export function bringGift(game: Game, player: Player, { oid }: { oid: string }): void {
   const today = gifts(player, game);
   if (today.got.includes(oid)) return;
@@ -51,7 +51,7 @@ export function bringGift(game: Game, player: Player, { oid }: { oid: string }):
   if (game.players.has(player.role.oid)) tellFriends(game, player);
 }
 
-/** Tells him who is in the game that something about his friends is new. */
+/** Tells players who are in the game of a change among their friends. */
 function tellNews(game: Game, { player }: Person, text: string): void {
   if (!player || !game.players.has(player.role.oid)) return;
   player.tellNews(text);
@@ -116,7 +116,7 @@ export default (game: Game) => {
     tellFriends(game, player);
   }
 
-  /** Those who have waited longest for one first. */
+  /** Begins with those who became friends last. */
   function giveAll(player: Player) {
     const { given } = gifts(player, game);
     const waiting = circle.friendsOf(player).filter((oid) => !given.includes(oid));
@@ -134,7 +134,7 @@ export default (game: Game) => {
     tellFriends(game, player);
   }
 
-  /** Somebody of about his level, others each time. */
+  /** Recommends people of about the same level, others each time. */
   function recommend(player: Player) {
     const strangers = everybody(game).filter((other) => !objectionTo(player, other) && !hasAsked(player, other));
     const distance = ({ lv, player: hero }: Person) =>
@@ -148,7 +148,7 @@ export default (game: Game) => {
     isPlanned(player, other, 'accept') ||
     !!(other.player && circle.applicantsOf(other.player).includes(player.role.oid));
 
-  /** Without anybody of that name the answer holds nobody. */
+  /** If there is nobody of that name, the answer is empty. */
   function search(player: Player, name: string) {
     const found = findPerson(game, name.trim());
     const other = found?.oid === player.role.oid ? undefined : found;

@@ -9,7 +9,7 @@ import type { Game, Player } from '../framework/game';
 import { parcel } from './words';
 
 const hasNews = ({ isRead, things }: Letter) => !isRead || things.length > 0;
-/** What can still be taken out must not go with it. */
+/** Letters with something left in them can't be deleted. */
 const isDone = ({ isRead, things }: Letter) => isRead && things.length === 0;
 
 onLetter((game, role) => {
@@ -31,7 +31,7 @@ function showLetter(player: Player, { id, title, from, text, things, taken }: Le
   player.send(new Msg.youjianjutineirong({ id, biaoqian: title, name: from, text, item, lqitem: taken.map(counted) }));
 }
 
-/** As much as finds room. The rest stays in the letter. */
+/** Takes out as much as fits into the bag. The rest stays in the letter. */
 function empty(player: Player, letter: Letter): Reward[] {
   const taken: Reward[] = [];
   letter.isRead = true;
@@ -41,7 +41,7 @@ function empty(player: Player, letter: Letter): Reward[] {
     if (fits === 0) continue;
     const portion = { id, num: fits };
     taken.push(portion);
-    // It leaves the letter first: whatever goes wrong with the next thing, this one never comes twice.
+    // It leaves the letter first. So even if giving the next thing fails, this one can't be taken twice.
     const left = letter.things.map((other) => (other === thing ? { id, num: num - fits } : other));
     letter.things = left.filter((other) => other.num > 0);
     letter.taken = sumUp([...letter.taken, portion]);
@@ -56,7 +56,7 @@ const ofOne = [MailRequest.open, MailRequest.claim, MailRequest.remove];
 export default (game: Game) => {
   callWhile(game, RedPoint.mail, (player) => lettersOf(player).some(hasNews));
 
-  /** Whatever has found no room lies in one parcel, until it is taken out. */
+  /** Whatever didn't fit into the bag is collected in one letter. */
   game.onAnyChange((player) => {
     const left = takeLeft(player) as readonly Reward[];
     if (left.length === 0) return;
@@ -92,7 +92,7 @@ export default (game: Game) => {
     else player.tip('没有可以删除的邮件');
   }
 
-  /** The oldest have waited longest. */
+  /** Begins with the oldest letter. */
   function claimAll(player: Player) {
     const full = lettersOf(player).filter(({ things }) => things.length > 0);
     const opened = full.reverse().filter((letter) => empty(player, letter).length > 0);

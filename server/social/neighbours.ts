@@ -12,10 +12,13 @@ import { hellos, letters, welcome } from './words';
 
 const post = share('neighbourLetters', () => ({ isWelcome: false, written: [] as string[] }));
 const today = shareOfDay('callers', () => ({ isCalledOn: false }));
-/** How far from his own the level of somebody is who would like to know him. */
+/** How much higher or lower the levels of those are who want to be the player's friend. */
 const levelsApart = 15;
 
-/** What the townspeople do by themselves: they accept a friendship, give something back, write, and call on newcomers. */
+/**
+ * What the townspeople do by themselves: accept friendships, return gifts, write letters, and ask players for
+ * friendship.
+ */
 export default (game: Game) => {
   const deeds: Record<Deed, (player: Player, person: Person) => void> = {
     accept(player, person) {
@@ -60,7 +63,7 @@ export default (game: Game) => {
     }
   });
 
-  /** Once a day somebody has heard of him. */
+  /** Once a day a stranger asks for the player's friendship. */
   function callOn(player: Player) {
     const calls = today(player, game);
     const strangers = townspeople.filter(

@@ -18,7 +18,7 @@ const kindOfSlot: Record<number, number> = {
 const levelsASlot = 4;
 const levelsAStrengthening = 5;
 
-/** One of the townspeople wears what others of his calling and level do. */
+/** What a townsperson wears is usual for their job and level. */
 function outfitOf({ oid, job, lv }: Person): Item[] {
   const slots = Object.keys(kindOfSlot).map(Number);
   return slots.slice(0, 2 + Math.floor(lv / levelsASlot)).map((pos) => ({
@@ -27,14 +27,14 @@ function outfitOf({ oid, job, lv }: Person): Item[] {
   }));
 }
 
-/** In all as strong as he is known to be. */
+/** The attributes of a townsperson, which together make their known power. */
 function strengthOf({ lv, power }: Person, pieces: readonly Item[]): AttributeColumns {
   const usual = dressed(bornAt(lv), pieces);
   const share = power / powerOf(usual);
   return Object.fromEntries(Object.entries(usual).map(([column, value]) => [column, Math.round(value * share)]));
 }
 
-/** Whoever wants to know somebody better asks for him by his name. */
+/** Shows a player's or townsperson's attributes and equipment. */
 export default (game: Game) => {
   game.on('chakanwanjia', (player, { name }) => {
     const person = findPerson(game, name);

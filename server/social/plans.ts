@@ -2,7 +2,7 @@ import { minute } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { share } from '../framework/shares';
 
-/** What one of the townspeople may do for a player. */
+/** What a townsperson can plan to do for a player. */
 export type Deed = 'accept' | 'apply' | 'give' | 'write';
 
 interface Plan {
@@ -14,7 +14,7 @@ interface Plan {
 
 const plans = share('neighbours', () => ({ plans: [] as Plan[] }));
 
-/** They have other things to do first: between `soon` and twice that, in minutes. */
+/** Plans it for a time between `soon` and twice as many minutes from now. */
 export function plan(game: Game, player: Player, { oid: who }: { oid: string }, does: Deed, soon: number): void {
   const kept = plans(player);
   if (isPlanned(player, { oid: who }, does)) return;
@@ -25,7 +25,7 @@ export function plan(game: Game, player: Player, { oid: who }: { oid: string }, 
 export const isPlanned = (player: Player, { oid }: { oid: string }, deed: Deed) =>
   plans(player).plans.some(({ who, does }) => who === oid && does === deed);
 
-/** Those whose time has come; whoever asks sees to them. */
+/** Takes out the plans that are due, for the caller to carry out. */
 export function takeDue(game: Game, player: Player): Plan[] {
   const now = game.clock.now();
   const kept = plans(player);

@@ -1,7 +1,7 @@
 // biome-ignore-all format: one talk, one answer, one letter a line
 import { Currency, ItemId, type RewardId } from '../../src/constants/items';
 
-/** Two take turns. Each line tells what it is about: many see only the last one. */
+/** Two townspeople take turns. Each line can be understood alone, as many players see only the last one. */
 export const talks = [
   // The town, and who lives there.
   ['桥那边有个大宝箱，手慢无！', '桥边的宝箱？刚刚被我捡走了。'],
@@ -123,7 +123,7 @@ export const talks = [
   ['谁的称号这么长，挡住我了。', '称号长是我不对，我站远一点。'],
 ];
 
-/** By what somebody has said. The last one fits everything. */
+/** Answers by what somebody has said. The last ones fit everything. */
 export const answers: [about: RegExp, words: string[]][] = [
   [/你好|大家好|hello|\bhi\b|嗨|在吗|早上好|欢迎/i, ['你好呀！今天也要加油。', '嗨！刚好在想找谁聊天。', '在的在的，怎么啦？', '哟，稀客！快坐。']],
   [/字迹|笔字|瓶子|对岸|灯/, ['把“灯”写成鸭子的？老渔夫家的门牌就是！我一直以为是画。', '这字我在灯塔的台阶上见过，刻得歪歪扭扭的。', '对岸？昨晚我也看见了，海那边一闪一闪的。']],
@@ -142,7 +142,7 @@ export const answers: [about: RegExp, words: string[]][] = [
   [/./, ['哈哈，说得好！', '同意同意。', '嗯嗯，然后呢？', '有意思，再讲讲。', '我记下来了。']],
 ];
 
-/** The town crier's. */
+/** Said by the system. */
 export const hints = [
   '晨曦邮局提醒：背包装不下的东西会寄到邮箱，有空记得去取。',
   '给好友送礼，双方都能得到友情点，商城里有专门的货架。',
@@ -153,7 +153,7 @@ export const hints = [
   '迷路的时候打开小地图，点谁就走向谁。',
 ];
 
-/** From somebody who has just become a friend. */
+/** Said by a townsperson who has just become a friend. */
 export const hellos = [
   '加上啦！以后多多关照。', '终于等到你的申请了，刚才在打怪没看见。', '你好你好！我看过你的装备，很有眼光。',
   '以后有好东西，先分你一份。[:1]', '朋友数加一！今天是个好日子。', '嗨，下次一起去打首领吧。',

@@ -29,7 +29,7 @@ import { deployedPet } from '../data/pets';
 import { hour, minute, second } from '../framework/clock';
 import type { Deeds, Wayfarer } from './wayfarer';
 
-/** What a hero from level 31 on does in the features that he meets. */
+/** What a hero has to do for the quests from level 31 on. */
 export function featureDeeds(hero: Wayfarer): Deeds {
   const { ask, clock, player } = hero;
 
@@ -133,12 +133,12 @@ export function featureDeeds(hero: Wayfarer): Deeds {
     strikeBoss: async () => {
       await hero.goTo(MapId.bossCamp);
       await hero.fight(new Msg.shijiebossjinruzhnadou());
-      // He comes and goes.
+      // The boss may be away for a minute.
       clock.advance(minute);
     },
     gather: async () => {
       await hero.goTo(MapId.mine);
-      // The wind brings something every ten minutes, and others are quick.
+      // Packs come only every ten minutes, and the townspeople take them, too.
       for (let i = 0; i < 200; i++) {
         clock.advance(5 * second);
         const free = hero.latest(Msg.ziyuanqiangduorun)!.sj.find(({ pname }) => !pname);
@@ -153,7 +153,7 @@ export function featureDeeds(hero: Wayfarer): Deeds {
     upgradeCard: () => ask(new Msg.jiuguankapaishengji({ kapaiid: cardSets[0].cards[0].id })),
     gainFashion: () => ask(new Msg.shizhuang({ type: FashionRequest.activate, fashionId: 1 })),
     wearTitle: () => ask(new Msg.title_func({ type: TitleRequest.wear, order: TitleKind.normal, id: 80001 })),
-    // One of his own calling wears what the hero has outgrown.
+    // With the same job, the second role can wear the hero's old pieces.
     chooseSecondRole: () => ask(new Msg.dierzhujiamianban({ type: 1, job: player.role.job, sex: 1 })),
     wearStar: async () => {
       await stars(Stars.onceAstolog, { xingqiouid: 1 });

@@ -4,14 +4,14 @@ import { Clock } from '../framework/clock';
 import type { Game, Player } from '../framework/game';
 import { createGame, createPlayer, nextTuesday } from './testGame';
 
-/** Of the game that began last. Its time passes only by `clock.advance`. */
+/** Of the game that `begin` began last. Its time passes only by `clock.advance`. */
 export let clock: Clock;
 export let game: Game;
 export let player: Player;
 /** What the server has said since the last `ask`. */
 export let heard: Message[] = [];
 
-/** One hero in a game of his own, for tests of a feature. */
+/** Begins a game with one hero, for tests of a feature. */
 export function begin(role: Partial<Role>, seed = 3): void {
   clock = new Clock(nextTuesday());
   clock.hold();
@@ -30,6 +30,6 @@ export async function ask(request: Message): Promise<void> {
   await game.answer(player, request);
 }
 
-/** The last word of that kind; a test that reads it counts on its being there. */
+/** The last message of that kind. Tests that read it expect that there is one. */
 export const last = <T extends Message>(Type: MessageClass<T>) =>
   heard.findLast((message) => message instanceof Type) as T;

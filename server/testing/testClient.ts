@@ -27,7 +27,7 @@ export class TestClient {
     });
   }
 
-  /** Of a hero who has just come into the game; the first time he is new. */
+  /** Logs in and enters the game with the account's hero, who is made first if there is none. */
   static async enter(server: Server, account = 'anna', wanted?: Wanted): Promise<TestClient> {
     await server.makeHero(account, wanted);
     const client = new TestClient(server.port);
@@ -45,7 +45,7 @@ export class TestClient {
     return this.ask(new Msg.CheckLogin({ account, password }), Msg.CheckLoginRet);
   }
 
-  /** Sends it and waits for the next answer of that kind; what came before it is in `heard`. */
+  /** Sends the request and waits for the next answer of that kind. What came before it is in `heard`. */
   async ask<T extends Message>(request: Message, answer: MessageClass<T>): Promise<T> {
     if (this.socket.readyState === WebSocket.CONNECTING) await new Promise((done) => this.socket.once('open', done));
     const before = this.heard.length;

@@ -6,14 +6,14 @@ import { nextTuesday } from './testGame';
 
 export type TestServer = Awaited<ReturnType<typeof startServer>> & { restart(): Promise<TestServer> };
 
-/** A server of a test's own, on a free port, whose accounts go with it. */
+/** A server for one test, on a free port. `close` deletes its accounts. */
 export async function openServer(known?: string): Promise<TestServer> {
   const dataDir = known ?? (await mkdtemp(join(tmpdir(), 'server-')));
   const server = await startServer({ port: 0, dataDir, isTest: true });
   if (!known) server.clock.advance(nextTuesday(server.clock.now()) - server.clock.now());
   return {
     ...server,
-    /** With the accounts as they were saved. */
+    /** Starts it again with the saved accounts. */
     async restart() {
       await server.close();
       return openServer(dataDir);

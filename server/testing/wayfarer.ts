@@ -21,7 +21,7 @@ import { featureDeeds } from './featureDeeds';
 import { createPlayer } from './testGame';
 
 const troop = 301;
-/** On a role's bar. */
+/** How many skills a role's bar holds. */
 const slots = 5;
 const endings = [
   Msg.tiaozhanguankajiegou,
@@ -34,11 +34,11 @@ const endings = [
 type Quest = (typeof mainQuests)[number];
 export type Deeds = { [What in Doing]?: (quest: Quest) => unknown };
 
-/** Plays by the protocol, as the screens do: whatever a quest asks for, he goes and does it. */
+/** A hero who plays by sending what the screens would send, and can do whatever a quest asks for. */
 export class Wayfarer {
   readonly player: Player;
   protected heard: Message[] = [];
-  /** What the screens send for each doing. */
+  /** How to do each thing that quests ask for. */
   private readonly deeds: Deeds;
 
   constructor(
@@ -65,7 +65,7 @@ export class Wayfarer {
     return this.latest(Msg.zhuxianrenwuRet)!.sj.at(0);
   }
 
-  /** Why he did not get on. */
+  /** The reason for the last refusal. */
   get refusal() {
     return this.latest(Msg.cuowutishi)?.text;
   }
@@ -79,7 +79,7 @@ export class Wayfarer {
     await this.ask(new Msg.sceneready());
   }
 
-  /** Plays the fight that the request leads into, at once or after some words, as the client's automatic battle does. */
+  /** Sends the request and plays the fight that it leads to, also if that begins a little later. */
   async fight(request: Message) {
     this.heard = this.heard.filter((message) => message instanceof Msg.zhuxianrenwuRet);
     await this.ask(request);
@@ -87,7 +87,7 @@ export class Wayfarer {
     await this.watchFight();
   }
 
-  /** To its end, if there is one. */
+  /** Plays the present fight to its end, if there is one. */
   async watchFight() {
     if (!this.latest(Msg.tiaozhanguankaRet)) return;
     await this.ask(new Msg.sceneready());
@@ -97,7 +97,7 @@ export class Wayfarer {
     }
   }
 
-  /** Whatever can't be done just now is refused. */
+  /** Uses all kinds of skills in turn. The server refuses those that aren't ready. */
   private async command(turn: number) {
     const { ask, player } = this;
     const next = (skills: readonly number[]) => skills[turn % skills.length] ?? 0;
@@ -115,12 +115,12 @@ export class Wayfarer {
     while (clearedStage(this.player) < stage) {
       const next = clearedStage(this.player) + 1;
       await this.fight(new Msg.tiaozhanguanka({ guanka: next, guankaleixing: SceneType.autoFight }));
-      // Who has lost, or is tired, lets the hero roam for a while.
+      // After a defeat, or without stamina, some time passes on the idle map.
       if (clearedStage(this.player) < next) this.clock.advance(10 * minute);
     }
   }
 
-  /** What takes a grown hero days is lent to him here, so that he can go on with his quest. */
+  /** Gives the hero the level and the stages that the quest needs, as earning them would take days. */
   growTo({ lv, does, times }: Quest) {
     const { player } = this;
     while (player.role.lv < lv) gainExp(player, expOfLevel(player.role.lv));
@@ -129,7 +129,7 @@ export class Wayfarer {
     player.did('clearStage', 0);
   }
 
-  /** Himself first; whoever is of his calling and goes with him wears the rest. */
+  /** The hero wears the best pieces. A second role of the same job gets the rest. */
   async wearBest() {
     const { player } = this;
     const levelAt = (slot: number) => rowOf(worn(player).find(({ pos }) => pos === slot)?.id ?? 0)?.NeedLevel ?? 0;
@@ -145,7 +145,7 @@ export class Wayfarer {
     }
   }
 
-  /** For what the next quest brings: loot that is no better than what he wears goes, and a few more cells cost little. */
+  /** Makes room in the bag for what the next quest gives. */
   async makeRoom() {
     if (inBag(this.player).length < 36) return;
     for (const item of [...inBag(this.player)]) {
@@ -154,7 +154,7 @@ export class Wayfarer {
     if (inBag(this.player).length > 30) await this.ask(new Msg.zhenglibaoguomsg({ type: 2 }));
   }
 
-  /** The first minutes of any work are free. */
+  /** Finishes at once, as the first minutes of any work are free. */
   async build(kind: buildingType) {
     await this.ask(new Msg.askBuildingMsg({ type: kind }));
     await this.ask(new Msg.clickHastenBtn({ hastenMode: Hasten.finish, hastenType: kind }));
@@ -170,7 +170,7 @@ export class Wayfarer {
     for (const xiaoguanka of xiaoguan) await this.fight(new Msg.zhanyijinruxiaoguanka({ xiaoguanka }));
   }
 
-  /** With somebody in the town, who may need more than a word. */
+  /** Takes an errand and talks to whom it names, which may lead to a fight. */
   async runErrand() {
     const { ask } = this;
     await ask(new Msg.questmianban({ type: 7 }));
@@ -225,7 +225,7 @@ export class Wayfarer {
       mazeFloor: () => this.fight(new Msg.dixiamigongmianban({ type: 2, nandu: 1 })),
       dig: async () => {
         await ask(new Msg.wabaokaishi({ type: 1 }));
-        // Some of what is found has to be fought for.
+        // Some finds have to be fought for.
         await this.fight(new Msg.wabaokaishi({ type: 2 }));
       },
       bounty: async () => {

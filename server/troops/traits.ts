@@ -18,7 +18,7 @@ function payWithSouls(player: Player, price: number): boolean {
   return isEnough;
 }
 
-/** Another trait of the same level, by chance or with a full blessing of the next. */
+/** Another trait, by chance. With a full blessing it is one level higher. */
 function learn({ trait, blessing }: Troop, random: () => number): Partial<Troop> {
   const { level } = traitOf(trait);
   const rises = level < highestTrait && (blessing >= fullBlessing || random() < luck);
@@ -28,7 +28,7 @@ function learn({ trait, blessing }: Troop, random: () => number): Partial<Troop>
   };
 }
 
-/** What sets an experienced troop apart. */
+/** Traits make each experienced troop different. */
 export default (game: Game) => {
   const tell = (player: Player, id: number) => {
     player.send(new Msg.buduitexingzhuanhuanret({ zhanhunnum: soulsOf(player), db: recordOf(player, id) }));
@@ -60,7 +60,7 @@ export default (game: Game) => {
     const isPaid =
       xiaohao === withGold ? pay(player, Currency.gold, exchange.gold) : payWithSouls(player, exchange.souls);
     if (!isPaid) return;
-    // What was learned and not yet taken goes along with the trait that it is to replace.
+    // A learned trait that is not yet taken on goes with the trait that it would replace.
     change(player, buduiida, { trait: b.trait, learned: b.learned });
     change(player, buduiidb, { trait: a.trait, learned: a.learned });
     const [dba, dbb] = [buduiida, buduiidb].map((id) => recordOf(player, id));

@@ -62,13 +62,13 @@ function train(player: Player, id: number): Trained {
   return Trained.done;
 }
 
-/** 0 sends the one that is out to rest. */
+/** 0 sends nobody into fights. */
 function sendOut(player: Player, id: number) {
   deploy(player, id);
   if (id > 0) player.did('deployTroop');
 }
 
-/** Soldiers, who leads which of them, and how they line up. */
+/** The hero's soldiers: recruiting, training, and who comes along in which formation. */
 export default (game: Game) => {
   game.onEnter(tellLed);
   game.on('buduihuoqushuju', tellArmy);
@@ -76,7 +76,7 @@ export default (game: Game) => {
   game.on('buduizhaomu', (player, { id, num }) => {
     const isFirst = soldiersOf(player) === 0;
     const er = recruit(player, id, num);
-    // Nobody recruits to leave them at home.
+    // The first recruits are sent out at once.
     if (er === Recruited.done && isFirst) sendOut(player, id);
     player.send(new Msg.buduizhaomuRet({ er, ...(isTroop(id) && { budui: recordOf(player, id) }) }));
     tellLed(player);

@@ -21,7 +21,7 @@ const purchasesADay = 3;
 const price = 50;
 
 const today = shareOfDay('goddessTrialsToday', () => ({ used: 0, bought: 0 }));
-/** How many of the trials he has won, one after the other, and for which goddess he last tried, from 1. */
+/** How many trials were won, one after the other, and the goddess that was chosen last, from 1. */
 const career = share('goddessTrials', () => ({ won: 0, chosen: 1 }));
 
 const rewardsOf = (goddess: number, level: number): Reward[] => [
@@ -31,7 +31,7 @@ const rewardsOf = (goddess: number, level: number): Reward[] => [
 ];
 const preview = [...trialGuards.map((_, kind) => shardOfGoddess(kind)), ItemId.prayerFlower, Currency.gold];
 
-/** Fights for a goddess of one's choice, so many a day. A trial that was won can be swept from then on. */
+/** A few fights a day for the shards of one goddess. Trials that were won can be swept. */
 export default (game: Game) => {
   function chancesOf(player: Player) {
     const { used, bought } = today(player, game);
@@ -39,7 +39,7 @@ export default (game: Game) => {
     return { surplusNum: triesADay + bought - used, maxNum: triesADay, surplusBuyNum: maxBuyNum - bought, maxBuyNum };
   }
 
-  /** The next one opens when the one before it is won and the hero is old enough. */
+  /** A trial opens when the one before it is won and the hero has reached its level. */
   const isOpen = (player: Player, level: number) =>
     level <= career(player).won + 1 && player.role.lv >= goddessTrials[level - 1].lv;
 
@@ -81,7 +81,7 @@ export default (game: Game) => {
     return surplusNum + surplusBuyNum > 0 ? undefined : '今日挑战次数已用完';
   }
 
-  /** Where none is left of the day's, one is bought. It stays until it has been used. */
+  /** If none of the day's attempts is left, the player buys one. */
   function hasChance(player: Player): boolean {
     if (chancesOf(player).surplusNum > 0) return true;
     if (!pay(player, Currency.diamond, price)) return false;
@@ -103,7 +103,10 @@ export default (game: Game) => {
     });
   }
 
-  /** Only what was won counts, against the day on which it began. While he fought, he may have swept the last one away. */
+  /**
+   * Only a victory uses up an attempt of the day on which the fight began. During the fight, the player may have used
+   * the last one for a sweep.
+   */
   function reward(player: Player, goddess: number, level: number, day = game.clock.today()) {
     const kept = career(player);
     if (day === game.clock.today()) {

@@ -16,7 +16,7 @@ const mount = share('mount', () => ({
   lv: 1,
   isRidden: false,
   look: mountLooks[0].id,
-  /** Looks that came with a card. */
+  /** The looks that were won with cards. */
   won: [] as number[],
 }));
 
@@ -29,7 +29,7 @@ const lookOf = (id: number) => mountLooks.find((look) => look.id === id);
 const owns = (player: Player, { id, card, level = 0 }: Look) =>
   card ? mount(player).won.includes(id) : mount(player).lv >= level;
 
-/** In percent of an ordinary walk, on top of how fast he runs. */
+/** How much faster than an ordinary walk the mount is, in percent. */
 const speedOfLevel = (player: Player) => 50 + Math.floor(mount(player).lv / 2);
 const speedOfLook = (player: Player) => lookOf(mount(player).look)?.speed ?? 0;
 
@@ -38,11 +38,11 @@ dressBy((player) => {
   return isRidden ? { ma: look, sudu: onFoot + speedOfLevel(player) + speedOfLook(player) } : {};
 });
 
-/** What each level brings: power, armour, intellect, physique and leadership. */
+/** What each level adds to power, armour, intellect, physique and leadership. */
 const growth = [2, 2, 2, 3, 1];
 const raised = attributeIds.slice(0, growth.length);
 
-/** For each attribute, by the mount's level and by the cards that were used. */
+/** For each attribute, what the mount's level and the cards give. */
 function gainsOf(player: Player) {
   const cards = mountLooks.filter((look) => look.card && owns(player, look)).map(cardGains);
   return raised.map(([column, id], i) => {
@@ -58,7 +58,7 @@ strengthenBy((player) =>
 
 for (const look of mountLooks) if (look.card) whenUsed(look.card.id, (player, num) => call(player, look, num));
 
-/** Answers why not; the card is then kept. */
+/** Returns why the card can't be used, if it can't. It is then kept. */
 function call(player: Player, look: Look, num: number): string | undefined {
   if (!isOpen(player)) return '坐骑尚未开启';
   if (owns(player, look)) return `【${look.name}】已经在你的马厩里了`;
@@ -69,7 +69,7 @@ function call(player: Player, look: Look, num: number): string | undefined {
   return undefined;
 }
 
-/** A hero has one mount, which can look like any that has come to him. It is as fast as it looks. */
+/** A hero has one mount, which can take on the looks that were won. Some looks are faster. */
 export default (game: Game) => {
   callWhile(game, RedPoint.mount, (player) => {
     const price = priceOf(mount(player).lv);
@@ -89,7 +89,7 @@ export default (game: Game) => {
   });
 };
 
-/** Answers why not. */
+/** Returns why it is refused, if it is. */
 function change(player: Player, type: number, id: number): string | undefined {
   if (!isOpen(player)) return '坐骑尚未开启';
   if (type === MountRequest.raise) return raise(player);

@@ -7,7 +7,7 @@ import { ceilingsOf, expFor, expOfBead, growthOf, nextForm, type Pet, petFor } f
 import type { Game, Player } from '../../framework/game';
 import { tellPet, tellPets } from './told';
 
-/** Beads bring a pet from star to star, and in the end to its next form. */
+/** Beads give a pet its next star, and in the end its next form. */
 export default (game: Game) => {
   game.on('yinglingshengxing', (player, { oid, type, itemid, itemnum }) => {
     const pet = petFor(player, oid);
@@ -46,7 +46,7 @@ function tellPreview(player: Player, pet: Pet): void {
   );
 }
 
-/** Takes no more than there is a use for. Answers why not. */
+/** Uses no more beads than the pet needs. Returns why it is refused, if it is. */
 function feed(player: Player, pet: Pet, num: number): string | undefined {
   if (!nextForm(pet)) return '它已经无可再进了';
   if (countOf(player, ItemId.spiritBead) < num) return '凝神珠不足';

@@ -6,10 +6,10 @@ import type { Recruit, Strength } from '../../data/fighter';
 import { attributesOfPet, deployedPet, isActive, type Pet, shapeOf, speedOf } from '../../data/pets';
 import type { Player } from '../../framework/game';
 
-/** Of its own armour and health a pet lends its master so much. */
+/** The share of a pet's defence and health that is added to the hero's. */
 const lent = 0.2;
 
-/** The deployed pet fights beside its master, and lends him its shape. */
+/** The deployed pet fights beside the hero, who can take on its shape. */
 escortBy((player, hero) => {
   const pet = deployedPet(player);
   if (!pet) return { hero, followers: [] };

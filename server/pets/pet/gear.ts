@@ -4,7 +4,7 @@ import { findPet, type Pet } from '../../data/pets';
 import type { Game, Player } from '../../framework/game';
 import { tellPet } from './told';
 
-/** What a pet wears, slot by slot. Without a piece it takes off what is there. */
+/** Changes what a pet wears in a slot. A request without a piece takes off what is there. */
 export default (game: Game) => {
   game.on('yinglingzhuangbei', (player, { oid, pos: slot, itemoid }) => {
     const pet = findPet(player, oid);
@@ -18,7 +18,7 @@ export default (game: Game) => {
 
 const wornAt = (pet: Pet, slot: number) => pet.worn.filter(({ pos }) => pos === slot);
 
-/** Of a pair the first slot is never empty while the second is not: so the client puts them, too. */
+/** The client fills pairs of slots from the first one on, and so does this. */
 function change(pet: Pet, slot: number, pieces: readonly Item[]): void {
   const all = [...pet.worn.filter(({ pos }) => pos !== slot), ...pieces].sort((a, b) => a.pos - b.pos);
   pet.worn = [];
@@ -28,7 +28,7 @@ function change(pet: Pet, slot: number, pieces: readonly Item[]): void {
   }
 }
 
-// Each answers why not.
+// Each returns why it is refused, if it is.
 
 function dress(player: Player, pet: Pet, slot: number, oid: string): string | undefined {
   const piece = findItem(player, oid);
@@ -37,7 +37,7 @@ function dress(player: Player, pet: Pet, slot: number, oid: string): string | un
   if ((row.NeedLevel ?? 0) > player.role.lv) return `需要达到${row.NeedLevel}级`;
   const former = wornAt(pet, slot);
   lend(player, piece);
-  // The new one has left a cell for it.
+  // There is room, as the new piece has just left the bag.
   takeBack(player, former);
   change(pet, slot, [{ ...piece, pos: slot }]);
   return undefined;

@@ -29,7 +29,7 @@ const full = '英灵格已满，先腾出一格吧';
 
 for (const [kind, [found]] of petKinds.entries()) {
   whenUsed(contractOf(kind), (player, num) => {
-    // The first one comes by itself, and goes before all others.
+    // The hero's first pet comes by itself, and before any other.
     if (player.role.lv < levelOfFirstPet) return `${levelOfFirstPet}级之后，它才愿意跟你走`;
     if (petsOf(player).length + num > slotsOf(player)) return full;
     for (let i = 0; i < num; i++) adopt(player, found.id);
@@ -42,7 +42,7 @@ export default (game: Game) => {
   game.onDoing((player, what, times = 1) => {
     const { lv } = player.role;
     if (what !== 'levelUp' || lv < levelOfFirstPet || lv - times >= levelOfFirstPet) return;
-    // Who has joined him is told in a talk, and now follows him.
+    // The quests tell of the new pet, so it has to follow the hero from now on.
     tellLooks(player);
   });
 
@@ -66,7 +66,7 @@ export default (game: Game) => {
   });
 };
 
-/** What it wore comes back. Nobody parts with his last one. */
+/** What the pet wears goes back into the bag. The last pet can't be given up. */
 function giveUp(player: Player, pet: Pet): void {
   if (petsOf(player).length === 1) {
     player.tip('这是你最后的伙伴，舍不得它走');

@@ -13,7 +13,7 @@ const timeToLearn = 8 * hour;
 
 const bookOf = (skill: number) => tables.skillJson[skill].study!;
 
-/** A book teaches a pet what it says; from time to time it picks something up by itself. */
+/** Pets learn from books, and from time to time a random skill. */
 export default (game: Game) => {
   game.on('yinglingjienng', (player, { oid, jnid, type }) => {
     const pet = petFor(player, oid);
@@ -56,7 +56,7 @@ function study(player: Player, pet: Pet, skill: number): string | undefined {
   return undefined;
 }
 
-/** What it knew is written down again. */
+/** The skill becomes a book again. */
 function unlearn(player: Player, pet: Pet, skill: number): string | undefined {
   if (!pet.skills.includes(skill)) return '它本来就不会';
   if (!hasRoom(player, bookOf(skill))) return '背包已满，秘典没处放';

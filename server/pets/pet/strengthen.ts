@@ -7,7 +7,7 @@ import { tellPet } from './told';
 
 const [least, most] = [6, 12];
 
-/** A fruit raises any of a pet's aptitudes that is not yet as high as its stars allow. */
+/** Fruits raise a random aptitude that is still lower than the pet's stars allow. */
 export default (game: Game) => {
   game.on('yinglingqianghua', (player, { oid, itemid, itemnum }) => {
     const pet = petFor(player, oid);
@@ -22,7 +22,7 @@ export default (game: Game) => {
     player.did('raisePet');
   });
 
-  /** Takes no more than there is a use for. Answers why not. */
+  /** Uses no more fruits than the pet needs. Returns why it is refused, if it is. */
   function feed(player: Player, pet: Pet, num: number): string | undefined {
     const ceilings = ceilingsOf(pet);
     const growing = () => ceilings.flatMap((ceiling, i) => (pet.aptitudes[i] < ceiling ? [i] : []));

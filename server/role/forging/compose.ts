@@ -17,7 +17,7 @@ const materialsOf = (row: ComposeRow) =>
     .map((slot) => ({ id: row[`Material${slot}`], num: row[`Count${slot}`] }))
     .filter(({ num }) => num > 0);
 
-/** Things are named by what comes out, not by their recipe. */
+/** Requests name the product, not the recipe. */
 export default (game: Game) => {
   game.on('hechengfasong', (player, { type, id, num }) => {
     const recipe = recipeFor(id);
@@ -35,7 +35,7 @@ export default (game: Game) => {
   });
 };
 
-/** Answers why not. */
+/** Returns why it is refused, if it is. */
 function forge(player: Player, recipe: ComposeRow, num: number): string | undefined {
   if (!(num >= 1 && num <= (recipe.Type === ComposeType.equip ? 1 : mostAtOnce))) return '数量不对';
   const price = recipe.NeedGold * num;

@@ -9,10 +9,10 @@ import type { Game } from '../../framework/game';
 const { preview, decompose } = DecomposeRequest;
 const mostAtOnce = 10;
 
-/** The furnace could be filled. */
+/** Lit when there are enough pieces to fill the furnace. */
 callWhen(RedPoint.deCompose, (player) => inBag(player).filter(comesApart).length >= mostAtOnce);
 
-/** Pieces come apart into what they were made of; jewels in them come out whole. */
+/** Turns pieces into materials. Their jewels go back into the bag. */
 export default (game: Game) => {
   game.on('fenjie', (player, { type, sj }) => {
     const pieces = [...new Set(sj.slice(0, mostAtOnce).map(({ id }) => findItem(player, id)))].filter(comesApart);

@@ -18,14 +18,14 @@ import type { Game, Player } from '../../framework/game';
 
 const { punch, insert, remove } = JewelRequest;
 const [closed, empty] = [-1, 0];
-/** The last socket is for fine pieces. */
+/** This socket is only in fine pieces. */
 const fineSocket = 4;
 const fineQuality = 2;
 
-/** Pets' pieces take jewels of their own, and few of them have all sockets. */
+/** Pets' pieces have jewels of their own, and few of them have all sockets. */
 const isForPet = (piece: Item) => rowOf(piece.id)!.Type === ItemBaseType.petEquip;
 
-/** Sockets are opened with a drill, and jewels go in and out of them. */
+/** Sockets are opened with a drill. Jewels can be put in and taken out again. */
 export default (game: Game) => {
   game.on('baoshi', (player, { id, weihziid: socket, baoshiid, typeb }) => {
     const piece = pieceFor(player, id);
@@ -52,7 +52,7 @@ function set(piece: Item, socket: number, value: number) {
   piece.baoshi = Array.from({ length: fineSocket }, (_, i) => (i + 1 === socket ? value : holds(piece, i + 1)));
 }
 
-// Each answers why not.
+// Each returns why it is refused, if it is.
 
 function open(player: Player, piece: Item, socket: number): string | undefined {
   if (holds(piece, socket) !== closed) return '这个孔位已经打开了';

@@ -9,7 +9,7 @@ import { share } from '../../framework/shares';
 
 const { look, raise } = RefineRequest;
 const highestLevel = 60;
-/** What a level of each slot gives: first of one attribute, then of another. */
+/** What each level of each slot gives: first of one attribute, then of another. */
 const gifts: [attribute: number, each: number][][] = [
   [
     [8, 3],
@@ -45,7 +45,7 @@ const gifts: [attribute: number, each: number][][] = [
   ],
 ];
 
-/** A slot keeps its level whatever is worn in it. */
+/** The level belongs to the slot, whatever is worn in it. */
 const refining = share('refining', () => ({ levels: gifts.map(() => 0) }));
 
 const gainsOf = (slot: number, level: number): Gain[] =>

@@ -9,20 +9,20 @@ import type { Game, Player } from '../../framework/game';
 
 const { attempt, preview } = StrengthenRequest;
 const shareALevel = 0.08;
-/** In per cent, by the level that the piece has. */
+/** In percent, by the piece's present level. */
 const chances = [100, 100, 90, 80, 70, 60, 50, 45, 40, 35, 30, 30, 25, 25, 20];
 const luck: Record<number, number> = { [ItemId.luckyStone]: 20, [ItemId.blessedStone]: 50 };
 
-/** Those that come after them cost more and more: the smith has to send for his brother. */
+/** Above this level, each costs more and more. */
 const firstLevels = 5;
-/** Beyond the usual levels an heirloom has some that are dear, and worth more than two of the others. */
+/** The best quality has some levels more. They cost a lot, and each is worth more than two of the others. */
 const [heirloom, firstMasterly, highestOfHeirloom] = [6, 15, 20];
 const worthOfMasterly = 2.5;
 export const highestLevel = ({ Quality }: ItemRow) => (Quality < heirloom ? 3 + 2 * Quality : highestOfHeirloom);
 const costOf = ({ Quality }: ItemRow, level: number) =>
   Math.round(150 * Quality * (level + 1) * (1 + Math.max(level - firstLevels, 0) ** 2 / 3));
 
-/** Pets' pieces take things instead of gold, and so many failures make the next attempt certain. */
+/** Pets' pieces need materials instead of gold. After some failures, the next attempt succeeds for certain. */
 const isForPet = ({ Type }: ItemRow) => Type === ItemBaseType.petEquip;
 const fullBlessing = 4;
 const thingsFor = ({ Quality }: ItemRow, level: number): Stack[] => [
@@ -30,7 +30,7 @@ const thingsFor = ({ Quality }: ItemRow, level: number): Stack[] => [
   { id: ItemId.crystal, num: Math.ceil((Quality * (level + 1)) / 3) },
 ];
 
-/** What so many levels add to each attribute that the piece has by itself. */
+/** What the levels add to the attributes that the piece has by itself. */
 export function gainsAt(row: ItemRow, level: number): Gain[] {
   const share = shareALevel * (level + Math.max(level - firstMasterly, 0) * (worthOfMasterly - 1));
   return attributeIds
@@ -40,7 +40,7 @@ export function gainsAt(row: ItemRow, level: number): Gain[] {
 
 const bornWith = (row: ItemRow, column: keyof AttributeColumns) => row[column] ?? 0;
 
-/** Up to its highest level a piece grows by one at a time, with luck. */
+/** Each success raises a piece by one level, up to its highest. */
 export default (game: Game) => {
   game.on('qianghua', (player, { type, itemid, ewaiitemid }) => {
     const piece = pieceFor(player, itemid);

@@ -33,7 +33,7 @@ strengthenBy((player) =>
   ]),
 );
 
-/** One place more with every five levels. */
+/** Every five levels open another place. */
 function openPlaces(player: Player): Tattoo[] {
   const { list } = tattoos(player);
   const open = Math.min(Math.floor(player.role.lv / levelsAPlace), places);

@@ -10,7 +10,7 @@ import type { Game, Player } from '../../framework/game';
 const { preview, convert } = TransitionRequest;
 const priceOf = ({ Quality }: ItemRow) => 300 * 2 ** Quality;
 
-/** What has the same number in `Transform` may become each other. */
+/** Things with the same number in `Transform` can be turned into each other. */
 const targetsOf = ({ ID, Transform }: ItemRow) =>
   Object.values(tables.itemJson).filter((row) => row.Transform === Transform && row.ID !== ID);
 
@@ -38,7 +38,7 @@ export default (game: Game) => {
   });
 };
 
-/** The chosen piece goes first, then others of its kind. Answers why not. */
+/** Uses the chosen piece first, then others of its kind. Returns why it is refused, if it is. */
 function change(player: Player, row: ItemRow, target: ItemRow | undefined, num: number, oid: string) {
   if (!target) return '请选择转换目标';
   if (!(num >= 1 && num <= countOf(player, row.ID))) return '数量不对';

@@ -18,7 +18,7 @@ type Order = Msg.xilianitem;
 const stonesFor = (piece: Item) => rowOf(piece.id)!.Quality;
 const linesFor = (piece: Item) => 1 + Math.ceil(rowOf(piece.id)!.Quality / 2);
 
-/** Washing a piece brings out other attributes; those that are locked stay. */
+/** Washing gives a piece other attributes. Those that are locked stay. */
 export default (game: Game) => {
   game.on('xilianitem', (player, order) => {
     const piece = pieceFor(player, order.id);
@@ -45,7 +45,7 @@ export default (game: Game) => {
     player.did('wash');
   }
 
-  /** Never the same attribute twice, and many stars seldom. */
+  /** Takes the attribute out of `free`, so that none comes twice. Many stars are rare. */
   function draw(free: number[]): Attribute {
     const [sxid] = free.splice(Math.floor(game.random() * free.length), 1);
     const sxlv = 1 + Math.floor(game.random() ** 2 * mostStars);
@@ -53,7 +53,7 @@ export default (game: Game) => {
   }
 };
 
-/** Locks and stones are used up; what is missing costs diamonds, stones only when the player has agreed to buy them. */
+/** Uses up locks and stones. Missing locks cost diamonds, and so do missing stones if the player has agreed to that. */
 function settle(player: Player, piece: Item, { sd, zidonggoumai, daojuyouxian }: Order): boolean {
   const kept = washing(player);
   const locked = sd.filter((flag, i) => flag === 1 && piece.xilian?.[i]).length;

@@ -23,7 +23,7 @@ function stateOf(player: Player, game: Game) {
 
 callToActivities((player, game) => stateOf(player, game) === ready);
 
-/** For any recharge of the day, once. */
+/** A gift for the first recharge of each day. */
 export default (game: Game) => {
   game.on('meirichongzhi', (player, { type }) => {
     const gifts = toRewards(rechargeGift);

@@ -24,7 +24,10 @@ function sell(player: Player, kept: Bought, id: number, { price, most, gifts }: 
   }
 }
 
-/** Packs of which there are only so many: for colour diamonds each week, and for diamonds in a hero's first weeks. */
+/**
+ * Packs that can be bought only a few times: some each week for colour diamonds, others for diamonds in a hero's first
+ * weeks.
+ */
 export default (game: Game) => {
   game.on('tehuilibao', (player, { type, biaoqian }) => {
     const kept = week(player, game);

@@ -10,7 +10,7 @@ import { callToActivities } from './recharges';
 
 const [taken, ready, notYet] = [1, 0, -1];
 
-/** `waiting`: parcels that are paid and found no room yet. */
+/** `waiting` holds parcels that are paid, but didn't fit into the bag yet. */
 const customers = share('parcels', () => ({ days: 0, last: 0, taken: [] as number[], waiting: [] as number[] }));
 const today = shareOfDay('parcelsToday', () => ({ bought: {} as Record<number, number> }));
 
@@ -24,7 +24,7 @@ const stateOf = (player: Player, days: number) => {
 
 callToActivities((player) => customerGifts.some(([days]) => stateOf(player, days) === ready));
 
-/** Parcels for money or diamonds, and a thank-you for the days on which somebody bought one. */
+/** Parcels for money or diamonds, and gifts for the number of days on which the player bought one. */
 export default (game: Game) => {
   const leftOf = (player: Player, id: number, most: number) =>
     Math.max(most - (today(player, game).bought[id] ?? 0), 0);
@@ -35,7 +35,7 @@ export default (game: Game) => {
     tell(player);
   });
 
-  /** What was paid in money is his in any case. */
+  /** What was paid with money is always delivered. */
   game.onSale((player, product) => {
     if (!parcelOf(product)) return;
     const kept = customers(player);

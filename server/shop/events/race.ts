@@ -16,9 +16,9 @@ const onBoard = 10;
 interface Race {
   counts: Partial<Record<Doing, number>>;
   taken: number[];
-  /** The level that he had when each day ended, or has so far. */
+  /** The hero's level at the end of each day. */
   levels: Record<number, number>;
-  /** How many days have had their prizes. */
+  /** The number of days whose prizes were given. */
   paid: number;
 }
 const races = share('race', (): Race => ({ counts: {}, taken: [], levels: {}, paid: 0 }));
@@ -26,7 +26,7 @@ const races = share('race', (): Race => ({ counts: {}, taken: [], levels: {}, pa
 const realDay = ({ role }: Player, { clock }: Game) => Math.round((clock.today() - dayOf(role.created)) / day) + 1;
 const dayOfRace = (player: Player, game: Game) => Math.min(realDay(player, game), lastDay);
 
-/** Others who began on the same day, each at a pace of his own. */
+/** Townspeople who began on the same day. Each gains levels at another pace. */
 const rivals = townspeople
   .filter((_, i) => i % 3 === 0)
   .map(({ name }, i) => ({ name, pace: 1.6 + ((i * 7) % 13) / 5 }));
@@ -48,7 +48,7 @@ callToActivities((player, game) =>
   goalsOfDay.slice(0, dayOfRace(player, game)).some((goals) => goals.some((goal) => stateOf(player, goal) === ready)),
 );
 
-/** Who gets furthest in each of his first seven days, and what there is to do on them. */
+/** A ranking by level for each of a hero's first seven days, and goals for each of them. */
 export default (game: Game) => {
   game.onDoing((player, what, times) => {
     const { counts } = races(player);
@@ -61,7 +61,7 @@ export default (game: Game) => {
     if (now <= lastDay) races(player).levels[now] = player.role.lv;
   });
 
-  /** For the days that are over. */
+  /** Gives the prizes of all days that are over. */
   function payPrizes(player: Player) {
     const kept = races(player);
     while (kept.paid < Math.min(realDay(player, game) - 1, lastDay)) {
@@ -77,7 +77,7 @@ export default (game: Game) => {
     const today = dayOfRace(player, game);
     if (type === RaceRequest.claim) claim(player, getId, today);
     const chosen = type === RaceRequest.chooseDay && getId >= 1 && getId <= today ? getId : 0;
-    // A claim leaves the day on which it was made.
+    // After a claim, the client shows the same day again.
     const kept =
       type === RaceRequest.claim ? goalsOfDay.findIndex((goals) => goals.some(({ id }) => id === getId)) + 1 : chosen;
     tell(player, today, kept);

@@ -6,12 +6,12 @@ import { share } from '../../framework/shares';
 
 const mostKept = 14;
 
-/** The midnights of the days on which he has paid money. */
+/** The midnights with which the days began on which the player has paid. */
 const recharges = share('rechargeDays', () => ({ days: [] as number[] }));
 
 export const hasRecharged = (player: Player, midnight: number) => recharges(player).days.includes(midnight);
 
-/** How many days in a row it came to, at the best, since Monday. */
+/** The longest row of such days since that Monday. */
 export function longestStreak(player: Player, monday: number): number {
   let [longest, run] = [0, 0];
   for (let i = 0; i < 7; i++) {
@@ -22,7 +22,7 @@ export function longestStreak(player: Player, monday: number): number {
 }
 
 const calls: ((player: Player, game: Game) => boolean)[] = [];
-/** All tabs of the activities share the one point at their entrance. */
+/** All tabs of the activities share one red point, at their entrance. */
 export const callToActivities = (isDue: (player: Player, game: Game) => boolean) => void calls.push(isDue);
 
 export default (game: Game) => {

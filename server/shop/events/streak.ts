@@ -29,7 +29,7 @@ const stateOf = (player: Player, game: Game, days: number) => stateIn(week(playe
 
 callToActivities((player, game) => streakGifts.some((_, i) => stateOf(player, game, i + 1) === ready));
 
-/** For recharging on days in a row, within a week. */
+/** Gifts for recharging on several days in a row, within a week. */
 export default (game: Game) => {
   game.on('lianchonghaoli', (player, { type, dayId }) => {
     const gifts = toRewards(streakGifts[dayId - 1] ?? []);

@@ -12,12 +12,12 @@ const { claim } = GiftRequest;
 const [shown, hidden] = [1, 2];
 const operational = [FuncOpen.weekSign, FuncOpen.levelGift, FuncOpen.shengYan];
 
-/** When the table was laid at which he has eaten last. */
+/** When the table was laid at which the hero ate last. */
 const eaten = share('banquet', () => ({ at: 0 }));
 
-/** Stamina at noon and in the evening, and the button that leads there only then. */
+/** Stamina at noon and in the evening. The button that leads there is only shown then. */
 export default (game: Game) => {
-  /** When it was laid, 0 while there is none. */
+  /** When the present table was laid; 0 if there is none. */
   function laidAt() {
     const today = game.clock.today();
     const passed = (game.clock.now() - today) / hour;
@@ -28,7 +28,7 @@ export default (game: Game) => {
   const isShown = (player: Player, id: FuncOpen) => isOpenTo(player, id) && (id !== FuncOpen.shengYan || laidAt() > 0);
 
   const told = new WeakMap<Player, string>();
-  /** The client knows only the last list of what is shown and hidden. */
+  /** The client keeps only the last list of buttons that are shown or hidden. */
   game.onAnyChange((player) => {
     const js = operational.map((id) => ({ id, type: isShown(player, id) ? shown : hidden }));
     const news = JSON.stringify(js);

@@ -7,7 +7,7 @@ import { share } from '../../framework/shares';
 
 const used = share('giftCodes', () => ({ codes: [] as string[] }));
 
-/** What the publisher hands out, against its code. */
+/** Exchanges codes of the publisher for gifts. */
 export default (game: Game) => {
   callWhile(game, RedPoint.weChatSub, (player) => !used(player).codes.includes(followersCode));
 

@@ -11,13 +11,13 @@ const { claim } = GiftRequest;
 
 const taken = share('levelGifts', () => ({ levels: [] as number[] }));
 
-/** For each level that a hero has reached, once. */
+/** A gift for each of several levels. */
 export default (game: Game) => {
   const isDue = (player: Player, lv: number) => lv <= player.role.lv && !taken(player).levels.includes(lv);
 
   callWhile(game, RedPoint.dengjitisheng, (player) => levelGifts.some(({ lv }) => isDue(player, lv)));
 
-  /** Tiers are claimed by their place, counted from 1. */
+  /** Gifts are claimed by their place in the list, counted from 1. */
   game.on('dengjitisheng', (player, { type, dangweiID }) => {
     const tier = levelGifts[dangweiID - 1];
     if (type === claim && tier && isDue(player, tier.lv) && canTake(player, toRewards(tier.gifts))) {

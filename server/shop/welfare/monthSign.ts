@@ -15,7 +15,7 @@ const due = 2;
 const canSign = 1;
 const hasSigned = 2;
 
-/** The days that were signed. One that was missed stays so. */
+/** The signed days of the month. Missed days can't be signed later. */
 const month = shareOfMonth('monthSign', () => ({ days: [] as number[] }));
 
 export default (game: Game) => {
@@ -24,7 +24,7 @@ export default (game: Game) => {
   const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !isSigned(player);
 
   callWhile(game, RedPoint.monthSign, isDue, tell);
-  // Also before it opens: when it does, the client shows it at once to whoever can sign.
+  // Also before the function opens: once it does, the client shows the screen at once if something can be signed.
   game.onEnter((player) => player.send(new Msg.monthsignlogin({ type: isSigned(player) ? hasSigned : canSign })));
 
   game.on('monthsign', (player, { type }) => {

@@ -22,7 +22,7 @@ import { sendUnclaimed } from '../unclaimed';
 const [taken, ready, notYet] = [1, 0, 2];
 const priceOfLevel = 10;
 
-/** Of each track, the level up to which its rewards were taken. */
+/** `silver` and `gold` are the levels up to which the rewards of each track were claimed. */
 const fresh = () => ({ points: 0, hasGold: false, silver: 0, gold: 0 });
 type Pass = ReturnType<typeof fresh>;
 
@@ -39,7 +39,7 @@ function readyOn(pass: Pass): Gifts[] {
   return pass.hasGold ? [...silver, ...passTrack.slice(pass.gold, level).map((step) => step.gold)] : silver;
 }
 
-/** A track of levels that lasts as long as the month; whatever a player does leads along it. */
+/** A track of levels for one month. Nearly everything that a player does gives points. */
 export default (game: Game) => {
   const passOf = (player: Player) => passes(player, game);
   const levelOf = (player: Player) => levelAt(passOf(player));
@@ -64,7 +64,7 @@ export default (game: Game) => {
     tell(player);
   });
 
-  /** All that is ready, with one tap. */
+  /** Claims everything that is ready. */
   function claim(player: Player) {
     const kept = passOf(player);
     const rewards = sumUp(toRewards(readyOn(kept).flat()));
@@ -74,7 +74,7 @@ export default (game: Game) => {
     award(player, rewards);
   }
 
-  /** At the price that the screen shows for that level. What he has of the next one already stays his. */
+  /** For the price that the client shows for that level. Points towards the next level are kept. */
   function buyLevels(player: Player, level: number) {
     const missing = level - levelOf(player);
     if (!(missing > 0 && level <= passLevels)) player.tip('已经达到这个等级了');

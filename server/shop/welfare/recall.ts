@@ -13,7 +13,7 @@ import type { Game, Player } from '../../framework/game';
 import { share } from '../../framework/shares';
 
 const forDiamonds = 1;
-/** Who was away for longer gets no more. */
+/** At most so many missed days are counted. */
 const mostDays = 3;
 
 const functionOf: Partial<Record<Doing, FuncOpen>> = {
@@ -25,12 +25,12 @@ const functionOf: Partial<Record<Doing, FuncOpen>> = {
 };
 
 type Counts = Partial<Record<Doing, number>>;
-/** What he has done on the day that he was here last, and what he has missed since then and before. */
+/** What the hero did on the last day here, and what can still be recalled from the days before. */
 const missed = share('recall', () => ({ day: 0, done: {} as Counts, left: {} as Counts }));
 
-/** What the days have offered and a hero hasn't taken can be had later: half of it free, all for diamonds. */
+/** Players can recall offers that they missed on earlier days: half of it for free, or all for diamonds. */
 export default (game: Game) => {
-  /** Whatever lies behind is settled once, when a day begins for him. */
+  /** Counts up what was missed, once at the beginning of each day. */
   function booksOf(player: Player) {
     const kept = missed(player);
     const today = game.clock.today();

@@ -9,7 +9,7 @@ import { share } from '../../framework/shares';
 
 const { claim } = GiftRequest;
 
-/** How many of the seven days are signed, and on which midnight's day the last one was. Then it begins anew. */
+/** How many of the seven days are signed, and the midnight of the last one. After the seventh it begins anew. */
 const weeks = share('weekSign', () => ({ signed: 0, last: 0 }));
 
 export default (game: Game) => {
@@ -32,7 +32,7 @@ export default (game: Game) => {
   });
 
   function tell(player: Player) {
-    // The seventh day shows until the next one begins.
+    // The full week is shown until the next day begins.
     const isOver = isDue(player) && weeks(player).signed === weekGifts.length;
     const signed = isOver ? 0 : weeks(player).signed;
     const shown = (gifts: Gifts) => gifts.map(([itemid, num]) => ({ itemid, num }));

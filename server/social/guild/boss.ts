@@ -28,16 +28,19 @@ import { learn, mayEnter, sleepingBoss } from './rules';
 
 const fightsADay = 3;
 const ranked = 50;
-/** The same place that the client's screen shows. */
+/** The same as on the client's screen. */
 const frozenLake = 8;
 
-/** A hero withstands it for half a minute or so. What he does to it meanwhile, for each point of his power. */
+/**
+ * `fury` lets the boss beat a hero in about half a minute. In that time, the hero does about `blowOfPower` damage for
+ * each point of power.
+ */
 const fury = 1;
 const blowOfPower = 2.5;
-/** So many fights of each member fell it. */
+/** The boss has health for so many fights of each member. */
 const fightsToFell = 2.2;
 
-/** Callings that know its weak spot, in the digits in which the client is told of them. */
+/** The jobs that do more damage on a day, as digits: 12 means jobs 1 and 2. */
 const favoured = [1, 2, 3, 12, 13, 23];
 const moreForFavoured = 0.3;
 const pointsAFight = 20;
@@ -62,10 +65,10 @@ const lookOf = ({ lv }: GuildBoss) => mapBosses[(lv - 1) % mapBosses.length];
 const favouredBy = ({ lv }: GuildBoss, day: number) => favoured[(lv + new Date(day).getDate()) % favoured.length];
 const damageTo = ({ damage }: GuildBoss) => Object.values(damage).reduce((sum, blow) => sum + blow, 0);
 
-/** What a fight of somebody as strong as that does to it. */
+/** The damage that somebody of that power does in one fight. */
 export const blowOf = (power: number) => Math.round(power * blowOfPower);
 
-/** The guild's boss of the day, which rises as strong as its members are. */
+/** The guild's boss of the day. Its health is set at the first look, by the power of all members. */
 function bossOf(game: Game, guild: Guild): GuildBoss {
   const { boss } = guild;
   if (boss.fullHealth > 0) return boss;
@@ -79,7 +82,7 @@ function bossOf(game: Game, guild: Guild): GuildBoss {
   return boss;
 }
 
-/** Whoever has had a part in its fall finds his prize in the mail. */
+/** When the boss falls, everybody who has hurt it gets a prize by mail. */
 export function strike(game: Game, guild: Guild, oid: string, damage: number): void {
   const boss = bossOf(game, guild);
   if (damage <= 0) return;
@@ -107,7 +110,7 @@ const rankingOf = (game: Game) =>
     .filter(({ damage }) => damage > 0)
     .sort((a, b) => b.damage - a.damage);
 
-/** The day is over: the guilds are honoured for what they have done, and the next bosses come. */
+/** Once a day: mails the prizes for yesterday's ranking of the guilds, and puts the next bosses in place. */
 export function beginDay(game: Game): void {
   const known = guildsOf(game);
   const day = game.clock.today();
@@ -124,7 +127,7 @@ export function beginDay(game: Game): void {
   game.keepWorld();
 }
 
-/** A boss for each guild and day. Its members fight it one by one, and its wounds stay. */
+/** Each guild has a boss a day. Members fight it separately, and it keeps its wounds. */
 export default (game: Game) => {
   game.on('hanghuibossmianbandakai', (player, { type }) => {
     asMember(game, player, (guild) => {
@@ -193,10 +196,10 @@ export default (game: Game) => {
       enemies: [{ ...enemy, looks: { ...enemy.looks, lv: boss.lv }, strength }],
       lentAttack: isFavoured ? Math.round(strengthOf(player).attack * moreForFavoured) : 0,
       sparesSoldiers: true,
-      // Whoever has run away before the first blow may try again.
+      // Whoever leaves before doing any damage may try again.
       onEnd: (_, damage) => {
         if (damage === 0) return;
-        // A fight that ends after midnight takes none from the new day.
+        // A fight that began yesterday doesn't use up one of today's.
         if (day === game.clock.today()) today(player, game).fights++;
         count(player, guild, boss, damage);
         award(player, spoils(boss.lv));
@@ -205,7 +208,7 @@ export default (game: Game) => {
     });
   }
 
-  /** Meanwhile the boss may have made room for the next one, or the player's friends may have shown him the door. */
+  /** During the fight, the boss may have been replaced, or the player may have been thrown out of the guild. */
   function count(player: Player, guild: Guild, boss: GuildBoss, damage: number) {
     if (guildOf(player) !== guild) return;
     memberOf(guild, player.role)!.contribution += pointsAFight;

@@ -9,21 +9,21 @@ import { tellHall } from './news';
 import { isOfTown, learn, objectionToName } from './rules';
 
 const longestNotice = 60;
-/** Line breaks push the rest off the board, and some characters turn it round. */
+/** Line breaks would push the rest off the board, and some characters would turn the text round. */
 const unwritten = /[\s\p{Cc}\p{Bidi_C}]+/gu;
 
-/** What a contribution of one costs. A diamond is worth as much as a thousand gold. */
+/** What one point of contribution costs. */
 const goldAPoint = 100;
 const pointsADiamond = 10;
 
-/** Answers what the giver has earned by it. */
+/** Returns the contribution that the giver gets for it. */
 export function donate(guild: Guild, points: number): number {
   guild.wealth += points * goldAPoint;
   learn(guild, points);
   return points;
 }
 
-/** The hall of a guild: what hangs on its door, and what its members put into the chest. */
+/** The guild's hall, with its notice and its donations. */
 export default (game: Game) => {
   game.on('hanghuigegnhuanmingcheng', (player, { newname }) => {
     asOfficer(game, player, (guild) => {

@@ -16,10 +16,10 @@ import { objectionToName, placesOf, sleepingBoss } from './rules';
 
 const pause = day;
 
-/** When he last walked out on his friends: others don't take him in at once. */
+/** When the hero last left a guild. Others don't accept them at once. */
 const past = share('guild', () => ({ left: 0 }));
 
-/** The guilds that one may look at, and the ways into them and out again. */
+/** The list of guilds, and how heroes join and leave them. */
 export default (game: Game) => {
   game.on('hanghuimianbandakai', (player) => {
     if (guildOf(player)) tellHall(game, player);

@@ -4,7 +4,7 @@ import { guildOf, guildsOf, leaderOf, nameOf, rolesOf } from '../../data/guilds'
 import type { Game, Player } from '../../framework/game';
 import { placesOf } from './rules';
 
-/** The greatest first, whoever founded them. A member sees all but his own. */
+/** Sends all guilds but the player's own, the highest first. */
 export function tellGuilds(game: Game, player: Player, type: GuildList): void {
   const roles = rolesOf(game);
   const others = guildsOf(game).guilds.filter((guild) => guild !== guildOf(player));

@@ -29,7 +29,7 @@ const officeNames: Record<EmOfficialRank, string> = {
   [QunZhong]: '普通成员',
 };
 
-/** Whom each office may appoint to what. */
+/** The offices that each office may give to others. */
 const appoints: Record<EmOfficialRank, EmOfficialRank[]> = {
   [HuiZhang]: [HuiZhang, FuHuiZhang, GuanYuan, QunZhong],
   [FuHuiZhang]: [GuanYuan, QunZhong],
@@ -38,8 +38,8 @@ const appoints: Record<EmOfficialRank, EmOfficialRank[]> = {
 };
 
 /**
- * What the player does as a member of his guild. Whoever is in none any more still looks at its screens: he is told so,
- * and shown where he may knock.
+ * For everything that only members can do. A player who was thrown out may still have the guild's screens open: they
+ * are told so, and get the list of guilds.
  */
 export function asMember(game: Game, player: Player, act: (guild: Guild, member: Member) => void): void {
   const guild = guildOf(player);
@@ -50,7 +50,7 @@ export function asMember(game: Game, player: Player, act: (guild: Guild, member:
   }
 }
 
-/** The same for what only the holders of an office may do. */
+/** The same for what only officers may do. */
 export function asOfficer(game: Game, player: Player, act: (guild: Guild, member: Member) => void): void {
   asMember(game, player, (guild, member) => {
     if (member.office === QunZhong) player.tip('只有公会的管理者才能这样做');
@@ -58,7 +58,7 @@ export function asOfficer(game: Game, player: Player, act: (guild: Guild, member
   });
 }
 
-/** Who belongs to a guild, and who has which say in it. */
+/** The members of a guild and their offices. */
 export default (game: Game) => {
   const tell = (player: Player) =>
     asMember(game, player, ({ members }) => {
@@ -77,7 +77,7 @@ export default (game: Game) => {
     });
   game.on('hanghuihuoqusuoyouwanjia', tell);
 
-  /** Somebody else in the guild, whom the player may order about: nobody who stands above him. */
+  /** Finds another member by name. Officers can't change those above them. */
   function subordinate(
     player: Player,
     guild: Guild,
@@ -116,7 +116,7 @@ export default (game: Game) => {
       }
       const found = subordinate(player, guild, own, name);
       if (!found) return;
-      // There is one leader; who hands it on stays beside him.
+      // There is only one leader, so the former one becomes the deputy.
       if (office === HuiZhang) own.office = FuHuiZhang;
       found.member.office = office;
       game.heroOf(found.role).tellNews(`你现在是「${guild.name}」的${officeNames[office]}了`);
@@ -125,13 +125,13 @@ export default (game: Game) => {
   });
 };
 
-/** Takes somebody in, and writes to him: he may be away. */
+/** Adds a member and writes to them, as they may be away. */
 export function welcome(game: Game, guild: Guild, role: Role, from: string, text: string): void {
   join(game, guild, role);
   game.keepWorld();
   sendLetter(game, role, `欢迎加入${guild.name}`, text, [], from);
   const newcomer = game.heroOf(role);
   newcomer.tellNews(`公会「${guild.name}」接纳了你`);
-  // He may still be looking at his applications.
+  // The newcomer may still have the list of applications open.
   newcomer.send(new Msg.hanghuishengqingret());
 }

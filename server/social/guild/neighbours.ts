@@ -15,15 +15,15 @@ import { placesOf } from './rules';
 const minutesADay = 24 * 60;
 const strikesADay = 1.8;
 const giftsADay = 1;
-/** Whoever has given so much gets a say. */
+/** Members who have given so much become officers. */
 const merit = 600;
-/** So often somebody has looked at an application when a minute has passed. */
+/** The chance that an application is looked at, each minute. */
 const attention = 0.5;
 
 interface Story {
   lv: number;
   notice: string;
-  /** What their leader writes to a newcomer. */
+  /** The leader's letter to a new member. */
   welcome: string;
 }
 
@@ -60,7 +60,9 @@ const stories: Record<string, Story> = {
   },
 };
 
-/** The guilds of the townspeople, who take in newcomers, give, and fight their bosses whether or not a player looks on. */
+/**
+ * The guilds of the townspeople. They accept members, donate, and fight their bosses, whether or not players are there.
+ */
 export default (game: Game) => {
   const random = seededRandom(40);
   const oids = new Map(townspeople.map(({ name, oid }) => [name, oid]));
@@ -81,7 +83,7 @@ export default (game: Game) => {
     return guild;
   }
 
-  /** They have also lived while the server was away. */
+  /** Makes up for the time when the server was down, and goes on every minute. */
   function goOn() {
     const { clock } = game;
     clock.once(minute, goOn);
@@ -90,7 +92,7 @@ export default (game: Game) => {
     for (; known.lived + minute <= clock.now(); known.lived += minute) own.forEach(live);
   }
 
-  /** A minute in a guild. */
+  /** What happens in a guild in one minute. */
   function live(guild: Guild) {
     for (const member of guild.members) {
       const person = neighbourOf(member.oid);

@@ -23,7 +23,7 @@ export function tellHall(game: Game, player: Player, isNews = 0): void {
   );
 }
 
-/** Whatever one member does, the others see it in their open halls. */
+/** Does something for one member, and shows the others in the guild's hall what has changed. */
 export function shareNews(game: Game, guild: Guild, one: Player, act: () => void): void {
   const state = () => {
     const { name, lv, exp, wealth, notice, members } = guild;

@@ -14,7 +14,7 @@ const today = shareOfDay('prayers', () => ({ said: 0 }));
 const priceOf = (tier: number, times: number) =>
   Math.round(prayers[tier].price * times * (times > 1 ? discountForTen : 1));
 
-/** Wishes before the guild's fire, for what a member has given. */
+/** Members can pray for things, and pay with their contribution. */
 export default (game: Game) => {
   game.on('hanghuiqifu', (player, { type }) => {
     asMember(game, player, (guild, member) => {
@@ -24,7 +24,7 @@ export default (game: Game) => {
     });
   });
 
-  /** Answers whether it was heard. */
+  /** Returns whether the prayers were granted. */
   function pray(player: Player, member: Member, tier: number, times: number): boolean {
     const kept = today(player, game);
     const price = priceOf(tier, times);

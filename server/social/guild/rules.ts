@@ -8,12 +8,12 @@ const highestLevel = 20;
 export const expOfLevel = (lv: number) => 150 * lv * (lv + 1);
 
 const mostPlaces = 60;
-/** A bar with six chairs. */
+/** This guild meets in a bar with six chairs. */
 const smallest = { name: '深夜食堂', places: 6 };
 export const placesOf = ({ name, lv }: Guild) =>
   name === smallest.name ? smallest.places : Math.min(16 + 4 * lv, mostPlaces);
 
-/** Those that were here before all players. */
+/** The townspeople's own guilds. */
 export const isOfTown = ({ name }: Guild) => Object.hasOwn(townGuilds, name);
 
 export function learn(guild: Guild, exp: number): void {
@@ -22,10 +22,10 @@ export function learn(guild: Guild, exp: number): void {
   guild.exp = Math.min(guild.exp, expOfLevel(guild.lv));
 }
 
-/** It rises, as strong as its guild, when somebody comes to fight it. */
+/** The boss for a new day. It gets its health when somebody first looks at it. */
 export const sleepingBoss = (lv: number): GuildBoss => ({ lv, health: 0, fullHealth: 0, damage: {} });
 
-/** Answers whether the player's guild has come that far, and tells him when it hasn't. */
+/** Returns whether the guild's level is high enough for the activity; if not, the player is told. */
 export function mayEnter(player: Player, { lv }: Guild, activity: GuildActivity): boolean {
   const { NeedLevel } = tables.guildEventJson[activity];
   if (lv < NeedLevel) player.tip(`公会${NeedLevel}级开始`);
@@ -33,7 +33,7 @@ export function mayEnter(player: Player, { lv }: Guild, activity: GuildActivity)
 }
 
 const longestName = 8;
-/** Whatever takes no room or looks like a blank: two guilds would seem to have the same name. */
+/** Characters that take no room or look like a blank: with them, two names could look the same. */
 const unseen = /[\p{C}\p{DI}\p{Z}\u2800]/u;
 
 export function objectionToName(game: Game, name: string): string | undefined {

@@ -18,7 +18,7 @@ strengthenBy((player) => {
   }));
 });
 
-/** What a guild has learned makes all its members stronger, whoever has paid for it. */
+/** The technologies that a guild has learned make all its members stronger. */
 export default (game: Game) => {
   game.on('hanghuikejidakai', (player, { id }) => {
     asMember(game, player, (guild, member) => {

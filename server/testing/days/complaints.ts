@@ -6,7 +6,7 @@ const longestIdle = 8;
 const longestHold = 5;
 const longEnough = 15;
 
-/** What he would say of his days, were he asked. */
+/** What a player would complain about after these days. */
 export function complaintsOf(days: readonly Day[]): string[] {
   const bored = days.filter(({ idle }) => idle > longestIdle).map(({ day }) => `第${day}天早早就没事可做了`);
   const spent = new Map<number, number>();
@@ -17,14 +17,14 @@ export function complaintsOf(days: readonly Day[]): string[] {
   return [...bored, ...held, ...hoardsOf(days).map((name) => `${name}越攒越多，没处花`)];
 }
 
-/** By habit, over all these days. */
+/** The gains of all days, by habit. */
 export function gainsOf(days: readonly Day[]): Day['gains'] {
   const sums: Day['gains'] = {};
   for (const { gains } of days) for (const [name, gain] of Object.entries(gains)) sums[name] = add(sums[name], gain);
   return sums;
 }
 
-/** Things of which he has had more each evening for long. */
+/** Things that have only become more, every evening for a long time. */
 function hoardsOf(days: readonly Day[]): string[] {
   const last = days.slice(-longEnough).map(({ holds }) => holds);
   if (last.length < longEnough) return [];

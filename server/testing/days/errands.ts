@@ -1,4 +1,4 @@
-/** What others ask of him. */
+/** What others ask the hero to do. */
 import type { Doing } from '../../../content/tables/doings';
 import { mainQuests } from '../../../content/tables/quests';
 import { bounties } from '../../../content/tables/tasks';
@@ -8,7 +8,7 @@ import { clearStages, goOnCampaign } from './fights';
 import type { Regular } from './regular';
 import { tidyUp } from './smithy';
 
-/** What is done with a tap or two wherever the quest leads; the rest comes with his other habits. */
+/** Done at once when a quest asks for it. All other doings come with the habits. */
 // biome-ignore format: eight a line
 const quickly: Doing[] = [
   'talk', 'wear', 'learnSkill', 'quickBattle', 'recruit', 'strengthen', 'compose', 'openAbility',
@@ -36,7 +36,7 @@ export async function followQuests(hero: Regular) {
   }
 }
 
-/** One at a time; what it asks for he goes and does. */
+/** Follows one bounty at a time, and does what it asks for. */
 export async function followBounties(hero: Regular) {
   const { ask } = hero;
   for (let i = 0; i < 10 && hero.timeLeft > 0; i++) {

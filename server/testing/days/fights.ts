@@ -1,4 +1,4 @@
-/** Wherever there is something to win. */
+/** All kinds of fights. */
 import { tables } from '../../../content/tables/tables';
 import { SceneType } from '../../../src/constants/battles';
 import { ArenaRequest } from '../../../src/constants/competition';
@@ -65,7 +65,7 @@ async function clearDungeon(hero: Regular, guanka: number): Promise<boolean> {
   return true;
 }
 
-/** The hardest that he can win; what he has won once he sweeps. */
+/** Wins the hardest copy that is possible, and sweeps it. */
 export async function tryCopies(
   hero: Regular,
   look: () => Promise<{ fbid: number; state1: number; state2: number }[]>,

@@ -1,4 +1,4 @@
-/** Who goes with him, and what he learns himself. */
+/** Those who follow the hero, and what the hero learns. */
 import { petKinds } from '../../../content/art/pets';
 import { artifacts, siteOffset } from '../../../content/tables/collectibles';
 import { companionKinds } from '../../../content/tables/companions';
@@ -42,7 +42,7 @@ export async function learnSkills(hero: Regular) {
 
 export const bestArmOf = (player: Player) => Number(Object.keys(arms).findLast((id) => isOpen(player, Number(id))));
 
-/** Nobody goes into a fight with half a troop. */
+/** Fills up the troop before a fight. */
 export async function muster({ ask, player, purse }: Regular) {
   const best = bestArmOf(player);
   const { Conat: led } = attributesOf(player);
@@ -79,7 +79,7 @@ export async function carveRunes(hero: Regular) {
   }
 }
 
-/** The strongest goes with him, the finest gets all the care, and the others make room for new ones. */
+/** The strongest pet comes along, the one of the best quality is raised, too, and the others make room for new ones. */
 export async function raisePet(hero: Regular) {
   const { ask, player } = hero;
   const by = (worth: (pet: Pet) => number) => [...petsOf(player)].sort((a, b) => worth(b) - worth(a))[0];
@@ -167,7 +167,7 @@ export async function keepCompanions(hero: Regular) {
     if (!hero.latest(Msg.guaiguaisenlinmianban)?.num) break;
     await wild(Wild.EnterGuaiGuaiForest);
     await hero.goTo(MapId.monsterForest);
-    // Others of the kind that he has are what it grows by.
+    // Prefers the kinds of the favourites, which need copies to grow.
     const wanted = ({ id }: { id: number }) => qualityOf(id) + (isFavourite(id) ? 10 : 0);
     const seen = hero.latest(Msg.guaiguaisenlinjinruret)?.weizhua ?? [];
     for (const { oid } of [...seen].sort((a, b) => wanted(b) - wanted(a)).slice(0, 7))
@@ -202,7 +202,7 @@ export async function readStars(hero: Regular) {
   const stars = (type: Stars, more: Partial<Msg.zhanxingmianban> = {}) =>
     ask(new Msg.zhanxingmianban({ type, ...more }));
   await stars(Stars.openStarBagPanel);
-  // Whatever he has not chosen becomes one.
+  // All stars that are not chosen become one.
   if (hero.latest(Msg.zhanxingxingyunmianban)!.bg.length > 5) await stars(Stars.aKeyEat, { ida: StarPlace.bag });
   for (let i = 0; i < 3; i++) await stars(Stars.onceAstolog, { xingqiouid: 1 });
   const budget = Math.floor(hero.purse(gold) * 0.2);
@@ -220,7 +220,7 @@ export async function readStars(hero: Regular) {
   };
   const { zbbg, chosen } = await look();
   for (const star of zbbg.filter((one) => !chosen.includes(one))) await stars(Stars.equipOutStar, { ida: star.oid });
-  // The one that has come least far eats all that is left over.
+  // The least grown of the chosen stars eats all that are left over.
   const hungry = chosen
     .filter(({ id }) => levelOfStar(id) < 10)
     .sort((a, b) => levelOfStar(a.id) - levelOfStar(b.id))[0];

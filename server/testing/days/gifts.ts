@@ -1,4 +1,4 @@
-/** What lies there for him, and what he spends on himself and on his friends. */
+/** What the hero gets for free, and what is bought or given to friends. */
 import { goods } from '../../../content/tables/goods';
 import { FuncOpen } from '../../../src/constants/functions';
 import { Currency, ItemId } from '../../../src/constants/items';
@@ -12,7 +12,7 @@ import type { Regular } from './regular';
 
 const { diamond, honour, friendship, points } = Currency;
 
-/** Whatever lies there for him. */
+/** Claims whatever is free. */
 export async function claim(hero: Regular) {
   const { ask } = hero;
   await ask(new Msg.ZQDmianban({ type: 2 }));
@@ -38,7 +38,7 @@ export async function claim(hero: Regular) {
   if (hero.isOpen(FuncOpen.zhanling)) await ask(new Msg.zhanling({ type: 2 }));
 }
 
-/** One after the other, whether or not the one before it gave anything. */
+/** Tries all tiers, whether or not the one before gave anything. */
 function tiers(count: number, make: (tier: number) => Message) {
   let tier = 0;
   return () => (tier < count ? make(++tier) : undefined);
@@ -67,7 +67,7 @@ export async function claimWork(hero: Regular) {
   }
 }
 
-/** What brings money and experience is opened at once. */
+/** Opens whatever contains something, and uses contracts and cards. */
 export async function openThings(hero: Regular) {
   const opened = [
     ItemId.goldBag,
@@ -99,7 +99,7 @@ export const compose = (hero: Regular, id: number, most = 20) =>
 export const buy = (hero: Regular, id: number, num = 1) =>
   hero.ask(new Msg.shangchengmianban({ type: GoodsRequest.buy, biaoqian: id, num }));
 
-/** For what he has earned: first what makes him stronger, dearest first. */
+/** Spends what can only be spent in shops, on the dearest goods first. */
 export async function shop(hero: Regular) {
   const wanted = async (
     page: GoodsPage,
@@ -113,7 +113,7 @@ export async function shop(hero: Regular) {
   await wanted(GoodsPage.honour, honour);
   await wanted(GoodsPage.friendship, friendship);
   await wanted(GoodsPage.points, points);
-  // Diamonds: what his favourites grow by, and always some in reserve.
+  // Spends diamonds on what makes the hero grow, but keeps some.
   const growing = [
     [FuncOpen.mount, 547],
     [FuncOpen.bingzhuang, 542],

@@ -35,7 +35,7 @@ import type { Regular } from './regular';
 import { dress, refine, setJewels, strengthen, tattoo, tidyUp, wash, wearBest } from './smithy';
 import { build, sitByFire, study, tendHome, visitTavern, workInLaboratory } from './town';
 
-/** What a sensible player does in an evening, the best first. */
+/** Something that a sensible player does in an evening. */
 export interface Habit {
   name: string;
   opens?: FuncOpen;
@@ -44,7 +44,7 @@ export interface Habit {
 
 const habit = (name: string, opens: FuncOpen | undefined, act: Habit['act']): Habit => ({ name, opens, act });
 
-/** In the order of an evening. */
+/** In the order in which they are done. */
 export const habits: Habit[] = [
   habit('claims', undefined, claim),
   habit('things', undefined, openThings),
@@ -115,5 +115,5 @@ export const habits: Habit[] = [
   habit('prizes', undefined, claimWork),
 ];
 
-/** What he comes back to as long as there is time. */
+/** Done again as long as there is time. */
 export const again = ['quests', 'equipment', 'strengthen', 'stages', 'campaign', 'maze', 'boss', 'prizes'];

@@ -18,17 +18,17 @@ export interface Day {
   power: number;
   company: number;
   quest: number;
-  /** Minutes of his half hour in which there was nothing left to do. */
+  /** How many minutes of the half hour were left with nothing to do. */
   idle: number;
   holds: Record<string, number>;
-  /** By habit: what it has added to him and his company, and how many minutes it took. */
+  /** By habit: what it has brought, and how many minutes it took. */
   gains: Record<string, Gain>;
   refusals: string[];
-  /** What is new to him today. */
+  /** The functions that opened on this day. */
   opened: string[];
 }
 
-/** What he holds, by the names under which it is told. */
+/** What is counted each evening, by its name in the report. */
 const things: [name: string, id: number][] = [
   ['金币', Currency.gold],
   ['钻石', Currency.diamond],
@@ -85,13 +85,13 @@ async function measure(hero: Regular, act: Habit['act']): Promise<Gain> {
 export interface Ways {
   job?: number;
   seed?: number;
-  /** Habits that he doesn't have. */
+  /** The names of habits that this player doesn't have. */
   without?: readonly string[];
-  /** Stays away every so many days. */
+  /** This player stays away every so many days. */
   restsEach?: number;
 }
 
-/** Day by day, from a hero's first evening on. */
+/** Plays that many days, beginning with a new hero. */
 export async function* live(
   days: number,
   { job = 1, seed = 5, without = [], restsEach = Infinity }: Ways = {},

@@ -16,31 +16,31 @@ import { createPlayer } from '../testGame';
 import { Wayfarer } from '../wayfarer';
 import { bestArmOf } from './followers';
 
-/** To find a button and read what it brings. */
+/** The time that a player needs to find a button and read the answer. */
 const tap = 1200;
 const wayToFight = 5000;
-/** In a fight the automatic battle taps for him. */
+/** These cost no time, as the automatic battle sends them. */
 const orders = [Msg.ReleaseSkills, Msg.toplayReleaseSkills, Msg.yinglingzhandoubiansheng];
 
-/** Comes every evening for half an hour. He has what he has earned, and does what he can. */
+/** Somebody who plays for half an hour every evening, and can only use what was earned. */
 export class Regular extends Wayfarer {
   private endsAt = 0;
 
   constructor(game: Game, clock: Clock, job: number) {
     super(game, clock, job);
-    // He has been through the story.
+    // The opening story is over.
     for (const id of Object.keys(tables.guideJson))
       void game.answer(this.player, new Msg.yindaowancheng({ id: Number(id) }));
     game.leave(this.player);
   }
 
-  /** Each request takes him a moment. */
+  /** Each request takes time. */
   override ask = (request: Message) => {
     if (!orders.some((Order) => request instanceof Order)) this.clock.advance(tap);
     return this.game.answer(this.player, request);
   };
 
-  /** The way there and the look at what it has brought take their time, too. */
+  /** The way to the fight and its result take time, too. */
   override async watchFight() {
     if (this.latest(Msg.tiaozhanguankaRet)) this.clock.advance(wayToFight);
     await super.watchFight();
@@ -72,7 +72,7 @@ export class Regular extends Wayfarer {
     return staminaOf(this.player);
   }
 
-  /** All that he has ever gained. */
+  /** All experience that the hero has ever had. */
   get experience() {
     const { exp } = this.player.role.shares.hero as { exp: number };
     const levels = Array.from({ length: this.player.role.lv - 1 }, (_, i) => expOfLevel(i + 1));
@@ -84,7 +84,7 @@ export class Regular extends Wayfarer {
     return powerOfHero(this.player);
   }
 
-  /** What he and all who fight beside him are worth, in the same measure, as if no soldier were missing. */
+  /** The strength of the hero and all who fight beside them, with a full troop. */
   get company() {
     const { role } = this.player;
     const shares = { ...role.shares, army: structuredClone(role.shares.army) };
@@ -104,7 +104,7 @@ export class Regular extends Wayfarer {
     return `${Object.values(wealth).join()} ${things} ${soulsOf(this.player)} ${this.stamina}`;
   }
 
-  /** The same again until it changes nothing any more. */
+  /** Sends the same kind of request until it changes nothing any more. Returns how often it did. */
   async repeat(make: () => Message | undefined, most = 60): Promise<number> {
     for (let times = 0; times < most; times++) {
       const request = make();
@@ -116,6 +116,6 @@ export class Regular extends Wayfarer {
     return most;
   }
 
-  /** Keeps enough gold for whatever else he wants today. */
+  /** Whether enough gold is left for other things today. */
   affords = (share: number, since: number) => this.purse(Currency.gold) > since * (1 - share);
 }

@@ -1,4 +1,4 @@
-/** What he wears, and what a smith can make of it. */
+/** What the hero wears, and what can be made of it. */
 import { equipmentId, gemKinds, highestJewel, jewelId, kindsOfPieces, tierFor } from '../../../content/tables/items';
 import { FashionRequest } from '../../../src/constants/collections';
 import { FuncOpen } from '../../../src/constants/functions';
@@ -16,7 +16,7 @@ const { gold, diamond } = Currency;
 const pieces = ({ player }: Regular) => worn(player).toSorted((a, b) => a.pos - b.pos);
 const ownPieces = (hero: Regular) => pieces(hero).filter(({ pos }) => pos < firstSlotOfSecond);
 
-/** What he found early is forged anew as long as he has the metal. */
+/** Composes pieces of a higher tier from older ones, as long as there is material. */
 export async function wearBest(hero: Regular) {
   const { job, lv } = hero.player.role;
   for (let kind = 1; kind <= kindsOfPieces; kind++) {
@@ -26,7 +26,7 @@ export async function wearBest(hero: Regular) {
   await hero.wearBest();
 }
 
-/** Levels by which the second role's pieces may stay behind his own. */
+/** How many levels the second role's pieces may stay behind. */
 const lagOfSecond = 3;
 
 export async function strengthen(hero: Regular) {
@@ -119,7 +119,7 @@ export async function setJewels(hero: Regular) {
   }
 }
 
-/** What is no better than what he wears goes into the furnace. */
+/** Decomposes the pieces that are no better than those that are worn. */
 export async function tidyUp(hero: Regular) {
   if (!hero.isOpen(FuncOpen.make)) return;
   await hero.wearBest();

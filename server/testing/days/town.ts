@@ -1,4 +1,4 @@
-/** At home and in the inner city. */
+/** What the hero does in the inner city and at home. */
 import { animals, crops } from '../../../content/tables/home';
 import { mastery } from '../../../content/tables/seminary';
 import { cardSets } from '../../../content/tables/tavern';
@@ -13,7 +13,7 @@ import type { Regular } from './regular';
 
 const { gold } = Currency;
 
-/** The barracks come first: no troop learns more than they can teach. */
+/** The barracks come first, as their level limits the troops. */
 const ahead = { [buildingType.soilderCamp as number]: 8 };
 
 export async function build(hero: Regular) {
@@ -68,7 +68,9 @@ export async function workInLaboratory(hero: Regular) {
   await hero.fight(new Msg.bojignshiyanshijinruld({ biaoqian: 1 }));
 }
 
-/** Wood comes first, of which his town never has enough, until it has opened the second page; then whatever costs least. */
+/**
+ * Researches wood first, which the town never has enough of, until the second page opens; then whatever costs least.
+ */
 export async function study(hero: Regular) {
   const wood = 1;
   const refused: number[] = [];
@@ -90,7 +92,7 @@ export async function tendHome(hero: Regular) {
   await ask(new Msg.nongchangmianban({ leixing: FarmRequest.claimTree }));
   await ask(new Msg.nongchangmianban({ leixing: FarmRequest.chargeTree }));
   const { nongchanglv: lv, td } = hero.latest(Msg.nongchangmianbanRet)!;
-  // A different one each day, so that all that is made of them can be made.
+  // Another crop each day, so that all that is made of them can be made.
   const choice = crops.filter(({ from }) => from <= lv);
   const crop = choice[new Date(hero.clock.now()).getDate() % choice.length];
   const free = td.filter(({ zuowu }) => !zuowu).length;
