@@ -31,7 +31,7 @@ const impatience = 500;
 /** Each time this has passed, blows become harder, so that every fight ends. */
 const round = 90_000;
 const rageOfTurn = 100;
-const awakeningOfTurn = { himself: 300, transformed: -500 };
+const awakeningOfTurn = { usual: 300, transformed: -500 };
 const faithOfStep = 6;
 
 /**
@@ -147,7 +147,7 @@ export class Fight {
   private stir(fighter: Fighter, skill: number, tally: Tally) {
     tally.of(fighter);
     if (isChange(skill)) fighter.isTransformed = skill === takeShape;
-    else fighter.awaken(fighter.isTransformed ? awakeningOfTurn.transformed : awakeningOfTurn.himself);
+    else fighter.awaken(fighter.isTransformed ? awakeningOfTurn.transformed : awakeningOfTurn.usual);
     for (const goddess of this.fighters.filter(({ recruit }) => recruit.isGoddess)) {
       goddess.faith = goddess === fighter ? 0 : Math.min(goddess.faith + faithOfStep, fullFaith);
       tally.of(goddess);

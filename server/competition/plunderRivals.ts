@@ -117,11 +117,12 @@ export class PlunderRivals {
   /** Decides the fight for a place, unless the holder has begun to fight for it, or has left and can't. */
   private decide(person: Townsperson, one: Msg.fanweimubiao, site: Site) {
     const { holder } = site;
-    const isHis = site.challenger(this.game.clock.now()) === person.oid && (!holder || this.heroes.isHere(holder.oid));
+    const isStillOn =
+      site.challenger(this.game.clock.now()) === person.oid && (!holder || this.heroes.isHere(holder.oid));
     site.endContest(person.oid);
     const own = person.power ** 2;
     const other = holder ? this.powerOf(holder.oid) ** 2 : 0;
-    if (isHis && this.game.random() < own / (own + other)) this.take(person, one, site);
+    if (isStillOn && this.game.random() < own / (own + other)) this.take(person, one, site);
     else this.rest(person, one);
   }
 

@@ -40,10 +40,10 @@ export function findPerson(game: Game, wanted: string): Person | undefined {
 /** Only by id, so that a name that looks like an id can't be mistaken for one. */
 export const personWithId = (game: Game, wanted: string) => search(game, ({ oid }) => oid === wanted);
 
-function search(game: Game, isHim: (one: { name: string; oid: string }) => boolean): Person | undefined {
-  const person = townspeople.find(isHim);
+function search(game: Game, isWanted: (one: { name: string; oid: string }) => boolean): Person | undefined {
+  const person = townspeople.find(isWanted);
   if (person) return neighbour(person);
-  for (const role of game.roles()) if (isHim(role)) return personOf(game.heroOf(role));
+  for (const role of game.roles()) if (isWanted(role)) return personOf(game.heroOf(role));
   return undefined;
 }
 

@@ -99,8 +99,8 @@ export class Accounts {
   }
 
   /** Finds an account by its hero. */
-  ownerOf(isHis: (role: Role) => boolean): (Account & { role: Role }) | undefined {
-    for (const account of this.accounts.values()) if (hasRole(account) && isHis(account.role)) return account;
+  ownerOf(isWanted: (role: Role) => boolean): (Account & { role: Role }) | undefined {
+    for (const account of this.accounts.values()) if (hasRole(account) && isWanted(account.role)) return account;
     return undefined;
   }
 

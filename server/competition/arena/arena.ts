@@ -27,7 +27,7 @@ const priceOfSearch = 10;
 const reach = { ahead: 6, behind: 4 };
 const rivalsOffered = 5;
 /** So many rivals come from behind, or more if there are fewer ahead. */
-const behindHim = 2;
+const leastBehind = 2;
 const onBoard = 50;
 
 const today = shareOfDay('arena', () => ({
@@ -86,7 +86,7 @@ export default (game: Game) => {
   function search(player: Player): Ranked[] {
     const place = standings.placeOf(player.role.oid);
     const ahead = standings.between(place - reach.ahead, place - 1);
-    const countBehind = Math.max(behindHim, rivalsOffered - ahead.length);
+    const countBehind = Math.max(leastBehind, rivalsOffered - ahead.length);
     const behind = some(standings.between(place + 1, place + reach.behind), countBehind);
     const rivals = [...some(ahead, rivalsOffered - behind.length), ...behind];
     Object.assign(today(player, game), { rivals: rivals.map(({ oid }) => oid), lostTo: [] });

@@ -65,8 +65,8 @@ export default (game: Game) => {
     places.push(place);
     const { id, num } = leader.gift;
     give(player, [leader.gift]);
-    const isHimself = holder.oid === player.role.oid;
-    const thanks = isHimself ? '你朝自己的雕像眨了眨眼，犒劳自己' : `${holder.name}向你点头致意，送你`;
+    const isOwn = holder.oid === player.role.oid;
+    const thanks = isOwn ? '你朝自己的雕像眨了眨眼，犒劳自己' : `${holder.name}向你点头致意，送你`;
     player.tellNews(`${thanks}${tables.itemJson[id].name}×${num}`);
   }
 
