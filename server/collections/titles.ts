@@ -112,7 +112,7 @@ function winWhatIsDue(player: Player): void {
   winWhatIsDue(player);
 }
 
-/** A timed title that the hero still has lasts longer. */
+/** If the hero still has a timed title, it only lasts longer. */
 function win(player: Player, id: number, until?: number): void {
   const kept = titles(player);
   if (until) kept.until[id] = until;

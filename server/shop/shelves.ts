@@ -15,7 +15,7 @@ interface Shelf {
   readonly restocked?: number;
   /** How many goods are shown at a time. The others follow in later turns. */
   readonly shows?: number;
-  /** Whether the page also shows goods that are sold out, and marks those that can be bought once. */
+  /** Goods that can be bought only once are still shown when they are sold out, with a mark. */
   readonly marksLimit?: true;
 }
 
