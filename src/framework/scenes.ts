@@ -23,7 +23,7 @@ export type SceneClass = new () => BaseScene;
 type Code = SceneClass | undefined;
 
 /** Milliseconds after a change in which a repeated tap on the way here doesn't hit what lies there now. */
-const untilSeen = 1000;
+const tapGuardTime = 1000;
 
 /** Maps the registered name of every scene to the data for its `preload`. `app/scenes.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
@@ -93,7 +93,7 @@ export class SceneMgr {
       await this.unlessAbandoned(change, this.enter(Cls, request, change));
     }
     this.loading = false;
-    holdLastTap(untilSeen);
+    holdLastTap(tapGuardTime);
     const next = this.waitForLoad.shift();
     if (next) void this.run(next);
     if (Cls) raise(SystemEventType.sceneChanged);

@@ -30,9 +30,9 @@ export function isScrolling(event: FederatedPointerEvent): boolean {
 }
 
 /** Milliseconds in which nobody can see a change and tap in response to it. */
-const blink = 400;
+const reactionTime = 400;
 /** Two taps nearer to each other than so many points are aimed at the same place. */
-const spread = 40;
+const samePlace = 40;
 
 /** The last tap that counted: what it hit, what that showed, and until when the next tap is compared with it. */
 let last: PointerInfo & { target?: object; face: string; at: number; until: number } = {
@@ -49,23 +49,23 @@ let last: PointerInfo & { target?: object; face: string; at: number; until: numb
  */
 export function isMeant({ x, y }: PointerInfo, target: object, face = ''): boolean {
   const { now } = plainClock;
-  const isSecond = now < last.until && Math.hypot(x - last.x, y - last.y) < spread;
+  const isSecond = now < last.until && Math.hypot(x - last.x, y - last.y) < samePlace;
   if (isSecond && (target !== last.target || face !== last.face)) return false;
-  last = { x, y, target, face, at: now, until: now + blink };
+  last = { x, y, target, face, at: now, until: now + reactionTime };
   plainClock.frameOnce(1, showOutcome, showOutcome);
   return true;
 }
 
 /** The player sees what a tap has changed only in the next frame, which may be late if a whole screen opens. */
 function showOutcome(): void {
-  const wait = Math.min(plainClock.now - last.at, blink);
-  last.until = Math.max(last.until, last.at + wait + blink);
+  const wait = Math.min(plainClock.now - last.at, reactionTime);
+  last.until = Math.max(last.until, last.at + wait + reactionTime);
 }
 
 /** Call this when the control that the player tapped last now does something else, but looks the same. */
 export function changeUnderFinger(): void {
   last.target = undefined;
-  holdLastTap(blink);
+  holdLastTap(reactionTime);
 }
 
 /** For so long, another tap at the same place may still be meant for what was there before. */
