@@ -58,7 +58,7 @@ async function put(from: string, to: string) {
   await rm(part, { force: true }); // Still there when both names were links to the same file.
 }
 
-/** Results of the last hour stay for whoever switches back and forth. */
+/** Results of the last hour stay, so that switching back and forth between versions is quick. */
 async function forget(keep: Set<string>) {
   // Another build may forget the same at this moment.
   const ageOf = (name: string) => Date.now() - (statSync(join(cache, name), { throwIfNoEntry: false })?.mtimeMs ?? 0);

@@ -5,7 +5,7 @@
 export interface Job {
   /** Unique and stable, such as "art/walker-1-zhanshi". */
   id: string;
-  /** How the addresses of its files begin: whoever needs one of them before it is made learns so which job to wait for. */
+  /** How the addresses of its files begin. It tells which job to wait for when one of them is needed before it is made. */
   addresses: string[];
   /**
    * What decides whether the last result is still good, from the project's folder: the `.ts` file that makes it, with all

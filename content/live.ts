@@ -11,7 +11,7 @@ import { Workshop } from './workshop';
 export interface Question {
   /** Or `beginning` or `everything`. None: the sources have changed. */
   address?: string;
-  /** Somebody plays meanwhile. */
+  /** A game is running meanwhile. */
   isPlayed?: boolean;
 }
 
@@ -75,7 +75,7 @@ class World {
 let world = new World();
 
 process.once('disconnect', () => process.exit());
-// Whoever started this may have ended before it came so far.
+// The process that started this one may already have ended.
 if (!process.connected) process.exit();
 process.on('message', async ({ address, isPlayed }: Question) => {
   if (isPlayed) void world.giveWay();
@@ -85,7 +85,7 @@ process.on('message', async ({ address, isPlayed }: Question) => {
   } else tell({ address, file: await findNow(address) });
 });
 
-/** Whoever asked may have ended, and then this does, too. */
+/** If the process that asked has ended, so does this one. */
 function tell(answer: Answer): void {
   process.send!(answer, undefined, undefined, () => {});
 }

@@ -1,6 +1,6 @@
 import type { Planned } from './plan';
 
-/** Asked for in place of an address: all that a player sees until his hero is made, and all there is. */
+/** Asked for in place of an address: everything that players see until they have made a hero, or everything there is. */
 export const beginning = 'the beginning';
 export const everything = 'everything';
 

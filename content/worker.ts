@@ -19,7 +19,7 @@ export interface Answer {
 }
 
 process.once('disconnect', () => process.exit());
-// Whoever started this may have ended before it came so far.
+// The process that started this one may already have ended.
 if (!process.connected) process.exit();
 process.on('message', async (order: Order) => {
   const before = process.cpuUsage();
@@ -32,7 +32,7 @@ process.on('message', async (order: Order) => {
   }
   const { user, system } = process.cpuUsage(before);
   const answer: Answer = { problem, seconds: (user + system) / 1e6 };
-  // Whoever asked may have ended, and then this does, too.
+  // If the process that asked has ended, so does this one.
   process.send!(answer, undefined, undefined, () => {});
 });
 

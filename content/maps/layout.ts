@@ -4,7 +4,7 @@ import type { Line, Plan } from './plans';
 import { roomFor, scenery } from './scenery';
 import { buildTown } from './town';
 
-/** Bits of a cell's word: whoever stands behind a house or a tree is half transparent. */
+/** Bits of a cell's word: walkers behind a house or a tree are half transparent. */
 export const walkable = 1;
 const seeThrough = 16;
 

@@ -58,7 +58,7 @@ export interface Plan {
   colors?: Partial<Colors>;
   /** The file with the scenery that only this map has. */
   scenery?: 'ruins' | 'dunes' | 'bay' | 'embers';
-  /** Monsters, boxes and routes: maps that the hero roams by himself. */
+  /** Monsters, boxes and routes: only on maps where the hero walks alone. */
   roamed?: boolean;
   /** A board game: its cells lie along the stone road. */
   board?: boolean;

@@ -53,5 +53,5 @@ export const townPlaces: Place[] = [
   ['greyHorse', 4690, 4250], ['crates', 4830, 4250], ['berries', 5540, 3940], ['berries', 5370, 3930], ['mushrooms', 5560, 4010],
 ];
 
-/** Middles of the four statues on the market place. They are drawn over whoever comes near. */
+/** Middles of the four statues on the market place. They are drawn over walkers who come near. */
 export const statues: Point[] = [[4220, 2900], [4740, 2900], [3960, 2900], [5000, 2900]];

@@ -40,7 +40,7 @@ export const activities: Activity[] = [
   { name: '物资押运', hour: 21, days: [7], time: '周日 推荐', text: '夜路凉快，劫匪也犯困。把最后几车货送到港口，明天好睡懒觉。', rewards: [[gold, 10000], [ItemId.crystal, 20]], func: FuncOpen.resTransport, screen: 'DialogResourcesTransport' },
 ];
 
-/** Open to him by his quests, or by the days. */
+/** Opened by quests, or by days. */
 type Way = [func: FuncOpen | FuncOpenByDay | 0, icon: string, name: string, text: string, screen: ScreenName, index: number, scene?: Town, npc?: number];
 
 const ways: Way[] = [

@@ -1,7 +1,7 @@
 // biome-ignore-all format: four people a line
 type Adventurer = [name: string, job: number, sex: number, lv: number, talent: number];
 
-/** Who lives here as players do, from the newest to the most famous. Who has talent is stronger than others of his level. */
+/** The server's own players, from the newest to the most famous. Talent makes them stronger than others of their level. */
 export const adventurers: readonly Adventurer[] = [
   ['刚睡醒的阿福', 1, 1, 6, 0.9], ['糯米团子', 3, 2, 8, 1], ['不会游泳的鱼', 2, 2, 10, 0.95], ['小虎牙', 1, 2, 12, 1.05],
   ['路过的风', 2, 1, 14, 1], ['三更灯火', 3, 1, 16, 0.9], ['桃子味汽水', 2, 2, 18, 1.1], ['老王家的剑', 1, 1, 20, 1],

@@ -24,7 +24,7 @@ const formation: [x: number, y: number][] = [
 ];
 const facesRight = 1;
 const facesLeft = 2;
-/** The places of a player who fights on the right have rows of their own. Nobody changes sides, so they are the same. */
+/** Players who fight on the right have rows of their own. The sides don't change places here, so both are the same. */
 const secondLayout = 1000;
 
 const places: BattlePositionRow[] = [

@@ -9,7 +9,7 @@ import { monsterId } from './world';
 interface Dwellers {
   /** For heroes of these levels. */
   levels: [from: number, to: number];
-  /** Who waits in each dungeon, one after the other. */
+  /** The monsters of each dungeon, one after the other. */
   dungeons: string[];
   /** What they say when they are hit. */
   words: string[];
@@ -132,7 +132,7 @@ const placeOf = (at: number, count: number) => {
   const [middle, apart] = count > 3 ? [545, 245] : [568, 270];
   return { x: Math.round(middle + (at - (count - 1) / 2) * apart), y: at % 2 === 0 ? 470 : 420 };
 };
-/** From the middle of a pillar up to where somebody stands on it. */
+/** From the middle of a pillar up to its top. */
 const top = 30;
 
 const heroic = 1_000_000;

@@ -9,7 +9,7 @@ export interface CreatureSkill {
   shows: SkillShow;
   /** Seconds; 0 for an ordinary blow. */
   coolDown?: number;
-  /** What whoever strikes may say, joined by "+". */
+  /** What the attacker may say, joined by "+". */
   says?: string;
 }
 

@@ -15,7 +15,7 @@ export interface Deed {
   leaves?: Mark;
   /** How much of it; some marks know only to be there. */
   amount?: Growing;
-  /** In turns of whoever carries it. */
+  /** Counted in the turns of the fighter who carries it. */
   turns?: number;
   blows?: number;
   always?: 'critical' | 'piercing';

@@ -31,7 +31,7 @@ export const digTalks: Table<PlotRow> = {
 
 type Question = [asker: number, text: string, answers: [string, string, string, string], correct: number];
 
-/** Whoever has looked about the town and talked to its people knows the answers. */
+/** The answers can be found in the town and its people's talks. */
 const questions: Question[] = [
   [10005, '想让装备强化得更稳当，该往炉子里放什么？', ['一杯清茶', '一颗幸运石', '一把小麦种子', '一团羊毛'], 2],
   [10011, '市集广场上立着几位勇士的雕像？', ['两位', '三位', '四位', '七位'], 3],

@@ -41,7 +41,7 @@ export type Doing =
   | 'feedRune'
   | 'wearRune'
   | 'clearStage'
-  /** So many enemies who fell in one of his fights. */
+  /** The number of enemies beaten in one fight. */
   | 'defeat'
   | 'quickBattle'
   | 'openIdleBox'
@@ -89,7 +89,7 @@ export type Doing =
   | 'duel'
   | 'wakeGoddess'
   | 'goddessTrial'
-  /** However it ended; and only when he won. */
+  /** In any case; and only after a victory. */
   | 'ladderFight'
   | 'ladderWin'
   | 'harvestLab'
@@ -105,7 +105,7 @@ export type Doing =
   | 'transport'
   | 'robTransport';
 
-/** What must be open to a hero before he can do it; the rest he can do from the start. */
+/** The function that must be open first; everything else can be done from the start. */
 const opensWith: Partial<Record<Doing, FuncOpen>> = {
   quickBattle: FuncOpen.quickBattle,
   strengthen: FuncOpen.make,

@@ -87,7 +87,7 @@ interface Goal {
 let lastGoal = 0;
 const goal = (text: string, does: Doing, times: number, gift: Gifts[number]): Goal => ({ id: ++lastGoal, text, does, times, gift });
 
-/** What a hero may do on each of his first seven days, and may still catch up on later. */
+/** Tasks of a hero's first seven days; they can be caught up on later. */
 export const goalsOfDay: Goal[][] = [
   [goal('通过10关', 'clearStage', 10, [diamond, 30]), goal('强化装备5次', 'strengthen', 5, [ore, 5]), goal('和大家聊一句', 'chat', 1, [goldBag, 1])],
   [goal('通过20关', 'clearStage', 20, [diamond, 40]), goal('快速战斗3次', 'quickBattle', 3, [ItemId.staminaPotion, 2]), goal('开启每日宝箱6个', 'openDailyChest', 6, [goldBag, 2])],

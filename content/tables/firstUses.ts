@@ -88,7 +88,7 @@ const main = 'DialogMain';
 const onTheWay: ScreenName[] = [main, 'DialogInnerCity', 'DialogMap'];
 
 const newsLasts = 2;
-/** What has to wait until he fights, or sits down at a table. */
+/** For what can only be shown in the next fight or at the next feast. */
 const untilThen = 10;
 
 type Stop = Pick<FirstUse, 'path' | 'text'> & Partial<FirstUse>;
@@ -98,7 +98,7 @@ const toTown = (text: string, building?: buildingType): Stop[] => [
   { path: 'n12.n0', scene: city, words: 'aboveLeft', text, building },
 ];
 
-/** Who has just begun to build. */
+/** For a building that has just been begun. */
 const hasten = (path: PathOf<'NeiCheng.DiaglogNeiCheng'>): Stop => ({ screen: 'DialogInnerCity', path, words: 'right', text: '头几分钟的活，点一下就完工' });
 
 /** What is done first on the screens behind them, where one button begins it. */
@@ -154,7 +154,7 @@ function lead(func: FuncOpen, stops: Stop[]): FirstUse[] {
   return all.map((stop, i) => ({ id: 10 * func + i, quest, screen: main, words: 'above', lasts: newsLasts, ...stop }));
 }
 
-/** Where the next quest leads to him anyway the pointer lies on its line; else the map of the city does. */
+/** If the next quest leads to that person anyway, the pointer lies on the quest's line; otherwise the city's map shows the way. */
 function leadTo(func: FuncOpen, npc: number, text: string): FirstUse[] {
   const next = questAfter(announcer(func)!.id);
   if (next.npc === npc || functionFor(next.does) === func) {
@@ -173,7 +173,7 @@ function leadToAbility([wanted, path, text]: (typeof abilities)[number]): FirstU
   return opener ? [{ id: 200_000 + 10 * wanted, quest: opener.id, screen: main, path, words: 'above', text, lasts: newsLasts }] : [];
 }
 
-/** As long as that quest is his. */
+/** Shown as long as that quest lasts. */
 function leadToTab([does, tab]: (typeof tabs)[number]): FirstUse {
   const at = mainQuests.findIndex((quest) => quest.does === does);
   return { id: 210_000 + 10 * mainQuests[at].id, quest: mainQuests[at - 1].id, lasts: 1, again: true, ...tab };
@@ -213,7 +213,7 @@ const ways = [...new Set(uses.sort((a, b) => placeOf(a) - placeOf(b)).map(wayOf)
 /** Those that begin on the main screen, but for what comes at a time of its own. */
 const queue = ways.filter(([first]) => first.screen === main && first.lasts <= newsLasts && !mainQuests[placeOf(first)].ability);
 
-/** Nobody is pointed to two things at once: the next waits until he has been led to the one before it. */
+/** There is one pointer at a time: each waits until the player has followed the one before it. */
 function inTurn(way: FirstUse[]): FirstUse[] {
   const [first] = way;
   if (first.screen !== main) return way;
@@ -225,5 +225,5 @@ function inTurn(way: FirstUse[]): FirstUse[] {
 
 export const firstUses = ways.flatMap(inTurn);
 
-/** Who has not come to the end of a way is shown it all again. */
+/** A player who leaves in the middle of a way is shown all of it again. */
 export const waysToUses = ways.map((way) => way.map(({ id }) => id));

@@ -59,7 +59,7 @@ const openings: Opening[] = [
 
 const placeOnRoad = (id: FuncOpen) => mainQuests.findIndex(({ opens }) => opens.includes(id));
 
-/** A quest opens it, or his level, or a stage shortly before its quest is done. */
+/** Opened by a quest, by a level, or by a stage shortly before its quest is done. */
 function rowOf([id, name, describe, from = 1]: Opening): FuncOpenRow {
   const quest = announcer(id);
   const stage = Object.values(idleStages).find(({ funcid }) => funcid === id);
@@ -67,7 +67,7 @@ function rowOf([id, name, describe, from = 1]: Opening): FuncOpenRow {
   return { templateld: id, name, Icon: `ui://Main/func_${id}`, describe, isShowInDialog: 1, Level: quest?.lv ?? from, tiaojian };
 }
 
-/** What opens as the hero grows, in the order in which he meets it. */
+/** What opens as the hero grows, in that order. */
 export const openingRows = openings
   .map(rowOf)
   .sort((a, b) => a.Level - b.Level || placeOnRoad(a.templateld) - placeOnRoad(b.templateld));

@@ -59,6 +59,6 @@ export const trees: HeroSkill[][] = [
   ],
 ];
 
-/** What a hero does while no skill is asked of him. */
+/** What a hero does while the player chooses no skill. */
 export const basicBlows: HeroSkill[] = ['挥砍', '射击', '魔弹'].map((name) =>
   [name, '普通攻击，造成{harm}伤害。', 0, { on: 'enemy', harm: [100, 0] }]);

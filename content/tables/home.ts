@@ -14,7 +14,7 @@ export enum Kind {
 
 /** What is planted, or kept in a pen, and what it yields. */
 export interface Growth {
-  /** The item that is put in; also its number for whoever draws it. */
+  /** The item that is put in; its picture has the same number. */
   id: number;
   name: string;
   glyph: string;

@@ -28,7 +28,7 @@ const runeStone = (id: number, sign: string, text: string): Thing => {
 };
 
 const usable = { Isuse: 1 };
-/** Comes in heaps, and nobody keeps some of it for later. */
+/** Comes in heaps and is opened all at once. */
 const emptied = { ...usable, QuickUse: 1 };
 
 // biome-ignore format: one item a line

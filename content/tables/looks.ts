@@ -48,7 +48,7 @@ export const actors: Table<ActorRow> = rows([
 
 /** Those who roam the same fields are archers. */
 const archers = adventurers.filter(([, job]) => job === 2);
-/** Not the clothes that a new hero wears: he would meet himself. */
+/** Not the clothes of a new hero, or players would meet their double. */
 const archerClothes = clothes.filter(({ job, index }) => job === 'sheshou' && index > 0);
 const archerWeapons = weapons.filter(({ job }) => job === 'sheshou');
 

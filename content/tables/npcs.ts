@@ -3,7 +3,7 @@ import { npcs } from '../art/catalogue';
 import type { Townsfolk } from '../art/townsfolk/looks';
 import { rows } from './rows';
 
-/** His look, the sign over his head (0 for none), his cell, what the small map says of him, and what he says. */
+/** Look, sign over the head (0 for none), cell, the line on the small map, and the greeting. */
 type Person = [id: number, name: string, look: Townsfolk, sign: number, column: number, row: number, trade: string, words: string];
 
 /**

@@ -53,7 +53,7 @@ export const petGear = parts.flatMap(({ position, glyph, gives, pieces }) =>
   }),
 );
 
-/** One of the finest that a master of that level can give his pet; it changes with the turn. */
+/** One of the finest pieces for a pet whose master has that level; a different one each turn. */
 export function petPiece(turn: number, lv: number): number {
   const { pieces } = parts[turn % parts.length];
   return pieces[levels.findLastIndex((level) => level <= lv)][0];

@@ -37,7 +37,7 @@ export const spiritSkills: Record<number, PetSkill> = {
   810024: { name: '金鳞庇护', text: '全体同伴受到的伤害降低{amount}，持续2回合。', does: { on: 'friends', leaves: 'guarded', amount: [18, 2], turns: 2 }, shows: { strike: 'shield' }, coolDown: 16, look: ['surrounded-shield', '#fff2b8', '#a8702a'] },
 };
 
-/** What a hero does in the shape of his pet, once it has learned it. */
+/** What a hero does in a pet's shape, once the pet has learned it. */
 export const shapeSkills: Record<number, PetSkill> = {
   820001: { name: '九尾连焰', text: '九道火焰接连而至，共造成{harm}伤害。', does: { on: 'enemy', harm: [220, 20], blows: 3 }, shows: { flight: 'fireball', strike: 'burst' }, coolDown: 5, look: ['fire-wave', '#ffb05a', '#8a3030'] },
   820002: { name: '燎原', text: '对所有敌人造成{harm}伤害，此后2回合每回合灼烧{amount}。', does: { on: 'enemies', harm: [110, 10], leaves: 'burning', amount: [20, 2], turns: 2 }, shows: { strike: 'burst' }, coolDown: 9, look: ['burning-forest', '#ff9a3c', '#7a3a30'] },

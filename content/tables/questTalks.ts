@@ -126,7 +126,7 @@ export const questTalks: Record<number, Spoken[]> = {
     [hint, '点右下角的【内城】，进【家园】点燃【篝火】。庄稼收得多，农场就升得快。'],
   ],
 
-  // Who is who.
+  // The names of the speakers.
   74: [
     [other, '回信来了！海鸥捎来的，信纸少了一个角，大概是路费。你念，你念。'],
     [hero, '“看见你们的火了。三长一短，一下也没错。我坐在台阶上，把一碗汤喝凉了。”'],
@@ -233,7 +233,7 @@ export const questTalks: Record<number, Spoken[]> = {
   ],
 };
 
-/** Who speaks there in place of the one whom the quest leads to: his name, and his picture. */
+/** A speaker in place of the person whom the quest leads to: name and picture. */
 export const visitors: Record<number, [name: string, bust: number | string]> = {
   94: ['小葵', 'aikui'],
   101: ['灵狐', 'fox'],

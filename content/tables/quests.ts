@@ -10,20 +10,20 @@ import { guardsTier, jewelId } from './items';
 import { questTalks, visitors } from './questTalks';
 import { talk, talkWith } from './talks';
 
-/** A thing; or for the hero's calling a piece of equipment, by slot and tier, or jewels for his attack, by their level. */
+/** An item; or what fits the hero's calling: a piece of equipment, by slot and tier, or jewels for the attack, by level. */
 export type Gift = [id: number, num: number] | [slot: number, tier: number, 'piece'] | [level: number, num: number, 'jewel'];
 
 interface MainQuest {
   id: number;
-  /** How far a hero has come when it is his turn; what it brings leads him on to the next. */
+  /** The hero's usual level when it begins; its reward leads on to the next. */
   lv: number;
   name: string;
   target: string;
-  /** Counted from his first day on, so that nobody has to do again what he did too early. Stages count by their number, and abilities by being open. */
+  /** Counted from the hero's first day on, so that nothing has to be done twice. Stages count by their number, and abilities by being open. */
   does: Doing;
   times: number;
   goTo: Way;
-  /** Who is to be seen: whoever offers it, or tells where it is to be had. */
+  /** Whom to visit: the person who offers it, or tells where to find it. */
   npc: number;
   opens: FuncOpen[];
   gives: Gift[];

@@ -15,7 +15,7 @@ import { rows } from './rows';
 import { betweenBlows, timesOf } from './timing';
 
 const levels = 5;
-/** The first two of a tree bear the numbers of those that the opening story lends: whoever has learned a skill there keeps it. */
+/** The first two of a tree have the numbers of those that the opening story lends, so a skill learned there is kept. */
 const numbers: Record<number, number> = { 1: 7, 2: 8, 7: 1, 8: 2 };
 /** A skill's id: job, two digits for its number, then 11 for the first level and on. */
 export const skillId = (job: number, position: number, level: number) =>
@@ -29,7 +29,7 @@ export const monsterSkillId = (skill: MonsterSkill) => 620001 + Object.keys(mons
 export const troopSkillIds = (at: number) => [630001 + at, 630101 + at];
 /** Of the goddesses in their order, one for each of their stars. */
 export const goddessSkillId = (at: number, stars: number) => 640000 + at * 100 + stars;
-/** A hero takes on his pet's shape, and gives it up. */
+/** A hero takes on the shape of a pet, and gives it up. */
 export const takeShape = 700001;
 export const returnToSelf = 700002;
 
@@ -42,7 +42,7 @@ interface Draft {
   text: string;
   does: Deed | Gift;
   shows: SkillShow;
-  /** Who runs up to his enemy strikes by hand. */
+  /** Fighters who run up to an enemy strike by hand. */
   strikes?: boolean;
   hero?: boolean;
   level?: number;
@@ -124,7 +124,7 @@ const creature = (id: number, ICON: number, { name, text, does, shows, coolDown 
     change: { ICON, CoolDown: coolDown, TalkProbability: says ? 25 : 0, Talkcontent: says?.split('+').map((line) => `${line}#22`).join('+') ?? '' },
   });
 
-/** Some are long: whoever they strike is still to be seen. */
+/** Some last long, but leave the victim visible. */
 const armsLength = 135;
 const monsterRows = (Object.keys(monsterSkills) as MonsterSkill[]).map(
   (name, i): SkillRow => ({ ...creature(monsterSkillId(name), i + 1, monsterSkills[name]), Distance: armsLength }),

@@ -10,7 +10,7 @@ export interface Star {
   quality: number;
   shape: StarShape;
   color: string;
-  /** What it gives to whoever wears it; the plainest only feed others. */
+  /** What it gives the hero who wears it; the plainest only feed others. */
   gives?: keyof AttributeColumns;
 }
 

@@ -47,7 +47,7 @@ const play = (ID: number, Target: string, Dlg?: ScreenName) => step({ ID, Type: 
 const speak = (ID: number, Dlg?: ScreenName) => talk(ID, inStory(ID, Dlg));
 /** A fight goes on whether its lesson was seen or not: the story only waits for the step before it. */
 const afterFight = (ID: number) => talk(ID, { ...inStory(ID), Guide: ID - 2 });
-/** Its words lie over skills that he doesn't have yet: above them somebody fights. */
+/** Its words lie over the empty places for skills, where they cover no fighter. */
 const lesson = (ID: number, Element: string, GuanQia: number, UIRes: Words, ShowText: string) =>
   step({ ID, Type: StepType.fight, UIRes, ShowText }, { Dlg: 'DialogFight', Element, scene: 'BattleScene', GuanQia });
 
@@ -73,12 +73,12 @@ const opening = [
 ];
 
 const main = 'DialogMain';
-/** The story's last picture. The city greets whoever has seen it. */
+/** The story's last picture; the city's greeting follows. */
 const dawn = 24;
-/** Somebody has begun to fight beside the hero. */
+/** A companion has begun to fight beside the hero. */
 const firstPet = 25;
 const firstHelper = 26;
-/** From this level on every hero is lent a second role, until he chooses one. */
+/** From this level on every hero is lent a second role, until the player chooses one. */
 export const levelOfHelper = 12;
 const smith = { Dlg: 'DialogDuanzaoMian', Panel: 'DialogTiejiangpu' } as const;
 
@@ -128,7 +128,7 @@ const firstUses = [
   point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'make', TaskID: 10 }),
 ];
 
-/** Steps that only help together: whoever leaves in the middle is shown them all again, and whoever has found their end by himself none. */
+/** Steps that only help together: a player who leaves in the middle is shown all of them again, and one who has found the last by chance none. */
 export const lessons = [[40, 41, 42], [50, 51, 52], [60, 61], [70, 71], [80, 81, 82], [91, 92], [1180, 1181]];
 
 export const guide: Table<GuideRow> = rows([
@@ -145,7 +145,7 @@ export const guide: Table<GuideRow> = rows([
 
 type Line = string | { hint: string } | { me: string };
 
-/** Whoever speaks without a name is the one whom the player meets. */
+/** A line without a speaker belongs to the person whom the player meets. */
 const spoken = (line: Line): Spoken => {
   if (typeof line === 'string') return [Speaker.other, line];
   return 'me' in line ? [Speaker.hero, line.me] : [Speaker.hint, line.hint];

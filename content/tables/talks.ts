@@ -3,7 +3,7 @@ import { npcRows } from './npcs';
 
 export enum Speaker {
   hero = 1,
-  /** Whom he meets. */
+  /** Whom the player meets. */
   other = 2,
   /** Nobody: the game itself. */
   hint = 3,

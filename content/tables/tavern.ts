@@ -67,9 +67,9 @@ export interface Guest {
   id: number;
   name: string;
   from: number;
-  /** The gift that moves him most. */
+  /** The favourite gift. */
   likes: ItemId;
-  /** What his friendship gives with each level. */
+  /** What each level of friendship gives. */
   attribute: AttributeType;
   gain: number;
   greeting: string;

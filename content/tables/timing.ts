@@ -1,7 +1,7 @@
 import type { SkillShow } from '../art/effects/catalogue';
 import type { EffectName } from '../art/effects/effects';
 
-/** The client's way of playing a blow, in milliseconds: heroes gather themselves first, and whoever strikes elsewhere runs. */
+/** The client's way of playing a blow, in milliseconds: heroes pause before they strike, and run if the target stands elsewhere. */
 export const gathering = 500;
 export const running = 150;
 

@@ -11,7 +11,7 @@ interface Arm {
   price: number;
   /** Numbers of the attributes in which it grows: attack, two kinds of defence, health. */
   shows: string;
-  /** As shares of its hero's, for a troop as well trained as is usual beside him. */
+  /** As shares of the hero's values, for a troop trained as well as is usual at that level. */
   attack: number;
   health: number;
 }

@@ -26,7 +26,7 @@ export type PrivilegeName = keyof typeof privileges;
 type Gift = [id: RewardId, num: number][];
 
 interface Level {
-  /** What he has recharged in all by then. */
+  /** The money that the player must have spent in all. */
   yuan: number;
   /** Once. */
   gift: Gift;

@@ -3,7 +3,7 @@ import type { Doing } from './doings';
 import { shardOfGoddess } from './goddessGoods';
 import { jewelId } from './items';
 
-/** What the days, the levels and the seasons bring to whoever is there. */
+/** Gifts for days, levels and seasons. */
 export type Gifts = [id: RewardId, num: number][];
 
 const { gold, diamond, stamina, soul } = Currency;
@@ -63,7 +63,7 @@ export const passTrack = Array.from({ length: passLevels }, (_, i) => {
   };
 });
 
-/** Stamina for whoever comes to the table while it is laid. */
+/** Stamina for players who come during the meal. */
 export const banquetHours = [
   [12, 14],
   [18, 20],
@@ -82,7 +82,7 @@ export const giftCodes: Code[] = [
   { code: '史莱姆万岁', gifts: [[ItemId.staminaPotion, 3], [expScroll, 5]] },
 ];
 
-/** What a day offers and a hero may have missed. What it is worth grows with him. */
+/** What a player may have missed on a day. Its worth grows with the hero's level. */
 export const offersOfDay: { does: Doing; name: string; times: number; diamonds: number; worth(lv: number): Gifts }[] = [
   { does: 'quickBattle', name: '快速战斗', times: 2, diamonds: 10, worth: (lv) => [[gold, 1500 + 120 * lv], [Currency.experience, 60 * lv]] },
   { does: 'openDailyChest', name: '每日宝箱', times: 4, diamonds: 5, worth: (lv) => [[gold, 400 + 30 * lv], [ore, 1]] },

@@ -21,7 +21,7 @@ export const maps: Table<MapRow> = {
 
 export const monsterId = (art: string) => monsters.find((monster) => monster.art === art)!.id;
 
-/** Who is met where the hero roams by himself. */
+/** The monsters of the idle map. */
 export const inhabitants: Record<number, string[]> = {
   1: ['greenSlime', 'slime', 'bee', 'mushroom'],
   2: ['mushroom', 'fox', 'boar', 'snake'],
@@ -56,7 +56,7 @@ const stagesUntilLord = 10;
 const lords = ['slimeKing', 'foxSpirit', 'boneGeneral', 'lavaGolem', 'sandKing', 'moonFox', 'fireBeast'];
 export const isLords = (stage: number) => stage % stagesUntilLord === 0;
 
-/** Who keeps company at each stage of the first lands, as its quest tells it; beyond them it is whoever lives there, in turns. */
+/** The monsters beside the main one at each stage of the first lands, as its quest tells. Later stages take those of the land, in turns. */
 // biome-ignore format: five stages a line
 const companies: Record<number, [string, string][]> = {
   1: [

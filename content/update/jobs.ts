@@ -100,7 +100,7 @@ function compass(): string {
   return transform(drawing.join(''), 'translate(36 36)');
 }
 
-/** White, so that whoever lets it fly gives it its colour. */
+/** White, so that the code can give it any colour. */
 function petal(): string {
   const leaf = 'M12 1C19 5 21 14 12 23C3 14 5 5 12 1Z';
   return fill(leaf, '#ffffff') + stroke('M12 6V18', '#d8d8e8', 1, 0.6);

@@ -1,6 +1,6 @@
 import type { Files } from '../jobs';
 
-/** What the player agrees to at the publisher's login. A publisher has pages of his own. */
+/** What the player agrees to at the publisher's login. A publisher has its own pages. */
 export function writePapers(): Files {
   return {
     'res/login/agreement.html': page('用户协议', [

@@ -9,7 +9,7 @@ interface IconSet {
 
 const glyphs = (createRequire(import.meta.url)('@iconify-json/game-icons/icons.json') as IconSet).icons;
 
-/** All names, to help whoever mistypes one. */
+/** All names, to suggest the right one for a mistyped one. */
 export const glyphNames = () => Object.keys(glyphs);
 
 /** A glyph of the icon set painted in a colour, or in a family of four steps; nothing when there is no such glyph. */

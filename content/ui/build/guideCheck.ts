@@ -12,7 +12,7 @@ const pointers = [3, 4, 5, 7, 8, 9, 10, 11, 12];
 
 const library = new Library();
 
-/** What a step of the guide or a talk names and nobody has: a newcomer would wait for it for ever. */
+/** Finds steps of the guide and talks that name something missing: newcomers would wait for it for ever. */
 export function lostSteps(): string[] {
   return [
     ...Object.values(tables.guideJson).flatMap((row) =>

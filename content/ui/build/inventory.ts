@@ -4,11 +4,11 @@ import { glyphAddress } from './glyphAddress';
 
 export interface Characters {
   all: string;
-  /** Those that a player may see before he is in the game. */
+  /** Those that players may see before they are in the game. */
   first: string;
 }
 
-/** What a player sees before he is in the game. */
+/** What players see before they are in the game. */
 export const firstPackages = ['Alert', 'tanchuang', 'DuahuakuangLoding', 'Login', 'denglu', 'Chuangjue'];
 
 const folder = 'out/cache/ui';

@@ -10,7 +10,7 @@ export async function kept(content: string, make: () => Promise<Uint8Array>): Pr
   return readFile(await keptFile(content, make));
 }
 
-/** The same, for whoever wants the file itself. */
+/** The same, as the file itself. */
 export async function keptFile(content: string, make: () => Promise<Uint8Array>): Promise<string> {
   const file = `${folder}/${createHash('sha256').update(content).digest('hex').slice(0, 40)}`;
   if (!existsSync(file)) replaceFile(file, await make());

@@ -94,7 +94,7 @@ function checkValue({ tag, place }: Element, name: string, value: string, proble
 
 const definition = [...words('name w h as kind solid sound'), ...box];
 
-/** Finds misspelt elements, attributes and text styles in a screen or component, and takes out what nobody knows. */
+/** Finds misspelt elements, attributes and text styles in a screen or component, and removes them. */
 export function checkSpelling(root: Element, problems: Problems) {
   checkAttributes(root, definition, problems);
   for (const child of root.children) checkElement(child, problems);
