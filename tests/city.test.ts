@@ -1,4 +1,4 @@
-import { beforeEach, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { SceneMgr } from '../src/framework/scenes';
 import type { TipsManager } from '../src/framework/tips';
@@ -66,5 +66,7 @@ test('a map that is not to be had leads back, and the next time it is asked for 
   await player.tap('DialogMain', 'n14.n1');
   await reads('前方道路不通，请稍后再试');
   await player.isIn('AutoFightScene');
+  // The crash reports hear of it, too.
+  expect(player.problems.splice(0)).toEqual([expect.stringContaining('map/1000/1000.bin')]);
   await enterCity();
 });
