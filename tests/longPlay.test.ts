@@ -100,10 +100,11 @@ async function measure(devTools: CDPSession) {
 /** The least of some readings, in each of which the game stands still: in the next frame it would throw away more again. */
 async function keptHeap(devTools: CDPSession) {
   const readings: number[] = [];
-  for (let i = 0; i < 10; i++) {
+  for (let i = 0; i < 5; i++) {
     await pass(1 / 6);
     await player.page.evaluate(() => holdFrames(true));
-    await devTools.send('HeapProfiler.collectGarbage');
+    // The first round of the collector only finds out what nobody holds any more, and the second lets it go.
+    for (let round = 0; round < 2; round++) await devTools.send('HeapProfiler.collectGarbage');
     readings.push((await devTools.send('Runtime.getHeapUsage')).usedSize);
     await player.page.evaluate(() => holdFrames(false));
   }
