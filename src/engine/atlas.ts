@@ -38,6 +38,8 @@ export class Atlas {
     index.frames.forEach((frame, i) => {
       this.byName.set(frame.filename, this.frames[i]);
     });
+    // The renderer's pools hold on to sources that are no longer shown. Without listeners these don't hold the textures.
+    source.removeAllListeners('resize');
   }
 
   find(filename: string): Texture | undefined {
