@@ -5,6 +5,7 @@ import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
 import type { Node } from '../engine/node';
+import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
@@ -101,7 +102,7 @@ test('a tap too many on a window that has closed sends the hero nowhere', () => 
   expect(cellOf('me')).toEqual([start.x + 2, start.y]);
 });
 
-test('whoever is tapped is visited first', () => {
+test('whoever is tapped is visited first', async () => {
   const { PositionX, PositionY } = GameDBCfg.Instance.getNpcCfg(10001)!;
   const plate = vi.spyOn(scene.palyerDictionary.get('me')!.getCom(HudCom)!, 'giveWay');
   raise(GameEventType.wrapTOPositon, { gridX: PositionX, gridY: PositionY - 3 });
@@ -117,6 +118,19 @@ test('whoever is tapped is visited first', () => {
   raise(GameEventType.moveToNPC, { npcID: 10001 });
   raise(GameEventType.moveToNPC, { npcID: 1 });
   expect(reached.mock.calls).toEqual([[10001], [10001]]);
+
+  const covers = vi.spyOn(DialogMgr.Instance, 'coversScene', 'get').mockReturnValue(true);
+  raise(GameEventType.moveToNPC, { npcID: 10001 });
+  const look = async () => {
+    for (let i = 0; i < 10; i++) {
+      pass(100);
+      await Promise.resolve();
+    }
+    return reached.mock.calls.length;
+  };
+  expect(await look()).toBe(2);
+  covers.mockReturnValue(false);
+  expect(await look()).toBe(3);
 });
 
 test('only who is near shows, and the lower ones stand before the others', () => {

@@ -18,6 +18,7 @@ import { model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import type { Entity } from '../framework/entity';
 import { EventSystem } from '../framework/events';
+import { whenQuiet } from '../framework/moments';
 import type { Msg } from '../net/messages';
 import { goToTalk } from '../quests/goTo';
 import { NpcEvent } from './npcEvent';
@@ -127,7 +128,16 @@ export class MainCityScene extends WalkableScene {
 
   private moveToNPCByID(npcID: number) {
     const npc = this.npcDictionary.get(npcID);
-    if (npc) this.moveToForward(cellAt(npc.gameObject), () => NpcEvent.onNpcClick(npcID));
+    if (npc) this.moveToForward(cellAt(npc.gameObject), () => this.meet(npcID));
+  }
+
+  /** A window that the player has opened on the way there is left in peace. */
+  private meet(npcID: number) {
+    const begin = () => {
+      if (!this.destroyed) NpcEvent.onNpcClick(npcID);
+    };
+    if (DialogMgr.Instance.coversScene) whenQuiet(begin, () => false);
+    else begin();
   }
 
   protected ownSpeed() {
