@@ -36,7 +36,8 @@ export function paintSteps() {
   const night = { lit: '#546c90', shade: '#2c3c64', top: '#4c7c80' };
   return [
     sky(['#101a3c', '#2c4470', '#6c8cac'], 640),
-    light(430, 110, 260, '#dcecff', 0.6) + fill(oval(430, 110, 34), '#f4f8ff', 0.85),
+    light(430, 110, 480, '#dcecff', 0.35) + light(430, 110, 150, '#dcecff', 0.4),
+    fill(oval(430, 110, 34), '#f4f8ff', 0.85),
     stars(random, 240, 60),
     ...range(36, () =>
       stroke(
