@@ -1,3 +1,4 @@
+import { Job } from '../../src/constants/figures';
 import { mostGoddessStars } from '../../src/constants/goddesses';
 import type { SkillEffectRow, SkillRow, StringRow, Table } from '../../src/data/rows';
 import { basicShows, effectId, type SkillShow, skillEffects, skillShows } from '../art/effects/catalogue';
@@ -59,6 +60,10 @@ const ranged = 2;
 const beam = 3;
 const passive = '3';
 
+/** Where shots begin, from the fighter's middle: at the hand, or at the tip of a mage's staff. */
+const hand = { OffsetX1: 40, OffsetY1: 0 };
+const staff = { OffsetX1: 92, OffsetY1: 16 };
+
 /** An area is struck with larger pictures than a single enemy. */
 const largeEffect = 1000;
 const effect = (name?: EffectName, large = false) => (name ? effectId(name) + (large ? largeEffect : 0) : 0);
@@ -80,7 +85,7 @@ function skill({ id, name, text, does, shows, strikes, hero = false, level = 1, 
     ActionID: clip, Show: 0, WholeDelay: 0,
     StartID: effect(start), ProjectileID: effect(flight), HitID: onFriends ? 0 : effect(strike, area),
     ...timesOf(shows, { clip, hero, runs }),
-    OffsetX1: flight ? 40 : 0, OffsetY1: 0, OffsetX2: 0, OffsetY2: 0,
+    ...(!flight ? { OffsetX1: 0, OffsetY1: 0 } : hero && change.Career === Job.FaShi ? staff : hand), OffsetX2: 0, OffsetY2: 0,
     CastPosition: runs ? (area ? inTheMiddle : atTarget) : inPlace, Distance: 100,
     HitCount: blows, InjureInterval: Array(Math.max(blows - 1, 1)).fill(blows > 1 ? betweenBlows : 0).join('+'),
     NeedHitEffect: 1, InjureEffect: onFriends ? effect(strike) : area ? effect('sparks') : 0,
