@@ -32,7 +32,7 @@ export class DialogChatPlayerInfo extends BaseDialog<'liaotian.Comxiangxineirong
   onResume({ waiguan, zhanli }: Msg.chakanwanjiaRet) {
     super.onResume();
     this.getControl(part.power).text = zhanli;
-    this.getControl(part.guild).text = '无';
+    this.getControl(part.guild).text = waiguan?.ghname || '无';
     if (!waiguan) return;
     this.getControl(part.name).text = waiguan.name;
     this.getControl('befriend').enabled = waiguan.name !== model(DataChat).myName;
