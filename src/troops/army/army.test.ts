@@ -96,7 +96,7 @@ test('the barracks say how far soldiers can be trained now and next, and how man
   expect(control('Diaglogbingying', `list.${spearmen}.soldiers`).visible).toBe(false);
   model(DataPlayer).lv = 21;
   army([]);
-  expect(texts('condition', 'nextHighest')).toEqual(['人物到达21级', '已到达，去内城扩建后最高21级']);
+  expect(texts('condition', 'nextHighest')).toEqual(['人物到达21级', '去内城扩建，最高可到21级']);
 });
 
 test('two quick taps recruit once, and typing beyond the limit is left to the server', async () => {

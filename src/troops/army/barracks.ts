@@ -34,7 +34,7 @@ export class Diaglogbingying extends BaseDialog<'budui.Diaglogbingying'> {
     const next = barracksLv + 1;
     this.getControl('condition').text = `人物到达${next}级`;
     const isMet = model(DataPlayer).lv >= next;
-    this.getControl('nextHighest').text = `${isMet ? '已到达，去内城扩建后' : '扩建后'}最高${next}级`;
+    this.getControl('nextHighest').text = isMet ? `去内城扩建，最高可到${next}级` : `扩建后最高${next}级`;
     for (const troop of budui) this.cards.get(troop.id)?.setInfo(troop);
   }
 }
