@@ -58,7 +58,7 @@ const road: Line[] = [
   [8, 4, '不再是一个人', '招募20名士兵', 'recruit', 20, Way.barracks, [[2, 1, 'piece']], [FuncOpen.monthSign]],
   [9, 5, '史莱姆也有国王', '通关征战第10关', 'clearStage', 10, Way.stage, [[clover, 1]], [FuncOpen.make, FuncOpen.homeOffice]],
   [10, 6, '叮叮当当', '强化一次装备', 'strengthen', 1, Way.forge, [[ore, 8]], [FuncOpen.challageBox]],
-  [11, 6, '亲手打一件', '在【合成】中打造一件东西', 'compose', 1, Way.forge, [[6, 1, 'piece']]],
+  [11, 6, '亲手打一件', '在【合成】中打造一次', 'compose', 1, Way.forge, [[6, 1, 'piece']]],
   [12, 7, '平原尽头', '通关征战第15关', 'clearStage', 15, Way.stage, [[diamond, 50]], [FuncOpen.battleSpeedUp, FuncOpen.abilityUnlock]],
   [13, 8, '第一天的礼物', '在能力解锁中开启【部队】', 'openAbility', 1, Way.abilities, [[soul, 60]], [], 0, FuncOpenByDay.budui],
   [14, 8, '列队，出发', '在【部队】中派一支部队出战', 'deployTroop', 1, Way.loadout, [[ore, 4]]],
