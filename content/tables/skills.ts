@@ -61,8 +61,8 @@ const beam = 3;
 const passive = '3';
 
 /** Where shots begin, from the fighter's middle: at the hand, or at the tip of a mage's staff. */
-const hand = { OffsetX1: 40, OffsetY1: 0 };
-const staff = { OffsetX1: 92, OffsetY1: 16 };
+const hand = { x: 40, y: 0 };
+const staff = { x: 92, y: 16 };
 
 /** An area is struck with larger pictures than a single enemy. */
 const largeEffect = 1000;
@@ -77,6 +77,7 @@ function skill({ id, name, text, does, shows, strikes, hero = false, level = 1, 
   const onFriends = on === 'friends' || on === 'weakest friend';
   const runs = !!strikes && !shows.flight && (area || on === 'enemy');
   const { flight, start, strike } = shows;
+  const from = hero && change.Career === Job.FaShi ? staff : hand;
   return {
     id, Name: name, Discription: textOf(text, given ? { amount: does.amount } : does, level), Career: 0,
     Type: flight === 'beam' ? beam : flight ? ranged : melee,
@@ -85,7 +86,7 @@ function skill({ id, name, text, does, shows, strikes, hero = false, level = 1, 
     ActionID: clip, Show: 0, WholeDelay: 0,
     StartID: effect(start), ProjectileID: effect(flight), HitID: onFriends ? 0 : effect(strike, area),
     ...timesOf(shows, { clip, hero, runs }),
-    ...(!flight ? { OffsetX1: 0, OffsetY1: 0 } : hero && change.Career === Job.FaShi ? staff : hand), OffsetX2: 0, OffsetY2: 0,
+    OffsetX1: flight ? from.x : 0, OffsetY1: flight ? from.y : 0, OffsetX2: 0, OffsetY2: 0,
     CastPosition: runs ? (area ? inTheMiddle : atTarget) : inPlace, Distance: 100,
     HitCount: blows, InjureInterval: Array(Math.max(blows - 1, 1)).fill(blows > 1 ? betweenBlows : 0).join('+'),
     NeedHitEffect: 1, InjureEffect: onFriends ? effect(strike) : area ? effect('sparks') : 0,

@@ -135,7 +135,7 @@ export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data:
 }
 
 /** For news that can wait: shows it when nothing is celebrated, no window is open and no tip shows. */
-export function whenQuiet(show: () => unknown, isShown: () => boolean): void {
+export function whenQuiet(show: () => unknown, isShown = () => false): void {
   model(Moments).addUnasked({ show, isShown });
 }
 

@@ -136,7 +136,7 @@ export class MainCityScene extends WalkableScene {
     const begin = () => {
       if (!this.destroyed) NpcEvent.onNpcClick(npcID);
     };
-    if (DialogMgr.Instance.coversScene) whenQuiet(begin, () => false);
+    if (DialogMgr.Instance.coversScene) whenQuiet(begin);
     else begin();
   }
 
