@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { GameEventType } from '../constants/events';
 import { gameClock } from '../engine/clock';
 import { DialogMgr } from '../framework/dialogs';
@@ -11,10 +11,9 @@ import { DialogMainChat } from './chatStrip';
 const dialogs = DialogMgr.Instance;
 const name = 'DialogMainChat';
 
-test('what others say flies past, but across no talk, and not on into the next place', async () => {
+test('what others say flies past, but not on into the next place', async () => {
   await Promise.all(['Common', 'Main'].map((pack) => loadPackage(`res/ui/${pack}`)));
   registerScreen(name, 'Main.ComGYliaotian', DialogMainChat);
-  const covers = vi.spyOn(dialogs, 'coversScene', 'get').mockReturnValue(false);
   await dialogs.showDialog(name);
   const strip = dialogs.getDlg(name) as DialogMainChat;
   const flying = () => {
@@ -26,14 +25,6 @@ test('what others say flies past, but across no talk, and not on into the next p
   say('谁的南瓜在冲我做鬼脸？');
   say('我的。');
   expect(flying()).toBe(2);
-  covers.mockReturnValue(true);
-  expect(flying()).toBe(0);
-  say('它见谁都这样。');
-  expect(flying()).toBe(0);
-
-  covers.mockReturnValue(false);
-  say('真的？');
-  expect(flying()).toBe(1);
   dialogs.hideDialog(name);
   await dialogs.showDialog(name);
   expect(flying()).toBe(0);

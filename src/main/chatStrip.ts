@@ -1,12 +1,10 @@
 import { showLatestLines } from '../common/latestLines';
-import { isReading } from '../common/obtained';
 import { ChatChannel } from '../constants/chat';
 import { GameEventType } from '../constants/events';
 import { DataChat } from '../data/chat/chat';
 import { EmojiParser } from '../data/chat/emoji';
 import type { ChatMsg } from '../data/chat/line';
 import { DataPlayer } from '../data/player/player';
-import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
@@ -51,18 +49,12 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
     this.on(GameEventType.cacheDanMuItem, this.cacheDanMuItem);
     if (SceneMgr.Instance.curSceneName !== 'AutoFightScene') this.showSwitch(false);
     this.showLines();
-    gameClock.frameLoop(1, this, this.fallSilent);
   }
 
   /** Lines that still cross the screen don't follow the player into the next scene. */
   onPause() {
     this.clearTheAir();
-    gameClock.clearAll(this);
     super.onPause();
-  }
-
-  private fallSilent() {
-    if (this.flying.size > 0 && isReading()) this.clearTheAir();
   }
 
   private clearTheAir() {
@@ -81,7 +73,6 @@ export class DialogMainChat extends BaseDialog<'Main.ComGYliaotian'> {
   }
 
   private addDanMuItem({ name, text }: Msg.liaotianfasongRET) {
-    if (isReading()) return;
     const item = this.poolDanMuItems.pop() ?? this.createDanMuItem();
     this.flying.add(item);
     item.setData(this.emoji.parse(escapeText(shorten(text))), name === model(DataPlayer).roleName);

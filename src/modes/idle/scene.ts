@@ -231,7 +231,6 @@ export class AutoFightScene extends BaseScene {
   }
 
   private showReward() {
-    if (isReading()) return;
     TipsManager.Instance.addTips(`金币+${this.addGold}`);
     TipsManager.Instance.addTips(`经验+${this.addExp}`);
   }
