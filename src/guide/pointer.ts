@@ -1,10 +1,8 @@
 import { GuideEventType } from '../constants/events';
-import { DataBetterEquip } from '../data/bag/betterEquip';
 import { isSeen } from '../data/guide/conditions';
 import { GuideMgr, type Sign } from '../data/guide/guide';
 import type { GuideRow } from '../data/rows';
 import { gameClock } from '../engine/clock';
-import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { isCelebrating } from '../framework/moments';
@@ -32,8 +30,7 @@ function isCovered({ conditions }: GuideRow): boolean {
   const { Instance: dialogs } = DialogMgr;
   const screen = conditions?.Dlg ?? '';
   const isScene = ['DialogMain', 'DialogInnerCity'].includes(screen);
-  const isOffered = dialogs.dialogVisiable('DialogBetterEquip') || model(DataBetterEquip).equipsToEquip.length > 0;
-  if (isScene) return dialogs.coversScene || isOffered;
+  if (isScene) return dialogs.coversScene || dialogs.dialogVisiable('DialogBetterEquip');
   return !things.includes(screen) && things.some((name) => dialogs.dialogVisiable(name));
 }
 

@@ -6,7 +6,6 @@ import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
-import { raise, SystemEventType } from '../framework/events';
 import { registerScreen, sent } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
@@ -79,30 +78,17 @@ test('an offer that ends by itself still takes the tap that was meant for it, an
   expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
 });
 
-test('what is no longer better when its turn comes is not offered at all', async () => {
-  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
-  await dialogs.showDialog('DialogBetterEquip');
-  expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
-});
-
-test('nobody parts with jewels by himself', async () => {
+test('what has waited no longer replaces anything as good, whatever jewels that holds', async () => {
   const ring = { Type: 3, Job: '1', Quality: 1, Icon: 1, position: 5 };
   Object.assign(GameDBCfg.Instance, { itemJson: { 5: { ...ring, ID: 5, NeedLevel: 10 }, 7: { ...ring, ID: 7 } } });
-  const jewelled = [5, 6].map((pos) => ({ pos, id: 7, oid: String(pos), baoshi: [5012, -1] }));
-  player.refreshEquip(new Msg.huoqusuoyouwupinRet({ itemtab: jewelled }));
+  const wearing = (id: number) => {
+    player.refreshEquip(new Msg.huoqusuoyouwupinRet({ itemtab: [{ pos: 5, id, oid: 'old', baoshi: [5012, -1] }] }));
+  };
+  wearing(7);
   model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
   await dialogs.showDialog('DialogBetterEquip');
   for (let i = 0; i < 10; i++) gameClock.advance(1000);
-  expect(sent).toEqual([]);
-  control('DialogBetterEquip', 'wear').click();
-  expect(sent.splice(0)).toEqual([{ weiyiid: 'b', pos: 5 }]);
-});
-
-test('who goes elsewhere takes along what he was offered', async () => {
-  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
-  model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
-  await dialogs.showDialog('DialogBetterEquip');
-  raise(SystemEventType.startScene);
-  expect(sent.map(({ weiyiid }) => weiyiid)).toEqual(['a', 'b']);
-  expect(dialogs.getDlg('DialogBetterEquip')).toBeUndefined();
+  wearing(5);
+  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+  expect(sent.splice(0)).toEqual([{ weiyiid: 'a', pos: 5 }]);
 });

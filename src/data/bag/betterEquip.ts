@@ -1,6 +1,5 @@
 import { BaseData } from '../../framework/data';
-import { DialogMgr } from '../../framework/dialogs';
-import { showWhenQuiet } from '../../framework/moments';
+import { DialogMgr, show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import { GuideMgr } from '../guide/guide';
 
@@ -13,14 +12,14 @@ export interface BetterEquipData {
   serverInfo: Msg.zhuangbeitianjia;
 }
 
-/** Better equipment that was offered to the player and not answered yet. */
+/** Better equipment that was offered to the player and not answered yet. The first piece is on show. */
 export class DataBetterEquip extends BaseData {
   equipsToEquip: BetterEquipData[] = [];
 
   addToEqiup(equipInfo: BetterEquipData) {
     if (!GuideMgr.Instance.guideComplete(wearingTaught)) return;
-    const isFirst = this.equipsToEquip.push(equipInfo) === 1;
-    if (isFirst && !DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) showWhenQuiet('DialogBetterEquip');
+    this.equipsToEquip.push(equipInfo);
+    if (!DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) void show('DialogBetterEquip');
   }
 
   clear() {

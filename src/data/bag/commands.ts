@@ -28,15 +28,19 @@ export class BagCMD {
 }
 
 /** The slot for it: an empty one first, then one with an item of a lower level. Nothing if all are as good already. */
-export function betterSlot({ position = 0, NeedLevel = 0 }: ItemRow) {
-  const player = model(DataPlayer);
-  const slots = slotsOf(position);
-  return slots.find((slot) => !player.equips.has(slot)) ?? slots.find((slot) => wornLevel(player, slot) < NeedLevel);
+function betterSlot(row: ItemRow) {
+  const slots = slotsOf(row.position ?? 0);
+  return slots.find((slot) => !heldBy(slot)) ?? slots.find((slot) => beats(row, heldBy(slot)));
+}
+
+/** What is offered for a slot counts as worn, or the second of two new rings would replace the first. */
+function heldBy(slot: number) {
+  const offered = model(DataBetterEquip).equipsToEquip.findLast(({ position }) => position === slot);
+  return offered?.serverInfo.db ?? model(DataPlayer).equips.get(slot);
 }
 
 /** An item without a row can't be compared, so nothing counts as better than it. */
-function wornLevel(player: DataPlayer, slot: number) {
-  const worn = player.equips.get(slot);
+export function beats({ NeedLevel = 0 }: ItemRow, worn?: Msg.itemdb | null): boolean {
   const row = worn && GameDBCfg.Instance.getItemCfg(worn.id);
-  return row ? (row.NeedLevel ?? 0) : Number.POSITIVE_INFINITY;
+  return !worn || (!!row && (row.NeedLevel ?? 0) < NeedLevel);
 }
