@@ -10,8 +10,6 @@ import { createMovingTitle, movingTitle } from './titles';
 const titleDrop = 56;
 /** Makes the crest as high as the letters beside it. */
 const crestSize = 0.21;
-/** Can't be seen. With 0 the renderer would rebuild its list of pictures each time. */
-const unseen = 0.001;
 const campColors = { own: '#05a1db', other: '#de1616' };
 
 const plate = (color: string) => {
@@ -33,14 +31,6 @@ export class HudCom extends Com {
     this.crest.anchorX = 1;
     this.crest.scale.set(crestSize);
     this.entity.gameObject.addChild(this.labPlayerName);
-  }
-
-  /** Hides the plate while the player stands beside an NPC: it would cover the NPC's face or name. */
-  giveWay(isBeside: boolean) {
-    const { labPlayerName, labGangName, crest, titleImg, titleAni } = this;
-    const alpha = isBeside ? unseen : 1;
-    if (labPlayerName.alpha === alpha) return;
-    for (const part of [labPlayerName, labGangName, crest, titleImg, titleAni]) if (part) part.alpha = alpha;
   }
 
   setPosition(x: number, y: number) {

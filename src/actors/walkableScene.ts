@@ -88,10 +88,7 @@ export abstract class WalkableScene extends MapScene {
     this.lookAtPlayer();
     if (this.lvUpEffect.parent) this.lvUpEffect.position.copyFrom(this.player.gameObject);
     this.frameIndex = (this.frameIndex + 1) % tidyEvery;
-    if (this.frameIndex === 0) this.tidy();
-  }
-
-  protected tidy() {
+    if (this.frameIndex !== 0) return;
     GameCommonFunc.sortActorLayerByY(this.actorLayer);
     this.doAOI();
   }
@@ -144,8 +141,14 @@ export abstract class WalkableScene extends MapScene {
   protected moveToForward(cell: Point, end: () => void, speed = this.ownSpeed()) {
     const route = this.routeTo(cell);
     if (!route) return;
-    if (route.length <= 1) end();
-    else this.player!.getCom(MoveCom)!.moveToPosWithPath(route.slice(0, -1), speed, true, end);
+    const walk = this.player!.getCom(MoveCom)!;
+    if (route.length > 1) {
+      walk.moveToPosWithPath(route.slice(0, -1), speed, true, end);
+      return;
+    }
+    // Otherwise the walk that is under way would end there, too, or lead on to somebody else.
+    walk.stop();
+    end();
   }
 
   /** The cells to walk, without the one where the player stands. */

@@ -1,11 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { HudCom } from '../actors/plates';
 import { GameEventType } from '../constants/events';
 import { MapId } from '../constants/maps';
 import { GameDBCfg } from '../data/tables';
 import { gameClock, plainClock } from '../engine/clock';
 import type { Node } from '../engine/node';
-import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
@@ -102,35 +100,26 @@ test('a tap too many on a window that has closed sends the hero nowhere', () => 
   expect(cellOf('me')).toEqual([start.x + 2, start.y]);
 });
 
-test('whoever is tapped is visited first', async () => {
+test('whoever is tapped is visited first, and once', () => {
   const { PositionX, PositionY } = GameDBCfg.Instance.getNpcCfg(10001)!;
-  const plate = vi.spyOn(scene.palyerDictionary.get('me')!.getCom(HudCom)!, 'giveWay');
   raise(GameEventType.wrapTOPositon, { gridX: PositionX, gridY: PositionY - 3 });
   expect(sent).toEqual([new Msg.playmove({ x: PositionX, y: PositionY - 3 })]);
 
   tapAt(PositionX * width, PositionY * height - 100);
   expect(reached).not.toHaveBeenCalled();
-  pass(8 * 20);
-  expect(plate).toHaveBeenLastCalledWith(false);
-  pass(2 * 267);
+  pass(8 * 20 + 2 * 267);
   expect(cellOf('me')).toEqual([PositionX, PositionY - 1]);
-  expect(plate).toHaveBeenLastCalledWith(true);
   raise(GameEventType.moveToNPC, { npcID: 10001 });
   raise(GameEventType.moveToNPC, { npcID: 1 });
   expect(reached.mock.calls).toEqual([[10001], [10001]]);
 
-  const covers = vi.spyOn(DialogMgr.Instance, 'coversScene', 'get').mockReturnValue(true);
-  raise(GameEventType.moveToNPC, { npcID: 10001 });
-  const look = async () => {
-    for (let i = 0; i < 10; i++) {
-      pass(100);
-      await Promise.resolve();
-    }
-    return reached.mock.calls.length;
-  };
-  expect(await look()).toBe(2);
-  covers.mockReturnValue(false);
-  expect(await look()).toBe(3);
+  // Taps again just before he arrives.
+  raise(GameEventType.wrapTOPositon, { gridX: PositionX, gridY: PositionY - 3 });
+  tapAt(PositionX * width, PositionY * height - 100);
+  pass(2 * 267 - 40);
+  tapAt(PositionX * width, PositionY * height - 100);
+  pass(1000);
+  expect(reached).toHaveBeenCalledTimes(3);
 });
 
 test('only who is near shows, and the lower ones stand before the others', () => {

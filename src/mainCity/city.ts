@@ -18,7 +18,6 @@ import { model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
 import type { Entity } from '../framework/entity';
 import { EventSystem } from '../framework/events';
-import { whenQuiet } from '../framework/moments';
 import type { Msg } from '../net/messages';
 import { goToTalk } from '../quests/goTo';
 import { NpcEvent } from './npcEvent';
@@ -27,8 +26,6 @@ import { Statues } from './statues';
 
 const guildHeight = -150;
 const titleHeight = -270;
-/** In points. Any nearer, a player's name plate would cover an NPC's face or name. */
-const beside = { x: 90, y: 90 };
 
 /** The main city: players meet here, and its NPCs lead to most features. */
 export class MainCityScene extends WalkableScene {
@@ -37,8 +34,6 @@ export class MainCityScene extends WalkableScene {
   static playerPerY = 0;
 
   private readonly npcDictionary = new Map<number, Entity>();
-  /** Some NPCs were in sight at the last check. */
-  private meetsPeople = false;
   private readonly statues = new Statues();
   /** For developers: the cell on which the player stands. */
   private readonly labGrid = new Label('', { size: 30 });
@@ -99,19 +94,6 @@ export class MainCityScene extends WalkableScene {
     this.labGrid.position.set(x, y - 300);
   }
 
-  protected tidy() {
-    super.tidy();
-    const npcs = [...this.npcDictionary.values()].map(({ gameObject }) => gameObject).filter(({ visible }) => visible);
-    const isAlone = npcs.length === 0 && !this.meetsPeople;
-    this.meetsPeople = npcs.length > 0;
-    if (isAlone) return;
-    for (const walker of this.palyerDictionary.values()) {
-      const { x, y } = walker.gameObject;
-      const isBeside = npcs.some((npc) => Math.abs(x - npc.x) < beside.x && Math.abs(y - npc.y) < beside.y);
-      walker.getCom(HudCom)!.giveWay(isBeside);
-    }
-  }
-
   /** If several NPCs stand there, the one with the lowest id counts. */
   protected tapThing({ x, y }: Point) {
     for (const [id, { gameObject: npc }] of this.npcDictionary) {
@@ -128,16 +110,7 @@ export class MainCityScene extends WalkableScene {
 
   private moveToNPCByID(npcID: number) {
     const npc = this.npcDictionary.get(npcID);
-    if (npc) this.moveToForward(cellAt(npc.gameObject), () => this.meet(npcID));
-  }
-
-  /** A window that the player has opened on the way there is left in peace. */
-  private meet(npcID: number) {
-    const begin = () => {
-      if (!this.destroyed) NpcEvent.onNpcClick(npcID);
-    };
-    if (DialogMgr.Instance.coversScene) whenQuiet(begin);
-    else begin();
+    if (npc) this.moveToForward(cellAt(npc.gameObject), () => NpcEvent.onNpcClick(npcID));
   }
 
   protected ownSpeed() {
