@@ -85,6 +85,7 @@ export class DialogMgr {
     dialog.stopHearing();
     dialog.root.visible = false;
     dialog.root.removeFromParent();
+    EventSystem.Instance.UIEvent.dispatch(SystemEventType.uncovered);
   }
 
   /** The next show creates it again. The package stays loaded, whatever the flag says. */

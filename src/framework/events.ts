@@ -82,6 +82,8 @@ export function raise<E extends string>(event: E, ...data: Data<Payloads, E>): v
 export const SystemEventType = {
   /** On the UI channel, after a screen or a tab has been shown. */
   onDialogOpen: 'onDialogOpen',
+  /** On the UI channel, after a screen has closed or all celebrations are over: what lies beneath may be free again. */
+  uncovered: 'uncovered',
   /** Before the old scene exits. */
   startScene: 'startScene',
   /** The new scene is ready. A queued change may already be under way: see `loading` of `SceneMgr`. */

@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DataMgr } from './data';
 import { DialogMgr } from './dialogs';
-import { inTurn, isCelebrating, Moment, whenQuiet } from './moments';
+import { EventSystem, SystemEventType } from './events';
+import { inTurn, isCelebrating, Moment } from './moments';
 import { SceneMgr } from './scenes';
 import { pass } from './testScreens';
 
@@ -64,17 +65,10 @@ test('nothing is celebrated in a fight, and a relogin drops what waits', async (
   expect(seen).toEqual(['sword']);
 });
 
-test('a new level waits until the windows over the main screen are closed, and what comes unasked for all else', async () => {
+test('a new level waits until the windows over the main screen are closed, and the end of all is told', async () => {
   const covers = vi.spyOn(DialogMgr.Instance, 'coversScene', 'get').mockReturnValue(true);
-  const offer = (name: string) =>
-    whenQuiet(
-      () => {
-        seen.push(name);
-        isOpen = true;
-      },
-      () => isOpen,
-    );
-  for (const name of ['piece', 'window']) offer(name);
+  const over = vi.fn();
+  EventSystem.Instance.UIEvent.addListener(SystemEventType.uncovered, over, seen);
   celebrate(Moment.levelUp, 'level');
   await pass(1000);
   expect([seen, isCelebrating()]).toEqual([[], false]);
@@ -82,9 +76,10 @@ test('a new level waits until the windows over the main screen are closed, and w
   await pass(1000);
   expect([seen, isCelebrating()]).toEqual([['found in the bag'], true]);
   covers.mockReturnValue(false);
-  for (const all of [['level'], ['level', 'piece'], ['level', 'piece', 'window']]) {
-    isOpen = false;
-    await pass(1000);
-    expect(seen.slice(1)).toEqual(all);
-  }
+  isOpen = false;
+  await pass(1000);
+  expect([seen.at(-1), isCelebrating(), over.mock.calls.length]).toEqual(['level', true, 0]);
+  isOpen = false;
+  await pass(1000);
+  expect([isCelebrating(), over.mock.calls.length]).toEqual([false, 1]);
 });

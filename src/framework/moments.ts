@@ -1,8 +1,8 @@
 import { gameClock } from '../engine/clock';
 import { BaseData, model } from './data';
 import { DialogMgr, type ScreenName, type ShownWith, show } from './dialogs';
+import { EventSystem, SystemEventType } from './events';
 import { SceneMgr } from './scenes';
-import { TipsManager } from './tips';
 
 /** Kinds of celebrations, in the order in which they show. */
 export enum Moment {
@@ -20,19 +20,14 @@ interface Scheduled {
   isShown: () => boolean;
 }
 
-type Unasked = Omit<Scheduled, 'kind'>;
-
 /** Milliseconds between two checks. */
 const checkPeriod = 100;
-/** How long nothing must have happened, as a player who closes one window may be about to open the next. */
-const quietTime = 500;
 
 /** Shows celebrations in the middle of the screen one by one, except in fights and during scene changes. */
 class Moments extends BaseData {
   private waiting: Scheduled[] = [];
   private shown?: Scheduled;
   private isPlaying = false;
-  private unasked: Unasked[] = [];
 
   add(moment: Scheduled) {
     this.waiting.push(moment);
@@ -53,6 +48,7 @@ class Moments extends BaseData {
       if (this.shown) await attempt(this.shown);
     } while (this.shown);
     this.isPlaying = false;
+    EventSystem.Instance.UIEvent.dispatch(SystemEventType.uncovered);
   }
 
   private get isHeldBack() {
@@ -63,36 +59,15 @@ class Moments extends BaseData {
     return this.isPlaying && !isAway() && (!this.isHeldBack || !!this.shown?.isShown());
   }
 
-  addUnasked(one: Unasked) {
-    if (this.unasked.push(one) === 1) void this.playUnasked();
-  }
-
-  private async playUnasked() {
-    for (let next: Unasked | undefined; (next = this.unasked[0]); this.unasked.shift()) {
-      await this.quiet();
-      await attempt(next);
-      while (next.isShown()) await gameClock.wait(checkPeriod, this);
-    }
-  }
-
-  private async quiet() {
-    for (let since = gameClock.now; gameClock.now - since < quietTime; ) {
-      await gameClock.wait(checkPeriod, this);
-      const isBusy = this.isPlaying || isAway() || DialogMgr.Instance.coversScene || TipsManager.Instance.isSpeaking;
-      if (isBusy) since = gameClock.now;
-    }
-  }
-
   clear() {
     gameClock.clearAll(this);
     this.waiting = [];
     this.shown = undefined;
     this.isPlaying = false;
-    this.unasked = [];
   }
 }
 
-async function attempt({ show }: Unasked) {
+async function attempt({ show }: Scheduled) {
   try {
     await show();
   } catch (error) {
@@ -132,17 +107,4 @@ export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data:
     if (hasCome) DialogMgr.Instance.destroyDialog(name);
     else drop();
   };
-}
-
-/** For news that can wait: shows it when nothing is celebrated, no window is open and no tip shows. */
-export function whenQuiet(show: () => unknown, isShown = () => false): void {
-  model(Moments).addUnasked({ show, isShown });
-}
-
-/** The same for a screen. The next news waits until it is closed. */
-export function showWhenQuiet<N extends ScreenName>(name: N, ...data: ShownWith<N>): void {
-  whenQuiet(
-    () => show(name, ...data),
-    () => DialogMgr.Instance.dialogVisiable(name),
-  );
 }

@@ -1,14 +1,11 @@
 import { GameCommonFunc } from '../common/game';
-import { isReading, tellObtained } from '../common/obtained';
+import { tellObtained } from '../common/obtained';
 import { DataChat } from '../data/chat/chat';
-import { isSeen } from '../data/guide/conditions';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
-import { gameClock } from '../engine/clock';
 import { clearTweens, type Tween, tween, tweenValue } from '../engine/tween';
 import { model } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
-import { inTurn, Moment, whenQuiet } from '../framework/moments';
+import { inTurn, Moment } from '../framework/moments';
 import { CompletionMovie } from '../quests/completed';
 import type { DialogMain } from './hub';
 
@@ -22,11 +19,7 @@ export class RewardQueue {
   constructor(private readonly hub: DialogMain) {}
 
   onShowReward(items: { id: number; num: number }[]) {
-    for (const { id, num } of items) {
-      const same = this.rewardItems.find((other) => other.id === id);
-      if (same) same.num += num;
-      else this.rewardItems.push({ id, num });
-    }
+    this.rewardItems.push(...items);
     this.rewardItems.splice(0, this.rewardItems.length - mostWaiting);
     if (!this.icon.visible) this.showAnim();
   }
@@ -44,7 +37,7 @@ export class RewardQueue {
       this.showAnim();
       return;
     }
-    if (!isReading()) tellObtained([item]);
+    tellObtained([item]);
     this.icon.url = GameCommonFunc.getItemIconURL(row.Icon);
     this.flight.play({ onEnd: () => this.showAnim() });
   }
@@ -83,16 +76,12 @@ export class QuestDone {
   }
 }
 
-const longestWait = 60_000;
-
-/** Shows the new level above the hero. It counts up from the old one and then stays for a moment. */
+/** Shows the new level above the hero, counting up to it. */
 export class LevelUpTips {
   private counting?: Tween;
   private level = 0;
-  /** Where the count begins. */
-  private former = 0;
-  private isDue = false;
-  private roseAt = 0;
+  /** Takes back the news that still waits for its turn. */
+  private drop = () => {};
 
   constructor(private readonly hub: DialogMain) {}
 
@@ -100,17 +89,12 @@ export class LevelUpTips {
   onLvlUpTipsShow() {
     const { lv } = model(DataPlayer);
     const rose = this.level > 0 && lv > this.level;
-    if (!this.isDue) this.former = this.level;
     this.level = lv;
-    if (rose) this.roseAt = gameClock.now;
-    if (rose && !this.isDue) this.celebrate();
-  }
-
-  private celebrate() {
-    this.isDue = true;
-    inTurn(
+    if (!rose) return;
+    this.drop();
+    this.drop = inTurn(
       Moment.levelUp,
-      () => void this.run(),
+      () => this.run(),
       () => this.badge.visible,
     );
   }
@@ -119,32 +103,19 @@ export class LevelUpTips {
     return this.hub.getControlByPath('n0.levelUp');
   }
 
-  private async run() {
-    this.isDue = false;
-    // No news any more: the player has seen the level elsewhere.
-    if (gameClock.now - this.roseAt > longestWait) return;
+  private run() {
     const number = this.hub.getControlByPath('n0.levelUp.number');
-    this.stop();
-    number.text = this.former;
+    const count = (value: number) => {
+      number.text = Math.floor(value);
+    };
+    number.text = '';
     this.badge.visible = true;
     this.badge.alpha = 0;
     tween(this.badge, { alpha: 1 }, 500);
-    this.counting = tweenValue(this.former, this.level, 500, (value) => {
-      number.text = Math.floor(value);
-    });
-    // A window may open for the same reason and cover the badge, which is then shown again. It may need a moment to load.
-    let isHidden = false;
-    for (const ms of [700, 500]) {
-      await gameClock.wait(ms, this);
-      isHidden ||= DialogMgr.Instance.coversScene;
-    }
-    await gameClock.wait(300, this);
-    this.badge.visible = false;
-    if (isHidden) this.celebrate();
+    this.counting = tweenValue(0, this.level, 1000, count, { delay: 500, onEnd: () => this.stop() });
   }
 
   stop() {
-    gameClock.clearAll(this);
     this.counting?.stop();
     clearTweens(this.badge);
     this.badge.visible = false;
@@ -153,26 +124,15 @@ export class LevelUpTips {
 
 /** Announcements that cross the screen, one after the other. */
 export class NotableLine {
-  private running = false;
-
   constructor(private readonly hub: DialogMain) {}
 
+  /** Shows the next line, unless one is on its way. While the screen is hidden the lines wait. */
   onRefreshNotable() {
-    if (this.running || model(DataChat).notableCache.length === 0) return;
-    this.running = true;
-    whenQuiet(
-      () => this.run(),
-      () => this.running,
-    );
-  }
-
-  private run() {
-    // While the screen is hidden the lines stay queued.
-    const line = isSeen(this.hub.root) ? model(DataChat).notableCache.shift() : undefined;
-    this.running = !!line;
+    const { band } = this;
+    if (band.visible || !this.hub.root!.visible) return;
+    const line = model(DataChat).notableCache.shift();
     if (!line) return;
-    const text = this.hub.getControlByPath('n0.notable.text');
-    const band = this.hub.getControlByPath('n0.notable');
+    const text = band.getChild('text');
     text.text = line;
     text.x = band.width;
     // The mask fades the text at both ends, beside the chat and the buttons.
@@ -183,14 +143,16 @@ export class NotableLine {
     tween(text, { x: -text.textWidth }, 8000, { onEnd: () => this.moveEnd() });
   }
 
+  private get band() {
+    return this.hub.getControlByPath('n0.notable');
+  }
+
   private moveEnd() {
-    this.running = false;
-    this.hub.getControlByPath('n0.notable').visible = false;
+    this.band.visible = false;
     this.onRefreshNotable();
   }
 
   destroy() {
-    this.running = false;
-    clearTweens(this.hub.getControlByPath('n0.notable.text'));
+    clearTweens(this.band.getChild('text'));
   }
 }

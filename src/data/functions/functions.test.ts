@@ -31,16 +31,11 @@ test('new functions are announced one after the other, each once the last is clo
   expect(shown()).toEqual([9005, 9006]);
 });
 
-test('the sign-ins open themselves instead of their announcement, one after the other', async () => {
+test('both sign-ins open themselves instead of their announcement, and of all behind it', async () => {
   model(DataPlayer).monthSignInState = 1;
-  const isOpen = vi.spyOn(DialogMgr.Instance, 'dialogVisiable').mockImplementation((name) => name === shown().at(-1));
   functions.newFuntionOpen('10001|9005');
   await pass(5000);
-  expect(shown()).toEqual(['DialogMonthSignIn']);
-  isOpen.mockReturnValue(false);
-  await pass(5000);
   expect(shown()).toEqual(['DialogMonthSignIn', 'DialogWeekSignIn']);
-  isOpen.mockRestore();
 });
 
 test('a function that opens by days is announced when it changes, not at the login', () => {

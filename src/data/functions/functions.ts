@@ -4,20 +4,12 @@ import { gameClock } from '../../engine/clock';
 import { BaseData, model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
-import { whenQuiet } from '../../framework/moments';
 import type { Msg } from '../../net/messages';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 
 /** Functions that open after some days, and are announced then. */
 const announcedByDays: number[] = [FuncOpenByDay.guaiguai, FuncOpenByDay.nvshen];
-
-function offer(name: 'DialogMonthSignIn' | 'DialogWeekSignIn', isDue: () => boolean) {
-  whenQuiet(
-    () => isDue() && show(name),
-    () => DialogMgr.Instance.dialogVisiable(name),
-  );
-}
 
 /** Which functions are open to the player, and the queue of those still to be announced. */
 export class DataFunctionOpen extends BaseData {
@@ -78,22 +70,18 @@ export class DataFunctionOpen extends BaseData {
 
   private async getAniId() {
     const id = this.arrayOpenAni.shift();
+    // Counts as announcing while a screen still opens, so that nothing else comes first.
+    this.isNextDue = true;
     if (!id) gameClock.clear(this, this.getAniId);
-    else if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) this.showSignIns();
-    else if (GameDBCfg.Instance.getFuncOpenCfg(id)) {
-      // Counts as announcing while the screen still opens, so that nothing else comes first.
-      this.isNextDue = true;
-      await show('DialogNewFuncAni', id);
-    }
+    else if (id === FuncOpen.monthSign && model(DataPlayer).monthSignInState === 1) await this.showSignIns();
+    else if (GameDBCfg.Instance.getFuncOpenCfg(id)) await show('DialogNewFuncAni', id);
     this.isNextDue = false;
   }
 
-  private showSignIns() {
+  private async showSignIns() {
     this.clearId();
-    const player = model(DataPlayer);
-    // The player may have signed in meanwhile.
-    offer('DialogMonthSignIn', () => player.monthSignInState === 1);
-    offer('DialogWeekSignIn', () => player.weekSignInState !== 0);
+    await show('DialogMonthSignIn');
+    await show('DialogWeekSignIn');
   }
 
   /** The player has closed an announcement. */

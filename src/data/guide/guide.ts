@@ -1,10 +1,11 @@
 import { GameEventType, GuideEventType } from '../../constants/events';
 import { StepType, storyEnd } from '../../constants/guide';
+import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { EventSystem, raise, SystemEventType } from '../../framework/events';
 import { Log } from '../../framework/log';
-import { whenQuiet } from '../../framework/moments';
+import { isCelebrating } from '../../framework/moments';
 import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -20,6 +21,8 @@ export interface Sign {
 }
 
 const firstStepOutside = 17;
+/** Milliseconds in which more news of the same deed may arrive. */
+const untilTold = 100;
 /** The fight that follows each of these steps. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
 /** The skills that a step puts on the bar. The job's number comes before them. */
@@ -47,6 +50,7 @@ export class GuideMgr {
     model(DataPlayer).event.addListener(DataPlayer.refreshLv, this.triggerGudide, this);
     GuideEvent.addListener(GuideEventType.OneGuideComplete, this.onOneGuideComplete, this);
     UIEvent.addListener(SystemEventType.onDialogOpen, this.triggerGudide, this);
+    UIEvent.addListener(SystemEventType.uncovered, this.talkSoon, this);
     GameEvent.addListener(SystemEventType.sceneChanged, this.triggerGudide, this);
     GameEvent.addListener(GameEventType.zhuxianrenwu, this.onHook, this);
     globalThis.checkGuide = () => this.onHook();
@@ -60,17 +64,27 @@ export class GuideMgr {
 
   /** The check: shows the first step that is due, and only that one. */
   triggerGudide() {
+    this.showFirst((row) => !interrupts(row));
+    this.talkSoon();
+  }
+
+  private talkSoon() {
+    gameClock.once(untilTold, this, this.talk);
+  }
+
+  /** Talks on the main screen let windows and celebrations go first. When those are over, this runs again. */
+  private talk() {
+    if (!DialogMgr.Instance.coversScene && !isCelebrating()) this.showFirst(interrupts);
+  }
+
+  private showFirst(isMeant: (row: GuideRow) => boolean) {
     if (SceneMgr.Instance.loading) return;
     this.dropLost();
     for (const key of GameDBCfg.Instance.getAllGuideKeys()) {
       const id = Number(key);
       if (this.completeGuide.has(id) || this.showingGuide.has(id)) continue;
       const row = GameDBCfg.Instance.getGuideCfg(id);
-      if (!row || !this.isDue(row)) continue;
-      if (interrupts(row)) {
-        this.showWhenQuiet(row);
-        continue;
-      }
+      if (!row || !this.isDue(row) || !isMeant(row)) continue;
       this.showGuide(row);
       return;
     }
@@ -93,20 +107,6 @@ export class GuideMgr {
       this.completeGuide.add(ID);
       return false;
     }
-  }
-
-  /** What the player has just done may bring more news: the step waits until they are over. */
-  private showWhenQuiet(row: GuideRow) {
-    const { ID } = row;
-    this.showingGuide.set(ID, soon);
-    whenQuiet(
-      () => {
-        if (this.showingGuide.get(ID) !== soon) return;
-        this.showingGuide.delete(ID);
-        if (this.isDue(row)) this.showGuide(row);
-      },
-      () => DialogMgr.Instance.dialogVisiable('DialogPlot'),
-    );
   }
 
   private showGuide(row: GuideRow) {
@@ -200,6 +200,7 @@ export class GuideMgr {
 
   /** Called at a relogin. */
   clear() {
+    gameClock.clearAll(this);
     for (const sign of this.showingGuide.values()) sign.remove();
     this.showingGuide.clear();
     this.completeGuide.clear();
@@ -209,10 +210,7 @@ export class GuideMgr {
 /** A step that has nothing on the screen. */
 const lost: Sign = { isThere: false, remove() {} };
 
-/** A step that waits until nothing else asks for the player's attention. */
-const soon: Sign = { isThere: true, remove() {} };
-
-/** Talks on the main screen wait for a quiet moment, except the one that ends the story. */
+/** Talks on the main screen, except the one that ends the story. */
 const interrupts = ({ Type, conditions }: GuideRow) =>
   Type === StepType.talk && conditions!.Dlg === 'DialogMain' && !GuideMgr.Instance.isArriving;
 
