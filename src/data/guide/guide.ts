@@ -21,8 +21,6 @@ export interface Sign {
 }
 
 const firstStepOutside = 17;
-/** Milliseconds in which more news of the same deed may arrive. */
-const untilTold = 100;
 /** The fight that follows each of these steps. */
 const battles: Record<number, number> = { 4: 10001, 9: 10002, 15: 10003 };
 /** The skills that a step puts on the bar. The job's number comes before them. */
@@ -68,8 +66,9 @@ export class GuideMgr {
     this.talkSoon();
   }
 
+  /** In the next frame, as what has happened may bring more news, or open the next window. */
   private talkSoon() {
-    gameClock.once(untilTold, this, this.talk);
+    gameClock.frameOnce(1, this, this.talk);
   }
 
   /** Talks on the main screen let windows and celebrations go first. When those are over, this runs again. */
