@@ -15,7 +15,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { ask } from '../../net/engine';
+import { ask, NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
 import { celebrate } from './bench';
@@ -29,6 +29,8 @@ const mostAtOnce = 9999;
 const firstMaking = 1181;
 const firstRecipes: Record<number, number> = { [Job.ZhanShi]: 9, [Job.FaShi]: 1, [Job.SheShou]: 5 };
 const materials = ['material1', 'material2', 'material3', 'material4'] as const;
+/** Begins the echo before a price. The recipe's number follows. */
+const priceOf = 'price of ';
 
 /** Makes things by recipes. */
 export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
@@ -38,6 +40,8 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private kind = ComposeType.equip;
   private job = 0;
   private recipe?: ComposeRow;
+  /** The number of the recipe whose price comes next. */
+  private priced?: number;
   private list!: RecipeList;
   private quantity!: Amount;
 
@@ -54,6 +58,8 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   }
 
   onResume() {
+    this.priced = undefined;
+    this.hear('qianduanshujuquRet', this.onEcho);
     this.hear('hechengmianban', this.onComposeRet);
     this.on(GameEventType.composeSuccessRet, this.onComposeSuccessRet);
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
@@ -84,15 +90,24 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private select(recipe?: ComposeRow) {
     this.recipe = recipe;
     this.list.select(recipe);
-    if (recipe) ask(new Msg.hechengfasong({ type: quote, id: recipe.NewMaterial, num: 1 }), 'hechengmianban');
+    if (recipe) this.askForPrice(recipe);
     this.refreshProduct();
     this.refreshQuantity(recipe ? 1 : 0);
   }
 
-  /** The message doesn't name its recipe. Only the last answer belongs to the selected one. */
+  /** The answer doesn't name its recipe. An echo that does comes before it, however late both are. */
+  private askForPrice({ ID, NewMaterial }: ComposeRow) {
+    NetEngine.Instance.callOut(priceOf + ID);
+    ask(new Msg.hechengfasong({ type: quote, id: NewMaterial, num: 1 }), 'hechengmianban');
+  }
+
+  private onEcho({ id }: Msg.qianduanshujuquRet) {
+    if (id.startsWith(priceOf)) this.priced = Number(id.slice(priceOf.length));
+  }
+
   private onComposeRet(msg: Msg.hechengmianban) {
-    if (!this.recipe || isAwaited('hechengmianban')) return;
-    this.manufacture.addConsumeData(this.recipe.ID, msg);
+    if (!this.priced) return;
+    this.manufacture.addConsumeData(this.priced, msg);
     this.refreshConsume();
   }
 

@@ -1,14 +1,16 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
+import { plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
+import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { carry, filled, hear, openForge, sent, tips } from './fixtures';
 
 const recipe = { Type: 2, NeedLevel: 1, Material1: 0, Count1: 0, Material2: 0, Count2: 0, Count3: 0, Count4: 0 };
 const [ore, salt] = [7, 8];
 
-test('a recipe costs what was quoted for it, and is made once a tap', async () => {
+test('a recipe costs what was quoted for it, however late, and is made once a tap', async () => {
   Object.assign(GameDBCfg.Instance, {
     compose: {
       1: { ...recipe, ID: 1, NewMaterial: 21, Material1: ore, Count1: 5, Material2: salt, Count2: 2 },
@@ -29,9 +31,15 @@ test('a recipe costs what was quoted for it, and is made once a tap', async () =
   expect(titles()).toEqual(['盐矿(2)']);
   control('filter').click();
 
+  const called = vi.spyOn(NetEngine.Instance, 'callOut');
   control('recipes').clickItem(1);
+  plainClock.advance(9000);
   control('recipes').clickItem(0);
+  const [large, , salty] = called.mock.calls.map(([id]) => new Msg.qianduanshujuquRet({ id }));
+  hear(large);
   hear(new Msg.hechengmianban({ goldnum: 999, xh: [{ id: ore, num: 20 }] }));
+  expect(control('gold').text).toBe('0');
+  hear(salty);
   hear(
     new Msg.hechengmianban({
       goldnum: 30,
