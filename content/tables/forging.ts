@@ -26,11 +26,11 @@ function recipe(...[ID, Type, NewMaterial, materials, NeedGold, NeedLevel = 1]: 
 
 /**
  * The guide knows each calling's first weapon by its number: 1 for mages, 5 for archers, 9 for warriors. It is better than the
- * one that he has.
+ * one that he has. Half of the ore comes back when a piece is taken apart.
  */
 const firstPieces = [mage, archer, warrior].flatMap((job, at) =>
   [guardsTier, 1, 1, 1].map((tier, i) =>
-    recipe(at * 4 + i + 1, ComposeType.equip, equipmentId(job, i + 1, tier), [[ore, 4]], 200),
+    recipe(at * 4 + i + 1, ComposeType.equip, equipmentId(job, i + 1, tier), [[ore, tier === guardsTier ? 8 : 4]], 200),
   ),
 );
 

@@ -35,7 +35,7 @@ function comesApart(item?: Item): item is Item {
   return type === ItemBaseType.equip || type === ItemBaseType.decomposeEquip;
 }
 
-function materialsOf({ id, num }: Item): Stack[] {
+export function materialsOf({ id, num }: Stack): Stack[] {
   const { Quality, Type } = rowOf(id)!;
   const stones = Type === ItemBaseType.equip ? Quality - 1 : 0;
   const materials = [

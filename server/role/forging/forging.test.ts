@@ -1,13 +1,16 @@
 import { beforeEach, expect, test } from 'vitest';
+import { goods } from '../../../content/tables/goods';
 import { equipmentId, jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
-import { Currency, ItemId } from '../../../src/constants/items';
+import { ComposeType, Currency, ItemId } from '../../../src/constants/items';
+import { GoodsPage } from '../../../src/constants/shop';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
 import { attributesOf } from '../../data/hero';
-import { addItem, countOf, inBag } from '../../data/items';
+import { addItem, countOf, inBag, type Stack } from '../../data/items';
 import { earn } from '../../data/wealth';
 import { ask, begin, heard, last, player } from '../../testing/soloGame';
+import { materialsOf } from './decompose';
 
 beforeEach(() => {
   begin({ lv: 40 });
@@ -183,4 +186,17 @@ test('slots and tattoos cost what they say', async () => {
 test('no two recipes make the same thing, since a request names only what comes out', () => {
   const made = new Set(Object.values(tables.compose).map(({ NewMaterial }) => NewMaterial));
   expect(made.size).toBe(Object.keys(tables.compose).length);
+});
+
+test('whoever makes a piece and takes it apart loses by it, at the prices of the shop', () => {
+  const sold = goods.filter(({ page }) => page === GoodsPage.items);
+  const prices = new Map(sold.map(({ item, price }) => [item, price]));
+  const worth = (things: Stack[]): number =>
+    things.reduce((sum, { id, num }) => sum + num * (prices.get(id) ?? worth(materialsOf({ id, num: 1 }))), 0);
+  const gainful = Object.values(tables.compose).filter((row) => {
+    const spent = ([1, 2, 3, 4] as const).map((slot) => ({ id: row[`Material${slot}`], num: row[`Count${slot}`] }));
+    const isPiece = row.Type === ComposeType.equip;
+    return isPiece && worth([{ id: row.NewMaterial, num: 1 }]) >= worth(spent.filter(({ num }) => num > 0));
+  });
+  expect(gainful).toEqual([]);
 });
