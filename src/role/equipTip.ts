@@ -43,6 +43,8 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
 
   onInit() {
     super.onInit();
+    // It stays in the middle, however much it has to tell.
+    this.getControl('card').setPivot(0, 0.5, true).y = this.root!.height / 2;
     this.getControlByPath('card.head.close').onClick(this.hide, this);
     this.getControlByPath('card.buttons.act').onClick(this.act, this);
     this.getControlByPath('card.buttons.discard').onClick(this.discard, this);
