@@ -139,4 +139,8 @@ test('ten pieces come apart at once, and what is put in meanwhile stays', async 
   carry(...pieces.filter(({ oid }) => !gone.includes(oid)));
   hear(new Msg.fenjieRet());
   expect(sent.at(-1)).toEqual({ type: 0, sj: [{ id: '11', num: 1 }] });
+  const left = control('equips').controls.flatMap(({ touchable }: { touchable: boolean }, i: number) =>
+    touchable ? [i] : [],
+  );
+  expect(left.slice(0, 4), 'each in its place').toEqual([3, 10, 11, 13]);
 });

@@ -21,9 +21,10 @@ const [results, stones] = [3, 18];
 export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   private readonly bag = model(DataBag);
   private grid!: ItemGrid;
+  /** The `oid`s of the pieces in the grid, each in its place for as long as the forge is open. */
+  private offered: readonly string[] = [];
   private pending: (Msg.itemdb | undefined)[] = [];
   private gains: readonly Msg.fengjieDB[] = [];
-  private won: readonly Msg.fengjieDB[] = [];
   /** The slots of what is being taken apart. */
   private burning: readonly number[] = [];
 
@@ -33,10 +34,11 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
       rows: 3,
       level: false,
     });
+    this.offered = this.pieces.map(({ oid }) => oid);
     const pending = this.getControl('pending');
     pending.itemRenderer = (index, cell) => showItem(cell, this.pending[index], { level: false });
     pending.onItemClick(({ index }) => this.put(index), this);
-    this.getControl('gains').itemRenderer = (index, cell) => showItem(cell, this.shown[index], { tip: true });
+    this.getControl('gains').itemRenderer = (index, cell) => showItem(cell, this.gains[index], { tip: true });
     this.getControl('decompose').onClick(this.onClickDecompose, this);
   }
 
@@ -45,7 +47,7 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     this.hear('fenjieRet', this.onDecomposeSuccess);
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
     this.pending = Array(slots).fill(undefined);
-    this.gains = this.won = [];
+    this.gains = [];
     this.refresh();
   }
 
@@ -59,7 +61,6 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   private put(slot: number, item?: Msg.itemdb) {
     if (!item && !this.pending[slot]) return;
     this.pending[slot] = item;
-    this.won = [];
     this.askForPreview();
     this.refresh();
   }
@@ -87,7 +88,8 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
 
   /** By now the pieces have left the bag and the slots; `burning` tells where they lay. */
   private onDecomposeSuccess() {
-    this.won = this.gains;
+    this.gains = [];
+    this.refresh();
     const cells = this.getControl('pending').controls as Component<'Common.ItemCell'>[];
     celebrate(this.root, ...this.burning.map((slot) => cells[slot].getChild('n10')));
     TipsManager.Instance.addTips('分解成功');
@@ -101,15 +103,16 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
     this.refresh();
   }
 
-  /** What was won stays in sight until the player puts in another piece. */
-  private get shown() {
-    return this.pending.some((item) => item) ? this.gains : this.won;
+  /** What lies in the bag and comes apart. */
+  private get pieces() {
+    const old = this.bag.getBagItemsByType(ItemBaseType.decomposeEquip);
+    return [...old, ...this.bag.getBagItemsByType(ItemBaseType.equip)];
   }
 
   private refresh() {
-    const { bag, pending } = this;
-    const old = bag.getBagItemsByType(ItemBaseType.decomposeEquip);
-    this.grid.show([...old, ...bag.getBagItemsByType(ItemBaseType.equip)], pending);
+    const { bag, pending, pieces } = this;
+    const left = this.offered.map((oid) => pieces.find((piece) => piece.oid === oid));
+    this.grid.show(left, pending);
     this.getControl('pending').numItems = slots;
     this.getControl('gains').numItems = results;
     this.getControl('decompose').enabled = pending.some((item) => item);

@@ -8,7 +8,7 @@ const cellsARow = 6;
 
 /** A grid of items to pick from. While an item lies in a slot its cell stays empty. */
 export class ItemGrid {
-  private items: readonly Msg.itemdb[] = [];
+  private items: readonly (Msg.itemdb | undefined)[] = [];
   private taken = new Set<string>();
 
   constructor(
@@ -22,7 +22,7 @@ export class ItemGrid {
     list.onItemClick(({ cell }) => (cell.data as GuidedCell | undefined)?.onClickItem(), this);
   }
 
-  show(items: readonly Msg.itemdb[], taken: readonly (Msg.itemdb | undefined)[]) {
+  show(items: readonly (Msg.itemdb | undefined)[], taken: readonly (Msg.itemdb | undefined)[]) {
     this.items = items;
     this.taken = new Set(taken.map((item) => item?.oid ?? ''));
     const rows = Math.max(Math.ceil(items.length / cellsARow), this.look.rows);
