@@ -34,9 +34,8 @@ export class Dialogshuxingjiacheng extends BaseDialog<'Common.Dialogshuxingjiach
   /** One line for each attribute, in the reverse order of the answer. */
   private showBonus(msg: Msg.zongshuxing_ret) {
     Log.info(JSON.stringify(msg));
-    const bonus = attributeLines(msg.allatr);
     const text = this.getControl('n10');
-    text.text = bonus || '暂无加成';
+    text.text = attributeLines(msg.allatr);
     this.getControl('ground').height = text.y + text.textHeight + margin;
   }
 }
