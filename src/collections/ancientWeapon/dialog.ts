@@ -66,8 +66,7 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
     const bar = this.getControl(part.exp);
     bar.max = arms.maxexp;
     bar.value = arms.curexp;
-    this.getControl(part.essences).text = `${arms.num}/${arms.csm || '满级'}`;
-    this.getControl(part.raise).enabled = arms.csm > 0;
+    this.getControl(part.essences).text = `${arms.num}/${arms.csm}`;
     this.getControl(part.raise).getChild(redPoint).visible = arms.num >= arms.csm && arms.state === 0;
     this.looks = arms.ids.map(({ wid }) => wid);
     this.index = Math.max(this.looks.length - 1, 0);

@@ -85,8 +85,7 @@ export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
     this.getControlByPath(part.speedOfLevel).text = `  ${mount.dengjisudu}% + `;
     this.getControlByPath(part.speedOfLooks).text = `${mount.huanhuasudu}%`;
     this.getControl(part.stones).text = mount.hunshinum;
-    this.getControl(part.stonesNeeded).text = mount.upxh || '满级';
-    this.getControl(part.raise).enabled = mount.upxh > 0;
+    this.getControl(part.stonesNeeded).text = mount.upxh;
     void this.figure.show(waiguan);
   }
 
