@@ -15,11 +15,13 @@ import { Diaglogbingying } from './barracks';
 import { Dialogtexing } from './comprehend';
 import { Dialogshengji } from './levelUp';
 import { Dialogzhaomu } from './recruit';
+import { Diaglogbinglibuchong } from './supply';
 import { DialogtexingZhuanHuan } from './transfer';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DIalogzhandouMian', 'budui.DIalogzhandouMian', DIalogzhandouMian);
 registerScreen('Diaglogbingying', 'budui.Diaglogbingying', Diaglogbingying);
+registerScreen('Diaglogbinglibuchong', 'budui.Diaglogbinglibuchong', Diaglogbinglibuchong);
 registerScreen('Dialogzhaomu', 'budui.Dialogzhaomu', Dialogzhaomu);
 registerScreen('Dialogshengji', 'budui.Dialogshengji', Dialogshengji);
 registerScreen('Dialogtexing', 'budui.Dialogtexing', Dialogtexing);
@@ -97,6 +99,13 @@ test('the barracks say how far soldiers can be trained now and next, and how man
   model(DataPlayer).lv = 21;
   army([]);
   expect(texts('condition', 'nextHighest')).toEqual(['人物到达21级', '去内城扩建，最高可到21级']);
+});
+
+test('soldiers who were sent home are no longer counted', async () => {
+  army([troop(guards)]);
+  hear(new Msg.buduizhaomuRet({ er: 1, budui: troop(guards, { zhaomu: 0 }) }));
+  await dialogs.showDialog('Diaglogbinglibuchong');
+  expect(control('Diaglogbinglibuchong', `list.${guards}.soldiers`).visible).toBe(false);
 });
 
 test('two quick taps recruit once, and typing beyond the limit is left to the server', async () => {

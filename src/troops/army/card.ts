@@ -58,9 +58,10 @@ export class TroopCard {
   show(troop: Msg.buduiDB) {
     this.troop = troop;
     this.card.getChild('level').text = `${troop.lv}级`;
-    this.card.getChild('soldiers').visible = troop.zhaomu > 0;
-    this.card.getChildByPath('soldiers.count').text = `${troop.zhaomu}人`;
-    this.card.getChild('deployed').visible = troop.zhaomu > 0 && this.data.chuZhanId === troop.id;
+    const soldiers = this.data.haveBuduiDB.get(troop.id)?.zhaomu ?? 0;
+    this.card.getChild('soldiers').visible = soldiers > 0;
+    this.card.getChildByPath('soldiers.count').text = `${soldiers}人`;
+    this.card.getChild('deployed').visible = soldiers > 0 && this.data.chuZhanId === troop.id;
   }
 
   private recruit() {
