@@ -1,6 +1,4 @@
 import { GameEventType } from '../../constants/events';
-import { DataZhuXianRenWu } from '../../data/quests/quests';
-import { GameDBCfg } from '../../data/tables';
 import { DataBuDui } from '../../data/troops/troops';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -11,15 +9,6 @@ import { roomForSoldiers } from './card';
 
 /** Tips, by `er` of the answer. */
 const results = ['未找到部队', '招募成功', '超过招募数量', '金币不足'];
-
-const barracks = 5;
-
-/** How many soldiers a quest still asks for. Offered to beginners, who would otherwise spend all their gold here. */
-function askedByQuest(): number | undefined {
-  const [step] = model(DataZhuXianRenWu).getData()?.sj ?? [];
-  const isAsked = step && GameDBCfg.Instance.getQuestCfg(step.id)?.proceedtype === barracks;
-  return isAsked && step.wc < step.wcn && model(DataBuDui).getHadBuDuiNum() === 0 ? step.wcn - step.wc : undefined;
-}
 
 /** Asks how many soldiers to recruit. */
 export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
@@ -44,9 +33,8 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
     this.most = roomForSoldiers();
     this.getControl('head').url = this.troop ? `ui://budui/${this.troop.id}` : '';
     this.getControl('confirm').enabled = !!this.troop;
-    const count = Math.min(askedByQuest() ?? this.most, this.most);
-    this.getControl('slider').fraction = this.most ? count / this.most : 1;
-    this.setCount(count);
+    this.getControl('slider').fraction = 1;
+    this.setCount(this.most);
   }
 
   private get count() {
