@@ -28,8 +28,6 @@ export class DIalogzhandouMian extends BaseDialog<'budui.DIalogzhandouMian'> {
     followRedPoints(this, [[this.getControlByPath('skills.n100'), RedPoint.skill]]);
     const functions = model(DataFunctionOpen);
     if (functions.isFuncOpen(FuncOpen.runes)) this.getControl('runes').enabled = true;
-    // Players who are short of soldiers are led to their troops even before that function opens.
-    const isLedThere = index === tabs.findIndex(({ button }) => button === 'troops');
-    if (isLedThere || functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
+    if (functions.getFuncOpenByDayIsOpen(FuncOpenByDay.budui)) this.getControl('troops').enabled = true;
   }
 }
