@@ -10,7 +10,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { type LearnedRune, nextLevelOf } from './rune';
 
@@ -93,13 +93,13 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   }
 
   private devour() {
-    if (this.queue.length > 0) return;
     this.queue = this.pending.filter((oid) => oid);
     this.sendNext();
   }
 
   private sendNext() {
-    send(new Msg.fuwenmianban({ type: RuneRequest.devour, id: this.id, tsid: this.queue[0] }));
+    const wish = new Msg.fuwenmianban({ type: RuneRequest.devour, id: this.id, tsid: this.queue[0] });
+    ask(wish, 'fuwenmianbanRet', this.getControl('devour'));
   }
 
   private onRunes({ fuwen }: Msg.fuwenmianbanRet) {

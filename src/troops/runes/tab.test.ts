@@ -1,17 +1,20 @@
 import { beforeAll, expect, test } from 'vitest';
-import type { SkillRow } from '../../data/rows';
+import { ItemBaseType } from '../../constants/items';
+import { DataBag } from '../../data/bag/bag';
+import type { ItemRow, SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
+import { control, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import type { Label } from '../../ui/label';
 import { loadPackage } from '../../ui/packages';
 import { DIalogzhandouMian } from '../loadout';
+import { DIalogfuwenshengji } from './devour';
 
 const [flame, frost] = [9201, 9301];
-const loadout = 'DIalogzhandouMian';
+const [loadout, devouring] = ['DIalogzhandouMian', 'DIalogfuwenshengji'];
 const slots = () =>
   [1, 2].map((slot) => (DialogMgr.Instance.getElemenmt(loadout, 'DialogFuWen', `slot${slot}.name`) as Label).text);
 const hear = (...fuwen: object[]) => model(DataSkill).setRuneData(new Msg.fuwenmianbanRet({ fuwen }));
@@ -22,6 +25,7 @@ beforeAll(async () => {
   GameDBCfg.Instance.skillJson = Object.fromEntries([...rune(flame, 1, '炎'), ...rune(frost, 4, '霜')]);
   await loadPackage('res/ui/Common');
   registerScreen(loadout, 'budui.DIalogzhandouMian', DIalogzhandouMian);
+  registerScreen(devouring, 'budui.DIalogfuwenshengji', DIalogfuwenshengji);
 });
 
 test('the slots show what the server says, also when a late answer has filled one again', async () => {
@@ -34,4 +38,20 @@ test('the slots show what the server says, also when a late answer has filled on
   expect(slots()).toEqual(['未装备', '霜']);
   hear({ id: flame + 1, zb: 2 }, { id: frost, zb: 1 });
   expect(slots()).toEqual(['霜', '炎']);
+});
+
+test('a rune that was refused a stone can be fed again', async () => {
+  GameDBCfg.Instance.itemJson = { [flame]: { ID: flame, Type: ItemBaseType.runeStone } as ItemRow };
+  model(DataBag).refreshBagData(
+    new Msg.huoqusuoyouwupinRet({ itemtab: [{ id: flame, oid: 'stone', num: 1, pos: 1 }] }),
+  );
+  await DialogMgr.Instance.showDialog(devouring, null, { fuwenSkillID: flame, currentExP: 0, maxExp: 1000 });
+  control(devouring, 'stones').clickItem(0);
+  sent.length = 0;
+  const devour = control(devouring, 'devour');
+  devour.click();
+  expect(devour.enabled).toBe(false);
+  refuse();
+  devour.click();
+  expect(sent).toMatchObject([{ tsid: 'stone' }, { tsid: 'stone' }]);
 });
