@@ -40,7 +40,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   private kind = ComposeType.equip;
   private job = 0;
   private recipe?: ComposeRow;
-  /** The number of the recipe whose price comes next. */
+  /** The number of the recipe whose price comes next, if the server tells. */
   private priced?: number;
   private list!: RecipeList;
   private quantity!: Amount;
@@ -58,7 +58,6 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   }
 
   onResume() {
-    this.priced = undefined;
     this.hear('qianduanshujuquRet', this.onEcho);
     this.hear('hechengmianban', this.onComposeRet);
     this.on(GameEventType.composeSuccessRet, this.onComposeSuccessRet);
@@ -106,8 +105,8 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
   }
 
   private onComposeRet(msg: Msg.hechengmianban) {
-    if (!this.priced) return;
-    this.manufacture.addConsumeData(this.priced, msg);
+    const recipe = this.priced ?? this.recipe?.ID;
+    if (recipe) this.manufacture.addConsumeData(recipe, msg);
     this.refreshConsume();
   }
 
