@@ -78,7 +78,7 @@ test('a new level waits until the windows over the main screen are closed, and t
   covers.mockReturnValue(false);
   isOpen = false;
   await pass(1000);
-  expect([seen.at(-1), isCelebrating(), over.mock.calls.length]).toEqual(['level', true, 0]);
+  expect([seen.at(-1), isCelebrating(), over.mock.calls.length]).toEqual(['level', false, 0]);
   isOpen = false;
   await pass(1000);
   expect([isCelebrating(), over.mock.calls.length]).toEqual([false, 1]);

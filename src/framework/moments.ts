@@ -55,8 +55,10 @@ class Moments extends BaseData {
     return this.waiting[0]?.kind === Moment.levelUp && DialogMgr.Instance.coversScene;
   }
 
+  /** A new level needs no more than a glance, so it doesn't count. */
   get isCelebrating() {
-    return this.isPlaying && !isAway() && (!this.isHeldBack || !!this.shown?.isShown());
+    const now = this.shown?.isShown() ? this.shown : this.waiting[0];
+    return this.isPlaying && !isAway() && now?.kind !== Moment.levelUp;
   }
 
   clear() {
@@ -77,7 +79,7 @@ async function attempt({ show }: Scheduled) {
 
 const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
 
-/** Whether something is being celebrated now. Celebrations that wait for the end of a fight don't count. */
+/** Whether something is being celebrated now. What waits for the end of a fight doesn't count, nor does a new level. */
 export const isCelebrating = () => model(Moments).isCelebrating;
 
 /**

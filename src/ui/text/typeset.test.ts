@@ -17,6 +17,7 @@ function linesOf(text: string, wrapAt?: number, align?: 'center'): string[] {
 test('lines break as Chinese is read, also between two colours', () => {
   expect(linesOf('一二三四，五六', four)).toEqual(['一二三', '四，五六']);
   expect(linesOf('一二三[color=#ff0000]四[/color]，五（六）', four)).toEqual(['一二三', '四，五', '（六）']);
+  expect(linesOf('一二三(完成)', four)).toEqual(['一二三', '(完成)']);
   expect(linesOf('ab cdefg hi', measure('ab cdef', '400 20px monospace'))).toEqual(['ab ', 'cdefg ', 'hi']);
 });
 

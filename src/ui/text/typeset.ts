@@ -135,9 +135,9 @@ function* wordsOf(pieces: readonly Piece[], style: TextStyle): Generator<Word> {
   }
 }
 
-/** Keeps Latin words and numbers together. Lines may break after any other character. */
+/** Keeps Latin words, numbers and a short word in brackets together. Lines may break after any other character. */
 function splitWords(text: string, wraps: boolean): Iterable<string> {
-  return text.match(wraps ? /\n|[\w.,%+/:'-]+|./gsu : /\n|[^\n]+/g) ?? [];
+  return text.match(wraps ? /\n|[\w.,%+/:'-]+|\(\p{L}{1,3}\)|./gsu : /\n|[^\n]+/g) ?? [];
 }
 
 function* lettersOf(piece: Piece, text: string, font: string): Generator<Word> {
