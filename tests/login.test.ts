@@ -142,10 +142,8 @@ const screen = 'DialogThirdLogin';
 test('the publisher leads over notices, servers and consent into the game, whatever is down on the way', async () => {
   await server.close();
   let refusal: Promise<unknown> | undefined;
-  // It is asked twice before the player hears of it.
-  let refusals = 0;
   await open(beAPhone('mia'), async (page) => {
-    refusal = page.waitForEvent('requestfailed', (request) => request.url().includes('checklogin') && ++refusals === 2);
+    refusal = page.waitForEvent('requestfailed', (request) => request.url().includes('checklogin'));
   });
   await refusal;
   await player.page.evaluate((ms) => GF.gameClock.advance(ms), 10 * seconds);

@@ -34,13 +34,26 @@ test.each([
   ['hangs', hang, 9],
   ['stalls', stall, 9],
   ['meets a busy server', say(503), 1],
-])('a request that %s once is made again', async (_, trouble, seconds) => {
+])('a file whose request %s once is asked for again', async (_, trouble, seconds) => {
   fetched.mockImplementationOnce(trouble).mockImplementation(say(200));
   const file = getFile('a');
-  const text = getText('b');
   await vi.advanceTimersByTimeAsync(seconds * 1000);
   expect(new TextDecoder().decode(await file)).toBe('yes');
+});
+
+test('a service is asked once, even if it takes a minute or fails', async () => {
+  fetched.mockImplementation(async () => {
+    await new Promise((done) => setTimeout(done, 60_000));
+    return say(200)();
+  });
+  const text = getText('a?token=1');
+  await vi.advanceTimersByTimeAsync(60_000);
   expect(await text).toBe('yes');
+  expect(fetched).toHaveBeenCalledTimes(1);
+
+  fetched.mockImplementation(refuse);
+  await expect(getText('a?token=1')).rejects.toThrow(/^No answer$/);
+  expect(fetched).toHaveBeenCalledTimes(2);
 });
 
 test('a file that is still being made is waited for, however long that takes', async () => {

@@ -1,9 +1,7 @@
 import { Notice } from './notice';
 
 /** For each try, the milliseconds without a byte after which it is given up. Later ones get more, for slow lines. */
-const fileTimeouts = [8000, 12_000];
-/** Shorter, as screens that need a text let the player ask again. */
-const textTimeouts = [5000, 10_000];
+const timeouts = [8000, 12_000];
 const retryDelay = 500;
 /** The same once a notice tells the player that files are missing. */
 const noticedTimeout = 30_000;
@@ -16,7 +14,7 @@ class Refusal extends Error {}
 
 /** Tries until the file is there. Rejects when the server has no such file, or the player goes on without it. */
 export async function getFile(url: string): Promise<Bytes> {
-  return (await getBytes(url, fileTimeouts).catch(unlessRefused)) ?? insist(url);
+  return (await getBytes(url).catch(unlessRefused)) ?? insist(url);
 }
 
 /** Any other error may pass, so it counts as no file yet. */
@@ -49,12 +47,19 @@ async function insist(url: string): Promise<Bytes> {
   }
 }
 
-/** Rejects when there is no good answer. The error never contains the address, which may carry a login's token. */
+/**
+ * Asks once, however long the answer takes, as a second request could make a second order. Rejects when there is no good
+ * answer. The error never contains the address, which may carry a login's token.
+ */
 export async function getText(url: string): Promise<string> {
-  return new TextDecoder().decode(await getBytes(url, textTimeouts));
+  const response = await fetch(url).catch(() => {
+    throw new Error('No answer');
+  });
+  if (!response.ok) throw failure(response.status);
+  return response.text();
 }
 
-async function getBytes(url: string, timeouts: readonly number[]) {
+async function getBytes(url: string) {
   for (let attempt = 0; ; attempt++) {
     try {
       return await request(url, timeouts[attempt]);

@@ -123,8 +123,10 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private async showServer() {
+    gameClock.once(retryOfferDelay, this, this.offerRetry);
     const list = await fetchServers();
     if (!this.root) return;
+    gameClock.clear(this, this.offerRetry);
     if (list.length === 0) {
       // Closing the notices again repeats the request.
       TipsManager.Instance.addTips('获取服务器列表失败，请重试');
