@@ -97,10 +97,10 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
     void enterGame(msg.jiaose);
   }
 
-  private refused(reason: string) {
+  private refused(reason: string | number) {
     Log.error('登录错误!!');
     NetEngine.Instance.close();
-    this.giveUp(reason);
+    this.giveUp(String(reason));
   }
 
   private readonly onSilence = () => {

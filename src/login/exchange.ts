@@ -24,8 +24,9 @@ export function answered(owner: object, giveUp: () => void) {
   plainClock.clear(owner, giveUp);
 }
 
-export function isSuccess(ret: string) {
-  return ret === ServerCfg.SERVER_RET_SUCESS;
+/** Some servers' schemas have a number here. */
+export function isSuccess(ret: string | number) {
+  return String(ret) === ServerCfg.SERVER_RET_SUCESS;
 }
 
 export function sendPreLogin() {
