@@ -6,6 +6,7 @@ import { SDKHelper } from './sdk';
 const calls: string[] = [];
 const products: Record<number, ReturnType<SDKHelper['game']['product']>> = {
   1: { Key: 'gems', ProductName: '彩钻', ProductDesc: '一捧', ProductPrice: 6, ProductCount: 1 },
+  3: { Key: 'card', ProductName: '月卡', ProductDesc: '一月', ProductPrice: 30, ProductCount: 1 },
 };
 
 function openShell(system?: 'Android' | 'iOS', answers: Record<string, string> = {}) {
@@ -80,6 +81,15 @@ test.each([
   expect(payments.map(({ cpOrderId }) => cpOrderId)).toEqual(orders);
   if (payments[0])
     expect(payments[0]).toMatchObject({ productId: 'gems', productPrice: '6', roleId: 'r1', serverId: '12' });
+});
+
+test('another product can be ordered while the first order is still being made', async () => {
+  const answer = async () => new Response('{"code":1,"orderId":"o1"}');
+  const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(answer);
+  const sdk = openShell('Android');
+  await Promise.all([sdk.pay(1), sdk.pay(3)]);
+  fetched.mockRestore();
+  expect(calls.map((call) => call.match(/"productId":"(.*?)"/)?.[1])).toEqual(['gems', 'card']);
 });
 
 test('the payment is for the hero who ordered, whoever plays when the order comes', async () => {

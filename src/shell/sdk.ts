@@ -42,7 +42,8 @@ export class SDKHelper {
   game!: Game;
 
   private readonly bridge = new Bridge();
-  private isOrdering = false;
+  /** Products whose orders are being made. */
+  private readonly ordered = new Set<number>();
   private appInfo?: AppInfo;
   private plateNumber = '';
   private logo = '';
@@ -151,22 +152,18 @@ export class SDKHelper {
   }
 
   /**
-   * Orders a product and lets the shell take the payment. The game server delivers what was bought. Further calls do nothing
-   * until the order has been made.
+   * Orders a product and lets the shell take the payment. The game server delivers what was bought. Until the order has been
+   * made, a second call for the same product does nothing, as a double tap would cost the player twice the money.
    */
   async pay(id: number): Promise<void> {
-    if (this.isOrdering) return;
+    if (this.ordered.has(id)) return;
     const product = this.game.product(id);
     if (!product) {
       TipsManager.Instance.addTips('商品信息不存在');
       return;
     }
-    this.isOrdering = true;
-    try {
-      await this.order(product);
-    } finally {
-      this.isOrdering = false;
-    }
+    this.ordered.add(id);
+    await this.order(product).finally(() => this.ordered.delete(id));
   }
 
   private async order(product: Product): Promise<void> {
