@@ -1,9 +1,10 @@
 /** `npm start`: runs the stand-in server and the client until Ctrl-C. */
 import { createLogger, createServer } from 'vite';
 import { beginning } from '../content/order';
+import { claim } from './claim';
 import { Drawing } from './drawing';
 import { liveWorld, messages } from './liveWorld';
-import { StandIn } from './standIn';
+import { accounts, StandIn } from './standIn';
 
 /** A problem that whoever starts the game can solve. Only its message is printed. */
 class Problem extends Error {}
@@ -12,6 +13,8 @@ const port = Number(process.env.PORT ?? 5173);
 const gamePort = Number(process.env.GAME_PORT ?? 8020);
 
 try {
+  if (!(await claim(accounts)))
+    throw new Problem("The game runs already. Two at once would overwrite each other's heroes.");
   const drawing = new Drawing();
   const isOpen = drawing.find(beginning);
   const standIn = new StandIn(gamePort);

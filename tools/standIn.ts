@@ -6,6 +6,9 @@ import { isOwn } from '../server/net/isOwn';
 
 const hour = 60 * 60 * 1000;
 
+/** Where the stand-in server keeps its heroes. */
+export const accounts = 'out/accounts';
+
 type Running = Awaited<ReturnType<typeof startServer>>;
 
 /** The stand-in server while somebody develops: Vite loads its modules, and so knows what it is made of. */
@@ -76,7 +79,7 @@ export class StandIn {
     this.modules.clearCache();
     const server: { startServer: typeof startServer } = await this.modules.import('/server/main.ts');
     await this.running?.close();
-    this.running = await server.startServer({ port: this.port, dataDir: 'out/accounts' });
+    this.running = await server.startServer({ port: this.port, dataDir: accounts });
   }
 
   isMadeOf(path: string): boolean {
