@@ -44,10 +44,12 @@ function quietLogger() {
 
 /** Saves the accounts before the process ends. Replaces Vite's handlers, which would end it at once. */
 function whenAskedToEnd(save: () => Promise<void>) {
+  let ending: Promise<void> | undefined;
   process.stdin.removeAllListeners('end');
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
     process.removeAllListeners(signal);
-    process.once(signal, () => save().finally(() => process.exit()));
+    // Under npm, Ctrl-C comes twice.
+    process.on(signal, () => (ending ??= save().finally(() => process.exit())));
   }
 }
 
