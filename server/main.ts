@@ -48,7 +48,13 @@ export async function startServer({ port, dataDir, seed = 1, isTest = false }: O
     store.save().catch((error) => console.error('The world could not be saved', error));
   };
   const publisher = new Publisher(clock, new Cashier(game, accounts));
-  for (const feature of features) feature(game);
+  try {
+    for (const feature of features) feature(game);
+  } catch (error) {
+    // What the others have begun would go on, and overwrite what the next server saves.
+    clock.stop();
+    throw error;
+  }
   if (isTest) debug(game);
   const services = { game, publisher, accounts };
 

@@ -14,6 +14,8 @@ type Running = Awaited<ReturnType<typeof startServer>>;
 /** The stand-in server while somebody develops: Vite loads its modules, and so knows what it is made of. */
 export class StandIn {
   private running?: Running;
+  /** What has started `running`. */
+  private present?: typeof startServer;
   private starting = Promise.resolve();
   private modules!: ModuleRunner;
   private vite!: ViteDevServer;
@@ -68,7 +70,7 @@ export class StandIn {
     });
   }
 
-  /** Starts the server, or restarts it with the present code and tables. If they don't load, the running one stays. */
+  /** Starts the server, or restarts it with the present code and tables. If they fail, the former ones go on. */
   start(): Promise<void> {
     // One after the other: two at once would share their modules.
     this.starting = this.starting.catch(() => {}).then(() => this.startNext());
@@ -77,9 +79,16 @@ export class StandIn {
 
   private async startNext(): Promise<void> {
     this.modules.clearCache();
-    const server: { startServer: typeof startServer } = await this.modules.import('/server/main.ts');
+    const next: { startServer: typeof startServer } = await this.modules.import('/server/main.ts');
     await this.running?.close();
-    this.running = await server.startServer({ port: this.port, dataDir: accounts });
+    const options = { port: this.port, dataDir: accounts };
+    try {
+      this.running = await next.startServer(options);
+      this.present = next.startServer;
+    } catch (error) {
+      this.running = await this.present?.(options);
+      throw error;
+    }
   }
 
   isMadeOf(path: string): boolean {
