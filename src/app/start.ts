@@ -3,6 +3,7 @@ import { addFonts } from '../engine/fonts';
 import { loader } from '../engine/loader';
 import { stage } from '../engine/stage';
 import { SDKHelper } from '../shell/sdk';
+import { canFillScreen, fillScreenAtFirstTap } from './fullScreen';
 import { enterGame, initGame } from './game';
 import { connectShell } from './shell';
 import { checkUpdate } from './update';
@@ -10,7 +11,9 @@ import { checkUpdate } from './update';
 /** From the empty page to the login. */
 export async function start(): Promise<void> {
   if (import.meta.env.DEV) (await import('./standInShell')).openStandInShell();
-  await Promise.all([stage.start(document.body), addFonts('res/fonts/fonts.css')]);
+  const size = canFillScreen() ? screen : undefined;
+  if (size) fillScreenAtFirstTap();
+  await Promise.all([stage.start(document.body, size), addFonts('res/fonts/fonts.css')]);
   readScreen();
   connectShell();
   SDKHelper.Instance.Init();

@@ -29,8 +29,9 @@ class Stage {
     return this.renderer.canvas;
   }
 
-  async start(parent: HTMLElement): Promise<void> {
-    display.width = widthFor(parent.clientWidth, parent.clientHeight);
+  /** `size` is that of the parent, unless it is about to change. */
+  async start(parent: HTMLElement, size = { width: parent.clientWidth, height: parent.clientHeight }): Promise<void> {
+    display.width = widthFor(size.width, size.height);
     await this.renderer.init({ width: display.width, height, backgroundColor: 0x000000, preferWebGLVersion: 2 });
     parent.append(this.renderer.canvas);
     new ResizeObserver(() => this.fit(parent)).observe(parent);
