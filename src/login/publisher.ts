@@ -83,15 +83,19 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     this.getControl('retry').visible = true;
   }
 
-  private askShell() {
+  private dropRetry() {
+    gameClock.clear(this, this.offerRetry);
     this.getControl('retry').visible = false;
+  }
+
+  private askShell() {
+    this.dropRetry();
     gameClock.once(retryOfferDelay, this, this.offerRetry);
     SDKHelper.Instance.Login();
   }
 
   private onLoginSucess() {
-    gameClock.clear(this, this.offerRetry);
-    this.getControl('retry').visible = false;
+    this.dropRetry();
     void this.showNotice();
   }
 
@@ -126,7 +130,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     gameClock.once(retryOfferDelay, this, this.offerRetry);
     const list = await fetchServers();
     if (!this.root) return;
-    gameClock.clear(this, this.offerRetry);
+    this.dropRetry();
     if (list.length === 0) {
       // Closing the notices again repeats the request.
       TipsManager.Instance.addTips('获取服务器列表失败，请重试');
