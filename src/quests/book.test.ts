@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { control, hear, pass, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
+import { control, hear, pass, refuse, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
 import { DialogRenwuMian } from './book';
@@ -49,13 +49,20 @@ test.each([
   expect([at('story.name').text, at('story.words').text]).toEqual([name, words]);
 });
 
-test('a claim is sent once, and tells what it brought when the server has paid', async () => {
+test('a claim is sent once, and tells what it brought when the server counts the step as finished', async () => {
   tell(1, 5);
-  row().getChild('n5').click();
-  expect(row().getChild('n5').enabled).toBe(false);
+  for (const _ of [1, 2]) row().getChild('n5').click();
   expect(sent).toEqual([new Msg.zhuxianrenwuwancheng({ id: 1 })]);
-  expect(tips).toEqual([]);
+  refuse();
+  // Another step may come for another reason.
   tell(2, 0);
+  tell(1, 5);
+  await pass(1500);
+  expect(tips).toEqual([]);
+  row().getChild('n5').click();
+  expect(sent.length).toBe(2);
+  tell(2, 0);
+  hear(new Msg.zxquest_finishret({ ids: [{ id: 1 }] }));
   await pass(1500);
   expect(tips).toEqual(['获得物品：[color=#f49111]金币x300[/color]']);
 });

@@ -7,7 +7,7 @@ import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BasePanel } from '../framework/panel';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { driverOf } from '../ui/driver';
@@ -23,7 +23,7 @@ export const stepRow = { goal: 'n2', progress: 'n1', rewards: 'n11', go: 'n8', c
 export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
   private readonly quests = model(DataZhuXianRenWu);
   private movie!: CompletionMovie;
-  /** The step that the player has claimed, until the server sends the next one. */
+  /** The step that the player has claimed last, until the server counts it among the finished ones. */
   private claimed?: Step;
 
   onInit() {
@@ -41,7 +41,7 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
 
   private refresh() {
     const { claimed, steps } = this;
-    if (claimed && claimed.id !== steps[0]?.id) {
+    if (claimed && this.quests.taskComplete(claimed.id)) {
       this.claimed = undefined;
       tellRewards(claimed.item);
       this.movie.play();
@@ -70,9 +70,9 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
     void goTo('main', proceedtype);
   }
 
-  claim(step: Step) {
+  claim(step: Step, row: Component<'Renwu.StepRow'>) {
     this.claimed = step;
-    send(new Msg.zhuxianrenwuwancheng({ id: step.id }));
+    ask(new Msg.zhuxianrenwuwancheng({ id: step.id }), 'zhuxianrenwuRet', row.getChild(stepRow.claim));
   }
 }
 
@@ -101,7 +101,6 @@ class ZhuXianRenWu {
     showProgress(this.row.getChild(stepRow.progress), Math.min(wc, needed), needed);
     this.row.getChild(stepRow.go).visible = !isDone;
     this.row.getChild(stepRow.claim).visible = isDone;
-    this.row.getChild(stepRow.claim).enabled = true;
     this.row.getChild(stepRow.done).visible = false;
     showItems(this.row.getChild(stepRow.rewards), item, { tip: true });
   }
@@ -111,7 +110,6 @@ class ZhuXianRenWu {
   }
 
   private claim() {
-    this.row.getChild(stepRow.claim).enabled = false;
-    this.tab.claim(this.step);
+    this.tab.claim(this.step, this.row);
   }
 }
