@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { GameEventType } from '../constants/events';
-import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
+import { DataZhuXianRenWu } from '../data/quests/quests';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
@@ -79,17 +79,4 @@ test.each<[list: List, kind: number, inCity: string, inTown?: string, idling?: s
     found.push(log.join(', '));
   }
   expect(found).toEqual([inCity, inTown, idling]);
-});
-
-test.each([
-  ['nobody', {}, 'walk to 10003'],
-  ['whom it is for', { 7: { type: 1, proceed: '10005' } }, 'walk to 10005'],
-  ['what is to be done', { 7: { type: 2, proceed: '10003' } }, 'DialogAstrolog'],
-])('while an errand runs, the quest to run one leads on to %s', (_, errands, way) => {
-  Object.assign(GameDBCfg.Instance, { questJson: { 5: { proceed: '10003' } }, huanRenwu: errands });
-  model(DataRenWu).datahuanRenwu = new Msg.questhuanrenwu({ id: Object.keys(errands).length && 7 });
-  SceneMgr.Instance.curSceneName = 'MainCityScene';
-  log = [];
-  void goTo('main', 13);
-  expect(log).toEqual([way]);
 });

@@ -3,7 +3,7 @@ import { openGuild } from '../common/guild';
 import { goToSquare, isUnderWay } from '../common/travel';
 import { GameEventType } from '../constants/events';
 import { ringGiver } from '../constants/quests';
-import { DataRenWu, DataZhuXianRenWu } from '../data/quests/quests';
+import { DataZhuXianRenWu } from '../data/quests/quests';
 import type { RingQuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
@@ -126,20 +126,11 @@ export function goToTalk(): void {
   const [step] = quests.getData()?.sj ?? [];
   const quest = step && GameDBCfg.Instance.getQuestCfg(step.id);
   if (quest && SceneMgr.Instance.curSceneName === 'MainCityScene') {
-    const npcID = Number(quest.proceed);
-    const errand = npcID === ringGiver && heldErrand();
-    if (errand) goOnErrand(errand);
-    else raise(GameEventType.moveToNPC, { npcID });
+    raise(GameEventType.moveToNPC, { npcID: Number(quest.proceed) });
   } else if (quest) {
     quests.isDoQuestEnterMainCity = true;
     goToSquare();
   }
-}
-
-/** The errand that the player has taken. Until it is done, its giver talks about nothing else. */
-function heldErrand() {
-  const id = model(DataRenWu).gethuanQuestRet()?.id;
-  return id ? GameDBCfg.Instance.getHuanRenwuCfg(id) : undefined;
 }
 
 enum ErrandKind {
