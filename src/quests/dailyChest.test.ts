@@ -3,7 +3,7 @@ import { Dialogtongyonghuode } from '../common/obtainedDialog';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
-import { control, hear, pass, registerHandlers, registerScreen } from '../framework/testScreens';
+import { control, echo, hear, pass, registerHandlers, registerScreen } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
 import { DIalogmeirijiangli } from './dailyChest';
@@ -21,17 +21,21 @@ beforeAll(async () => {
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
 });
 
-test.each([
-  ['a refusal that comes first', 0, 0, false],
-  ['a refusal', 1000, 0, false],
-  ['a success', 1000, 60, true],
-])('what was in the chest shows at the tap, and after %s or not', async (_, wait, cd, isThere) => {
+test('a chest that is opened shows at once what was in it, and can be opened again only after the answer', async () => {
+  const canOpen = () => control(chest, 'n20').enabled;
   await dialogs.showDialog(chest);
   tell(0, 3);
   control(chest, 'n20').click();
-  await pass(wait);
-  expect(dialogs.dialogVisiable(contents)).toBe(wait > 0);
-  tell(cd, cd > 0 ? 2 : 3);
   await pass(1000);
-  expect(dialogs.dialogVisiable(contents)).toBe(isThere);
+  expect([dialogs.dialogVisiable(chest), dialogs.dialogVisiable(contents)]).toEqual([false, true]);
+  await dialogs.showDialog(chest);
+  // The answer to an earlier look.
+  tell(0, 3);
+  expect(canOpen()).toBe(false);
+  tell(60, 2);
+  echo(0);
+  expect(canOpen()).toBe(false);
+  tell(0, 2);
+  await pass(1000);
+  expect([canOpen(), dialogs.dialogVisiable(contents)]).toEqual([true, true]);
 });

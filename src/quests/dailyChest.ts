@@ -7,7 +7,7 @@ import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { Moment, showInTurn } from '../framework/moments';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 
 const { look, claim } = PrizeRequest;
@@ -22,12 +22,8 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
     () => send(new Msg.meiribaoxiangtest({ type: look })),
   );
 
-  /** How many chests were left at the last claim, and how to take back the reward that it showed. */
-  private claimed?: { bxnum?: number; takeBack(): void };
-
   onInit() {
     super.onInit();
-    this.on(GameEventType.dailyBox, this.check);
     this.getControl('n4').onClick(this.hide, this);
     this.getControl(part.claim).onClick(this.claim, this);
     this.getControl(part.claim).enabled = false;
@@ -55,19 +51,13 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
     this.getControl(part.time).text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '可领取';
   }
 
+  /** The reward shows before the server has answered, so until then the chest can't be claimed again. */
   private claim() {
-    const { item = [], bxnum } = model(DataMeiRiBaoXiang).getData() ?? {};
-    // On a slow connection the screen can be opened again before the answer.
-    this.getControl(part.claim).enabled = false;
-    for (const type of [claim, look]) send(new Msg.meiribaoxiangtest({ type }));
-    this.claimed = { bxnum, takeBack: showInTurn(Moment.obtained, 'Dialogtongyonghuode', item) };
+    const button = this.getControl(part.claim);
+    ask(new Msg.meiribaoxiangtest({ type: claim }), [], button);
+    button.enabled = false;
+    showInTurn(Moment.obtained, 'Dialogtongyonghuode', model(DataMeiRiBaoXiang).getData()?.item ?? []);
     this.hide();
-  }
-
-  /** The reward shows before the server has answered. If the chest is still full then, the reward is taken back. */
-  private check({ cd, bxnum }: Msg.meiribaoxiangRet) {
-    if (cd === 0 && bxnum === this.claimed?.bxnum) this.claimed.takeBack();
-    this.claimed = undefined;
   }
 
   onDestroy() {
