@@ -48,7 +48,7 @@ export class DIalogmeirijiangli extends BaseDialog<'libao.DIalogmeirijiangli'> {
   }
 
   private showTime(left: number) {
-    this.getControl(part.time).text = left > 0 ? CommonFunc.getTimeLeft2BySecond(left) : '可领取';
+    this.getControl(part.time).text = CommonFunc.getTimeLeft2BySecond(left);
   }
 
   /** The reward shows before the server has answered, so until then the chest can't be claimed again. */
