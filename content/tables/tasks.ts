@@ -132,7 +132,7 @@ const goals: Goal[] = [
 
 export const challenges = goals.map(([, does, times, , reward], i) => ({ id: i + 1, does, times, reward }));
 export const challengeRows: Table<ChallengeChestRow> = Object.fromEntries(
-  goals.map(([target, , , proceedtype, [id, num]], i) => [i + 1, { target, reward: `${items[id].name}×${num}`, thread: i % 3 === 0 ? 1 : 2, proceedtype }]),
+  goals.map(([target, , , proceedtype, [id, num]], i) => [i + 1, { target, reward: `${items[id].name}×${num}`, thread: 1, proceedtype }]),
 );
 
 /** Errands for money; the way to them by the numbers of the board. */
