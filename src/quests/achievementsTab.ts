@@ -53,8 +53,8 @@ export class PanelChengjiu extends BasePanel<'Renwu.Comzhuxian'> {
     row.getChild(stepRow.go).visible = false;
     row.getChild(stepRow.done).visible = isClaimed(one);
     const button = row.getChild(stepRow.claim);
-    button.visible = !isClaimed(one);
-    button.enabled = isReached(one);
+    button.visible = true;
+    button.enabled = isReached(one) && !isClaimed(one);
     const request = new Msg.chengjiumianban({ type: claim, liebie: leibie, id });
     button.onlyClick(() => ask(request, 'chengjiumianbanret', button), this);
     showItems(row.getChild(stepRow.rewards), jl, { tip: true });
