@@ -89,7 +89,8 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const isBusy = sj.some(({ zhuangtai }) => zhuangtai === BountyState.taken);
     this.getControl(part.notes).fill(sj, (row, bounty, i) => {
       this.illustrate(row, bounty, sj.slice(0, i));
-      this.render(row, bounty, isOver || isBusy);
+      // At the end of the day every note is the same again, but can't be taken.
+      this.render(row, isOver ? { ...bounty, zhuangtai: BountyState.open } : bounty, isOver || isBusy);
     });
   }
 
