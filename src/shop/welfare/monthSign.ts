@@ -34,16 +34,20 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
     const today = indexOfToday(data_tab, isDue);
     this.getControl('days').fill(data_tab, (cell, day, i) => showDay(cell, day, i - today));
     if (data_tab.length === 0) return;
-    this.showToday(data_tab[today]);
+    this.showPresent(data_tab[today]);
     this.getControl('sign').enabled = isDue;
     model(DataPlayer).monthSignInState = isDue ? canSign : hasSigned;
   }
 
-  private showToday({ day, state, reward_tab: [reward] }: Msg.monthsigndb) {
-    this.getControl('date').text = `第${day}天`;
-    this.getControl('thing').text = (reward && GameDBCfg.Instance.getItemCfg(reward.id)?.name) ?? '';
-    this.getControl('done').visible = state === signedDay;
-    showItem(this.getControl('gift'), reward, { tip: true });
+  private showPresent(today?: Msg.monthsigndb) {
+    const present = this.getControl('present');
+    present.visible = !!today;
+    if (!today) return;
+    const [reward] = today.reward_tab;
+    present.getChild('date').text = `第${today.day}天`;
+    present.getChild('thing').text = (reward && GameDBCfg.Instance.getItemCfg(reward.id)?.name) ?? '';
+    present.getChild('done').visible = today.state === signedDay;
+    showItem(present.getChild('gift'), reward, { tip: true });
   }
 
   private sign() {
@@ -51,13 +55,9 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 }
 
-/** Not every server marks today. Without a mark it follows from the last signed day. */
-function indexOfToday(days: readonly Msg.monthsigndb[], isDue: boolean) {
-  const marked = days.findIndex(({ state }) => state === dueDay);
-  const lastSigned = days.findLastIndex(({ state }) => state === signedDay);
-  if (marked >= 0) return marked;
-  return Math.max(0, Math.min(lastSigned + Number(isDue), days.length - 1));
-}
+/** Below 0 if it isn't known, since not every server marks the day that is due. */
+const indexOfToday = (days: readonly Msg.monthsigndb[], isDue: boolean) =>
+  days.findLastIndex(({ state }) => state === (isDue ? dueDay : signedDay));
 
 /** Missed days are pale. */
 function showDay(

@@ -159,14 +159,14 @@ test('gold is offered for the pass until it is bought', async () => {
 
 test.each([
   ['the day that the server marks', 0, [1, 0, 2, 0], '第3天'],
-  ['else the one after the last that was signed', 0, [1, 1, 0, 0], '第3天'],
-  ['and the last one, once it is signed', 1, [1, 1, 0, 0], '第2天'],
+  ['none if it marks none', 0, [1, 1, 0, 0], undefined],
+  ['the last one, once it is signed', 1, [1, 0, 1, 0], '第3天'],
 ])('the month shows today’s present: %s', async (_, state, days, today) => {
   const data_tab = days.map((state, i) => ({ day: i + 1, state, reward_tab: gifts }));
   await open('DialogMonthSignIn');
   hear(new Msg.monthsignret({ state, data_tab }));
-  const read = (path: string) => (find('DialogMonthSignIn', path) as Control as Label).text;
-  expect([read('date'), read('gift.n8')]).toEqual([today, '3']);
+  const present = find('DialogMonthSignIn', 'present');
+  expect(present.visible && (present.getChild('date') as unknown as Label).text).toBe(today ?? false);
 });
 
 test('parcels for money are paid at the phone’s shop, and none that is sold out', async () => {
