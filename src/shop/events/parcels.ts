@@ -55,8 +55,8 @@ export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao
     cell.getChild('limit').text = money ? `每日限购：${suplus}` : '';
     showItem(cell.getChild('goods'), money ? rewardArr[0] : undefined, { tip: true });
     const button = cell.getChild('buy');
-    // Sold out: the player must not pay money for nothing.
-    button.enabled = suplus > 0;
+    // Whoever pays money for a parcel that is sold out may get nothing for it. For diamonds the server refuses.
+    button.enabled = suplus > 0 || xhId !== ItemId.money;
     button.onlyClick(() => {
       if (xhId === ItemId.money) void SDKHelper.Instance.pay(buyId);
       else ask(new Msg.leijigoumai({ type: buy, buyId }), 'leijigoumaiRet', button);

@@ -178,8 +178,10 @@ test('parcels for money are paid at the phone’s shop, and none that is sold ou
   button.click();
   expect(pay).toHaveBeenCalledExactlyOnceWith(101);
   expect(sent).toEqual([]);
-  hear(new Msg.leijigoumaiRet({ downRowArr: [{ ...parcels.downRowArr[1], suplus: 0 }] }));
-  expect(find(activities, 'parcels[0].buy', 'PanelDirectBuyGift').enabled).toBe(false);
+  const soldOut = parcels.downRowArr.slice(1).map((parcel) => ({ ...parcel, suplus: 0 }));
+  hear(new Msg.leijigoumaiRet({ downRowArr: soldOut }));
+  const canBuy = soldOut.map((_, i) => find(activities, `parcels[${i}].buy`, 'PanelDirectBuyGift').enabled);
+  expect(canBuy).toEqual([false, true]);
 });
 
 test('of the level gifts, whoever is at level 20 can claim what he has reached and not yet had', async () => {
