@@ -105,6 +105,5 @@ class bossItem {
     cell.getChild(floorPart.guard).grayed = isTaken;
     cell.getChild(floorPart.name).text = row.TabName;
     cell.getChild(floorPart.neededLevel).text = `${row.OpenLv}级解锁`;
-    cell.getChild(floorPart.neededLevel).visible = model(DataPlayer).lv < row.OpenLv;
   }
 }
