@@ -60,16 +60,9 @@ export class DialogRewardUp extends BaseDialog<'Jianglitisheng.DialogJianglitish
 
   onResume(data: Record<'preGold' | 'nowGold' | 'preExp' | 'nowExp', string>) {
     super.onResume(data);
-    this.compare('Gold', data.preGold, data.nowGold);
-    this.compare('Exp', data.preExp, data.nowExp);
-  }
-
-  /** Often only one of the two incomes has risen. */
-  private compare(what: 'Gold' | 'Exp', before: string, now: string) {
-    this.getControlByPath(`panel.pre${what}`).text = before;
-    this.getControlByPath(`panel.now${what}`).text = now;
-    const hasRisen = now !== before;
-    for (const name of ['', 'Arrow'] as const) this.getControlByPath(`panel.now${what}${name}`).visible = hasRisen;
+    for (const name of ['preGold', 'nowGold', 'preExp', 'nowExp'] as const) {
+      this.getControlByPath(`panel.${name}`).text = data[name];
+    }
   }
 
   private onBtnCloseClick() {
