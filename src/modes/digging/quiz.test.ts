@@ -33,20 +33,18 @@ const answer = (isRight: boolean) => {
 };
 const comment = () => box.getControl('n5').visible && box.getControl('n5').text;
 
-test('two seconds after the last wrong answer the box asks once more', () => {
+test('each wrong answer brings its own next question after two seconds', () => {
   answer(false);
   expect(comment()).toBe('回答错误，两秒后继续下一题');
   gameClock.advance(1500);
   answer(false);
+  gameClock.advance(500);
+  expect([asks(), comment()]).toEqual([2, false]);
   gameClock.advance(1500);
-  expect(asks()).toBe(1);
-  gameClock.advance(600);
-  gameClock.advance(2000);
-  expect([asks(), comment(), sent.length]).toEqual([2, false, 0]);
+  expect([asks(), sent.length]).toEqual([3, 0]);
 });
 
-test('a right answer stands, also right after a wrong one', () => {
-  answer(false);
+test('a right answer asks for the reward, and stands', () => {
   answer(true);
   gameClock.advance(2500);
   expect([asks(), comment(), sent.length]).toEqual([1, '回答正确，两秒后获得奖励', 1]);

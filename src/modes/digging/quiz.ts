@@ -67,13 +67,12 @@ export class Dialogdati extends BaseDialog<'wabao.Dialogdati'> {
     raise(GameEventType.wabaoDati, answer);
   }
 
-  /** After a wrong answer the next question follows. After a right one the reward closes the screen. */
+  /** After each wrong answer the next question follows. After a right one the reward closes the screen. */
   private comment(answer: Answer) {
     const comment = this.getControl(part.comment);
     Object.assign(comment, comments[answer], { visible: true });
     this.getControl(part.hint).visible = false;
-    gameClock.clearAll(this);
-    if (answer === Answer.wrong) gameClock.once(untilNext, this, this.ask);
+    if (answer === Answer.wrong) gameClock.once(untilNext, this, () => this.ask());
   }
 
   onPause() {
