@@ -8,9 +8,9 @@ import { give, type Reward } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import { pay } from '../data/wealth';
 import type { Game, Player } from '../framework/game';
+import { onNewDay } from '../framework/newDay';
 import { draw } from '../framework/random';
 import { shareOfDay } from '../framework/shares';
-import { onNewDay } from './newDay';
 
 interface Bounty {
   id: number;

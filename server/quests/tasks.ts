@@ -8,8 +8,8 @@ import { tellRedPoint } from '../data/redPoints';
 import { canTake, give } from '../data/rewards';
 import { isOpenTo } from '../data/unlocking';
 import type { Game, Player } from '../framework/game';
+import { onNewDay } from '../framework/newDay';
 import { shareOfDay, shareOfWeek } from '../framework/shares';
-import { onNewDay } from './newDay';
 
 const newDay = 6;
 const thresholds = [20, 40, 60, 80, 100];

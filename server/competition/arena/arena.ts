@@ -13,6 +13,7 @@ import { counted } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
+import { onNewDay } from '../../framework/newDay';
 import { shareOfDay } from '../../framework/shares';
 import { prizeOfDay, prizeOfWeek } from './prizes';
 import { duelsOf, type Ranked, Standings } from './standings';
@@ -46,6 +47,11 @@ export default (game: Game) => {
   const standings = new Standings(game);
   standings.onMidnight = payPrizes;
   game.onAnyChange(() => standings.catchUp());
+  onNewDay(
+    game,
+    () => game.clock.today(),
+    (player) => standings.placeOf(player.role.oid) > 0 && tell(player),
+  );
 
   game.on('jingjichangmianban', (player, { type, biaoqian }) => {
     if (!isOpenTo(player, FuncOpen.soloArena)) {

@@ -5,6 +5,7 @@ import { Msg } from '../../../src/net/messages';
 import { award, canTake, hasRoomForAll, toRewards } from '../../data/rewards';
 import { pay } from '../../data/wealth';
 import type { Game, Player } from '../../framework/game';
+import { onNewDay } from '../../framework/newDay';
 import { share, shareOfDay } from '../../framework/shares';
 import { callToActivities } from './recharges';
 
@@ -46,6 +47,7 @@ export default (game: Game) => {
     tell(player);
   });
   game.onAnyChange(handOver);
+  onNewDay(game, () => game.clock.today(), tell);
 
   function handOver(player: Player) {
     const kept = customers(player);

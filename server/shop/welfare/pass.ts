@@ -16,6 +16,7 @@ import { isOpenTo } from '../../data/unlocking';
 import { pay } from '../../data/wealth';
 import { monthOf } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
+import { onNewDay } from '../../framework/newDay';
 import { shareOfDay, shareOfMonth } from '../../framework/shares';
 import { sendUnclaimed } from '../unclaimed';
 
@@ -51,6 +52,8 @@ export default (game: Game) => {
     day.points += gained;
     passOf(player).points += gained;
   });
+
+  onNewDay(game, () => monthOf(game.clock.now()), tell);
 
   game.on('zhanling', (player, { type, index }) => {
     if (type === PassRequest.preview) {
