@@ -1,5 +1,7 @@
+import { DataAutoFight } from '../data/idle/idle';
 import { gameClock } from '../engine/clock';
 import { tween } from '../engine/tween';
+import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import type { Component } from '../ui/component';
 import type { Reward as RewardEntry } from './game';
@@ -7,6 +9,8 @@ import { showItem } from './itemCell';
 
 /** The screen's controls. */
 const part = { list: 'n6', close: 'n10' } as const;
+
+const untilClosed = 2000;
 
 type Obtained = 'Common.Dialogtongyonghuode' | 'Common.Dialogguaiguaihuode';
 
@@ -46,6 +50,8 @@ export abstract class ObtainedDialog<K extends Obtained, Entry> extends BaseDial
     await gameClock.wait(200 * entries.length, this);
     close.visible = true;
     close.enabled = true;
+    // While stage follows stage by itself, nobody may be there to close it.
+    if (model(DataAutoFight).isAutoEnterFight) gameClock.once(untilClosed, this, this.close);
   }
 
   /** Centres a short list for its final number of cells, so that none has to move when the next one comes. */

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { DataMgr } from '../framework/data';
+import { DataAutoFight } from '../data/idle/idle';
+import { DataMgr, model } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { raise, SystemEventType } from '../framework/events';
@@ -112,4 +113,15 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
     DataMgr.Instance.clear();
   });
   expect(dialogs.getDlg('Dialogtongyonghuode')).toBeUndefined();
+});
+
+test('a reward closes by itself while stage follows stage by itself', async () => {
+  for (const isAutomatic of [false, true]) {
+    model(DataAutoFight).isAutoEnterFight = isAutomatic;
+    await dialogs.showDialog('Dialogtongyonghuode', undefined, [{ id: 1, num: 1 }]);
+    await pass(2000);
+    expect(isOpen('Dialogtongyonghuode')).toBe(true);
+    await pass(1000);
+    expect(isOpen('Dialogtongyonghuode')).toBe(!isAutomatic);
+  }
 });

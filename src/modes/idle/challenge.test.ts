@@ -6,7 +6,6 @@ import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
-import { inTurn, isCelebrating, Moment } from '../../framework/moments';
 import { hear, refuse, registerScreen } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -59,31 +58,6 @@ test('stages are challenged by themselves for the hero who wants it, and not for
   told();
   pass(5000);
   expect(challenges).toEqual([]);
-});
-
-test('he still has time to stop it when a reward has lain over the button', async () => {
-  enter('anna');
-  idle.isAutoEnterFight = true;
-  let isRewarded = true;
-  inTurn(
-    Moment.obtained,
-    () => {},
-    () => isRewarded,
-  );
-  await vi.waitFor(() => {
-    pass(100);
-    expect(isCelebrating()).toBe(true);
-  });
-  hear(new Msg.guajiguankahuoqshujuRet());
-  pass(5000);
-  expect(challenges).toEqual([]);
-  isRewarded = false;
-  await vi.waitFor(() => {
-    pass(100);
-    expect(isCelebrating()).toBe(false);
-  });
-  pass(5000);
-  expect(challenges.splice(0)).toEqual([5]);
 });
 
 test('behind the last stage there is nothing to challenge', async () => {

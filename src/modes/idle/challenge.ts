@@ -9,8 +9,6 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { DialogMgr } from '../../framework/dialogs';
-import { isCelebrating } from '../../framework/moments';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { Foe } from '../foe';
@@ -34,7 +32,6 @@ const places = ['n31', 'n32', 'n33'] as const;
 
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
-const beat = 250;
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
@@ -43,10 +40,6 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
   private readonly toStop = new SecondTap();
   private foe!: Foe;
-  /** When the server described the stage. */
-  private toldAt = 0;
-  /** Since when no reward has covered the stop button. */
-  private freeSince = 0;
 
   onInit() {
     super.onInit();
@@ -114,8 +107,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.showRewards(tgjl);
     this.showRanking(phb);
     if (this.idle.isAutoEnterFight) this.showAutomatic(true);
-    this.toldAt = this.freeSince = gameClock.now;
-    gameClock.loop(beat, this, this.challengeByItself);
+    gameClock.once(untilChallenge, this, this.challengeByItself);
   }
 
   private showRewards(rewards: Msg.guajiguankahuoqshujuRet['tgjl']) {
@@ -144,17 +136,8 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.getControl(part.stop).visible = on;
   }
 
-  /** Closes a reward that the player hasn't closed in five seconds, then leaves five more to tap the stop button. */
   private challengeByItself() {
-    const { now } = gameClock;
-    const isTime = now - this.toldAt >= untilChallenge;
-    if (isCelebrating()) {
-      if (isTime) DialogMgr.Instance.destroyDialog('Dialogtongyonghuode');
-      this.freeSince = now;
-    } else if (now - this.freeSince >= untilChallenge) {
-      gameClock.clear(this, this.challengeByItself);
-      if (this.idle.isAutoEnterFight) this.onBtnChallengeClick();
-    }
+    if (this.idle.isAutoEnterFight) this.onBtnChallengeClick();
   }
 
   private onBtnChallengeClick() {
