@@ -33,9 +33,6 @@ class Moments extends BaseData {
     this.waiting.push(moment);
     this.waiting.sort((a, b) => a.kind - b.kind);
     if (!this.isPlaying) void this.play();
-    return () => {
-      this.waiting = this.waiting.filter((other) => other !== moment);
-    };
   }
 
   /** Also waits before the first one, as the messages that belong together may arrive in any order. */
@@ -82,31 +79,16 @@ const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName
 /** Whether something is being celebrated now. What waits for the end of a fight doesn't count, nor does a new level. */
 export const isCelebrating = () => model(Moments).isCelebrating;
 
-/**
- * Shows a celebration when it is its turn. The next one waits until `isShown` returns false. Returns a function that cancels
- * it before it shows.
- */
-export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): () => void {
-  return model(Moments).add({ kind, show, isShown });
+/** Shows a celebration when it is its turn. The next one waits until `isShown` returns false. */
+export function inTurn(kind: Moment, show: () => unknown, isShown = () => false): void {
+  model(Moments).add({ kind, show, isShown });
 }
 
-/**
- * The same for a screen: `showInTurn(Moment.obtained, 'Dialogtongyonghuode', items)`. The returned function also closes the
- * screen if it shows already.
- */
-export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data: ShownWith<N>): () => void {
-  // A screen of that name that is open before this one's turn was opened by others.
-  let hasCome = false;
-  const drop = inTurn(
+/** The same for a screen: `showInTurn(Moment.obtained, 'Dialogtongyonghuode', items)`. */
+export function showInTurn<N extends ScreenName>(kind: Moment, name: N, ...data: ShownWith<N>): void {
+  inTurn(
     kind,
-    () => {
-      hasCome = true;
-      return show(name, ...data);
-    },
+    () => show(name, ...data),
     () => DialogMgr.Instance.dialogVisiable(name),
   );
-  return () => {
-    if (hasCome) DialogMgr.Instance.destroyDialog(name);
-    else drop();
-  };
 }

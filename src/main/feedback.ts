@@ -80,8 +80,8 @@ export class QuestDone {
 export class LevelUpTips {
   private counting?: Tween;
   private level = 0;
-  /** Takes back the news that still waits for its turn. */
-  private drop = () => {};
+  /** The last level that was shown. Several may come before it is their turn. */
+  private told = 0;
 
   constructor(private readonly hub: DialogMain) {}
 
@@ -91,8 +91,7 @@ export class LevelUpTips {
     const rose = this.level > 0 && lv > this.level;
     this.level = lv;
     if (!rose) return;
-    this.drop();
-    this.drop = inTurn(
+    inTurn(
       Moment.levelUp,
       () => this.run(),
       () => this.badge.visible,
@@ -104,6 +103,8 @@ export class LevelUpTips {
   }
 
   private run() {
+    if (this.told === this.level) return;
+    this.told = this.level;
     const number = this.hub.getControlByPath('n0.levelUp.number');
     const count = (value: number) => {
       number.text = Math.floor(value);

@@ -60,6 +60,7 @@ test('the line leads on until the quest is done, and its reward shows when the s
   quest(1, 3);
   expect([completed, opened]).toEqual([[], ['DialogBag']]);
   quest(2, 0);
+  hear(new Msg.zxquest_finishret({ ids: [{ id: 1 }] }));
   quest(2, 1);
   await pass(1500);
   expect([completed, opened]).toEqual([[1], ['DialogBag', 'Dialogtongyonghuode']]);

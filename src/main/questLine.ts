@@ -25,7 +25,7 @@ const hintAfter = 20;
 /** The line of the main quest. A tap leads to where its step is done, or claims a finished one. */
 export class QuestLine {
   private questCfg?: QuestRow;
-  /** The step that the player has claimed, until the server sends the next one. */
+  /** The step that the player has claimed last, until the server counts it among the finished ones. */
   private claimed?: Step;
   private readonly toGo = new Patience(betweenTaps);
   private readonly toFinish = new Patience(betweenTaps);
@@ -48,7 +48,7 @@ export class QuestLine {
 
   refreshZhuxian() {
     const { step, claimed, line } = this;
-    if (claimed && claimed.id !== step?.id) {
+    if (claimed && model(DataZhuXianRenWu).taskComplete(claimed.id)) {
       this.claimed = undefined;
       this.celebrate(claimed);
     }
