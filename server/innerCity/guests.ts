@@ -29,6 +29,8 @@ const today = shareOfDay('tavernDay', () => ({ chatted: [] as number[], gifts: {
 
 const friendOf = (player: Player, { id }: Guest) => (friendships(player).favour[id] ??= { lv: 1, points: 0 });
 const pointsOf = (lv: number) => 40 + 30 * lv;
+const isBestFriend = ({ lv, points }: ReturnType<typeof friendOf>) =>
+  lv === highestFriendship && points >= pointsOf(lv);
 const isHere = (player: Player, { from }: Guest) => levelOf(player, buildingType.bar) >= from;
 
 strengthenBy(
@@ -89,12 +91,13 @@ export default (game: Game) => {
   function please(player: Player, guest: Guest, favour: number) {
     const friend = friendOf(player, guest);
     const before = friend.lv;
-    friend.points += favour;
+    const hgd = isBestFriend(friend) ? 0 : favour;
+    friend.points += hgd;
     while (friend.lv < highestFriendship && friend.points >= pointsOf(friend.lv))
       friend.points -= pointsOf(friend.lv++);
     if (friend.lv === highestFriendship) friend.points = Math.min(friend.points, pointsOf(friend.lv));
     if (friend.lv > before) tellStrength(player);
-    return { hgd: favour, dqhgd: friend.points, maxhgd: pointsOf(friend.lv), lv: friend.lv };
+    return { hgd, dqhgd: friend.points, maxhgd: pointsOf(friend.lv), lv: friend.lv };
   }
 
   /** Presents only what the bag has room for. */
@@ -129,6 +132,7 @@ export default (game: Game) => {
     const { gifts } = today(player, game);
     if (!guest || !isHere(player, guest)) refuse(player, '这位客人还没有来');
     else if ((gifts[npcid] ?? 0) >= giftsADay) refuse(player, '今天送得够多了，人家会不好意思的');
+    else if (isBestFriend(friendOf(player, guest))) refuse(player, '你们已经是最好的朋友了');
     else if (row?.Type !== ItemBaseType.favorableItem || !takeKinds(player, [{ id: itemid, num: 1 }])) {
       refuse(player, '你没有这样礼物');
     } else {

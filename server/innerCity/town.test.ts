@@ -227,6 +227,16 @@ test('a guest listens once a day, thanks for gifts and makes his friends stronge
   expect(power(client)).toBeGreaterThan(before);
 });
 
+test('the best of friends takes no more gifts', async () => {
+  const client = await enter(40, [{ id: ItemId.tea, num: 1 }]);
+  const [{ role }] = server.players.values();
+  Object.assign(role.shares.friendships, { favour: { 1: { lv: 50, points: 1540 } } });
+  const gift = new Msg.jiuguanzengsongwupin({ itemid: ItemId.tea, npcid: 1 });
+  expect((await client.ask(gift, Msg.jiuguannpcmianbanRet)).sj[0].zengsongn).toBe(0);
+  expect(owned(ItemId.tea)).toBe(1);
+  expect((await client.ask(new Msg.jiuguannpcmeiriduihua({ id: 1 }), Msg.jiuguannpcmeiriduihuaRet)).hgd).toBe(0);
+});
+
 test('whoever is robbed fights back; a won rob pays once and is followed by a pause', async () => {
   const client = await enter(60, []);
   const lab = (typr: number) => client.ask(new Msg.bojingshiyanshimianban({ typr }), Msg.bojingshiyanshilveduoRet);
