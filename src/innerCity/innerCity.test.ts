@@ -123,7 +123,7 @@ test('nobody outgrows his town: a building stops at the level of its owner', asy
   }
 });
 
-test('each gift leaves the stock once, and what comes for it is added', async () => {
+test('each gift leaves the stock once, and only a talk adds to it', async () => {
   const pub = model(DataPub);
   const { tea, honeyCake, conch } = ItemId;
   const item = [
@@ -146,12 +146,14 @@ test('each gift leaves the stock once, and what comes for it is added', async ()
   cells[1].click();
   const thanks = { hgd: 16, zscishu: 1, dqhgd: 16, maxhgd: 70, lv: 1 };
   hear(new Msg.jiuguanzengsongwupinRet({ ...thanks, item: [{ id: conch, num: 2 }] }));
-  expect([...pub.getDicRewardItem()]).toEqual([
-    [honeyCake, 2],
-    [conch, 2],
-  ]);
+  expect([...pub.getDicRewardItem()]).toEqual([[honeyCake, 2]]);
   expect(control('Dialogjiuguanduihua', 'n129').text).toBe('4/5');
   cells[0].click();
   give();
   expect(sent).toHaveLength(1);
+  hear(new Msg.jiuguannpcmeiriduihuaRet({ ...thanks, item: [{ id: conch, num: 2 }] }));
+  expect([...pub.getDicRewardItem()]).toEqual([
+    [honeyCake, 2],
+    [conch, 2],
+  ]);
 });

@@ -130,8 +130,9 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
 
   private onStory({ hgd, mc, item, ...friendship }: Msg.jiuguannpcmeiriduihuaRet) {
     if (this.guest) this.guest.shifouduihua = 1;
+    for (const { id, num } of item) this.pub.addhRewardItem(id, num);
     const gained = `友好度 +${hgd}，获得${mc}魔尘`;
-    TipsManager.Instance.addTips(item.length > 0 ? `${gained}，获得物品：${this.receive(item)}` : gained);
+    TipsManager.Instance.addTips(item.length > 0 ? `${gained}，获得物品：${inWords(item)}` : gained);
     this.showGifts();
     this.showFriendship(friendship);
   }
@@ -150,17 +151,11 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   private onThanks({ item, hgd, zscishu, ...friendship }: Msg.jiuguanzengsongwupinRet) {
     if (this.guest) this.guest.zengsongn = zscishu;
     this.pub.reducehRewardItem(this.given, 1);
-    const thanks = item.length > 0 ? `获得物品：${this.receive(item)},` : '';
+    const thanks = item.length > 0 ? `获得物品：${inWords(item)},` : '';
     TipsManager.Instance.addTips(`${thanks}友好度 +${hgd}`);
     this.showGifts();
     this.showGiftsLeft(zscishu);
     this.showFriendship(friendship);
-  }
-
-  /** Adds what the guest gave to the gifts, and returns it in words. */
-  private receive(items: readonly Msg.itemjianlgi[]) {
-    for (const { id, num } of items) this.pub.addhRewardItem(id, num);
-    return items.map(({ id, num }) => `${GameDBCfg.Instance.getItemCfg(id)?.name}x${num} `).join('');
   }
 
   private returnToGuests() {
@@ -173,6 +168,9 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
     DialogMgr.Instance.hideDialog('Dialogjiuguan');
   }
 }
+
+const inWords = (items: readonly Msg.itemjianlgi[]) =>
+  items.map(({ id, num }) => `${GameDBCfg.Instance.getItemCfg(id)?.name}x${num} `).join('');
 
 /** One kind of gift. */
 export class BtnPubItem {
