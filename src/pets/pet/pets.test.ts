@@ -148,6 +148,7 @@ test('a piece that was put back before the answer came is found as the answer le
   bench('n26').click();
   bench('n40').clickItem(1);
   hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...worn, qhlv: 2 } }));
+  expect(tips).toEqual(['强化成功']);
   bench('n40').clickItem(0);
   expect(bench('n12').text).toBe('+2');
 });

@@ -85,9 +85,8 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
   }
 
   private onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
-    if (!this.take(itemtab)) return;
     TipsManager.Instance.addTips(chenggong === 0 ? '强化失败' : '强化成功');
-    this.put(itemtab);
+    if (this.take(itemtab)) this.put(itemtab);
   }
 
   protected onBagRefresh() {
