@@ -139,7 +139,7 @@ export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezh
     showFace(socket.getChild(inSocket.jewel), socket.getChild(inSocket.frame), id);
     socket.getChild(inSocket.name).text = isForbidden ? '更高品质开启' : (jewel?.name ?? '');
     socket.getChild(inSocket.name).color = isForbidden ? '#de1616' : '#FFFFFF';
-    socket.getChild(inSocket.description).text = isForbidden ? '先把它进阶' : (jewel?.Discribe ?? '');
+    socket.getChild(inSocket.description).text = jewel?.Discribe ?? '';
     socket.getChild(inSocket.waiting).visible = !!waiting;
     socket.getChild(inSocket.punch).visible = !!this.piece && value === closed && !isForbidden;
     socket.getChild(inSocket.remove).visible = this.opened === n && !waiting && !!jewel;
