@@ -49,9 +49,10 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
     const { tidilv, upxylv, upbaoshi, nongchanglv } = info;
     this.getControl('n8').text = `当前土地等级:${tidilv}级`;
     this.getControl('n33').text = effectOf(tidilv);
-    this.getControl('n35').text = tidilv === bestLand ? '已经最大等级' : effectOf(tidilv + 1);
-    this.getControl('n38').text = marked(`${upxylv}级`, nongchanglv >= upxylv);
-    this.getControl('n42').text = marked(upbaoshi, model(DataMoney).diamond >= upbaoshi);
+    const isBest = tidilv === bestLand;
+    this.getControl('n35').text = isBest ? '已经最大等级' : effectOf(tidilv + 1);
+    this.getControl('n38').text = isBest ? '—' : marked(`${upxylv}级`, nongchanglv >= upxylv);
+    this.getControl('n42').text = isBest ? '—' : marked(upbaoshi, model(DataMoney).diamond >= upbaoshi);
   }
 
   private raise() {
