@@ -21,7 +21,7 @@ export class DIalogGonghuikeji extends BaseDialog<'gonghui.DIalogGonghuikeji'> {
       cell.getChild('name').text = `${name} Lv${lv}`;
       cell.getChild('now').text = sx[0]?.n ?? '未激活';
       cell.getChild('next').text = xjsx[0]?.n ?? '已满级';
-      cell.getChild('cost').text = `${xhnum}贡献`;
+      cell.getChild('cost').text = xjsx.length > 0 ? `${xhnum}贡献` : '';
       raise.onlyClick(() => GuildLogic.Instance.openGuildTecView(id, raise), this);
     });
   }
