@@ -91,9 +91,9 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
     cell.getChild('icon').url = `ui://gonghui/activity_${ID}`;
     cell.getChild('name').text = Name;
     cell.getChild('about').text = activities[ID]?.about ?? '';
+    cell.getChild('about').visible = isOpen;
     cell.getChild('tip').visible = !isOpen;
     cell.getChild('tip').text = `公会${NeedLevel}级开始`;
-    enter.visible = isOpen;
     enter.enabled = isOpen;
     enter.onlyClick(() => activities[ID]?.enter(enter), this);
   }
