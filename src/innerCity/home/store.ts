@@ -44,7 +44,8 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
     .sort((a, b) => a - b)
     .flatMap((id) => GameDBCfg.Instance.getHomeStore(id) ?? []);
   private listed: HomeStoreRow[] = [];
-  private nowHomeLv = 0;
+  /** Nothing until the server has told it. */
+  private nowHomeLv?: number;
 
   onInit() {
     super.onInit();
@@ -73,7 +74,7 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
   }
 
   private refreshList() {
-    if (this.nowHomeLv === 0) return;
+    if (this.nowHomeLv === undefined) return;
     const order = this.getControl(part.order).selectedIndex === longestFirst ? -1 : 1;
     const isListed = kinds[this.getControl(part.kind).selectedIndex];
     this.listed = this.goods.filter(({ leixing }) => isListed(leixing)).sort((a, b) => order * (a.Time - b.Time));
@@ -84,7 +85,7 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
     row: Component<'jiayuanshangdian.StoreRow'>,
     { ID, Name, money, Time, chanchu, kaiqi }: HomeStoreRow,
   ) {
-    const isOpen = kaiqi <= this.nowHomeLv;
+    const isOpen = kaiqi <= (this.nowHomeLv ?? 0);
     showItem(row.getChild(goodsRow.item), { id: ID }, { tip: true });
     row.getChild(goodsRow.name).text = Name;
     row.getChild(goodsRow.price).text = money;
