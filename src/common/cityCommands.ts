@@ -34,13 +34,9 @@ export class MainCityCMD {
     void SceneMgr.Instance.changeScene(scene, msg);
   }
 
-  /** Also comes in the forest itself, after each catch. A late one must not lead the player back there. */
+  /** Also comes in the forest itself, after each catch. */
   static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
-    const companions = model(DataGuaiGuai);
-    const { curSceneName, destination } = SceneMgr.Instance;
-    const isThere = (destination ?? curSceneName) === 'MonsterForestScene';
-    if (!isThere && !companions.isEntering) return;
-    companions.refreshForestData(msg);
-    if (!isThere) travel({ mapid: MapId.monsterForest });
+    model(DataGuaiGuai).refreshForestData(msg);
+    if (SceneMgr.Instance.curSceneName !== 'MonsterForestScene') travel({ mapid: MapId.monsterForest });
   }
 }

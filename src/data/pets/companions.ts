@@ -20,8 +20,6 @@ export class DataGuaiGuai extends BaseData {
   currentSelectMonster?: Msg.guaiguaidb;
   /** The forest as the server last showed it, until the main screen has shown the catch. */
   dataForest?: Msg.guaiguaisenlinjinruret;
-  /** The player stands before the forest and has asked to be let in. */
-  isEntering = false;
 
   setBattleMonsters({ zid, fid }: Msg.guaiguaishangxian) {
     this.mainBattleMonsterID = zid;
@@ -55,7 +53,6 @@ export class DataGuaiGuai extends BaseData {
     this.assistantBattleMonsterID = 0;
     this.currentSelectMonster = undefined;
     this.dataForest = undefined;
-    this.isEntering = false;
   }
 }
 

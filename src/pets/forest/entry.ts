@@ -1,8 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GuaiGuaiSendMsgType } from '../../constants/companions';
-import { DataGuaiGuai } from '../../data/pets/companions';
-import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -15,7 +13,6 @@ const finds = { n10: 2, n11: 4, n12: 300002 } as const;
 
 /** The way into the forest, with a monster that has been seen there today. */
 export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenlinjinru'> {
-  private readonly companions = model(DataGuaiGuai);
   private readonly figures = new CompanionFigures({ width: 600, height: 226 });
   private chances?: number;
 
@@ -44,22 +41,10 @@ export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenli
 
   private enter() {
     if (this.chances === undefined) return;
-    const go = () => {
-      this.companions.isEntering = true;
-      ask(
-        new Msg.guaiguai({ type: GuaiGuaiSendMsgType.EnterGuaiGuaiForest }),
-        'guaiguaisenlinjinruret',
-        this.getControl(part.enter),
-      );
-    };
+    const request = new Msg.guaiguai({ type: GuaiGuaiSendMsgType.EnterGuaiGuaiForest });
+    const go = () => ask(request, 'guaiguaisenlinjinruret', this.getControl(part.enter));
     if (this.chances > 0) go();
     else GameCommonFunc.showDialogAlert({ alertContent: '是否消耗50钻石进入怪怪森林', callBack: go });
-  }
-
-  /** A player who has closed the screen isn't taken into the forest by a late answer. */
-  onPause() {
-    super.onPause();
-    this.companions.isEntering = false;
   }
 
   onDestroy() {

@@ -34,11 +34,8 @@ beforeEach(() => {
 });
 afterEach(() => dialogs.destroyAll());
 
-test('only who has just asked is led into the forest', () => {
-  MainCityCMD.enterMonsterForest(state({ yizhua: wild('1') }));
-  expect([moves(), companions.dataForest]).toEqual([[], undefined]);
-  companions.isEntering = true;
-  MainCityCMD.enterMonsterForest(state({}));
+test('the forest lets the player in once, wherever they are by then', () => {
+  for (const answer of [state({}), state({})]) MainCityCMD.enterMonsterForest(answer);
   expect(moves()).toMatchObject([{ mapid: MapId.monsterForest }]);
 });
 
