@@ -53,6 +53,8 @@ export abstract class WalkableScene extends MapScene {
     this.hear('playmoveRet', (news) => (this.early ? this.early.push(news) : this.onActorBroadcast(news)));
     await this.loadGround(data);
     await this.furnish();
+    // The player may have gone back to the login meanwhile.
+    if (this.destroyed) return;
     await this.showScreens();
     this.onEnter();
   }

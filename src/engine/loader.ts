@@ -67,8 +67,8 @@ export class Loader {
 
   /** Waits for the pictures of a folder that are loading now, but not for too long. */
   async picturesCame(folder: string): Promise<void> {
-    const isPicture = (address: string) => address.startsWith(folder) && typeOf(address) === 'image';
-    const pictures = [...this.running].filter(([address]) => isPicture(address));
+    const isPicture = (address: string) => ['image', 'atlas'].includes(typeOf(address));
+    const pictures = [...this.running].filter(([address]) => address.startsWith(folder) && isPicture(address));
     const tooLong = new Promise((done) => setTimeout(done, longestWait));
     await Promise.race([Promise.all(pictures.map(([, loading]) => loading)), tooLong]);
   }

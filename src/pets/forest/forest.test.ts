@@ -69,6 +69,8 @@ test('monsters and bags are as many as the server says, and each that was caught
   }
   const scene = new Forest();
   await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.monsterForest }));
+  const ground = scene.children[0].children.filter(({ visible }) => visible);
+  expect(ground.map((tile) => (tile as Picture).width)).not.toContain(0);
   const things = () => scene.children[1].children.length;
   const perMonster = 2;
   expect(things()).toBe(3 + 3 * perMonster);

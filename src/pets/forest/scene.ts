@@ -10,6 +10,7 @@ import { Dir } from '../../constants/figures';
 import { DataGuaiGuai } from '../../data/pets/companions';
 import { DataPlayer } from '../../data/player/player';
 import { Label } from '../../engine/label';
+import { loader } from '../../engine/loader';
 import { Node } from '../../engine/node';
 import { Picture } from '../../engine/picture';
 import type { Point } from '../../engine/point';
@@ -67,13 +68,15 @@ export class MonsterForestScene extends WalkableScene {
     return [this.bgLayer, this.monsterLayer, this.actorLayer, this.topLayer];
   }
 
+  /** The visit's time begins when the scene opens, so the ground and the player's figure come first. */
   protected async furnish() {
-    const folder = `map/${this.map.mapID}/${this.map.mapID}`;
-    const file = await ResMgr.Instance.loadResAsync<PathFile>(this, `${folder}_path.json`);
-    this.spots = [...(file?.guaiguai ?? [])];
     const player = this.createActor(this.ownRecord(cellAt(entrance)));
     player.getCom(HudCom)!.setPlayerTitle(0, titleHeight, model(DataPlayer).title);
     player.setPosition(entrance.x, entrance.y);
+    const folder = `map/${this.map.mapID}/${this.map.mapID}`;
+    const file = await ResMgr.Instance.loadResAsync<PathFile>(this, `${folder}_path.json`);
+    this.spots = [...(file?.guaiguai ?? [])];
+    await Promise.all(['map/', 'sceneactor/'].map((pictures) => loader.picturesCame(pictures)));
   }
 
   protected onEnter() {
