@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { GuaiGuaiSendMsgType as Wish } from '../../../src/constants/companions';
+import { BattleSlot, mostCompanions, GuaiGuaiSendMsgType as Wish } from '../../../src/constants/companions';
+import { Currency } from '../../../src/constants/items';
 import { MapId } from '../../../src/constants/maps';
 import { Msg } from '../../../src/net/messages';
-import { begin, clock, enter, game, last, player } from '../../testing/soloGame';
+import { begin, clock, enter, game, heard, last, player } from '../../testing/soloGame';
 
 const ask = (type: Wish) => game.answer(player, new Msg.guaiguai({ type }));
 const goTo = async (mapid: MapId) => {
@@ -33,4 +34,17 @@ test('whoever is cut off on his way into the forest, or in it, goes on with the 
   await goTo(MapId.mainCity);
   await ask(Wish.EnterGuaiGuaiForest);
   expect(last(Msg.guaiguaisenlinjinruret).baoxiangshuliang).toBe(5);
+});
+
+test('nobody pays for a visit without room for another companion', async () => {
+  const list = Array.from({ length: mostCompanions }, () => ({ slot: BattleSlot.rest }));
+  const wealth = { [Currency.diamond]: 50 };
+  begin({ lv: 60, shares: { unlocking: { byDay: [4] }, companions: { list }, wealth } });
+  for (const isLetIn of [true, true, false]) {
+    heard.length = 0;
+    await ask(Wish.EnterGuaiGuaiForest);
+    expect(!!last(Msg.guaiguaisenlinjinruret)).toBe(isLetIn);
+    await goTo(MapId.monsterForest);
+    await goTo(MapId.mainCity);
+  }
 });

@@ -46,6 +46,7 @@ const chances: Record<number, { part: number; luck: number }> = {
   5: { part: 5, luck: 0.55 },
   6: { part: 2, luck: 0.4 },
 };
+const noRoomAtHome = '家里的怪怪已经住满了';
 const rare = companionKinds.filter(({ quality }) => quality >= 4);
 
 const finds: Reward[] = [
@@ -108,6 +109,7 @@ export default (game: Game) => {
       const today = visits(player, game);
       let stay = stayOf(player);
       if (!isOpenTo(player, FuncOpen.guaiguaiForest)) player.tip('怪怪森林还没有开放');
+      else if (!stay && today.free === 0 && !hasRoomForCompanion(player)) player.tip(noRoomAtHome);
       else if (!stay && (today.free > 0 || pay(player, Currency.diamond, diamondsForForest))) {
         today.free = Math.max(today.free - 1, 0);
         stay = begin();
@@ -130,7 +132,7 @@ export default (game: Game) => {
     const wild = stay.free.find((one) => one.oid === oid);
     if (!wild) return;
     if (stay.catches === 0) player.tip('已经带不下更多怪怪了');
-    else if (!hasRoomForCompanion(player)) player.tip('家里的怪怪已经住满了');
+    else if (!hasRoomForCompanion(player)) player.tip(noRoomAtHome);
     else if (game.random() >= chances[kindOf(wild).quality].luck) player.tip('它扭了扭身子，挣脱了！再试一次吧');
     else {
       stay.free = stay.free.filter((one) => one !== wild);
