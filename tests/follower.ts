@@ -7,7 +7,7 @@ import { openGame, player } from './journey';
 declare const GF: { DialogMgr: typeof DialogMgr; SceneMgr: typeof SceneMgr };
 
 /** Looks at a screen on which nothing points anywhere, before he puts it away or goes on by his quest. */
-const patience = Number(process.env.PATIENCE ?? 4);
+const patience = 4;
 
 /** Told to whoever knows his way. */
 export const lastTalk = '史莱姆国王';
@@ -39,7 +39,7 @@ export class Follower {
     let idle = 0;
     let former = { x: 0, y: 0 };
     for (const start = Date.now(); Date.now() - start < seconds * 1000; ) {
-      await player.wait(Number(process.env.PACE ?? 400));
+      await player.wait();
       if (typeof end === 'function' && end()) return;
       const { scene, words, others = [], isPointer, lead, wayOn } = await page.evaluate(look);
       const isNew = isPointer && !this.seen.includes(words);
