@@ -52,6 +52,8 @@ class LightSystem {
       bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, light],
     });
     batcher.destroy();
+    // After the loss of the graphics card PixiJS binds only 16 textures anew, and takes the others for bound.
+    this.renderer.texture.resetState();
   }
 
   destroy(): void {}

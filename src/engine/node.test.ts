@@ -154,3 +154,19 @@ test('what has faded away costs no drawing, still takes taps, and comes back', (
   box.alpha = 1;
   expect(colorAt(5, 5)).toEqual([255, 128, 0]);
 });
+
+test('when the graphics card has been away, all pictures of a crowded screen come back', async () => {
+  const names = Array.from({ length: 20 }, (_, i) => `crowd${i}.png`);
+  await giveFiles(Object.fromEntries(await Promise.all(names.map(async (name) => [name, await squares('#ff8000')]))));
+  await Promise.all(names.map((name) => loader.load(name)));
+  for (const [i, name] of names.entries()) root.addChild(new Picture(name)).position.set(5 * i, 0);
+  const seen = () => names.map((_, i) => colorAt(5 * i + 2, 5));
+  const before = seen();
+  const card = renderer.gl.getExtension('WEBGL_lose_context')!;
+  const isBack = new Promise((done) => renderer.canvas.addEventListener('webglcontextrestored', done));
+  card.loseContext();
+  await new Promise((done) => setTimeout(done));
+  card.restoreContext();
+  await isBack;
+  expect(seen()).toEqual(before);
+});
