@@ -82,6 +82,19 @@ test('a tap on the very edge counts, though the button gives way', async () => {
   expect(taps).toEqual([1, 49]);
 });
 
+test('buttons whose screen goes away under the finger are not pressed when it comes back', async () => {
+  const goods = show<Button>('Goods');
+  const buy = goods.getChild('buy') as Button;
+  const size = () => [goods, buy].map(({ node }) => node.scale.x);
+  const steps = Array.from({ length: 5 }, () => ({ x: 0, y: 0 }));
+  const touched = touch(middleOf(buy), ...steps);
+  await expect.poll(() => Math.max(...size()), { interval: 5 }).toBeLessThan(1);
+  uiRoot.removeChild(goods);
+  await touched;
+  uiRoot.addChild(goods);
+  await expect.poll(size).toEqual([1, 1]);
+});
+
 test('a button inside a button keeps its taps, and is as deaf as the one around it', async () => {
   const goods = show<Button>('Goods');
   const buy = goods.getChild('buy') as Button;

@@ -7,7 +7,7 @@ import { type ClickEvent, Control } from './control';
 import type { ButtonState } from './format';
 import { Label } from './label';
 import { Loader } from './loader';
-import { liftEvents, press } from './touch';
+import { press } from './touch';
 
 export type ButtonKind = 'button' | 'check' | 'radio';
 
@@ -30,7 +30,6 @@ export class Button<in out K extends string = string> extends Component<K> {
     this.setPivot(0.5, 0.5);
     this.node.cursor = 'pointer';
     this.node.on('pointerdown', this.onPress);
-    for (const event of liftEvents) this.node.on(event, this.release, this);
     this.updateTouch();
   }
 

@@ -12,17 +12,25 @@ export const liftEvents = ['pointerup', 'pointerupoutside', 'pointercancel'] as 
 
 /** Pointers that scroll a list. Until they come down again, nothing they do counts as a tap. */
 const scrolling = new Set<number>();
-/** The button under each pointer. */
-const pressed = new Map<number, Pressable>();
+/** The buttons under a finger, each with its pointer. */
+const pressed = new Map<Pressable, number>();
 
-export function press(event: FederatedPointerEvent, control: Pressable): void {
-  pressed.set(event.pointerId, control);
+/** The button is released when the finger lifts or scrolls, wherever the button is by then. */
+export function press({ pointerId }: FederatedPointerEvent, control: Pressable): void {
+  pressed.set(control, pointerId);
 }
 
-export function startScroll(event: FederatedPointerEvent): void {
-  scrolling.add(event.pointerId);
-  pressed.get(event.pointerId)?.release();
-  pressed.delete(event.pointerId);
+function release(pointerId: number): void {
+  for (const [control, pointer] of pressed) {
+    if (pointer !== pointerId) continue;
+    pressed.delete(control);
+    control.release();
+  }
+}
+
+export function startScroll({ pointerId }: FederatedPointerEvent): void {
+  scrolling.add(pointerId);
+  release(pointerId);
 }
 
 export function isScrolling(event: FederatedPointerEvent): boolean {
@@ -76,5 +84,5 @@ export function holdLastTap(ms: number): void {
 // Ahead of every control.
 window.addEventListener('pointerdown', (event) => scrolling.delete(event.pointerId), { capture: true });
 for (const event of ['pointerup', 'pointercancel'] as const) {
-  window.addEventListener(event, ({ pointerId }) => pressed.delete(pointerId));
+  window.addEventListener(event, ({ pointerId }) => release(pointerId));
 }
