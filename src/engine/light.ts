@@ -86,8 +86,11 @@ let isHolderGray = false;
 export function collectGray(this: Container, ...args: Parameters<Container['collectRenderables']>): void {
   const outer = isHolderGray;
   isHolderGray = true;
-  Container.prototype.collectRenderables.apply(this, args);
-  isHolderGray = outer;
+  try {
+    Container.prototype.collectRenderables.apply(this, args);
+  } finally {
+    isHolderGray = outer;
+  }
 }
 
 const { addToBatch } = BatcherPipe.prototype;

@@ -140,6 +140,19 @@ test('what comes into a grey holder is grey, and leaves it in its own colours', 
   expect(colorAt(5, 5)).toEqual([255, 128, 0]);
 });
 
+test('a picture that fails in a grey holder leaves later ones their colours', () => {
+  const holder = root.addChild(new Node());
+  holder.colorMatrix = grayMatrix;
+  const broken = holder.addChild(new Picture('squares.png'));
+  broken.collectRenderables = () => {
+    throw new Error('broken');
+  };
+  expect(() => renderer.render(root)).toThrow('broken');
+  root = new Node();
+  root.addChild(new Picture('squares.png'));
+  expect(colorAt(5, 5)).toEqual([255, 128, 0]);
+});
+
 test('what has faded away costs no drawing, still takes taps, and comes back', () => {
   const taps: number[] = [];
   const box = root.addChild(new Picture('squares.png')).onTap(({ x }) => taps.push(x), taps);
