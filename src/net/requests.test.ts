@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { plainClock } from '../engine/clock';
-import { echo, hear, sent, tips } from '../framework/testScreens';
+import { echo, hear, refuse, sent, tips } from '../framework/testScreens';
 import { ask, NetEngine, send } from './engine';
 import { Msg } from './messages';
 import { isAwaited } from './requests';
@@ -53,14 +53,18 @@ test('that the line is silent is told once for all that was asked until then', (
   expect(tips).toHaveLength(2);
 });
 
-test('what may take the server longer is open for a while beyond the echo', () => {
-  ask(new Msg.mapmove({ mapid: 1 }), 'mapmoveRet', undefined, 1000);
+test('what may take the server longer is open for a while beyond the echo, unless it was refused', () => {
+  const askForWay = () => ask(new Msg.mapmove({ mapid: 1 }), 'mapmoveRet', undefined, 1000);
+  askForWay();
   echo();
   plainClock.advance(900);
   expect(isAwaited('mapmoveRet')).toBe(true);
   plainClock.advance(100);
   expect(isAwaited('mapmoveRet')).toBe(false);
   expect(tips).toEqual([]);
+  askForWay();
+  refuse();
+  expect(isAwaited('mapmoveRet')).toBe(false);
 });
 
 test('whatever was sent, a server that says nothing more is noticed, and one that only has no answer to it is not', () => {

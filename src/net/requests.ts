@@ -17,9 +17,12 @@ export interface Request {
   readonly answers: readonly MessageName[];
   /** Takes no taps meanwhile. */
   readonly button?: { waits: boolean };
-  /** Milliseconds to go on waiting for the answer after the echo has come. */
-  readonly grace?: number;
+  /** Milliseconds to go on waiting for the answer after the echo has come, unless the server has refused before. */
+  grace?: number;
 }
+
+/** Refusals say only in words what they are about. */
+const refusals: readonly MessageName[] = ['cuowutishi', 'tongyongtishi'];
 
 /** All open requests by the key of their echo, in the order in which the server answers. */
 const open = new Map<string, Request>();
@@ -78,6 +81,8 @@ export function settle(message: Message): void {
     hasEcho = true;
     comeBack((message as Msg.qianduanshujuquRet).id);
   } else if (open.size > 0) {
+    const [oldest] = open.values();
+    if (refusals.includes(name)) oldest.grace = 0;
     const answered = [...open].find(([, { answers }]) => answers.includes(name));
     if (answered) end(answered[0]);
   }
