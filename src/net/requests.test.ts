@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { MapId } from '../constants/maps';
 import { plainClock } from '../engine/clock';
 import { echo, hear, refuse, sent, tips } from '../framework/testScreens';
 import { ask, NetEngine, send } from './engine';
@@ -56,6 +57,7 @@ test('that the line is silent is told once for all that was asked until then', (
 test('what may take the server longer is open for a while beyond the echo, unless it was refused', () => {
   const askForWay = () => ask(new Msg.mapmove({ mapid: 1 }), 'mapmoveRet', undefined, 1000);
   askForWay();
+  hear(new Msg.mapmoveRet({ mapid: MapId.none }));
   echo();
   plainClock.advance(900);
   expect(isAwaited('mapmoveRet')).toBe(true);

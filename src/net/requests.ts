@@ -1,3 +1,4 @@
+import { MapId } from '../constants/maps';
 import { plainClock } from '../engine/clock';
 import { TipsManager } from '../framework/tips';
 import type { MessageName } from './dispatch';
@@ -80,13 +81,17 @@ export function settle(message: Message): void {
   if (name === 'qianduanshujuquRet') {
     hasEcho = true;
     comeBack((message as Msg.qianduanshujuquRet).id);
-  } else if (open.size > 0) {
+  } else if (open.size > 0 && !isDeparture(message)) {
     const [oldest] = open.values();
     if (refusals.includes(name)) oldest.grace = 0;
     const answered = [...open].find(([, { answers }]) => answers.includes(name));
     if (answered) end(answered[0]);
   }
 }
+
+/** Tells that the hero has left the last map, not that the way to another one is open. */
+const isDeparture = (message: Message) =>
+  message.$type.name === 'mapmoveRet' && (message as Msg.mapmoveRet).mapid === MapId.none;
 
 function comeBack(key: string): void {
   const request = open.get(key);
