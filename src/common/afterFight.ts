@@ -1,7 +1,6 @@
 import { DataBattle } from '../data/battle';
 import { gameClock } from '../engine/clock';
 import { BaseData, model } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
 
 /** Owns the timers below, so that a relogin cancels them. */
 class PendingResults extends BaseData {
@@ -11,8 +10,8 @@ class PendingResults extends BaseData {
 }
 
 /**
- * To be called when a fight's result has come: `ms` later it closes the battle screen and runs `goOn`. If the player is
- * in another fight by then, nothing happens.
+ * To be called when a fight's result has come: runs `goOn` `ms` later, unless the player is in another fight by then. The
+ * battle screen leads out of the fight by itself, which takes longer if the result came before the field had opened.
  */
 export function afterFight(ms: number, goOn: () => void): void {
   const battle = model(DataBattle);
@@ -20,7 +19,6 @@ export function afterFight(ms: number, goOn: () => void): void {
   gameClock.once(ms, model(PendingResults), () => {
     const current = battle.getFightData();
     if (current && current !== fight) return;
-    DialogMgr.Instance.destroyDialog('DialogFight');
     goOn();
   });
 }

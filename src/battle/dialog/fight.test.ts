@@ -137,6 +137,15 @@ test('the automatic battle goes on after a refusal and after a time without rage
   expect(releases()).toBe(2);
 });
 
+test('a fight that ended before its field had opened leads out, though its reward shows earlier', () => {
+  NetEngine.Instance.dispatcher.dispatch(new Msg.wabaokaishiRet({ type: 2 }));
+  gameClock.advance(4000);
+  BattleEvent.dispatch(GameEventType.battleResult, new Msg.tiaozhanguankajiegou({ guankaleixing: SceneType.wabao }));
+  gameClock.advance(1000);
+  gameClock.advance(2000);
+  expect(sent.mock.calls.filter(([message]) => message instanceof Msg.mapmove)).toHaveLength(1);
+});
+
 test('a result that is told twice leads out once', () => {
   const result = new Msg.tiaozhanguankajiegou({ guankaleixing: SceneType.autoFight, guanka: 1 });
   BattleEvent.dispatch(GameEventType.battleResult, result);
