@@ -4,7 +4,8 @@ import { Wind } from '../framework/clouds';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
 import { SystemEventType } from '../framework/events';
-import { SceneMgr } from '../framework/scenes';
+import { SceneMgr, tapGuardTime } from '../framework/scenes';
+import { holdLastTap } from '../ui/touch';
 
 /** The clouds stay closed over the main city until its people have been placed. */
 const cityDelay = 800;
@@ -42,7 +43,12 @@ export class DialogTransition extends BaseDialog<'Loding.Dialogyun'> {
     await Promise.all(grounds.map((folder) => loader.picturesCame(folder)));
     if (!this.root?.parent) return;
     this.root.getTransition('T1.6').play({ onEnd: () => this.close() });
-    gameClock.once(untilTaps, this, () => (this.getControl('n0').touchable = false));
+    gameClock.once(untilTaps, this, this.letTapsThrough);
+  }
+
+  private letTapsThrough() {
+    this.getControl('n0').touchable = false;
+    holdLastTap(tapGuardTime);
   }
 
   /** For scenes that don't part the clouds, or fail to load. */

@@ -22,8 +22,8 @@ export abstract class BaseScene extends Node {
 export type SceneClass = new () => BaseScene;
 type Code = SceneClass | undefined;
 
-/** Milliseconds after a change in which a repeated tap on the way here doesn't hit what lies there now. */
-const tapGuardTime = 1000;
+/** Milliseconds in which a repeated tap on the way to a scene doesn't hit what lies there, as soon as taps reach it. */
+export const tapGuardTime = 1000;
 
 /** Maps the registered name of every scene to the data for its `preload`. `app/scenes.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
