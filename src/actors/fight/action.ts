@@ -26,10 +26,8 @@ const { idle, hold, run, onHit: beaten, die } = AnimationClipType;
 const middle = { x: 564, y: 435 };
 const knockOut = 200;
 const knockIn = 100;
-/** A fighter who is hit flashes white, then stays a little lighter for a while. */
-const flash = 0.6;
-const flashTime = 80;
-const afterglow = 0.2;
+/** How much lighter a fighter is for a while after a hit. */
+const glow = 0.2;
 const glowTime = 500;
 const fadeTime = 250;
 /** A clip counts as ended after this time, so that the fight goes on if the figure lacks it. */
@@ -220,16 +218,9 @@ export class ActionCom extends Com {
         if (!this.acting) this.doIdle();
       });
     }
-    this.shine(flash);
-    gameClock.once(flashTime, this, this.fade);
+    this.avatarRender.addColor(glow, glow, glow);
     gameClock.once(glowTime, this, this.resetColor);
   }
-
-  private shine(light: number) {
-    this.avatarRender.addColor(light, light, light);
-  }
-
-  private readonly fade = () => this.shine(afterglow);
 
   private reel({ UnitShake }: SkillRow) {
     this.act(beaten);

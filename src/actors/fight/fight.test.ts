@@ -72,7 +72,7 @@ test.each([
   for (const { num } of hits) expect(num >= 316 && num <= 349).toBe(true);
 });
 
-test('whoever is struck is white for a moment, and lit until half a second after the last blow', async () => {
+test('whoever is struck is a little lighter until half a second after the last blow', async () => {
   const fighter = await enter(right);
   const lights: [at: number, light: number][] = [];
   const begin = gameClock.now;
@@ -81,9 +81,11 @@ test('whoever is struck is white for a moment, and lit until half a second after
   );
   fighter.getCom(ActionCom)!.doOnHit(told({}), skillWith({ HitCount: 2, InjureInterval: '300' }));
   pass(1000);
-  expect(lights.map(([at]) => at)).toEqual([0, 80, 300, 380, 800]);
-  expect(lights.slice(1).map(([, light]) => light)).toEqual([0.2, lights[0][1], 0.2, 0]);
-  expect(lights[0][1]).toBeGreaterThan(0.5);
+  expect(lights).toEqual([
+    [0, 0.2],
+    [300, 0.2],
+    [800, 0],
+  ]);
 });
 
 test('whoever is struck while he strikes ends his blow and comes home', async () => {
