@@ -9,9 +9,9 @@ import { MonsterRenderCom, WalkableMonsterRenderCom } from './monster';
 import { MoveCom } from './move';
 import { NpcCom, NpcRenderCom } from './npc';
 import { HudCom, NpcHUDCom } from './plates';
-import { MonsterForestPointCom, ResourcePointCom } from './points';
+import { MonsterForestPointCom, ResourcePointCom, ZhanchangKuangwuCom } from './points';
 import { FightDataCom, SpriteColorCom } from './records';
-import { MainCityPlayerRenderCom, WalkablePlayerRenderCom } from './walker';
+import { MainCityPlayerRenderCom, PaihangbangRankCom, WalkablePlayerRenderCom } from './walker';
 
 const player = [
   FightDataCom,
@@ -79,6 +79,10 @@ export class EntityFactroy {
     return build(EntityType.MainCityPlayer, HudCom, MainCityPlayerRenderCom, MoveCom);
   }
 
+  static createRank() {
+    return build(undefined, PaihangbangRankCom);
+  }
+
   static createNpc() {
     return build(undefined, NpcCom, NpcRenderCom, NpcHUDCom);
   }
@@ -91,5 +95,10 @@ export class EntityFactroy {
   /** A wild companion of the forest or, without a record from the server, a model on a screen. */
   static CreateGuaiGuaiPoint() {
     return build(undefined, MonsterForestPointCom, MonsterRenderCom);
+  }
+
+  /** A mine of the battlefield. */
+  static CreateKuangwuPoint() {
+    return build(undefined, ZhanchangKuangwuCom);
   }
 }

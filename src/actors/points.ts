@@ -8,7 +8,7 @@ import type { FrameAnimation } from '../engine/animation';
 import type { Bar } from '../engine/bar';
 import type { Label } from '../engine/label';
 import { loader } from '../engine/loader';
-import type { Picture } from '../engine/picture';
+import { Picture } from '../engine/picture';
 import { createPrefab, type Prefab } from '../engine/prefab';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
@@ -128,5 +128,27 @@ export class MonsterForestPointCom extends Com {
       callBack: () =>
         ask(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.CaptureGuaiGuai, oid: data.oid }), 'guaiguaisenlinjinruret'),
     });
+  }
+}
+
+/** A mine of the battlefield. Its picture isn't part of the entity: whoever creates the mine places it. */
+export class ZhanchangKuangwuCom extends Com {
+  readonly picture = new Picture();
+
+  onAwake() {
+    this.picture.anchor.set(0.5);
+  }
+
+  refresh() {
+    this.picture.src = 'actor/Zhanchang/kuangshan.png';
+  }
+
+  onKuangwuClick() {
+    GameCommonFunc.showDialogAlertRichText({ alertContent: '是否挖矿' });
+  }
+
+  onDestroy() {
+    super.onDestroy();
+    this.picture.destroy();
   }
 }

@@ -111,3 +111,6 @@ export class MainCityPlayerRenderCom extends WalkablePlayerRenderCom {
     if (cart) this.kuangcheAnim.position.set(cart[1], cart[2]);
   }
 }
+
+/** A player of a ranking, who looks like those on the maps. */
+export class PaihangbangRankCom extends MainCityPlayerRenderCom {}
