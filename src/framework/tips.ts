@@ -12,8 +12,9 @@ const spacing = 800;
 const mostWaiting = 6;
 const layer = 80;
 const widest = 600;
-/** Where tips begin: above the head of the hero, who mostly stands in the middle. */
-const start = 190;
+/** Where tips begin, and where they have faded away. */
+const start = 300;
+const end = 30;
 
 /** Shows short lines that float up in the middle of the screen, one after the other. They take no taps. */
 export class TipsManager {
@@ -79,7 +80,7 @@ export class TipsManager {
       item.visible = false;
       this.commonTips.push(item);
     };
-    tween(item, { y: 30, alpha: 0 }, 2000, { onEnd: done });
+    tween(item, { y: end, alpha: 0 }, 2000, { onEnd: done });
   }
 }
 
