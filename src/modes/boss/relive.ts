@@ -1,7 +1,4 @@
 import { bustOf } from '../../common/portraits';
-import { affords } from '../../common/spending';
-import { Currency } from '../../constants/items';
-import { priceOfRelive } from '../../constants/modes';
 import { DataBoss } from '../../data/modes/boss';
 import { DataPlayer } from '../../data/player/player';
 import { CommonFunc } from '../../framework/common';
@@ -39,7 +36,6 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
   }
 
   private onBtnReliveClick() {
-    if (!affords(Currency.diamond, priceOfRelive)) return;
     this.close();
     send(new Msg.shijiebossfuhuo());
   }

@@ -115,7 +115,6 @@ export class BossScene extends WalkableScene {
 
   onExit() {
     super.onExit();
-    DialogMgr.Instance.destroyDialog('DialogRelive');
     DialogMgr.Instance.hideDialog('DialogBag');
     DialogMgr.Instance.hideDialog('DIalogzhandouMian');
   }
