@@ -59,6 +59,9 @@ test('who falls before the boss has hurt him, waits or pays, and has his share w
   const [{ role }] = server.players.values();
   const diamonds = () => (role.shares.wealth as Record<number, number>)[Currency.diamond];
   const before = diamonds();
+  (role.shares.wealth as Record<number, number>)[Currency.diamond] = 2;
+  expect((await client.ask(new Msg.shijiebossfuhuo(), Msg.shijiebosssiwangcd)).cd).toBe(60);
+  (role.shares.wealth as Record<number, number>)[Currency.diamond] = before;
   await client.ask(new Msg.shijiebossfuhuo(), Msg.shijiebosssiwangcd);
   client.tell(new Msg.shijiebossfuhuo());
   expect(await panelOf(client)).toMatchObject({ fhcd: 0 });
@@ -67,6 +70,20 @@ test('who falls before the boss has hurt him, waits or pays, and has his share w
   server.control.do('advance', 25 * minute);
   await panelOf(client);
   expect(diamonds()).toBeGreaterThan(before);
+});
+
+test('whoever is in the camp when the next boss comes is called, and sees the one whose figure is there', async () => {
+  const client = await TestClient.enter(server, 'anna', { lv: 30 });
+  await awaitBoss(client);
+  const { bossid } = await panelOf(client);
+  await arrive(client);
+  expect(last(client, Msg.shijiebosssiwangcd)).toBeUndefined();
+  await awaitBoss(client);
+  expect(last(client, Msg.shijiebosssiwangcd).cd).toBe(0);
+  expect((await panelOf(client)).bossid).toBe(bossid);
+  client.tell(new Msg.mapmove({ mapid: MapId.none }));
+  await awaitBoss(client);
+  expect((await panelOf(client)).bossid).not.toBe(bossid);
 });
 
 test('whoever fells the boss gets all prizes in one list', async () => {

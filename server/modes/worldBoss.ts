@@ -72,14 +72,14 @@ export default (game: Game) => {
   game.on('shijiebossjinruzhnadou', (player) => {
     if (mapOf(player)?.id !== MapId.bossCamp) player.tip('先走到首领面前吧');
     else if (boss.state === BossState.away) player.tip('首领尚未到来，请稍后再来');
-    else if (restOf(player) > 0) player.send(new Msg.shijiebosssiwangcd({ cd: restOf(player) }));
+    else if (restOf(player) > 0) tellRest(player);
     else challenge(player);
   });
 
   game.on('shijiebossfuhuo', (player) => {
-    if (restOf(player) > 0 && pay(player, Currency.diamond, priceOfRelive)) {
-      fallen(player).until = 0;
-      player.send(new Msg.shijiebosssiwangcd({ cd: 0 }));
+    if (restOf(player) > 0) {
+      if (pay(player, Currency.diamond, priceOfRelive)) fallen(player).until = 0;
+      tellRest(player);
     }
     tell(player);
   });
@@ -87,6 +87,11 @@ export default (game: Game) => {
   /** In seconds. */
   function restOf(player: Player) {
     return game.clock.secondsUntil(fallen(player).until);
+  }
+
+  /** The client then challenges the boss, or shows how long the hero still rests. */
+  function tellRest(player: Player) {
+    player.send(new Msg.shijiebosssiwangcd({ cd: restOf(player) }));
   }
 
   function schedule() {
@@ -99,14 +104,24 @@ export default (game: Game) => {
   function goOn() {
     if (boss.state === BossState.invincible) boss.becomeKillable();
     else if (boss.state === BossState.killable) boss.state = BossState.away;
-    else boss = new BossRound(++rounds, BossState.invincible);
+    else {
+      // Visitors see the same figure as long as they stay, so for them the same boss comes again.
+      if (visitors().length === 0) rounds++;
+      boss = new BossRound(rounds, BossState.invincible);
+    }
     schedule();
     for (const player of game.players.values()) player.send(new Msg.shijiebosskaiqzhuantai({ type: boss.state }));
     tellVisitors();
+    // Wakes automatic challenges that were refused while he was away.
+    if (boss.state === BossState.invincible) visitors().forEach(tellRest);
+  }
+
+  function visitors() {
+    return [...game.players.values()].filter((player) => mapOf(player)?.id === MapId.bossCamp);
   }
 
   function tellVisitors() {
-    for (const player of game.players.values()) if (mapOf(player)?.id === MapId.bossCamp) tell(player);
+    visitors().forEach(tell);
   }
 
   function tell(player: Player) {
