@@ -14,16 +14,12 @@ export function troopHead(art: string): Drawing {
   return { width: 96, height: 96, bleed: 0, density: 2, svg };
 }
 
-/** Facing right, as it stands. */
+/** Facing right, as it stands. Spread wings reach beyond the control. */
 export function monster(art: string): Drawing {
-  const figure = () => `<g transform="translate(65 100)">${drawMonster(art, 'stand', 0)}</g>`;
-  return {
-    width: 130,
-    height: 110,
-    bleed: 0,
-    density: 2,
-    svg: () => `<svg width="130" height="110">${figure()}</svg>`,
-  };
+  const bleed = 35;
+  const [width, height] = [130 + 2 * bleed, 110 + 2 * bleed];
+  const figure = () => `<g transform="translate(${width / 2} ${100 + bleed})">${drawMonster(art, 'stand', 0)}</g>`;
+  return { width, height, bleed, density: 2, svg: () => `<svg width="${width}" height="${height}">${figure()}</svg>` };
 }
 
 /** Feet stand in the middle, a little above the lower edge. */
