@@ -4,10 +4,9 @@ import { model } from '../framework/data';
 import { DialogMgr, type ScreenName } from '../framework/dialogs';
 import { Log } from '../framework/log';
 import { SceneMgr, type SceneName } from '../framework/scenes';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { travel } from './travel';
 
 /** The scene of each map, and the screen from which the player enters it. */
 const places: Record<number, { scene: SceneName; entrance?: ScreenName }> = {
@@ -34,9 +33,10 @@ export class MainCityCMD {
     void SceneMgr.Instance.changeScene(scene, msg);
   }
 
-  /** Also comes in the forest itself, after each catch. */
+  /** Also comes in the forest itself, after each catch. Whoever has paid is led there, wherever he was going. */
   static enterMonsterForest(msg: Msg.guaiguaisenlinjinruret) {
     model(DataGuaiGuai).refreshForestData(msg);
-    if (SceneMgr.Instance.curSceneName !== 'MonsterForestScene') travel({ mapid: MapId.monsterForest });
+    if (SceneMgr.Instance.curSceneName !== 'MonsterForestScene')
+      ask(new Msg.mapmove({ mapid: MapId.monsterForest }), 'mapmoveRet');
   }
 }

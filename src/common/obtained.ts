@@ -1,7 +1,4 @@
-import { GuideMgr } from '../data/guide/guide';
 import { GameDBCfg } from '../data/tables';
-import { DialogMgr } from '../framework/dialogs';
-import { isCelebrating } from '../framework/moments';
 import { TipsManager } from '../framework/tips';
 
 /** A tip for each thing that has a name. */
@@ -13,6 +10,3 @@ export function tellObtained(things: readonly { id: number; num: number }[], nam
 }
 
 const nameOfItem = (id: number) => GameDBCfg.Instance.getItemCfg(id)?.name;
-
-/** Whether a window, a pointer or a celebration is on the screen. Minor news must not fly across them. */
-export const isReading = () => isCelebrating() || DialogMgr.Instance.coversScene || GuideMgr.Instance.isPointing;

@@ -12,6 +12,8 @@ import { TipsManager } from './tips';
 
 const veil = 'DialogLoadingDlg';
 const lowestOfFeatures = 30;
+/** Of that layer, too, but only a strip that stays wherever the player goes. */
+const aside = 'DialogRelive';
 
 /** Maps the registered name of every screen to the data for its `onResume`. `app/screens.ts` fills it. */
 // biome-ignore lint/suspicious/noEmptyInterface: see above
@@ -123,8 +125,9 @@ export class DialogMgr {
 
   /** Whether a screen of a feature, or a question, covers the scene. */
   get coversScene(): boolean {
-    const layerOf = (name: string) => this.dicDlgSettings.get(name)?.layer ?? 0;
-    return [...this.dicDialog.keys()].some((name) => layerOf(name) >= lowestOfFeatures && this.dialogVisiable(name));
+    const isWindow = (name: string) =>
+      name !== aside && (this.dicDlgSettings.get(name)?.layer ?? 0) >= lowestOfFeatures;
+    return [...this.dicDialog.keys()].some((name) => isWindow(name) && this.dialogVisiable(name));
   }
 
   /** Checks only the control itself: the screen around it may be hidden. */

@@ -50,11 +50,6 @@ export class TipsManager {
     this.strTips.push(line);
   }
 
-  /** Whether tips are visible or waiting. */
-  get isSpeaking() {
-    return this.strTips.length > 0 || this.commonTips.length < this.tipsRoot.children.length;
-  }
-
   private update() {
     this.stateTime += tick;
     if (this.stateTime < spacing || this.strTips.length === 0) return;

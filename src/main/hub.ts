@@ -98,6 +98,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     const redPoints = model(DataRedPoint).event;
     this.on(GameEventType.expChange, this.refreshExpBar);
     this.on(GameEventType.zhuxianrenwu, () => this.quest.refreshZhuxian());
+    this.on(GameEventType.completeMainQuest, this.onQuestComplete);
     // After a fight the reward arrives while the next scene still loads and this screen is hidden.
     this.on(GameEventType.huanrenwuJiangli, ({ jl }) => this.ring.showThanks(jl));
     this.on(GameEventType.dierjueseshifoukaiqi, () => entrances.onShowDierJueseshifoukaiqi());
@@ -120,7 +121,6 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(GameEventType.newPrivateChat, this.receiveNewPrivateChat);
     this.on(GameEventType.refreshNotable, () => this.notable.onRefreshNotable());
     this.on(GameEventType.dailyBox, () => this.chest.onmeiribaoxiangRet());
-    this.on(GameEventType.completeMainQuest, this.onQuestComplete);
     this.on(GameEventType.huanrenwu, () => this.ring.showHuanreu());
     this.on(GameEventType.bountiesChange, () => this.bounty.show());
     this.on(GameEventType.buduiNumChange, (count: number) => this.troops.refreshBuduiNum(count));

@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../common/game';
-import { isReading } from '../common/obtained';
 import { Patience } from '../common/patience';
 import { CommonCfg } from '../constants/config';
 import { GameEventType } from '../constants/events';
@@ -11,6 +10,7 @@ import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
+import { isCelebrating } from '../framework/moments';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { tellRewards } from '../quests/completed';
@@ -107,9 +107,9 @@ export class QuestLine {
     this.pointOut();
   };
 
-  /** The hand hides while a window is open or the guide shows its own pointer. */
+  /** The hand hides while something is celebrated, a window is open or the guide shows its own pointer. */
   private readonly pointOut = () => {
-    this.hand.visible = !isReading();
+    this.hand.visible = !isCelebrating() && !DialogMgr.Instance.coversScene && !GuideMgr.Instance.isPointing;
   };
 
   /** Lets a hand that was shown go on. A countdown that was cut short starts again with the next quest message. */

@@ -1,5 +1,6 @@
 import { CommonCfg } from '../constants/config';
 import { settings } from '../constants/settings';
+import { plainClock } from '../engine/clock';
 import { getText } from '../engine/http';
 import { Log } from '../framework/log';
 import { TipsManager } from '../framework/tips';
@@ -33,6 +34,9 @@ export interface Game {
   onLoginKey(account: string, token: string, now: string | number): void;
 }
 
+/** Milliseconds in which two taps are one wish. */
+const doubleTap = 1000;
+
 const development: AppInfo = { pkName: 'com.torvane.velmor', versionCode: '100', versionName: '1.0.0', deviceID: '1' };
 
 /** Access to the phone's shell and to the publisher's services. */
@@ -42,7 +46,7 @@ export class SDKHelper {
   game!: Game;
 
   private readonly bridge = new Bridge();
-  /** Products whose orders are being made. */
+  /** Products that were ordered a moment ago. */
   private readonly ordered = new Set<number>();
   private appInfo?: AppInfo;
   private plateNumber = '';
@@ -152,8 +156,8 @@ export class SDKHelper {
   }
 
   /**
-   * Orders a product and lets the shell take the payment. The game server delivers what was bought. Until the order has been
-   * made, a second call for the same product does nothing, as a double tap would cost the player twice the money.
+   * Orders a product and lets the shell take the payment. The game server delivers what was bought. A second call for the same
+   * product within a second does nothing, as a double tap would cost the player twice the money.
    */
   async pay(id: number): Promise<void> {
     if (this.ordered.has(id)) return;
@@ -163,7 +167,8 @@ export class SDKHelper {
       return;
     }
     this.ordered.add(id);
-    await this.order(product).finally(() => this.ordered.delete(id));
+    plainClock.once(doubleTap, product, () => this.ordered.delete(id));
+    await this.order(product);
   }
 
   private async order(product: Product): Promise<void> {

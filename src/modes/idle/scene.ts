@@ -4,7 +4,6 @@ import { GameCamera } from '../../actors/ground/camera';
 import { TileWindow } from '../../actors/ground/tiles';
 import { GameCommonFunc } from '../../common/game';
 import { playMusicOf } from '../../common/music';
-import { isReading } from '../../common/obtained';
 import { CommonCfg } from '../../constants/config';
 import { GameEventType } from '../../constants/events';
 import { type Dir, Job, type MoveDir } from '../../constants/figures';
@@ -217,7 +216,6 @@ export class AutoFightScene extends BaseScene {
 
   private announceEnemy({ node }: AIItem) {
     this.animZaoYu?.playIn(this.objLayer, node.x + 50, node.y - 100);
-    if (isReading() || TipsManager.Instance.isSpeaking) return;
     const { x, y } = this.camera!.rect;
     this.animEnemyComing?.playIn(this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
   }
