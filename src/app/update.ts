@@ -17,6 +17,8 @@ interface ZipVersion {
 
 const storedVersion = 'zipversion';
 const megabyte = 1024 * 1024;
+/** Milliseconds after which the game starts without having heard of a newer version. */
+const patience = 15_000;
 
 /**
  * Updates the phone's resources, then enters the game. After a failed download it stays on this screen, whose text asks the
@@ -25,7 +27,8 @@ const megabyte = 1024 * 1024;
 export async function checkUpdate(enter: () => Promise<void>): Promise<void> {
   const screen = await openScreen();
   const cdn = SDKHelper.Instance.getCDN();
-  const newest = readVersion(await CommonFunc.doHttpRequest(`${cdn}zipversion.txt`));
+  const asked = CommonFunc.doHttpRequest(`${cdn}zipversion.txt`);
+  const newest = readVersion((await Promise.race([asked, CommonFunc.wait(patience, screen)])) ?? undefined);
   if (!newest) console.log('获取资源版本失败，直接进游戏');
   else if (String(newest.zipversion) !== storage.get(storedVersion)) {
     console.error('需要zip更新');

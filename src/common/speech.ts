@@ -9,10 +9,14 @@ const returnTime = 300;
 const hud = () =>
   ['DialogMain', 'DialogPlayerInfo', 'DialogMainChat'].flatMap((name) => DialogMgr.Instance.getDlg(name)?.root ?? []);
 
-/** A screen on which somebody speaks. While it is open, the main screens are hidden. */
+/** The open screens of this kind: a talk may begin while another one goes on. */
+const speaking = new Set<object>();
+
+/** A screen on which somebody speaks. While one is open, the main screens are hidden. */
 export abstract class SpeechDialog<K extends ComponentName> extends BaseDialog<K> {
   onResume(data?: unknown) {
     super.onResume(data);
+    speaking.add(this);
     for (const screen of hud()) {
       clearTweens(screen);
       screen.alpha = 0;
@@ -21,6 +25,8 @@ export abstract class SpeechDialog<K extends ComponentName> extends BaseDialog<K
 
   onPause() {
     super.onPause();
+    speaking.delete(this);
+    if (speaking.size > 0) return;
     for (const screen of hud()) tween(screen, { alpha: 1 }, returnTime, { replace: true });
   }
 }

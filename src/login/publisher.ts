@@ -127,18 +127,19 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private async showServer() {
-    gameClock.once(retryOfferDelay, this, this.offerRetry);
+    const panel = this.getControl('panel');
+    if (!panel.visible) gameClock.once(retryOfferDelay, this, this.offerRetry);
     const list = await fetchServers();
     if (!this.root) return;
-    this.dropRetry();
+    if (!panel.visible) this.dropRetry();
     if (list.length === 0) {
       // Closing the notices again repeats the request.
       TipsManager.Instance.addTips('获取服务器列表失败，请重试');
-      this.getControl('notice').visible = true;
+      if (!panel.visible) this.getControl('notice').visible = true;
       return;
     }
     this.selector.setServers(list);
-    this.getControl('panel').visible = true;
+    panel.visible = true;
   }
 
   private choose(server: ServerInfo) {

@@ -22,9 +22,6 @@ export interface Request {
   grace?: number;
 }
 
-/** Refusals say only in words what they are about. */
-const refusals: readonly MessageName[] = ['cuowutishi', 'tongyongtishi'];
-
 /** All open requests by the key of their echo, in the order in which the server answers. */
 const open = new Map<string, Request>();
 let asked = 0;
@@ -82,8 +79,8 @@ export function settle(message: Message): void {
     hasEcho = true;
     comeBack((message as Msg.qianduanshujuquRet).id);
   } else if (open.size > 0 && !isDeparture(message)) {
-    const [oldest] = open.values();
-    if (refusals.includes(name)) oldest.grace = 0;
+    // A refusal says only in words what it is about.
+    if (name === 'cuowutishi') [...open.values()][0].grace = 0;
     const answered = [...open].find(([, { answers }]) => answers.includes(name));
     if (answered) end(answered[0]);
   }

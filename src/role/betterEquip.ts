@@ -63,6 +63,7 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
    * fade.
    */
   private fade() {
+    this.countdown.stop();
     const end = () => (this.offers.equipsToEquip.length > 0 ? this.showNext() : this.close());
     this.fading = tween(this.root!, { alpha: 0 }, fades, { replace: true, onEnd: end });
   }
