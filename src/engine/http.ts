@@ -62,7 +62,8 @@ export async function getText(url: string): Promise<string> {
 async function getBytes(url: string) {
   for (let attempt = 0; ; attempt++) {
     try {
-      return await request(url, timeouts[attempt]);
+      // An import of the browser's own that hangs would hold up whoever asks its cache for the same file.
+      return await request(url, timeouts[attempt], undefined, attempt > 0 ? 'reload' : 'default');
     } catch (error) {
       if (error instanceof Refusal || attempt === timeouts.length - 1) throw error;
     }
@@ -71,7 +72,7 @@ async function getBytes(url: string) {
 }
 
 /** The player's click on the notice ends the request: "✕" always, "重试" only if nothing has arrived yet. */
-async function request(url: string, timeout: number, click?: Promise<boolean>): Promise<Bytes> {
+async function request(url: string, timeout: number, click?: Promise<boolean>, cache?: RequestCache): Promise<Bytes> {
   const abort = new AbortController();
   const end = () => abort.abort();
   let isSilent = true;
@@ -85,7 +86,7 @@ async function request(url: string, timeout: number, click?: Promise<boolean>): 
     timer = setTimeout(end, timeout);
   };
   try {
-    let response = await fetch(url, { signal: abort.signal });
+    let response = await fetch(url, { signal: abort.signal, cache });
     // The server is still making the file. It answers at once all the same, as browsers open only a few connections.
     while (response.status === 202) {
       await new Promise((done) => setTimeout(done, retryDelay));
