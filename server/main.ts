@@ -23,6 +23,8 @@ interface Options {
   dataDir: string;
   /** The same seed gives the same random numbers. */
   seed?: number;
+  /** When its time begins, unless the accounts know a later one. */
+  from?: number;
   /** Lets pages use `Control`, and players ask for any things. */
   isTest?: boolean;
 }
@@ -30,10 +32,10 @@ interface Options {
 const longestRequest = 64 * 1024;
 
 /** The game's server and the publisher's services, for this machine only. */
-export async function startServer({ port, dataDir, seed = 1, isTest = false }: Options) {
+export async function startServer({ port, dataDir, seed = 1, from = 0, isTest = false }: Options) {
   const accounts = await Accounts.open(dataDir);
   const store = await Store.open(dataDir);
-  const clock = new Clock(accounts.latest);
+  const clock = new Clock(Math.max(accounts.latest, from));
   accounts.now = () => clock.now();
   const random = seededRandom(seed);
   const network = new Network(random);

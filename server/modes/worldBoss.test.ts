@@ -21,13 +21,6 @@ const panelOf = (client: TestClient) => client.ask(new Msg.shijiebossdandufasong
 const last = <T extends Message>({ heard }: TestClient, kind: MessageClass<T>) =>
   heard.findLast((message) => message instanceof kind) as T;
 
-/** How far he is on his round depends on when the game was opened; from now on he can be felled. */
-async function awaitBoss(client: TestClient) {
-  let panel = await panelOf(client);
-  for (; !panel.wudi; panel = await panelOf(client)) server.control.do('advance', minute);
-  server.control.do('advance', panel.cd * 1000);
-}
-
 async function arrive(client: TestClient) {
   await client.ask(new Msg.mapmove({ mapid: MapId.bossCamp, x: 22, y: 44 }), Msg.mapmoveRet);
   await client.ask(new Msg.sceneready(), Msg.playmoveRet);
@@ -42,7 +35,6 @@ async function fight(client: TestClient) {
 
 test('who falls before the boss has hurt him, waits or pays, and has his share when he is felled', async () => {
   const client = await TestClient.enter(server, 'anna', { lv: 30 });
-  await awaitBoss(client);
   await arrive(client);
   await fight(client);
   const { shanghai, sjb } = await panelOf(client);
@@ -88,7 +80,6 @@ test('whoever is in the camp when the next boss comes is called, and sees the on
 
 test('whoever fells the boss gets all prizes in one list', async () => {
   const client = await TestClient.enter(server, 'anna', { lv: 30 });
-  await awaitBoss(client);
   await arrive(client);
   const hurt = vi.spyOn(BossRound.prototype, 'hurt').mockImplementation(({ name }) => name === 'anna');
   await fight(client);
@@ -100,7 +91,6 @@ test('whoever fells the boss gets all prizes in one list', async () => {
 
 test('whoever has left when the boss falls finds his share in the mail', async () => {
   const client = await TestClient.enter(server, 'anna', { lv: 30 });
-  await awaitBoss(client);
   await arrive(client);
   await fight(client);
   client.close();

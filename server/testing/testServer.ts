@@ -9,8 +9,7 @@ export type TestServer = Awaited<ReturnType<typeof startServer>> & { restart(): 
 /** A server for one test, on a free port. `close` deletes its accounts. */
 export async function openServer(known?: string): Promise<TestServer> {
   const dataDir = known ?? (await mkdtemp(join(tmpdir(), 'server-')));
-  const server = await startServer({ port: 0, dataDir, isTest: true });
-  if (!known) server.clock.advance(nextTuesday(server.clock.now()) - server.clock.now());
+  const server = await startServer({ port: 0, dataDir, isTest: true, from: nextTuesday() });
   return {
     ...server,
     /** Starts it again with the saved accounts. */
