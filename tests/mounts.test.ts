@@ -30,19 +30,19 @@ async function letBertWatch() {
 
 /** How long the hero takes for a certain way through the city, on the game's clock. */
 const walk = () =>
-  player.page.evaluate(async () => {
+  player.page.evaluate(() => {
     const { palyerDictionary, playerID, map } = GF.SceneMgr.Instance.curScene as MainCityScene;
     const { gameObject: hero } = palyerDictionary.get(playerID)!;
     const events = GF.EventSystem.Instance.GameEvent;
     events.dispatch('warpTOPositon', { gridX: 50, gridY: 47 });
-    const [begun, from] = [GF.gameClock.now, hero.x];
+    const begun = GF.gameClock.now;
     events.dispatch('moveToPos', {
       perX: (hero.x + 560) / map.mapPixelWidth,
       perY: (hero.y - 20) / map.mapPixelHeight,
     });
-    for (let last = Number.NaN; hero.x !== last || hero.x === from; ) {
+    for (let last = Number.NaN; hero.x !== last; ) {
       last = hero.x;
-      await new Promise((done) => setTimeout(done, 400));
+      GF.gameClock.advance(100);
     }
     return GF.gameClock.now - begun;
   });
