@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { SceneMgr } from '../src/framework/scenes';
+import type { Message } from '../src/net/schema';
 import { begin, player, server } from './journey';
 
 declare const GF: { SceneMgr: typeof SceneMgr };
@@ -17,24 +18,32 @@ function follow() {
   };
 }
 
+/** So fast that nothing of it is answered before the last tap. */
+async function tapInHaste(...places: { x: number; y: number }[]) {
+  const [hero] = server.players.values();
+  const { send } = hero;
+  const late: Message[] = [];
+  Object.assign(hero, { send: (answer: Message) => late.push(answer) });
+  for (const { x, y } of places) await player.page.mouse.click(x, y, { delay: 50 });
+  Object.assign(hero, { send });
+  for (const answer of late) send(answer);
+}
+
 test('impatient taps load each place once, and a fight that was asked for is fought', async () => {
   await begin({ lv: 20 });
-  const [city, stage] = [await player.find('DialogMain', 'n14.n1'), await player.find('DialogMain', 'n24.n7')];
-  const tap = ({ x, y }: typeof city) => player.page.mouse.click(x, y, { delay: 50 });
+  const city = await player.find('DialogMain', 'n14.n1');
   await player.page.evaluate(follow);
-  server.control.do('delay', 1000);
-
-  await tap(stage);
+  await player.tap('DialogMain', 'n24.n7');
   const [fight, close] = [await player.find('DialogChallenge', 'n22'), await player.find('DialogChallenge', 'n30')];
-  for (const place of [fight, close, city, city]) await tap(place);
+  await tapInHaste(fight, close, city, city);
   await player.sees('DialogFight');
   server.control.do('flee');
   await player.isIn('AutoFightScene');
 
   await player.find('DialogMain', 'n14.n1');
-  for (let i = 0; i < 3; i++) await tap(city);
+  await tapInHaste(city, city, city);
   await player.isIn('MainCityScene');
   // Whatever else was asked for would have been answered by now.
-  await player.page.waitForTimeout(3000);
+  await player.wait(3000);
   expect(await player.page.evaluate(() => places)).toEqual(['BattleScene', 'AutoFightScene', 'MainCityScene']);
 });
