@@ -1,8 +1,10 @@
 import { mkdtemp, rm } from 'node:fs/promises';
+import { type AddressInfo, connect, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { pipeline } from 'node:stream';
 import type { Page } from 'playwright-core';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
 import { isAtFirstSight } from '../content/order';
 import { startServer } from '../server/main';
 import type { Clock } from '../src/engine/clock';
@@ -26,17 +28,19 @@ declare const GF: {
 const seconds = 1000;
 let dataDir: string;
 let server: Awaited<ReturnType<typeof startServer>>;
-let port: number;
 let player: Player;
 
 const startGame = async () => {
-  server = await startServer({ port, dataDir, isTest: true });
-  port = server.port;
+  server = await startServer({ port: 0, dataDir, isTest: true });
 };
+
+/** Where the page finds the server, which gets another port each time it starts. */
+const line = createServer((page) => pipeline(page, connect(server.port, '127.0.0.1'), page, () => {}));
+beforeAll(() => new Promise<void>((done) => line.listen(0, '127.0.0.1', done)));
+afterAll(() => void line.close());
 
 beforeEach(async () => {
   dataDir = await mkdtemp(join(tmpdir(), 'login-'));
-  port = 0;
   await startGame();
 });
 afterEach(async () => {
@@ -69,7 +73,8 @@ const isTold = (tip: string) =>
 
 async function open(...preparations: ((page: Page) => Promise<void>)[]) {
   player = await Player.open('', async (page) => {
-    for (const prepare of [(page: Page) => playOn(page, port), ...preparations]) await prepare(page);
+    await playOn(page, (line.address() as AddressInfo).port);
+    for (const prepare of preparations) await prepare(page);
   });
   await player.page.evaluate(noteTips);
 }
