@@ -1,4 +1,5 @@
 import { expect, inject, test } from 'vitest';
+import { draw, seededRandom } from '../server/framework/random';
 import type { DialogMgr } from '../src/framework/dialogs';
 import type { EventSystem } from '../src/framework/events';
 import type { Button } from '../src/ui/button';
@@ -82,7 +83,9 @@ test.runIf(rounds)('every request alone is lost once', { timeout: 3600_000 }, as
 });
 
 /** The player is on his way from one place to another, or back into the game after an earlier cut. */
-async function cutAtRandom(name: string, count: number, isSlow: boolean) {
+async function cutAtRandom(seed: number, count: number, isSlow: boolean) {
+  const name = `hal${seed}`;
+  const random = seededRandom(seed * 7919);
   const line = await openBadLine(inject('client'));
   const player = await open(line.address);
   const stuck: string[] = [];
@@ -93,9 +96,9 @@ async function cutAtRandom(name: string, count: number, isSlow: boolean) {
   await comeIn(player, name, 60);
   if (isSlow) line.slowDown(3000);
   for (let i = 0; i < count; i++) {
-    const moment = Math.random() * 6000;
+    const moment = random() * 6000;
     const cut = new Promise<void>((done) => setTimeout(() => done(line.cut()), moment));
-    if (i % 2 === 0) await player.page.evaluate(goElsewhere);
+    if (i % 2 === 0) await player.page.evaluate(goElsewhere, draw(places, random));
     else {
       line.cut();
       await comeIn(player, name, moment / 1000);
@@ -118,15 +121,15 @@ function endStory() {
   GF.EventSystem.Instance.GuideEvent.dispatch('OneGuideComplete', { guideid: 16 });
 }
 
-function goElsewhere() {
-  const places = ['n14.n0', 'n14.n1', 'n12.n0', 'n12.n1'];
-  const path = places[Math.floor(Math.random() * places.length)];
+const places = ['n14.n0', 'n14.n1', 'n12.n0', 'n12.n1'];
+
+function goElsewhere(path: string) {
   const button = GF.DialogMgr.Instance.getElemenmt('DialogMain', undefined, path);
   (button as Button | null)?.click();
 }
 
 test('whoever loses the connection at any moment comes back', async () => {
-  expect(await cutAtRandom('hal', 3, false)).toEqual([]);
+  expect(await cutAtRandom(1, 3, false)).toEqual([]);
 });
 
 test.runIf(rounds)(
@@ -135,8 +138,8 @@ test.runIf(rounds)(
   async () => {
     const share = Math.ceil(rounds / 3);
     const stuck: string[] = [];
-    await each([0, 1, 2], async (i) => {
-      stuck.push(...(await cutAtRandom(`ida${i}`, share, i === 2)));
+    await each([2, 3, 4], async (seed) => {
+      stuck.push(...(await cutAtRandom(seed, share, seed === 4)));
     });
     console.log(`${3 * share} connections cut, ${stuck.length} without a way back`);
     expect(stuck).toEqual([]);
