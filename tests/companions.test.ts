@@ -21,7 +21,6 @@ interface Forest {
 }
 
 const companions = () => share<{ list: Companion[] }>('companions').list;
-const becomes = (what: () => unknown) => expect.poll(what, { timeout: 60_000 });
 /** They never struggle free. */
 const tameable = companionKinds.filter(({ quality }) => quality === 2).map(({ id }) => id);
 
@@ -68,7 +67,7 @@ test('a monster is caught before the lamp goes out, fed, trained and raised, and
   await player.sees('DialogAlertRichText');
   server.control.do('advance', 165_000);
   await player.tap('DialogAlertRichText', 'n8');
-  await becomes(() => companions()?.length).toBe(1);
+  await expect.poll(() => companions()?.length).toBe(1);
   await player.isIn('MainCityScene');
   await player.tapAway('DialogGuaiGuaiHuode');
 
@@ -84,25 +83,25 @@ test('a monster is caught before the lamp goes out, fed, trained and raised, and
   await player.tap(screen, 'n4');
   await player.tap(screen, 'n43', 'PanelGuaiGuaiFeeding');
   await player.tap(screen, 'n44', 'PanelGuaiGuaiFeeding');
-  await becomes(() => friend.lv).toBe(40);
+  await expect.poll(() => friend.lv).toBe(40);
   await player.reads(screen, 'n44', '升星', 'PanelGuaiGuaiFeeding');
   await player.tap(screen, 'n44', 'PanelGuaiGuaiFeeding');
   for (const cell of [0, 1]) await player.tap('DialogGuaiGuaiStarUp', `n19[${cell}]`);
   await player.tap('DialogGuaiGuaiStarUp', 'n38.n7');
-  await becomes(() => friend.stars).toBe(2);
+  await expect.poll(() => friend.stars).toBe(2);
   await player.until('the star-up end', (name) => !GF.DialogMgr.Instance.dialogVisiable(name), 'DialogGuaiGuaiStarUp');
 
   await player.tap(screen, 'n5');
   await player.tap(screen, 'n33[0].n9', 'PanelGuaiGuaiSkill');
   await player.tap('DialogSkillTransform', 'n19[0]');
   await player.tap('DialogSkillTransform', 'n24');
-  await becomes(() => friend.skills[0].exp).toBeGreaterThan(0);
+  await expect.poll(() => friend.skills[0].exp).toBeGreaterThan(0);
   expect(companions().map(({ oid }) => oid)).not.toContain(others[0].oid);
   await player.tap('DialogSkillTransform', 'n1');
 
   await player.tap(screen, 'n3');
   await player.tap(screen, 'n27', 'PanelGuaiGuaiAttribute');
-  await becomes(() => friend.slot).toBe(BattleSlot.main);
+  await expect.poll(() => friend.slot).toBe(BattleSlot.main);
   await player.tap(screen, 'n1');
   await player.tap('DialogMain', 'n12.n1');
   await player.isOffered(61);
@@ -126,7 +125,7 @@ test('who loses the line in the forest is out of it when he comes back, with all
   }
   await tapInForest('monster');
   await player.tap('DialogAlertRichText', 'n8');
-  await becomes(() => companions()?.length).toBe(1);
+  await expect.poll(() => companions()?.length).toBe(1);
   server.control.do('drop');
   await player.tap('DialogAlert', 'n8');
   await player.sees('DialogLogin');

@@ -13,8 +13,6 @@ interface Kept {
   deployed: number;
 }
 
-const becomes = (what: () => unknown) => expect.poll(what, { timeout: 60_000 });
-
 test('a goddess is woken from her shards, raised, sent out and seen in a fight; a trial brings more shards', async () => {
   const [flame, kind] = [goddessId(3), 3];
   await begin({
@@ -30,14 +28,14 @@ test('a goddess is woken from her shards, raised, sent out and seen in a fight; 
   await player.tap('DialogMain', 'n9.n27.n23');
   await player.tap(screen, `n14[${kind}]`);
   await player.tap(screen, 'n8.n1', 'PanelNvShenLvUp');
-  await becomes(() => kept().list.map(({ id }) => id)).toEqual([flame]);
+  await expect.poll(() => kept().list.map(({ id }) => id)).toEqual([flame]);
   await player.tap(screen, 'n9.n21', 'PanelNvShenLvUp');
-  await becomes(() => kept().list[0].lv).toBe(3);
+  await expect.poll(() => kept().list[0].lv).toBe(3);
   await player.tap(screen, 'n9.n22', 'PanelNvShenLvUp');
-  await becomes(() => kept().deployed).toBe(flame);
+  await expect.poll(() => kept().deployed).toBe(flame);
   await player.tap(screen, 'n12');
   await player.tap(screen, 'n23', 'PanelNvShenAdvanced');
-  await becomes(() => kept().list[0].stars).toBe(2);
+  await expect.poll(() => kept().list[0].stars).toBe(2);
   await player.tap(screen, 'n15');
 
   await player.tap('DialogMain', 'n14.n1');

@@ -23,5 +23,5 @@ test('a rival is beaten, the next rank is celebrated, and the box that the victo
   await player.until('the end of it', () => !GF.DialogMgr.Instance.dialogVisiable('Dialogjunxiatisheng'), undefined);
   await player.tap(screen, 'box');
   await player.tapAway('Dialogtongyonghuode');
-  await expect.poll(() => share('ladder').wins, { timeout: 60_000 }).toBe(0);
+  await expect.poll(() => share('ladder').wins).toBe(0);
 });

@@ -16,7 +16,6 @@ declare const GF: { EventSystem: typeof EventSystem; SceneMgr: typeof SceneMgr; 
 
 const deer = mountLooks.find(({ card }) => card?.id === ItemId.deerCard)!;
 const tab = 'n8';
-const becomes = (what: () => unknown) => expect.poll(what, { timeout: 60_000 });
 
 /** Bert stands in the city, and sees how others look. */
 async function letBertWatch() {
@@ -64,12 +63,12 @@ test('a mount called with a card grows, takes on its look and carries the hero f
   await player.tap('DialogBag', `grid[${card.pos - 1}]`);
   await player.tap('DialogZuoQiTIPS', 'n27');
   await player.tap('DialogMount', 'n17');
-  await becomes(() => mount().lv).toBe(2);
+  await expect.poll(() => mount().lv).toBe(2);
   await player.tap('DialogMount', 'n4');
   await player.tap('DialogMountHuanHua', tab);
   await player.tap('DialogMountHuanHua', 'n10[0]');
   await player.tap('DialogMountHuanHua', 'n12');
-  await becomes(() => mount().look).toBe(deer.id);
+  await expect.poll(() => mount().look).toBe(deer.id);
   await player.tap('DialogMountHuanHua', 'n1');
   await player.tap('DialogMount', 'n1');
   await player.tap('DialogBag', 'close');
@@ -81,7 +80,7 @@ test('a mount called with a card grows, takes on its look and carries the hero f
   await player.tap('DialogMain', 'n9.n27.n22');
   await player.tap('DialogMount', 'n5');
   await player.reads('DialogMount', 'n6', deer.name);
-  await becomes(seen).toMatchObject({ ma: deer.id, sudu: 221 });
+  await expect.poll(seen).toMatchObject({ ma: deer.id, sudu: 221 });
   await player.tap('DialogMount', 'n1');
   expect(await walk()).toBeLessThan(0.9 * onFoot);
 
@@ -90,5 +89,5 @@ test('a mount called with a card grows, takes on its look and carries the hero f
   await player.tap('DialogGuDaiBingZhuang', 'n11');
   await player.reads('DialogGuDaiBingZhuang', 'n10', found.name);
   await player.tap('DialogGuDaiBingZhuang', 'n15');
-  await becomes(() => seen()?.wuqi).toBe(found.featureid);
+  await expect.poll(() => seen()?.wuqi).toBe(found.featureid);
 });

@@ -44,7 +44,6 @@ async function choose(entry: number) {
 }
 
 const pet = () => petsOf(hero).find(({ id }) => id === dragon.id)!;
-const becomes = (what: () => unknown) => expect.poll(what, { timeout: 30_000 });
 
 test('a pet is won, raised, taught, dressed and sent out, and wins a stage that was lost without it', async () => {
   deployPet(hero, none);
@@ -55,35 +54,35 @@ test('a pet is won, raised, taught, dressed and sent out, and wins a stage that 
   await player.tap('DialogMain', 'n9.n27.n3');
   await player.tap('DialogBag', `grid[${inBag(hero).find(({ id }) => id === contractOf(7))!.pos - 1}]`);
   await player.tap('DialogItemTip', 'buttons.use');
-  await becomes(() => pet()?.stars).toBe(0);
+  await expect.poll(() => pet()?.stars).toBe(0);
   await player.tap('DialogBag', 'close');
 
   await player.tap('DialogMain', 'n9.n27.n9');
   await player.tap(screen, `n17[${petsOf(hero).indexOf(pet())}]`);
   await player.tap(screen, 'n10');
   await spend('PanelPetEnterGrade', '345');
-  await becomes(() => pet().stars).toBe(5);
+  await expect.poll(() => pet().stars).toBe(5);
 
   const strength = () => pet().aptitudes.reduce((sum, aptitude) => sum + aptitude);
   const before = strength();
   await player.tap(screen, 'n11');
   await spend('PanelPetStrength', '150');
-  await becomes(strength).toBeGreaterThan(before + 400);
+  await expect.poll(strength).toBeGreaterThan(before + 400);
 
   await player.tap(screen, 'n12');
   const gift = tables.petJson[dragon.id].Skillstolearn.split(',').indexOf(String(courage));
   await player.tap(screen, `n17[${gift}]`, 'PanelPetSkill');
   await player.tap('DialogPetSkillTip', 'n28');
-  await becomes(() => pet().skills).toContain(courage);
+  await expect.poll(() => pet().skills).toContain(courage);
 
   await player.tap(screen, 'n9');
   await player.tap(screen, 'n28', 'PanelPetAttribute');
   await player.tap(screen, 'Cyinglingzhuangbei.n58[0]', 'PanelPetAttribute');
   await player.tap('DialogEquipTips', 'card.buttons.act');
-  await becomes(() => pet().worn.map(({ id, pos }) => [id, pos])).toEqual([[earring, 1]]);
+  await expect.poll(() => pet().worn.map(({ id, pos }) => [id, pos])).toEqual([[earring, 1]]);
 
   await choose(0);
-  await becomes(() => deployedPet(hero)).toBe(pet());
+  await expect.poll(() => deployedPet(hero)).toBe(pet());
   await player.tap(screen, 'n1');
   await player.challengeStage();
   await player.isOffered(41);

@@ -28,7 +28,6 @@ const letter = {
   things: [{ id: Currency.wood, num: 5 }],
   taken: [],
 };
-const becomes = (what: () => unknown) => expect.poll(what, { timeout: 20_000 });
 
 function open(screen: ScreenName, data?: number) {
   const show = ([screen, data]: [ScreenName, number?]) =>
@@ -56,7 +55,7 @@ async function emptyMailbox() {
   await player.tapAway('Dialogtongyonghuode');
   await player.tap('DialogGetMail', 'n11');
   for (const button of ['n13', 'n12', 'n12']) await player.tap('DialogMail', button);
-  await becomes(() => share<{ letters: object[] }>('letters').letters).toEqual([]);
+  await expect.poll(() => share<{ letters: object[] }>('letters').letters).toEqual([]);
   await player.tap('DialogMail', 'n3');
 }
 
@@ -65,7 +64,7 @@ async function befriend() {
   await player.tap('DialogFriend', 'n0[0].n16', 'PanelApplyFor');
   await player.tap('DialogFriend', 'n44');
   for (let i = 0; i < 2; i++) await player.tap('DialogFriend', 'n5', 'PanelFriends');
-  await becomes(() => share('wealth')[Currency.friendship]).toBeGreaterThan(0);
+  await expect.poll(() => share('wealth')[Currency.friendship]).toBeGreaterThan(0);
   await player.tap('DialogFriend', 'n16');
 }
 
@@ -119,7 +118,7 @@ async function buySeeds() {
   await open('DialogHomeStore');
   const { x, y } = await player.find('DialogHomeStore', 'n7[0].n5');
   for (let i = 0; i < 3; i++) await player.page.mouse.click(x, y);
-  await becomes(() => countOf(hero, wheatSeed)).toBe(3);
+  await expect.poll(() => countOf(hero, wheatSeed)).toBe(3);
 }
 
 /** From now on, whatever floats up the screen is written down. */
