@@ -65,7 +65,7 @@ test('a monster is caught before the lamp goes out, fed, trained and raised, and
   await player.tapAway('Dialogtongyonghuode');
   await tapInForest('monster');
   await player.sees('DialogAlertRichText');
-  server.control.do('advance', 165_000);
+  server.control.do('advance', 120_000);
   await player.tap('DialogAlertRichText', 'n8');
   await expect.poll(() => companions()?.length).toBe(1);
   await player.isIn('MainCityScene');
