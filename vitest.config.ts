@@ -13,7 +13,7 @@ const launchOptions = { executablePath: program, args: browserArgs, env: browser
 process.env.GAME_PORT = String(await freePort());
 
 /** Only a test that hangs takes so long, also on a busy machine. */
-const patience = { testTimeout: 200_000, hookTimeout: 200_000 };
+const patience = { testTimeout: 200_000, hookTimeout: 200_000, expect: { poll: { timeout: 90_000 } } };
 
 /** Those that take more than a minute, the longest first: none of them should run on alone when all others are done. */
 const longest = [
@@ -69,6 +69,7 @@ export default defineConfig({
       },
       {
         test: {
+          ...patience,
           name: 'journeys',
           // After all others: each plays a whole game, which keeps about one core busy.
           sequence: { groupOrder: 1 },
@@ -78,8 +79,6 @@ export default defineConfig({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/site.ts',
           testTimeout: 400_000,
-          hookTimeout: 200_000,
-          expect: { poll: { timeout: 90_000 } },
         },
       },
     ],

@@ -7,5 +7,6 @@ document.head.prepend(base);
 
 /** On a busy machine a screen may take longer than the second that is usual. */
 const patience = 30_000;
-const { waitUntil } = vi;
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (isSo, options = patience) => waitFor(isSo, options);
 vi.waitUntil = (isSo, options = patience) => waitUntil(isSo, options);

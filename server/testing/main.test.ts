@@ -90,7 +90,7 @@ test('whoever is thrown out by a second login is heard no more', async () => {
   // The former line stays open for a moment yet.
   server.control.do('delay', 200);
   present.tell(new Msg.gameready());
-  await vi.waitFor(() => expect([...server.players.values()]).not.toContain(player));
+  await expect.poll(() => [...server.players.values()]).not.toContain(player);
   former.tell(new Msg.liaotianfasong({ type: ChatChannel.worldChat, text: '还在吗' }));
   await present.ask(new Msg.mapmove({ mapid: MapId.mainCity }), Msg.mapmoveRet);
   const lines = present.heard.filter((message) => message instanceof Msg.liaotianfasongRET);

@@ -72,13 +72,11 @@ test.each<[string, cdn: string, stored: string, reports: [string, number][] | un
   void checkUpdate(async () => {
     entered = true;
   });
-  await settle();
-  gameClock.advance(16);
-  await settle();
   await vi.waitFor(() => {
+    gameClock.advance(16);
     const text = stage.root.find<Label>('LabProgress')?.text;
     expect({ entered, stored: storage.get('zipversion'), text }).toEqual(outcome);
-  }, 2000);
+  });
 
   // The screen goes once the game is under way.
   gameClock.advance(500);

@@ -93,7 +93,7 @@ test('rewards wait for the next scene, and a relogin drops them', async () => {
     expect(isOpen('Dialogtongyonghuode')).toBe(false);
   });
   await pass(100);
-  await vi.waitUntil(() => isOpen('Dialogtongyonghuode'), 20_000);
+  await vi.waitUntil(() => isOpen('Dialogtongyonghuode'));
   // Cells come after 400, 550 and 700 ms; it closes after 1000.
   await pass(700);
   expect(cells()).toBe(3);

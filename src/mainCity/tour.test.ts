@@ -50,7 +50,7 @@ async function tour() {
   for (const { x, y } of stops) {
     raise(GameEventType.wrapTOPositon, { gridX: x, gridY: y });
     while (scene.palyerDictionary.size <= people) tell(1, `${met}`, x + (met++ % 10) - 5, y + (met % 6) - 3);
-    await vi.waitUntil(() => tiles.every((tile) => tile.width > 0), 20_000);
+    await vi.waitUntil(() => tiles.every((tile) => tile.width > 0));
     gameClock.advance(100);
     renderer.render(scene);
     for (let i = met - people; i < met - people + 12; i++) tell(0, `${i}`);
