@@ -56,7 +56,7 @@ test('what fails keeps its last result, and all else is built', () => {
   expect(stderr).toMatch(/^content: hills\/map\/b.txt failed: missing is not defined.*$/m);
   expect(stderr).toMatch(/^content: rivers failed: /m);
   expect(['map/a.txt', 'map/b.txt', 'map/old.txt', 'river.txt'].map(read)).toEqual(['two', 'one', undefined, 'one']);
-}, 90_000);
+});
 
 test('a mistake in a file that many jobs share is told once, with its place', () => {
   const broken = `(await import('../sky/broken.ts')).color`;
@@ -65,7 +65,7 @@ test('a mistake in a file that many jobs share is told once, with its place', ()
   write('content/sky/broken.ts', 'export const color = ;');
   expect(build().stderr.match(/content.sky.broken\.ts:1:\d+/g)).toHaveLength(1);
   for (const room of ['seas', 'fields']) rmSync(join(project, 'content', room), { recursive: true });
-}, 90_000);
+});
 
 test('a job that makes other files than it says fails, since nobody would wait for them', () => {
   writeRoom('caves', { 'cave.txt': '"one"' });
@@ -75,7 +75,7 @@ test('a job that makes other files than it says fails, since nobody would wait f
   );
   expect(build().stderr).toMatch(/^content: caves\/cave.txt failed: .*cave.txt/m);
   rmSync(join(project, 'content/caves'), { recursive: true });
-}, 90_000);
+});
 
 test('a job is done again when anything changes that it imports, however far away, and only then', () => {
   writeRoom('lakes', { 'lake.txt': 'color' });
@@ -90,7 +90,7 @@ test('a job is done again when anything changes that it imports, however far awa
   write('content/sky/colors.ts', `export const color = 'grey';`);
   build();
   expect(read('lake.txt')).toBe('grey');
-}, 90_000);
+});
 
 test('while the world is drawn, whatever is asked for comes first, also after its sources have changed', async () => {
   write('content/sky/color.txt', 'blue');
@@ -131,4 +131,4 @@ test('while the world is drawn, whatever is asked for comes first, also after it
   artist.send({} satisfies Question);
   expect(await Promise.all(asked.map(find))).toEqual(['grey', 'grey', 'nothing']);
   expect(isWhole).toBe(false);
-}, 90_000);
+});

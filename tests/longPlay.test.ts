@@ -145,4 +145,4 @@ test('ten minutes of idle play leave memory as it was', async () => {
   const after = await measure(devTools);
   expect(after.pixels / before.pixels).toBeLessThan(mostGrowth);
   expect(after.heap / before.heap).toBeLessThan(mostGrowth);
-}, 400_000);
+});

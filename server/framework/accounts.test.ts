@@ -39,7 +39,7 @@ test('a crash in the middle of a write keeps the last state that was safe', asyn
     expect(role?.name).toHaveLength(3_000_000);
   }
   await rm(folder, { recursive: true });
-}, 60_000);
+});
 
 test('what is still to be written is safe once the accounts have settled', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'accounts-'));

@@ -159,7 +159,7 @@ function turn() {
 }
 
 test(`${fights} fights that make no sense all end outside the fight`, {
-  timeout: 10_000 + fights * 20_000,
+  timeout: fights * longestFight,
 }, async () => {
   const kinds = Object.values(SceneType).filter((kind) => typeof kind === 'number');
   for (let seed = 1; seed <= fights; seed++) {
