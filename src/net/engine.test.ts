@@ -51,19 +51,23 @@ test('the heart beats while a connection is open, and only then', async () => {
   engine.dispatcher.registerAction('PreLoginRet', answers, answers);
   // The server says nothing to a heartbeat, so another message takes its place.
   engine.registerHeatBeat(new Msg.PreLogin());
-  const beat = async () => {
-    plainClock.advance(10_000);
-    await settle();
-    plainClock.advance(16);
-    return answers.mock.calls.length;
-  };
+  const beat = () => plainClock.advance(10_000);
+  const hears = (count: number) =>
+    vi.waitFor(() => {
+      plainClock.advance(16);
+      expect(answers).toHaveBeenCalledTimes(count);
+    });
 
   await engine.connectByURLAsync(address);
   await engine.connectByURLAsync(address);
-  expect(await beat()).toBe(1);
-  expect(await beat()).toBe(2);
+  beat();
+  await hears(1);
+  beat();
+  await hears(2);
   engine.close();
-  expect(await beat()).toBe(2);
+  beat();
+  await settle();
+  await hears(2);
   expect(told).toEqual([]);
   engine.dispatcher.unregisterAction('PreLoginRet', answers);
 });
