@@ -66,15 +66,16 @@ test('who falls before the boss has hurt him, waits or pays, and has his share w
 
 test('whoever is in the camp when the next boss comes is called, and sees the one whose figure is there', async () => {
   const client = await TestClient.enter(server, 'anna', { lv: 30 });
-  await awaitBoss(client);
+  const awaitNextBoss = () => server.control.do('advance', 31 * minute);
   const { bossid } = await panelOf(client);
   await arrive(client);
   expect(last(client, Msg.shijiebosssiwangcd)).toBeUndefined();
-  await awaitBoss(client);
-  expect(last(client, Msg.shijiebosssiwangcd).cd).toBe(0);
+  awaitNextBoss();
   expect((await panelOf(client)).bossid).toBe(bossid);
+  expect(last(client, Msg.shijiebosssiwangcd).cd).toBe(0);
   client.tell(new Msg.mapmove({ mapid: MapId.none }));
-  await awaitBoss(client);
+  await panelOf(client);
+  awaitNextBoss();
   expect((await panelOf(client)).bossid).not.toBe(bossid);
 });
 
