@@ -28,7 +28,7 @@ export class TipsManager {
   private readonly strTips: string[] = [];
   private readonly commonTips: TipItem[] = [];
   private readonly tipsRoot = new Component();
-  private stateTime = 0;
+  private lastAt = 0;
 
   private constructor() {
     this.tipsRoot.name = 'TipsRoot';
@@ -51,9 +51,8 @@ export class TipsManager {
   }
 
   private update() {
-    this.stateTime += tick;
-    if (this.stateTime < spacing || this.strTips.length === 0) return;
-    this.stateTime = 0;
+    if (gameClock.now - this.lastAt < spacing || this.strTips.length === 0) return;
+    this.lastAt = gameClock.now;
     // Screens of the same layer may have come since the last tip; adding the root again puts it above them.
     uiRoot.addChild(this.tipsRoot);
     this.float(this.commonTips.pop() ?? this.createItem(), this.strTips.shift()!);

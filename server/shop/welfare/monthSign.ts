@@ -7,6 +7,7 @@ import { canTake, give, toRewards } from '../../data/rewards';
 import { isOpenTo } from '../../data/unlocking';
 import { monthOf } from '../../framework/clock';
 import type { Game, Player } from '../../framework/game';
+import { onNewDay } from '../../framework/newDay';
 import { shareOfMonth } from '../../framework/shares';
 
 const { claim } = GiftRequest;
@@ -24,6 +25,7 @@ export default (game: Game) => {
   const isDue = (player: Player) => isOpenTo(player, FuncOpen.monthSign) && !isSigned(player);
 
   callWhile(game, RedPoint.monthSign, isDue, tell);
+  onNewDay(game, () => game.clock.today(), tell);
   // Also before the function opens: once it does, the client shows the screen at once if something can be signed.
   game.onEnter((player) => player.send(new Msg.monthsignlogin({ type: isSigned(player) ? hasSigned : canSign })));
 
