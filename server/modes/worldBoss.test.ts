@@ -17,9 +17,14 @@ beforeEach(async () => {
 afterEach(() => server.close());
 
 const minute = 60_000;
-const panelOf = (client: TestClient) => client.ask(new Msg.shijiebossdandufasong(), Msg.shijiebossmapmianban);
 const last = <T extends Message>({ heard }: TestClient, kind: MessageClass<T>) =>
   heard.findLast((message) => message instanceof kind) as T;
+
+/** Visitors get it unasked, too, so what is still on its way has to come first. */
+async function panelOf(client: TestClient) {
+  await client.ask(new Msg.zongshuxing(), Msg.zongshuxing_ret);
+  return client.ask(new Msg.shijiebossdandufasong(), Msg.shijiebossmapmianban);
+}
 
 async function arrive(client: TestClient) {
   await client.ask(new Msg.mapmove({ mapid: MapId.bossCamp, x: 22, y: 44 }), Msg.mapmoveRet);
