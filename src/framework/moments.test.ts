@@ -79,6 +79,11 @@ test('a new level waits until the windows over the main screen are closed, and t
   isOpen = false;
   await pass(1000);
   expect([seen.at(-1), isCelebrating(), over.mock.calls.length]).toEqual(['level', false, 0]);
+  celebrate(Moment.obtained, 'brought by the same deed');
+  expect(isCelebrating()).toBe(true);
+  isOpen = false;
+  await pass(1000);
+  expect(seen.at(-1)).toBe('brought by the same deed');
   isOpen = false;
   await pass(1000);
   expect([isCelebrating(), over.mock.calls.length]).toEqual([false, 1]);

@@ -52,10 +52,11 @@ class Moments extends BaseData {
     return this.waiting[0]?.kind === Moment.levelUp && DialogMgr.Instance.coversScene;
   }
 
-  /** A new level needs no more than a glance, so it doesn't count. */
+  /** A new level needs no more than a glance, so it counts only while something else waits for its end. */
   get isCelebrating() {
-    const now = this.shown?.isShown() ? this.shown : this.waiting[0];
-    return this.isPlaying && !isAway() && now?.kind !== Moment.levelUp;
+    const current = this.shown?.isShown() ? [this.shown] : [];
+    const next = Math.min(...[...current, ...this.waiting].map(({ kind }) => kind));
+    return this.isPlaying && !isAway() && next !== Moment.levelUp;
   }
 
   clear() {
