@@ -55,7 +55,7 @@ export class Follower {
       const stands = wayOn && Math.hypot(wayOn.x - former.x, wayOn.y - former.y) < 1;
       former = wayOn ?? former;
       const place = lead ?? (idle > patience && stands && !isAtRest ? wayOn : undefined);
-      if (place) await page.mouse.click(place.x, place.y, { delay: 50 });
+      if (place) await player.tapBlindly(place);
       if (idle > patience && stands) idle = 0;
     }
     throw new Error(

@@ -81,7 +81,8 @@ export class Player {
     await this.tapBlindly({ x, y });
   }
 
-  private async tapBlindly({ x, y }: Point): Promise<void> {
+  /** Without a look at what is there now. */
+  async tapBlindly({ x, y }: Point): Promise<void> {
     this.lastTap = { x, y };
     await this.page.mouse.click(x, y, { delay: 50 });
   }
@@ -159,7 +160,7 @@ export class Player {
       }
       if (!control?.enabled) return;
       for (let box: typeof control | undefined = control; box; box = box.parent)
-        if (!box.visible || !box.touchable) return;
+        if (!box.visible || !box.touchable || box.waits) return;
       const { x, y } = control.localToStage(control.width / 2, control.height / 2);
       const { lastObjectRendered, events } = GF.stage.renderer;
       events.rootBoundary.rootTarget = lastObjectRendered;

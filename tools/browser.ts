@@ -36,10 +36,7 @@ const installed = {
 
 export async function launchBrowser(flags: string[] = []) {
   const program = await findBrowser();
-  const launch = () =>
-    chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
-  // Tries twice, as a browser sometimes crashes when many start at once.
-  return launch().catch(launch);
+  return chromium.launch({ executablePath: program, args: [...browserArgs, ...flags], env: browserEnv(program) });
 }
 
 /** Opens the game that `npm start` keeps running. */
@@ -96,14 +93,21 @@ function untar(name: string, folder: string) {
   return pipeline(createReadStream(join(pack, 'bin', name)), createBrotliDecompress(), extract(folder));
 }
 
-/** Adds the libraries that came with the browser if the system lacks some of them. */
+/**
+ * Sets two variables that the browser would set itself while other threads read them, which sometimes crashes it. Adds the
+ * libraries that came with it if the system lacks some of them.
+ */
 export function browserEnv(program: string): Record<string, string> {
-  const env = { ...process.env } as Record<string, string>;
+  const env: Record<string, string | undefined> = {
+    ...process.env,
+    FC_FONTATIONS: '1',
+    DBUS_SESSION_BUS_ADDRESS: 'disabled:',
+  };
   const libraries = join(dirname(program), 'lib');
   if (existsSync(libraries) && lacksLibraries(program)) {
     env.LD_LIBRARY_PATH = [libraries, env.LD_LIBRARY_PATH].filter(Boolean).join(':');
   }
-  return env;
+  return env as Record<string, string>;
 }
 
 function lacksLibraries(program: string) {

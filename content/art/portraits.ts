@@ -1,12 +1,10 @@
 import { companionKinds, portraitOf } from '../tables/companions';
 import { npcRows } from '../tables/npcs';
-import { clothes, npcs, type OutfitEntry, sexes, tamed } from './catalogue';
+import { npcs, sexes, tamed } from './catalogue';
 import { fill, light, lighter, newId, oval, type Point, range, round, stroke, transform } from './draw';
-import { fashions } from './fashion/catalogue';
-import { fashionLook } from './fashion/designs';
 import { drawHuman } from './human/human';
 import { type Look, unarmed } from './human/look';
-import { armoury, dyes, heroLook, type JobName, jobs, type Sex } from './human/people';
+import { armoury, heroLook, type JobName, jobs, type Sex } from './human/people';
 import { Face, type Pose, rest } from './human/pose';
 import { mistFox } from './mistFox';
 import { drawMonster } from './monsters/monsters';
@@ -33,19 +31,6 @@ const speaks = (name: string | number, draw: () => string): Still => ({
   soft: true,
   draw,
 });
-
-/** A hero in those clothes. */
-function lookIn({ job, index, isDyed }: OutfitEntry, sex: Sex): Look {
-  const look = heroLook(job, sex, index);
-  const changed = new Map(isDyed ? dyes[job].clothes[index] : []);
-  const [robe, trim, accent] = [look.robe, look.trim, look.accent].map((color) => changed.get(color) ?? color);
-  return { ...look, robe, trim, accent };
-}
-
-const dressed = (sex: Sex) => [
-  ...clothes.map((one) => bustOf(`${one.folder}_${sex}`, { look: lookIn(one, sex) })),
-  ...fashions.map(({ folder, job, index }) => bustOf(`${folder}_${sex}`, { look: fashionLook(index + 1, job, sex) })),
-];
 
 const artOf = (feature: number) => npcs.find(({ id }) => id === feature)!.art;
 
@@ -157,7 +142,6 @@ function companyOf(job: JobName, sex: Sex) {
 /** Whoever speaks in a talk: the heroes, the townspeople, and a stranger. */
 export const busts: Still[] = [
   ...jobs.flatMap((job, at) => sexes.map((sex) => bustOf(`${at + 1}_${sex}`, { look: heroLook(job, sex, 0) }))),
-  ...sexes.flatMap(dressed),
   ...Object.values(npcRows).map(({ ID, FeatureID }) => bustOf(ID, townsmanOf(artOf(FeatureID)))),
   bustOf(30000, townsmanOf('elder')),
   speaks('fox', mistFox),

@@ -25,7 +25,7 @@ const worn = ({ id, name, folder, address }: LookEntry) => feature(id, name, { d
 
 export const features: Table<FeatureRow> = rows([
   ...[...weapons, ...ancientWeapons].map((arms) => worn(arms)),
-  ...[...clothes, ...fashions].map((outfit) => ({ ...worn(outfit), bust: `sprites/Bust/bust_${outfit.folder}_{s}.png` })),
+  ...[...clothes, ...fashions].map(worn),
   ...monsters.map(({ id, name, art, address, atRest }) =>
     feature(id, name, {
       dirres: art, respath: address, neiguanrespath: atRest, hitpoint1Y: bosses.includes(art) ? 110 : 45,

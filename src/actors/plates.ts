@@ -1,4 +1,3 @@
-import { crestOf } from '../constants/crests';
 import type { FrameAnimation } from '../engine/animation';
 import { Label } from '../engine/label';
 import type { Node } from '../engine/node';
@@ -8,8 +7,6 @@ import { createMovingTitle, movingTitle } from './titles';
 
 /** How far below its given place a title is drawn, so that it hangs just above the name. */
 const titleDrop = 56;
-/** Makes the crest as high as the letters beside it. */
-const crestSize = 0.21;
 const campColors = { own: '#05a1db', other: '#de1616' };
 
 const plate = (color: string) => {
@@ -22,14 +19,11 @@ const plate = (color: string) => {
 export class HudCom extends Com {
   private readonly labPlayerName = plate('#ffffff');
   private readonly labGangName = plate('#1bd103');
-  private readonly crest = new Picture();
   private readonly titleImg = new Picture();
   private titleAni?: FrameAnimation;
 
   onAwake() {
     this.titleImg.anchorX = 0.5;
-    this.crest.anchorX = 1;
-    this.crest.scale.set(crestSize);
     this.entity.gameObject.addChild(this.labPlayerName);
   }
 
@@ -46,13 +40,10 @@ export class HudCom extends Com {
     if (zhanchangzy) this.labPlayerName.color = zhanchangzy === 1 ? campColors.own : campColors.other;
   }
 
-  /** The guild's name, with its crest beside it. */
   setGangName(name: string, x: number, y: number) {
-    for (const part of [this.labGangName, this.crest]) this.show(part, !!name);
+    this.show(this.labGangName, !!name);
     this.labGangName.text = name && `<${name}>`;
     this.labGangName.position.set(x, y);
-    this.crest.src = crestOf(name);
-    this.crest.position.set(x - this.labGangName.textWidth / 2 - 2, y);
   }
 
   /** Takes hidden parts off the stage, as most players have neither guild nor title. */
@@ -65,7 +56,6 @@ export class HudCom extends Com {
   onDestroy() {
     super.onDestroy();
     this.labGangName.destroy();
-    this.crest.destroy();
     this.titleImg.destroy();
   }
 

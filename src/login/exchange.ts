@@ -8,7 +8,7 @@ import { plainClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { show } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
-import { send } from '../net/engine';
+import { NetEngine, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { ServerCfg } from './servers';
 
@@ -51,6 +51,8 @@ export async function playAs(role: { name: string; sex: number; job: number; oid
   // The connection was lost meanwhile, so the player has to log in again.
   if (scene.destroyed) return new Promise<never>(() => {});
   send(new Msg.gameready({ wanjiahao: 1 }));
+  // So that it is known before the first tap whether this server echoes.
+  NetEngine.Instance.callOut('');
   // Leaving this scene also clears the timer.
   awaitAnswer(scene, offerRelogin);
 }

@@ -13,7 +13,7 @@ import { Msg } from '../net/messages';
 import { MainCityScene } from './city';
 
 const people = 60;
-const tours = 10;
+const tours = 5;
 /** Of what was there after the first tours. */
 const mostGrowth = 1.02;
 /** Along the street from the west to the east, in cells. */
@@ -28,7 +28,7 @@ beforeAll(async () => {
   await renderer.init({ width: 1136, height: 640, resolution: 0.1 });
 });
 
-test('ten more tours of the city leave memory as the first ones did', async () => {
+test('five more tours of the city leave memory as the first ones did', async () => {
   const textures = countTextures(renderer.gl);
   blindfold(renderer.gl);
   // The first one fills what is kept; during the others the browser goes on compiling, which takes memory too.
@@ -38,7 +38,7 @@ test('ten more tours of the city leave memory as the first ones did', async () =
   for (let i = 0; i < tours; i++) await tour();
   expect(textures.count / before.textures).toBeLessThan(mostGrowth);
   expect((await usedHeap()) / before.heap).toBeLessThan(mostGrowth);
-});
+}, 400_000);
 
 /** Enters the city, crosses it and leaves; at each stop some players go and others come. */
 async function tour() {

@@ -5,7 +5,7 @@ import type { MessageName } from './dispatch';
 import type { Msg } from './messages';
 import type { Message } from './schema';
 
-/** Milliseconds after which a request without answer and echo counts as lost. */
+/** Milliseconds without answer and echo after which the player is told. */
 const answerTimeout = 8000;
 /** Milliseconds without any message after which `listen` asks for an echo. */
 const echoTimeout = 3000;
@@ -16,7 +16,7 @@ export interface Request {
   readonly text: string;
   /** The names of possible answers. Empty if the server may only send the echo. */
   readonly answers: readonly MessageName[];
-  /** Takes no taps meanwhile. */
+  /** Takes no taps meanwhile: a button, or the part of the screen that the answer will change. */
   readonly button?: { waits: boolean };
   /** Milliseconds to go on waiting for the answer after the echo has come, unless the server has refused before. */
   grace?: number;
@@ -27,6 +27,7 @@ const open = new Map<string, Request>();
 let asked = 0;
 /** When the player was last told that the server doesn't answer. */
 let toldAt = Number.NEGATIVE_INFINITY;
+/** Without an echo nothing else tells that a request is over, so time has to. */
 let hasEcho = false;
 let isListening = false;
 
@@ -47,7 +48,7 @@ export function begin(request: Request): string {
   updateButton(request);
   const begun = plainClock.now;
   plainClock.once(answerTimeout, request, () => {
-    end(key);
+    if (!hasEcho) end(key);
     tellSilence(begun);
   });
   return key;

@@ -46,20 +46,6 @@ test('a reader of older lines stays where he is, and the last line is followed',
   expect(list.scrollPosition).toBe(100);
 });
 
-test('beside a line is the face of its speaker, once he has been met; one’s own stand at the right', async () => {
-  await dialogs.showDialog('DialogChat');
-  const list = control('DialogChat', 'n14');
-  list.scrollToBottom();
-  const last = () => (list.controls.at(-1) as Component<'liaotian.ChatRow'>).getChild('face');
-  say('谁？');
-  expect(last().url).toBe('sprites/Emoji/3.png');
-  hear(new Msg.playmoveRet({ mubiao: { name: 'ben', job: 3, sex: 2 } as Msg.fanweimubiao }));
-  say('我！');
-  expect([last().url, last().x]).toEqual(['ui://Common/touxiangxiao_3_2', 0]);
-  hear(new Msg.liaotianfasongRET({ name: 'anna', text: '是你呀', type: 1 }));
-  expect(last().x).toBeGreaterThan(500);
-});
-
 test('a line stays in its field while there is no connection, comes back when nobody got it, and takes faces whole', async () => {
   await dialogs.showDialog('DialogChat');
   const input = control('DialogChat', 'n11');

@@ -13,6 +13,9 @@ export interface ClickEvent extends PointerInfo {
   readonly target: Control;
 }
 
+/** Milliseconds until more than a button turns grey while it waits, so that nothing flickers on a quick line. */
+const unseenWait = 330;
+
 /** The base of all controls. Its display node is never scaled to the control's size. */
 export class Control {
   readonly node = new Node();
@@ -221,7 +224,10 @@ export class Control {
     this.grayed = !value;
   }
 
-  /** True while a request waits for its answer: the control is grey and ignores taps, whatever else is set meanwhile. */
+  /**
+   * True while a request waits for its answer: the control and all in it ignore taps and turn grey, whatever else is set
+   * meanwhile.
+   */
   get waits(): boolean {
     return this.isWaiting;
   }
@@ -230,7 +236,13 @@ export class Control {
     if (value === this.isWaiting || this.disposed) return;
     this.isWaiting = value;
     this.updateTouch();
-    if (!this.isGray) this.showGray(value);
+    plainClock.clear(this, this.turnGray);
+    if (value && !this.showsWaitAtOnce) plainClock.once(unseenWait, this, this.turnGray);
+    else if (!this.isGray) this.showGray(value);
+  }
+
+  private turnGray(): void {
+    this.showGray(true);
   }
 
   /** A control with a higher order stays above its siblings, also above those added later. */
@@ -333,6 +345,10 @@ export class Control {
   /** Called after the size has changed. */
   protected resized(_wider: number, _higher: number): void {}
 
+  protected get showsWaitAtOnce(): boolean {
+    return false;
+  }
+
   protected showGray(gray: boolean): void {
     this.node.colorMatrix = gray ? grayMatrix : null;
   }
@@ -367,8 +383,10 @@ export class Control {
 
   private readonly onPointerTap = (event: FederatedPointerEvent): void => {
     event.stopPropagation();
-    if (this.isWaiting || isScrolling(event) || (this.hears && !isMeant(event.global, ...this.aim))) return;
-    this.tap({ target: this, x: event.global.x, y: event.global.y });
+    if (isScrolling(event)) return;
+    // Also a tap on what waits is the last one: the next may hit what the answer has put in its place.
+    const isMine = !(this.hears || this.isWaiting) || isMeant(event.global, ...this.aim);
+    if (isMine && !this.isWaiting) this.tap({ target: this, x: event.global.x, y: event.global.y });
   };
 
   /**

@@ -1,5 +1,4 @@
-/** The shields of the guilds, as they hang in a hall and float over heads. */
-import { crestAddress, crests } from '../../../src/constants/crests';
+/** The shield that hangs in the halls of guilds. */
 import { darker, fill, gradient, light, lighter, newId, outlineColor, stroke } from '../draw';
 import { paintGlyph } from './glyphs';
 import type { Still } from './still';
@@ -20,9 +19,11 @@ function paintCrest(glyph: string, color: string) {
   ].join('');
 }
 
-export const crestStills: Still[] = crests.map((crest) => ({
-  address: crestAddress(crest),
-  width: 100,
-  height: 114,
-  draw: () => paintCrest(crest.glyph, crest.color),
-}));
+export const crestStills: Still[] = [
+  {
+    address: 'sprites/Crest/lantern-flame.png',
+    width: 100,
+    height: 114,
+    draw: () => paintCrest('lantern-flame', '#5a3f7a'),
+  },
+];

@@ -2,13 +2,7 @@ import { type Drawing, drawing } from '../build/drawings';
 import type { Named } from '../build/fromLists';
 
 /** From the champion's to the newcomer's: the metal, and how many stars it bears. */
-const crests: [family: string, stars: number][] = [
-  ['gold', 3],
-  ['lilac', 3],
-  ['rose', 2],
-  ['sky', 1],
-  ['hide', 0],
-];
+const crests: [family: string, stars: number][] = [['gold', 3]];
 
 export const pictures = (): Named[] => crests.map(([family, stars], i) => [`crest_${i + 1}`, crest(i, family, stars)]);
 

@@ -10,7 +10,6 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
-import { showCrest } from './crest';
 
 /** The player's place in the arena, and rivals to challenge for a better one. */
 export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'> {
@@ -56,7 +55,6 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
 
   private showSelf({ mingci, jifen, jinrucishu }: Msg.jingjichangmianbanfanhui) {
     const player = model(DataPlayer);
-    showCrest(this.getControl('crest'), mingci);
     this.getControl('rank').text = mingci;
     this.getControl('head').url = headOf(player);
     this.getControl('name').text = player.roleName;
@@ -90,7 +88,6 @@ class ChallagePlayerItem {
     this.rival = rival;
     const { row } = this;
     row.getChild('banner').url = `ui://JJCDanren/banner-${isAhead ? 'rose' : 'sky'}`;
-    showCrest(row.getChild('crest'), rival.paihang);
     row.getChild('rank').text = rival.paihang;
     row.getChild('head').url = headOf(rival);
     row.getChild('name').text = rival.name;

@@ -6,7 +6,6 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import { showCrest } from './crest';
 
 /** The arena's ranking, and what each place earns in a day and in a week. */
 export class DialogArenaRank extends BaseDialog<'JJCDanren.DialogPaihangbang'> {
@@ -33,7 +32,6 @@ function showContestant(
   place: number,
   { name, job, sex, zhanli, jifen, ri, zhou }: Omit<Msg.jingjichangphbdb, '$type'>,
 ) {
-  showCrest(row.getChild('crest'), place);
   row.getChild('rank').text = place;
   row.getChild('head').url = headOf({ job, sex });
   row.getChild('name').text = name;

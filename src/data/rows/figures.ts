@@ -28,8 +28,6 @@ export interface FeatureRow {
   hitpoint1Y: number;
   dialogpointX: number;
   dialogpointY: number;
-  /** Portrait of a hero in these clothes; "{s}" stands for the sex. Without one the first clothes are shown. */
-  bust?: string;
 }
 
 export interface RobotRow {

@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../../common/game';
-import { faceOf } from '../../common/portraits';
 import { showCost } from '../../common/spending';
 import { goToFight } from '../../common/travel';
 import { LaboratoryRequest } from '../../constants/buildings';
@@ -16,7 +15,6 @@ import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
-import type { Loader } from '../../ui/loader';
 import { askLab, showRules } from './wishes';
 
 /** The screen's controls. */
@@ -41,9 +39,9 @@ const part = {
 
 /** The controls of the three laboratories. */
 const rows = [
-  { rob: 'n37', look: 'n54', loot: 'n57', owner: 'n55', face: 'face1', mark: 'n68' },
-  { rob: 'n38', look: 'n48', loot: 'n51', owner: 'n49', face: 'face2', mark: 'n67' },
-  { rob: 'n39', look: 'n60', loot: 'n63', owner: 'n61', face: 'face3', mark: 'n69' },
+  { rob: 'n37', look: 'n54', loot: 'n57', owner: 'n55', mark: 'n68' },
+  { rob: 'n38', look: 'n48', loot: 'n51', owner: 'n49', mark: 'n67' },
+  { rob: 'n39', look: 'n60', loot: 'n63', owner: 'n61', mark: 'n69' },
 ] as const;
 
 const robbed = 1;
@@ -138,7 +136,6 @@ interface RowControls {
   look: Button<'Common.ButtonBare'>;
   loot: Label;
   owner: Label;
-  face: Loader;
   /** Shown when the laboratory has been robbed already. */
   mark: Control;
 }
@@ -157,11 +154,10 @@ class RobLaboratory {
   }
 
   refreshUI({ name, lddengji, type }: Msg.bojingshiyanshildDB, canRob: boolean, isCooling: boolean) {
-    const { rob, loot, owner, face, mark } = this.controls;
+    const { rob, loot, owner, mark } = this.controls;
     const { currentPT = 0 } = GameDBCfg.Instance.getPlatiniumLabCfg(lddengji) ?? {};
     const isRobbed = canRob && type === robbed;
     owner.text = name;
-    face.url = faceOf(name);
     loot.text = `纹身染料X${Math.round((Number(currentPT) * lootPercent) / 100)}`;
     mark.visible = isRobbed;
     rob.visible = !isRobbed;

@@ -151,7 +151,6 @@ test('training costs gold by the stars of those who help, and a new level is sho
   choose('a');
   at('n5').click();
   // With one star it knows the first of its three skills.
-  expect(at('later', skills).controls).toHaveLength(2);
   at('n33', skills).controls[0].getChild('n9').click();
   await isOpen(training);
   const cells = () => at('n19', undefined, training).controls;

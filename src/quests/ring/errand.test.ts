@@ -40,11 +40,7 @@ test.each([
   expect(sent).toEqual(reports);
 });
 
-test('the first errand is told at once, and thanks wait until the talk is over', async () => {
-  await dialogs.showDialog(name, undefined, { ID: 10001, NPCID: 10003 });
-  raise(GameEventType.huanrenwu, new Msg.questhuanrenwu({ id: 11001 }));
-  expect(words()).toContain('送一封信');
-
+test('thanks wait until the talk is over', async () => {
   await dialogs.showDialog(name, undefined, { ID: 11001, NPCID: 10005 });
   const jl = [{ id: 2, num: 300 }];
   raise(GameEventType.huanrenwuJiangli, new Msg.npcjl_ret({ jl }));

@@ -32,20 +32,12 @@ export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
     this.on(GameEventType.huanrenwuJiangli, (thanks: Msg.npcjl_ret) => {
       this.thanks = thanks;
     });
-    this.on(GameEventType.huanrenwu, (quest: Msg.questhuanrenwu) => {
-      if (ID === offerId) this.tellFirst(quest);
-    });
     // The offer shows the same NPC, who would be seen twice.
     DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
     this.report(ID, NPCID);
     this.getControl(part.bust).url = bustOfNpc(NPCID);
     this.getControl(part.name).text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
     this.getControl(part.text).text = GameDBCfg.Instance.getHuanRenwuCfg(ID)?.dialogue ?? '';
-  }
-
-  private tellFirst({ id }: Msg.questhuanrenwu) {
-    const errand = GameDBCfg.Instance.getHuanRenwuCfg(id)?.target;
-    if (errand) this.getControl(part.text).text = `那就说定了！头一件：${errand}。`;
   }
 
   private report(id: number, npcid: number) {

@@ -11,7 +11,7 @@ import type { Component } from '../../ui/component';
 
 const { look, claim } = GiftRequest;
 const [canSign, hasSigned] = [1, 2];
-const [signedDay, dueDay] = [1, 2];
+const signedDay = 1;
 
 /** A gift for each day of the month on which the player signs in. */
 export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
@@ -31,23 +31,10 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
 
   private onSignRet({ state, data_tab }: Msg.monthsignret) {
     const isDue = state === 0;
-    const today = indexOfToday(data_tab, isDue);
-    this.getControl('days').fill(data_tab, (cell, day, i) => showDay(cell, day, i - today));
+    this.getControl('days').fill(data_tab, showDay);
     if (data_tab.length === 0) return;
-    this.showPresent(data_tab[today]);
     this.getControl('sign').enabled = isDue;
     model(DataPlayer).monthSignInState = isDue ? canSign : hasSigned;
-  }
-
-  private showPresent(today?: Msg.monthsigndb) {
-    const present = this.getControl('present');
-    present.visible = !!today;
-    if (!today) return;
-    const [reward] = today.reward_tab;
-    present.getChild('date').text = `第${today.day}天`;
-    present.getChild('thing').text = (reward && GameDBCfg.Instance.getItemCfg(reward.id)?.name) ?? '';
-    present.getChild('done').visible = today.state === signedDay;
-    showItem(present.getChild('gift'), reward, { tip: true });
   }
 
   private sign() {
@@ -55,16 +42,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
   }
 }
 
-/** Below 0 if it isn't known, since not every server marks the day that is due. */
-const indexOfToday = (days: readonly Msg.monthsigndb[], isDue: boolean) =>
-  days.findLastIndex(({ state }) => state === (isDue ? dueDay : signedDay));
-
-/** Missed days are pale. */
-function showDay(
-  cell: Component<'qiandao.MonthDay'>,
-  { day, state, reward_tab: [reward] }: Msg.monthsigndb,
-  fromToday: number,
-) {
+function showDay(cell: Component<'qiandao.MonthDay'>, { day, state, reward_tab: [reward] }: Msg.monthsigndb) {
   const isKnown = !!reward && !!GameDBCfg.Instance.getItemCfg(reward.id);
   const isSigned = isKnown && state === signedDay;
   const gift = cell.getChild('reward');
@@ -72,7 +50,5 @@ function showDay(
   cell.getChild('day').text = isKnown ? `第${day}天` : '';
   cell.getChild('ground').url = isSigned ? 'ui://qiandao/xk2' : 'ui://qiandao/xk1';
   cell.getChild('mark').visible = isSigned;
-  cell.getChild('today').visible = fromToday === 0;
-  gift.alpha = fromToday < 0 && !isSigned ? 0.45 : 1;
   showItem(gift, isKnown ? reward : undefined, { tip: true });
 }

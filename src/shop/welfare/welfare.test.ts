@@ -157,18 +157,6 @@ test('gold is offered for the pass until it is bought', async () => {
   }
 });
 
-test.each([
-  ['the day that the server marks', 0, [1, 0, 2, 0], '第3天'],
-  ['none if it marks none', 0, [1, 1, 0, 0], undefined],
-  ['the last one, once it is signed', 1, [1, 0, 1, 0], '第3天'],
-])('the month shows today’s present: %s', async (_, state, days, today) => {
-  const data_tab = days.map((state, i) => ({ day: i + 1, state, reward_tab: gifts }));
-  await open('DialogMonthSignIn');
-  hear(new Msg.monthsignret({ state, data_tab }));
-  const present = find('DialogMonthSignIn', 'present');
-  expect(present.visible && (present.getChild('date') as unknown as Label).text).toBe(today ?? false);
-});
-
 test('parcels for money are paid at the phone’s shop, and none that is sold out', async () => {
   await open(activities);
   chooseTab(3);

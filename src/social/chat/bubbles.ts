@@ -9,7 +9,7 @@ const tip = 10;
 
 interface Line {
   readonly row: Control;
-  readonly face: Control;
+  readonly face?: Control;
   readonly ground: Control;
   readonly words: RichText;
   readonly isOwn: boolean;
@@ -17,7 +17,7 @@ interface Line {
 
 /** Writes a line of chat and fits its bubble to the text. The player's own lines stand at the right. */
 export function writeBubble({ row, face, ground, words, isOwn }: Line, text: string) {
-  const head = face.width + gap;
+  const head = face ? face.width + gap : 0;
   words.width = row.width - 2 * (head + aside) - tip;
   words.text = text;
   words.setSize(Math.min(words.width, Math.ceil(words.textWidth) + 1), Math.ceil(words.textHeight));

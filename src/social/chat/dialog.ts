@@ -1,4 +1,3 @@
-import { faceOf } from '../../common/portraits';
 import { ChatChannel } from '../../constants/chat';
 import { GameEventType } from '../../constants/events';
 import { PlayerView } from '../../constants/people';
@@ -78,12 +77,10 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     return senderName === this.chat.myName;
   }
 
-  /** Lines without a sender come from the herald. */
   private showLine(row: Component<'liaotian.ChatRow'>, line: ChatMsg) {
-    const [face, ground, words] = [row.getChild('face'), row.getChild('ground'), row.getChild('n0')];
-    face.url = line.senderName ? faceOf(line.senderName) : 'ui://liaotian/herald';
+    const [ground, words] = [row.getChild('ground'), row.getChild('n0')];
     words.onLink(this.onClickLink, this);
-    writeBubble({ row, face, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(line.getShowContent()));
+    writeBubble({ row, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(line.getShowContent()));
   }
 
   /** Scrolls to the new line, unless the player is reading older ones. */

@@ -1,6 +1,5 @@
 import { GuildLogic } from '../../common/guild';
 import { affords } from '../../common/spending';
-import { crestOf } from '../../constants/crests';
 import { priceOfGuild, priceOfRenaming } from '../../constants/guild';
 import { Currency } from '../../constants/items';
 import { DataGuild } from '../../data/guild/guild';
@@ -20,7 +19,6 @@ export class DialogCreateGuild extends BaseDialog<'gonghui.DialogChuangjian'> {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('confirm').onClick(this.confirm, this);
-    this.getControl('name').onChange(this.showCrest, this);
   }
 
   onResume({ type }: { type: number }) {
@@ -34,15 +32,10 @@ export class DialogCreateGuild extends BaseDialog<'gonghui.DialogChuangjian'> {
     this.getControl('title').text = title;
     this.getControl('price').text = price;
     this.getControl('confirm').title = confirm;
-    this.showCrest();
   }
 
   private get words() {
     return this.isRenaming ? renaming : founding;
-  }
-
-  private showCrest() {
-    this.getControl('crest').url = crestOf(this.getControl('name').text || '灯');
   }
 
   private confirm() {

@@ -1,4 +1,3 @@
-import { crestOf } from '../../constants/crests';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
@@ -7,7 +6,6 @@ type GuildRow = Component<'gonghui.JoinRow'> | Component<'gonghui.OtherRow'>;
 /** Fills the controls that both lists of guilds share. */
 export function showGuild(row: GuildRow, { name, lv, huizhang, playnum, maxplaynum }: Msg.hanghuijichudb): void {
   const cell = row as Component<'gonghui.OtherRow'>;
-  cell.getChild('crest').url = crestOf(name);
   cell.getChild('name').text = name;
   cell.getChild('level').text = lv;
   cell.getChild('leader').text = huizhang;

@@ -1,7 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
 import { showProgress } from '../../common/progress';
-import { crestOf } from '../../constants/crests';
 import { GuildActivity, GuildBossRequest, prayerLook } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import type { GuildActivityRow } from '../../data/rows';
@@ -10,7 +9,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
-import { HallLife } from './hallLife';
 
 const rename = 2;
 
@@ -32,11 +30,9 @@ const activities: Record<number, { about: string; enter(button: Control): void }
 /** The guild's hall: its members, its notice and its activities. */
 export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
   private readonly guild = model(DataGuild);
-  private life!: HallLife;
 
   onInit() {
     super.onInit();
-    this.life = new HallLife(this.root!);
     this.getControl('close').onClick(this.close, this);
     this.getControl('rename').onClick(() => show('DialogCreateGuild', { type: rename }), this);
     this.getControl('editNotice').onClick(() => show('DialogGaigonggao'), this);
@@ -59,14 +55,12 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
       return;
     }
     this.on(DataGuild.Event_DataGuild_GuildChange, this.refresh, this.guild.event);
-    this.life.begin();
     this.refresh();
   }
 
   private refresh() {
     const { name, lv, huizhangname, playnum, caifu, gonggao, exp, maxexp, pzhiwei } =
       this.guild.hanghuimianbandakairet!;
-    this.getControl('crest').url = crestOf(name);
     this.getControl('name').text = name;
     this.getControl('level').text = `${lv}级`;
     this.getControlByPath('leader.value').text = huizhangname;
@@ -107,10 +101,5 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
         this.close();
       },
     });
-  }
-
-  onPause() {
-    super.onPause();
-    this.life.end();
   }
 }

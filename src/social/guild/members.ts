@@ -1,6 +1,5 @@
 import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
-import { faceOf } from '../../common/portraits';
 import { DataGuild } from '../../data/guild/guild';
 import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
@@ -38,7 +37,7 @@ export class DialogGonghuichengyuan extends BaseDialog<'gonghui.DialogGonghuiche
 
   private showMember(cell: Component<'gonghui.MemberRow'>, member: Msg.hanghuiwanjiashujudb) {
     const { name, job, lv, zhiwei, gongxian, lixiantime } = member;
-    cell.getChild('face').url = faceOf(name, `ui://gonghui/calling_${job}`);
+    cell.getChild('face').url = `ui://gonghui/calling_${job}`;
     cell.getChild('medal').url = zhiwei > 0 ? `ui://gonghui/office_${zhiwei}` : '';
     cell.getChild('name').text = name;
     cell.getChild('job').text = GameCommonFunc.getJobName(String(job));

@@ -1,6 +1,5 @@
 import { GuildLogic } from '../../common/guild';
 import { iconOf } from '../../common/itemCell';
-import { crestOf } from '../../constants/crests';
 import { GuildBossRequest } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { DataPlayer } from '../../data/player/player';
@@ -78,7 +77,6 @@ function showGuild(
   { paihang, name = '', shanghai = 0, jl = [] }: Partial<Msg.hanghuibosssuoyouhanghuidb>,
 ) {
   showPlace(cell, paihang ?? notRanked, name, shanghai);
-  cell.getChild('crest').url = crestOf(name);
   const [prize] = jl;
   const reward = cell.getChild('reward');
   reward.visible = !!iconOf(prize?.id);
