@@ -54,6 +54,19 @@ test('that the line is silent is told once for all that was asked until then', (
   expect(tips).toHaveLength(2);
 });
 
+test('late isn’t lost: where the server echoes, the player is told after 8 s, and his tap counts until it comes', () => {
+  hear(new Msg.qianduanshujuquRet());
+  const button = { waits: false };
+  const tap = () => ask(new Msg.qianghua(), 'qianghuaRet', button);
+  tap();
+  plainClock.advance(9000);
+  tap();
+  expect([tips.length, sent.length, button.waits]).toEqual([1, 1, true]);
+  hear(new Msg.qianghuaRet());
+  tap();
+  expect(sent).toHaveLength(2);
+});
+
 test('what may take the server longer is open for a while beyond the echo, unless it was refused', () => {
   const askForWay = () => ask(new Msg.mapmove({ mapid: 1 }), 'mapmoveRet', undefined, 1000);
   askForWay();

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, test } from 'vitest';
+import { plainClock } from '../engine/clock';
 import { Node } from '../engine/node';
 import { stage } from '../engine/stage';
 import type { Button } from './button';
@@ -18,7 +19,11 @@ beforeAll(async () => {
   await openStage();
   await givePackage({
     ...buttons,
-    Tabs: { width: 300, children: [use('a', 'Radio', [0, 0, 90, 40]), use('b', 'Radio', [100, 0, 90, 40])] },
+    Tabs: {
+      width: 300,
+      height: 40,
+      children: [use('a', 'Radio', [0, 0, 90, 40]), use('b', 'Radio', [100, 0, 90, 40])],
+    },
     Goods: { width: 200, kind: 'button', children: [use('buy', 'Plain', [100, 0, 90, 40])] },
   });
 });
@@ -130,6 +135,26 @@ test('a button that waits keeps every tap to itself, and comes back as the scree
   goods.waits = false;
   await tap(buy);
   expect(taps).toEqual(['buy']);
+});
+
+test('a part that waits turns grey only after a while, and a hasty tap on it hits nothing that the answer puts there', async () => {
+  const tabs = show('Tabs');
+  const sell = tabs.addChild(createComponent('Test', 'Plain') as unknown as Button).setSize(90, 40);
+  let sold = 0;
+  sell.onClick(() => sold++, sell);
+  tabs.waits = true;
+  expect(tabs.node.colorMatrix).toBeNull();
+  await tap(sell);
+  tabs.waits = false;
+  await touch(middleOf(sell));
+  expect(sold).toBe(0);
+  await tap(sell);
+  expect(sold).toBe(1);
+  tabs.waits = true;
+  plainClock.advance(400);
+  expect(tabs.node.colorMatrix).not.toBeNull();
+  tabs.waits = false;
+  expect(tabs.node.colorMatrix).toBeNull();
 });
 
 test('a tap reaches the scene where a full-screen root has no control that listens', async () => {
