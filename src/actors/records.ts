@@ -31,7 +31,7 @@ export class FightDataCom extends Com {
   nvShenID?: number;
 }
 
-/** The colour of a troop, which comes back after a blow has made it flash. */
+/** The colour of a troop's rank. */
 export class SpriteColorCom extends Com {
   colorStr = '';
 }

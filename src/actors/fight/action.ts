@@ -6,21 +6,20 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import type { Point } from '../../engine/point';
 import { type Tween, tween } from '../../engine/tween';
-import { CommonFunc } from '../../framework/common';
 import { Com, type Entity } from '../../framework/entity';
 import { EventSystem } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 import { GameAnimation } from '../animation';
 import type { AvatarRender } from '../avatar';
 import { MonsterRenderCom } from '../monster';
-import { DamageType, FightDataCom, SpriteColorCom } from '../records';
+import { DamageType, FightDataCom } from '../records';
 import { findAttakPos, getHitDistance } from './aim';
 import { later } from './later';
 import { FightNvShenRenderCom, FightPlayerRenderCom, YLRenderCom } from './looks';
 import { BUffCom, HitEffectCom, PrepareEffectCom, SkillIconCom } from './marks';
 import { PlaySkillCom } from './playSkill';
 
-const { idle, hold, run, onHit: beaten, die } = AnimationClipType;
+const { idle, hold, run, onHit: beaten, die, sucess } = AnimationClipType;
 
 /** Where both sides meet. */
 const middle = { x: 564, y: 435 };
@@ -167,6 +166,11 @@ export class ActionCom extends Com {
     this.leg = tween(this.entity.gameObject, to, ms, { onEnd });
   }
 
+  doSucess() {
+    this.avatarRender.offAll();
+    this.avatarRender.play(sucess);
+  }
+
   addBuff(told: Msg.AttackMemberInformation) {
     this.entity.getCom(BUffCom)?.excute(told);
   }
@@ -251,13 +255,7 @@ export class ActionCom extends Com {
     tween(gameObject, { alpha: 0 }, fadeTime, { onEnd });
   }
 
-  /** A troop keeps the colour of its rank. */
-  private readonly resetColor = () => {
-    const rank = this.entity.getCom(SpriteColorCom)?.colorStr;
-    const color = rank && CommonFunc.getColorRGB(rank);
-    if (color) this.avatarRender.setColor(...color);
-    else this.avatarRender.addColor(0, 0, 0);
-  };
+  private readonly resetColor = () => this.avatarRender.addColor(0, 0, 0);
 
   doTreat(told: Msg.AttackMemberInformation, skill: SkillRow) {
     later(injureDelay(skill), this, () => this.showNumber(told, skill, DamageType.heal, told.treatment));

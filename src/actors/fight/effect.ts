@@ -10,7 +10,7 @@ const longest = 3000;
 
 /** An animated effect, such as a shot or a blessing. It is on the stage only while it plays. */
 export class Effect extends FrameAnimation {
-  private end?: () => void;
+  private readonly ends: (() => void)[] = [];
 
   constructor(
     path: string,
@@ -22,9 +22,9 @@ export class Effect extends FrameAnimation {
     void this.load(path, atlas);
   }
 
-  /** If it is playing already, it starts again and the earlier `end` never runs. */
+  /** If it is playing already, it starts again, and the earlier `end` waits for the new one. */
   playOnce(parent: Node, end?: () => void) {
-    this.end = end;
+    if (end) this.ends.push(end);
     parent.addChild(this);
     this.play(AnimationClipType.playEffect);
     gameClock.once(longest, this, this.finish);
@@ -37,12 +37,10 @@ export class Effect extends FrameAnimation {
 
   /** Ends the effect now, as if it had played to its end. */
   finish() {
-    const { end } = this;
-    this.end = undefined;
     gameClock.clear(this, this.finish);
     this.stop();
     this.removeFromParent();
-    end?.();
+    for (const end of this.ends.splice(0)) end();
   }
 }
 

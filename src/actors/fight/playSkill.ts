@@ -26,6 +26,8 @@ const beamLength = 200;
 const beamStart = { x: -100, y: 10 };
 const afterHit = 500;
 const withoutHit = 1000;
+const lastingHit = 10000;
+const { BattleEvent } = EventSystem.Instance;
 
 /** Shows a skill's effects: at the attacker, in flight, and at the target. */
 export class PlaySkillCom extends Com {
@@ -35,6 +37,7 @@ export class PlaySkillCom extends Com {
 
   onAwake() {
     this.fightData = this.entity.getCom(FightDataCom)!;
+    BattleEvent.addListener(GameEventType.playOnHitEffect, this.playOnHitEffect, this);
   }
 
   async loadSkillAsync(skillIDs: readonly number[]) {
@@ -52,7 +55,9 @@ export class PlaySkillCom extends Com {
   private playStartEffect(skill: SkillRow, aim: Point) {
     const effect = this.effects.get(skill.StartID);
     if (!effect) return;
-    const { angle } = skill.Type === SkillType.melee ? { angle: 0 } : wayTo(this.entity.gameObject, aim, this.dir);
+    const { gameObject } = this.entity;
+    const isLevel = skill.Type === SkillType.melee || aim.x === gameObject.x;
+    const { angle } = isLevel ? { angle: 0 } : wayTo(gameObject, aim, this.dir);
     later(skill.Delay1, this, () => {
       const { x, y } = this.entity.gameObject;
       const { bindOffsetX = 0, bindOffsetY = 0 } = this.fightData;
@@ -100,12 +105,22 @@ export class PlaySkillCom extends Com {
     const battle = model(DataBattle);
     const own = [battle.getFightData()?.weizhi, battle.getSecondRolePos()];
     if (own.includes(AttackPos)) {
-      EventSystem.Instance.BattleEvent.dispatch(GameEventType.playSkillEnd, { AttackPos, skillID });
+      BattleEvent.dispatch(GameEventType.playSkillEnd, { AttackPos, skillID });
     }
+  }
+
+  /** Stays at the place where blows land. */
+  playOnHitEffect() {
+    const { x, y } = this.entity.gameObject;
+    const { bindOffsetX = 0, bindOffsetY = 0 } = this.fightData;
+    const effect = this.effects.get(lastingHit);
+    effect?.position.set(x + bindOffsetX, y - bindOffsetY);
+    effect?.playOn(this.parent);
   }
 
   onDestroy() {
     super.onDestroy();
+    BattleEvent.removeListener(GameEventType.playOnHitEffect, this.playOnHitEffect, this);
     gameClock.clearAll(this);
     this.effects.destroy();
   }

@@ -1,5 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openBattles } from '../../../tests/battleground';
+import { EntityFactroy } from '../../actors/factory';
+import { ActionCom } from '../../actors/fight/action';
 import { FightDataCom } from '../../actors/records';
 import { SceneType } from '../../constants/battles';
 import { GameEventType } from '../../constants/events';
@@ -13,6 +15,7 @@ import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { Entity } from '../../framework/entity';
 import { EventSystem, raise } from '../../framework/events';
+import { BaseScene, SceneMgr } from '../../framework/scenes';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { getCurrentBossTopHpIndex } from './bossBar';
@@ -23,6 +26,7 @@ const bossPlace = 9;
 const { BattleEvent } = EventSystem.Instance;
 const battle = model(DataBattle);
 const sent = vi.spyOn(NetEngine.Instance, 'sendMsg');
+class Field extends BaseScene {}
 let dialog: DialogFight;
 let shot = 0;
 
@@ -97,6 +101,36 @@ test('a skill waits for rage and for its answer, and a refusal frees the bar', (
   answer(0);
   tap();
   expect(releases()).toBe(2);
+});
+
+test('an archer whose line was silent in the middle of a skill can use the next one right after it', () => {
+  const skills = Object.values(GameDBCfg.Instance.skillJson);
+  const named = (name: string) => skills.find(({ Name }) => Name === name)!;
+  const [volley, next, ordinary] = [named('连珠箭'), named('鹰眼'), GameDBCfg.Instance.getSkillCfg(20000)!];
+  model(DataPlayer).job = 2;
+  SceneMgr.Instance.curScene = new Field();
+  const archer = EntityFactroy.createFightPlayer();
+  Object.assign(archer.getCom(FightDataCom)!, { posIndex: heroPlace, posX: 300, posY: 400, dir: 1 });
+  const tap = (slot: 'n0' | 'n1') => dialog.getControl(slot).answer({} as never);
+  raise(
+    GameEventType.skillShortCutSetting,
+    new Map([
+      [1, volley.id],
+      [2, next.id],
+    ]),
+  );
+  rage(1000);
+  tap('n0');
+  // All that has happened in 13 seconds comes at once.
+  for (const skill of [volley, ordinary, ordinary]) {
+    const step = new Msg.AttackReturn({ paposition: heroPlace, magid: skill.id, gongjiweizhi: [bossPlace] });
+    archer.getCom(ActionCom)!.doAttack(step, skill, new Map());
+  }
+  for (let at = 0; at < 6000; at += 50) gameClock.advance(50);
+  tap('n1');
+  expect(releases()).toBe(2);
+  archer.destroy();
+  SceneMgr.Instance.curScene = undefined;
 });
 
 test('only the skills that he has are seen, next to the corner', () => {

@@ -106,7 +106,7 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.hearNews();
     this.battle.getAutoBattleState();
     model(DataSkill).getSkillShortCutSetting(mainRole);
-    if (model(DataPlayer).isHaveSecondRole) model(DataSkill).getSkillShortCutSetting(secondRole);
+    model(DataSkill).getSkillShortCutSetting(secondRole);
     send(new Msg.PlayNuQi());
     this.pace.refresh();
     this.orders.refreshSecondRage(0);

@@ -2,7 +2,7 @@ import { MonsterRenderCom } from '../../actors/monster';
 import type { FightDataCom } from '../../actors/records';
 import { EntityType } from '../../constants/figures';
 import { GameDBCfg } from '../../data/tables';
-import { type Tween, tweenValue } from '../../engine/tween';
+import { tween } from '../../engine/tween';
 import type { Msg } from '../../net/messages';
 import type { AnyComponent } from '../../ui/component';
 import type { Image } from '../../ui/image';
@@ -14,7 +14,7 @@ const own = '#ffffff';
 const hostile = '#de1616';
 const trailDelay = 500;
 const trailOfFullBar = 500;
-const helpful = 1;
+const [helpful, harmful] = [1, 2];
 /** The height of most monsters. The bar is drawn right above it. */
 const usualHeight = 102;
 
@@ -35,8 +35,6 @@ interface Parts {
 
 /** What stands over a fighter's head: name, health, and how many effects help and harm. */
 class Hud {
-  private trailing?: Tween;
-
   constructor(
     readonly root: AnyComponent,
     private readonly parts: Parts,
@@ -62,25 +60,16 @@ class Hud {
   changeHp(health: number) {
     const { health: bar, trail } = this.parts;
     const share = this.shareOf(health);
-    this.trailing?.stop();
     bar.fillAmount = share;
     const lost = trail.fillAmount - share;
-    if (lost <= 0) {
-      trail.fillAmount = share;
-      return;
-    }
-    const follow = (value: number) => {
-      trail.fillAmount = value;
-    };
-    this.trailing = tweenValue(trail.fillAmount, share, lost * trailOfFullBar, follow, { delay: trailDelay });
+    if (lost > 0) tween(trail, { fillAmount: share }, lost * trailOfFullBar, { delay: trailDelay });
+    else trail.fillAmount = share;
   }
 
   refreshBuff(buffs: readonly Msg.buffjiegou[]) {
     const kinds = buffs.map(({ id }) => GameDBCfg.Instance.getBuff(id)?.Type);
-    const helps = kinds.filter((kind) => kind === helpful).length;
-    const harms = kinds.filter((kind) => kind && kind !== helpful).length;
-    this.showCount(this.parts.buffs, helps);
-    this.showCount(this.parts.debuffs, harms);
+    this.showCount(this.parts.buffs, kinds.filter((kind) => kind === helpful).length);
+    this.showCount(this.parts.debuffs, kinds.filter((kind) => kind === harmful).length);
   }
 
   private showCount([icon, label]: Parts['buffs'], count: number) {
@@ -90,11 +79,6 @@ class Hud {
 
   refreshJxz(value: number) {
     if (this.parts.awakening) this.parts.awakening.fillAmount = value / fullAwakening;
-  }
-
-  dispose() {
-    this.trailing?.stop();
-    this.root.dispose();
   }
 }
 
@@ -162,7 +146,7 @@ export class Huds {
   at = (place: number) => this.huds.get(place);
 
   remove(place: number) {
-    this.huds.get(place)?.dispose();
+    this.huds.get(place)?.root.dispose();
     this.huds.delete(place);
   }
 

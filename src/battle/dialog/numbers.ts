@@ -24,7 +24,7 @@ export class FloatingNumbers {
 
   constructor(private readonly layer: AnyComponent) {}
 
-  show({ num, crit, type, x, y }: DamageData) {
+  show({ num, crit, type, x, y }: Pick<DamageData, 'num' | 'crit' | 'type' | 'x' | 'y'>) {
     if (num < 0) return;
     const look = crit ? 'critical' : type === DamageType.heal ? 'heal' : 'damage';
     const number = this.idle[look].pop() ?? this.make(look);
@@ -41,6 +41,11 @@ export class FloatingNumbers {
     };
     if (type === DamageType.heal) this.float(number, end);
     else this.pop(number, crit ? 1.2 : 1, end);
+  }
+
+  /** For damage that no step of the fight tells. */
+  onDealSpicalDamage(type: number, num: number, x: number, y: number) {
+    if (num > 0) this.show({ type, num, x, y, crit: false });
   }
 
   private make(look: Look): FloatingNumber {

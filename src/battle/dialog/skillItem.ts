@@ -110,6 +110,11 @@ export class BtnSkillItem extends SlotItem {
     this.button.getChild(part.icon).grayed = !this.hasRage;
   }
 
+  /** The same for a skill of the companion's shape, which is paid for with awakening. */
+  refreshPetSkillState(awakening: number) {
+    if (this.isShape) this.button.getChild(part.icon).grayed = awakening < -(this.row?.Cost ?? 0);
+  }
+
   private get hasRage() {
     return this.isShape || (this.rage >= 0 && this.rage >= -(this.row?.Cost ?? 0));
   }

@@ -2,7 +2,6 @@ import { EntityFactroy } from '../../actors/factory';
 import { FightPlayerRenderCom } from '../../actors/fight/looks';
 import { PlaySkillCom } from '../../actors/fight/playSkill';
 import { FightPlayerCom, lookAddress, MonsterCom, placeOf, YLCom } from '../../actors/fight/setup';
-import { MonsterRenderCom } from '../../actors/monster';
 import { FightDataCom, SpriteColorCom } from '../../actors/records';
 import { DataBattle } from '../../data/battle';
 import { DataPlayer } from '../../data/player/player';
@@ -83,9 +82,9 @@ function buildMonster(entry: Entry, row: ActorRow): Fighter {
 function buildTroop(entry: Entry, row: ActorRow): Fighter {
   const entity = EntityFactroy.createBuDui();
   const rank = model(DataBuDui).getBuiDuiColor(row.ActorID);
-  const color = CommonFunc.getColorRGB(rank);
   entity.getCom(SpriteColorCom)!.colorStr = rank;
-  if (color) entity.getCom(MonsterRenderCom)!.setColor(...color);
+  // On the whole figure: a blow makes only its body flash.
+  CommonFunc.setSpriteColor(entity.gameObject, rank);
   return enlistMonster(entity, entry, row);
 }
 

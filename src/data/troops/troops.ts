@@ -9,6 +9,8 @@ export class DataBuDui extends BaseData {
   readonly buduiDB = new Map<number, Msg.buduiDB>();
   /** Those that have soldiers. */
   readonly haveBuduiDB = new Map<number, Msg.buduiDB>();
+  /** The last full report. */
+  buduiMsg?: Msg.buduihuoqushujuRet;
   bingyingLevel?: number;
   zhanHunNum?: number;
   playerPos?: number;
@@ -21,6 +23,7 @@ export class DataBuDui extends BaseData {
   private readonly buduiColor = new Map<number, string>();
 
   setData(msg: Msg.buduihuoqushujuRet) {
+    this.buduiMsg = msg;
     this.bingyingLevel = msg.barracksLv;
     this.haveBuduiDB.clear();
     for (const troop of msg.budui) {
@@ -97,6 +100,7 @@ export class DataBuDui extends BaseData {
     this.buduiDB.clear();
     this.haveBuduiDB.clear();
     this.buduiColor.clear();
+    this.buduiMsg = undefined;
     this.bingyingLevel = undefined;
     this.zhanHunNum = undefined;
     this.playerPos = undefined;
