@@ -8,6 +8,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
+import type { Control } from '../../ui/control';
 import { driverOf } from '../../ui/driver';
 import { askSky } from './requests';
 import { bagCell, luckOf, StarView } from './starView';
@@ -30,7 +31,7 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
 
   onInit() {
     super.onInit();
-    this.slots = slots.map((name) => new CommonStarPos(this.getControl(name)));
+    this.slots = slots.map((name) => new CommonStarPos(this.getControl(name), this.getControl(part.stars)));
     for (const name of specialSlots) {
       this.getControl(name).getChild('title').text = this.getControl(name).getChild('title1').text = '';
     }
@@ -55,7 +56,7 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
     this.getControl('hint').text = data.bg.length > 0 ? '点击星运可以佩戴、锁定或吞噬' : '占到的星运收取以后就住在这里';
     const list = this.getControl(part.stars);
     list.itemRenderer = (index, cell) => {
-      driverOf(cell, () => new ListBagItem(cell)).setData(index < data.baoguonum, data.bg[index]);
+      driverOf(cell, () => new ListBagItem(cell, list)).setData(index < data.baoguonum, data.bg[index]);
     };
     list.numItems = data.baoguomaxnum;
     this.slots.forEach((slot, i) => {
@@ -68,8 +69,10 @@ export class DialogStarBag extends BaseDialog<'Zhanxing.Dialogxingyun'> {
 
   /** Asks first if a fine star would be eaten, too. */
   private eatAll() {
-    if (!this.data) return;
-    const eat = () => askSky(Ask.aKeyEat, { ida: StarPlace.bag, idb: anyQuality });
+    const bag = this.getControl(part.stars);
+    // A star that comes into the bag just now would be eaten unseen.
+    if (!this.data || bag.waits) return;
+    const eat = () => askSky(Ask.aKeyEat, { ida: StarPlace.bag, idb: anyQuality }, bag);
     const isFine = ({ id, sd }: Msg.zhanxingxinghunDB) =>
       sd === 0 && (GameDBCfg.Instance.getStarItemCfg(id)?.Profile ?? 0) >= fine;
     if (!this.data.bg.some(isFine)) eat();
@@ -84,21 +87,24 @@ class CommonStarPos {
   private readonly view: StarView;
   private star?: Msg.zhanxingxinghunDB;
 
-  constructor(private readonly slot: Component<'Zhanxing.StarSlot'>) {
+  constructor(
+    private readonly slot: Component<'Zhanxing.StarSlot'>,
+    private readonly bag: Control,
+  ) {
     this.view = new StarView(slot.getChild('n2'), { name: slot.getChild('title'), level: slot.getChild('title1') });
     this.setData(false);
     slot.onClick(this.onTap, this);
   }
 
   setData(isOpen: boolean, star?: Msg.zhanxingxinghunDB) {
-    this.star = isOpen ? star : undefined;
-    this.view.show(this.star?.id);
+    this.star = this.view.show(isOpen ? star?.id : undefined) && star;
     this.slot.getChild('n4').visible = this.slot.getChild('title2').visible = !isOpen;
   }
 
   private onTap() {
-    const { star } = this;
-    if (star) show('DialogStarTips', { starData: star, arrayType: [AstrologTipsType.equipOut], isCanSell: false });
+    const { star, bag } = this;
+    if (!star || bag.waits) return;
+    show('DialogStarTips', { starData: star, arrayType: [AstrologTipsType.equipOut], isCanSell: false, among: bag });
   }
 }
 
@@ -108,7 +114,10 @@ class ListBagItem {
   private isOpen = false;
   private star?: Msg.zhanxingxinghunDB;
 
-  constructor(private readonly cell: Component<'Zhanxing.BagStar'>) {
+  constructor(
+    private readonly cell: Component<'Zhanxing.BagStar'>,
+    private readonly bag: Control,
+  ) {
     const [name, level, sky] = [cell.getChild('title'), cell.getChild('title1'), cell.getChild('sky')];
     this.view = new StarView(cell.getChild('n2'), { name, level, sky });
     cell.onClick(this.onTap, this);
@@ -116,20 +125,19 @@ class ListBagItem {
 
   setData(isOpen: boolean, star?: Msg.zhanxingxinghunDB) {
     this.isOpen = isOpen;
-    this.star = isOpen ? star : undefined;
-    this.view.show(this.star?.id);
+    this.star = this.view.show(isOpen ? star?.id : undefined) && star;
     this.cell.getChild(bagCell.lock).visible = this.star?.sd === 1;
     this.cell.getChild(bagCell.closed).visible = !isOpen;
   }
 
   private onTap() {
-    const { star } = this;
+    const { star, bag } = this;
     if (star) {
       const lock = star.sd === 1 ? AstrologTipsType.unLock : AstrologTipsType.lock;
       const arrayType = [AstrologTipsType.eat, lock, AstrologTipsType.equip];
-      show('DialogStarTips', { starData: star, arrayType, isCanSell: false });
+      show('DialogStarTips', { starData: star, arrayType, isCanSell: false, among: bag });
     } else if (!this.isOpen) {
-      const open = () => askSky(Ask.openBag);
+      const open = () => askSky(Ask.openBag, {}, bag);
       GameCommonFunc.showDialogAlert({ alertContent: '是否消耗100钻石开启所有包裹格子', callBack: open });
     }
   }

@@ -148,10 +148,9 @@ class DevourCell {
   }
 
   setData(isOpen: boolean, star: Msg.zhanxingxinghunDB | undefined, fed?: number) {
-    this.star = isOpen ? star : undefined;
+    this.star = this.view.show(isOpen ? star?.id : undefined) && star;
     this.isFed = this.star !== undefined && this.star.oid === fed;
     this.isSelect = false;
-    this.view.show(this.star?.id);
     this.cell.getChild(bagCell.lock).visible = this.isFed || this.star?.sd === 1;
     this.cell.getChild(bagCell.closed).visible = !isOpen;
     this.cell.getChild(bagCell.chosen).visible = this.cell.getChild(bagCell.frame).visible = false;

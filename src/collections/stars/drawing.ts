@@ -12,7 +12,7 @@ import type { Control } from '../../ui/control';
 import { driverOf } from '../../ui/driver';
 import { changeUnderFinger } from '../../ui/touch';
 import { FallingStars } from './falling';
-import { askSky } from './requests';
+import { askSky, type SkyFields } from './requests';
 import { StarView } from './starView';
 
 const planets = ['n45', 'n46', 'n47', 'n48', 'n49'] as const;
@@ -56,8 +56,8 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
     });
     this.getControl(part.drawAll).onClick(() => this.draw(Ask.aKeyAstolog), this);
     this.getControl(part.sell).onClick(this.sellPlain, this);
-    this.getControl(part.eat).onClick(() => askSky(Ask.aKeyEat, { ida: StarPlace.drawn, idb: anyQuality }), this);
-    this.getControl(part.pickUp).onClick(() => askSky(Ask.aKeyRecive), this);
+    this.getControl(part.eat).onClick(this.eatAll, this);
+    this.getControl(part.pickUp).onClick(() => this.ask(Ask.aKeyRecive), this);
     this.getControl(part.drawByItself).onClick(this.drawByItself, this);
     this.getControl(part.settings).onClick(() => show('DialogAutoAstrologSetting'), this);
     this.getControl(part.bag).onClick(() => show('DialogStarBag'), this);
@@ -67,7 +67,16 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
 
   private draw(type: Ask, planet?: number) {
     this.asked = planet;
-    askSky(type, planet ? { xingqiouid: planet } : {});
+    this.ask(type, planet ? { xingqiouid: planet } : {});
+  }
+
+  private ask(type: Ask, fields?: SkyFields) {
+    askSky(type, fields, this.getControl(part.drawn));
+  }
+
+  /** The player sees all that lies in the tray. Otherwise he may lose or spend what he doesn't know of. */
+  private get isTrayKnown() {
+    return !this.getControl(part.drawn).waits;
   }
 
   private turnGlow(name: (typeof planets)[number]) {
@@ -86,7 +95,7 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
     this.hear('zhanxingmianbanRet', this.refresh);
     this.on(GameEventType.refreshScore, this.showScore);
     this.showScore();
-    askSky(Ask.openAstologPanel);
+    this.ask(Ask.openAstologPanel);
   }
 
   private refresh({ jifeng, mianfeicishu, lsbg, xq }: Msg.zhanxingmianbanRet) {
@@ -115,7 +124,7 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
       if (row && known && !known.has(star.oid)) fresh.push([cell, row.Profile]);
       cell.onlyClick(() => {
         const arrayType = [AstrologTipsType.sell, AstrologTipsType.getStar];
-        show('DialogStarTips', { starData: star, arrayType, isCanSell: true });
+        show('DialogStarTips', { starData: star, arrayType, isCanSell: true, among: this.getControl(part.drawn) });
       }, this);
     });
     this.getControl('empty').visible = drawn.length === 0;
@@ -141,12 +150,17 @@ export class DialogAstrolog extends BaseDialog<'Zhanxing.DiaglogZhanxing'> {
   }
 
   private sellPlain() {
-    askSky(Ask.aKeySale, { ida: 0, idb: this.getControl(part.sellUpTo).selectedIndex + 1 });
+    if (this.isTrayKnown) this.ask(Ask.aKeySale, { ida: 0, idb: this.getControl(part.sellUpTo).selectedIndex + 1 });
+  }
+
+  private eatAll() {
+    if (this.isTrayKnown) this.ask(Ask.aKeyEat, { ida: StarPlace.drawn, idb: anyQuality });
   }
 
   private drawByItself() {
+    if (!this.isTrayKnown) return;
     this.drawsByItself = true;
-    askSky(Ask.autoAstolog, {
+    this.ask(Ask.autoAstolog, {
       ida: this.astrolog.getAstrologComposeSetting(),
       idb: this.astrolog.getGoldNumSetting(),
       idc: this.astrolog.getAstrologSellSetting(),

@@ -11,7 +11,7 @@ import { raise } from '../../framework/events';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
-import { askSky } from './requests';
+import { askSky, exchangeStar } from './requests';
 import { StarView } from './starView';
 
 const singlePageItems = 6;
@@ -90,14 +90,15 @@ class ListStarShopItem {
   }
 
   private exchange() {
-    const { id, oid, jifen } = this.offer;
+    const { offer } = this;
+    const { id, jifen } = offer;
     const star = GameDBCfg.Instance.getStarItemCfg(id);
     if (!star) return;
-    if (id <= lastPlain) show('DialogExChangeStar', { starData: this.offer });
+    if (id <= lastPlain) show('DialogExChangeStar', { starData: offer });
     else {
       GameCommonFunc.showDialogAlert({
         alertContent: `是否花费${jifen}积分兑换星运 [${star.TemplateName}]`,
-        callBack: () => askSky(Ask.exChangeStar, { ida: oid, idb: 1 }),
+        callBack: () => exchangeStar(offer, 1),
       });
     }
   }

@@ -1,9 +1,8 @@
 import { Amount } from '../../common/amount';
-import { AstrologSendMsgType as Ask } from '../../constants/collections';
 import { BaseDialog } from '../../framework/dialog';
 import { Msg } from '../../net/messages';
 import { showOffered } from './exchange';
-import { askSky } from './requests';
+import { exchangeStar } from './requests';
 import { StarView } from './starView';
 
 const maxNum = 5;
@@ -53,7 +52,7 @@ export class DialogExChangeStar extends BaseDialog<'Zhanxing.DIalogduhuan'> {
   }
 
   private confirm() {
-    askSky(Ask.exChangeStar, { ida: this.offer.oid, idb: this.amount.value });
+    exchangeStar(this.offer, this.amount.value);
     this.close();
   }
 }

@@ -9,14 +9,18 @@ import { control, hear, registerHandlers, registerScreen, sent, tips } from '../
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
+import { DialogStarBag } from './bag';
 import { DialogStarEat } from './devour';
 import { DialogAstrolog } from './drawing';
 import { DialogStarExChange } from './exchange';
+import { DialogStarTips } from './tips';
 
 const dialogs = DialogMgr.Instance;
 registerScreen('DialogStarEat', 'Zhanxing.Dialogxingyuntunshi', DialogStarEat);
 registerScreen('DialogAstrolog', 'Zhanxing.DiaglogZhanxing', DialogAstrolog);
 registerScreen('DialogStarExChange', 'Zhanxing.Dialogzhanxingduihua', DialogStarExChange);
+registerScreen('DialogStarBag', 'Zhanxing.Dialogxingyun', DialogStarBag);
+registerScreen('DialogStarTips', 'Zhanxing.Dialogxingyuntips', DialogStarTips);
 registerHandlers(handlers);
 const opened = vi.spyOn(dialogs, 'showDialog');
 
@@ -80,6 +84,43 @@ test('a star that was drawn falls into its cell, and is there at once when the n
   expect([cells(), onStage()]).toEqual([[1, 1, 1], before]);
 });
 
+test('what acts on all drawn stars waits until the player has seen them', async () => {
+  await dialogs.showDialog('DialogAstrolog');
+  const tap = (...names: string[]) => {
+    for (const name of names) control('DialogAstrolog', name).click();
+  };
+  const types = () => sent.map(({ type }) => type);
+  const [draw, sell, eat, pickUp, drawByItself] = ['n45', 'n58', 'n59', 'n60', 'n62'];
+  const answer = () => hear(new Msg.zhanxingmianbanRet());
+  answer();
+  tap(drawByItself, draw, drawByItself, sell, eat, pickUp);
+  expect(types()).toEqual([0, 9, 2, 8]);
+  for (let i = 0; i < 3; i++) answer();
+  tap(drawByItself);
+  expect(types()).toEqual([0, 9, 2, 8, 9]);
+});
+
+test('no star takes the place of the one that the player takes off', async () => {
+  await dialogs.showDialog('DialogStarBag');
+  const inBag = (name: string) => control('DialogStarBag', name);
+  const isTold = () => dialogs.dialogVisiable('DialogStarTips');
+  const bag = (worn: number) =>
+    hear(new Msg.zhanxingxingyunmianban({ ...bagOf(star(101, 9999)), zbbaoguonum: 8, zbbg: [star(1, worn)] }));
+  bag(bell);
+  inBag('n80').clickItem(0);
+  expect(isTold()).toBe(false);
+  inBag('n69').click();
+  await vi.waitUntil(isTold);
+  control('DialogStarTips', 'n44').clickItem(0);
+  expect(sent.at(-1)).toMatchObject({ type: 11, ida: 1 });
+  inBag('n69').click();
+  inBag('n35').click();
+  expect([isTold(), sent.at(-1).type]).toEqual([false, 11]);
+  bag(mill);
+  inBag('n69').click();
+  await vi.waitUntil(isTold);
+});
+
 test('the finest are offered first, and a page that is gone by now is not shown', async () => {
   const offers = (...ids: number[]) =>
     hear(new Msg.zhanxingjifenduihuanRet({ jifen: 99, sj: ids.map((id) => ({ id, oid: id + 500, jifen: 8 })) }));
@@ -93,7 +134,9 @@ test('the finest are offered first, and a page that is gone by now is not shown'
   const alert = opened.mock.lastCall![2] as { callBack(): void };
   expect(sent).toHaveLength(1);
   alert.callBack();
-  expect(sent.at(-1)).toMatchObject({ type: 13, ida: 540, idb: 1 });
+  alert.callBack();
+  const wish = { type: 13, ida: 540, idb: 1 };
+  expect(sent.slice(1)).toMatchObject([wish, wish]);
 
   inside('n12').click();
   expect(seen()).toEqual(['2/2', 1, true, false]);

@@ -5,21 +5,17 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { askSky, type StarTips } from './requests';
+import { askSky, type SkyFields, type StarTips } from './requests';
 import { StarView } from './starView';
 
-const actions: Record<Action, (star: Msg.zhanxingxinghunDB) => void> = {
-  [Action.sell]: ({ oid }) => askSky(Ask.aKeySale, { ida: oid }),
-  [Action.getStar]: ({ oid }) => askSky(Ask.onceRecive, { ida: oid }),
-  [Action.eat]: (star) => {
-    model(DataAstrolog).currentEatingStar = star;
-    DialogMgr.Instance.destroyDialog('DialogStarBag');
-    show('DialogStarEat');
-  },
-  [Action.lock]: ({ oid }) => askSky(Ask.starLockState, { ida: StarLock.lock, idb: oid }),
-  [Action.unLock]: ({ oid }) => askSky(Ask.starLockState, { ida: StarLock.unlock, idb: oid }),
-  [Action.equip]: ({ oid }) => askSky(Ask.equipStar, { ida: oid }),
-  [Action.equipOut]: ({ oid }) => askSky(Ask.equipOutStar, { ida: oid }),
+/** What each action asks of the server. Feeding a star begins on a screen of its own. */
+const wishes: Partial<Record<Action, (oid: number) => [Ask, SkyFields]>> = {
+  [Action.sell]: (ida) => [Ask.aKeySale, { ida }],
+  [Action.getStar]: (ida) => [Ask.onceRecive, { ida }],
+  [Action.lock]: (idb) => [Ask.starLockState, { ida: StarLock.lock, idb }],
+  [Action.unLock]: (idb) => [Ask.starLockState, { ida: StarLock.unlock, idb }],
+  [Action.equip]: (ida) => [Ask.equipStar, { ida }],
+  [Action.equipOut]: (ida) => [Ask.equipOutStar, { ida }],
 };
 
 /** The screen's controls. */
@@ -35,7 +31,8 @@ export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
     this.getControl('n30').onClick(this.close, this);
   }
 
-  onResume({ starData, arrayType, isCanSell }: StarTips) {
+  onResume(tips: StarTips) {
+    const { starData, arrayType, isCanSell } = tips;
     super.onResume(starData);
     const row = this.view.show(starData.id);
     const name = this.getControl(part.name);
@@ -45,18 +42,26 @@ export class DialogStarTips extends BaseDialog<'Zhanxing.Dialogxingyuntips'> {
     this.getControl(part.effect).text = row?.describe ?? '';
     this.getControl(part.price).text = row?.Sell ? `价格：${row.SellGold}` : '不可出售';
     this.getControl(part.price).visible = !!row && isCanSell;
-    this.showActions(row ? arrayType : [], starData, row?.UpExp ?? 0);
+    this.showActions(row ? arrayType : [], tips, row?.UpExp ?? 0);
     askSky(Ask.starAttribute, { ida: starData.id });
   }
 
-  private showActions(types: readonly Action[], star: Msg.zhanxingxinghunDB, upExp: number) {
+  private showActions(types: readonly Action[], { starData, among }: StarTips, upExp: number) {
     this.getControl(part.actions).fill(types, (button, type) => {
       button.title = model(DataAstrolog).getTipsBtnName(type);
       button.enabled = type !== Action.eat || upExp > 0;
       button.onlyClick(() => {
-        actions[type](star);
+        const wish = wishes[type]?.(starData.oid);
+        if (wish) askSky(...wish, among);
+        else feed(starData);
         this.close();
       }, this);
     });
   }
+}
+
+function feed(star: Msg.zhanxingxinghunDB) {
+  model(DataAstrolog).currentEatingStar = star;
+  DialogMgr.Instance.destroyDialog('DialogStarBag');
+  show('DialogStarEat');
 }
