@@ -27,6 +27,8 @@ test('an orange star is drawn, picked up, fed and worn', async () => {
   await expect.poll(() => sky()?.drawn.length).toBeGreaterThan(0);
   for (let tries = 0; tries < 30 && !sky().drawn.some(isFine); tries++) {
     const { length } = sky().drawn;
+    // Nobody eats what he hasn't seen.
+    await player.find('DialogAstrolog', 'n63');
     await player.tap('DialogAstrolog', length > 12 ? 'n59' : 'n57');
     await expect.poll(() => sky().drawn.length).not.toBe(length);
   }

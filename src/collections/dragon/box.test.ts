@@ -5,13 +5,14 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogMolong } from './box';
-import { Dialoghuojiang1 } from './result';
+import { Dialoghuojiang, Dialoghuojiang1 } from './result';
 
 const name = 'Dialoghuojiang1';
+registerScreen('Dialoghuojiang', 'Molongbaoxiang.Dialoghuojiang', Dialoghuojiang);
 registerScreen(name, `Molongbaoxiang.${name}`, Dialoghuojiang1);
 registerScreen('DialogMolong', 'Molongbaoxiang.DialogMolong', DialogMolong);
 registerHandlers(handlers);
@@ -40,18 +41,23 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   expect([again.visible, again.enabled]).toEqual([true, false]);
   await answer();
   pass(900);
-  expect([prizes.numItems, again.enabled]).toEqual([5, true]);
+  expect([prizes.numItems, again.enabled, again.visible]).toEqual([5, true, false]);
   again.click();
   await answer();
   pass(2400);
   expect([prizes.numItems, sent.length]).toEqual([10, 2]);
+  plainClock.advance(400);
   again.click();
   screen.close();
+  await dialogs.showDialog('Dialoghuojiang');
   await answer();
   pass(1000);
+  expect(control('Dialoghuojiang', 'name').text).toBe('');
+  await answer();
+  expect(control('Dialoghuojiang', 'name').text).not.toBe('');
 });
 
-test('who has seen the dragon wake often enough taps it away; the second tap of a hasty two does not', async () => {
+test('the dragon wakes under a veil, and then gives once', async () => {
   const dialogs = DialogMgr.Instance;
   const opened = vi.spyOn(dialogs, 'showDialog');
   await dialogs.showDialog('DialogMolong');
@@ -61,11 +67,8 @@ test('who has seen the dragon wake often enough taps it away; the second tap of 
   screen.getControl('n3').click();
   veil.click();
   expect([isOpen(), veil.visible]).toEqual([0, true]);
-  plainClock.advance(400);
-  veil.click();
-  expect([isOpen(), veil.visible]).toEqual([1, false]);
   for (let at = 0; at < 3000; at += 50) gameClock.advance(50);
-  expect(isOpen()).toBe(1);
+  expect([isOpen(), veil.visible]).toEqual([1, false]);
   dialogs.destroyAll();
 });
 

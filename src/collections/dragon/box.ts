@@ -1,5 +1,4 @@
 import { GameCommonFunc } from '../../common/game';
-import { Patience } from '../../common/patience';
 import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -16,7 +15,7 @@ const part = {
   drawOnce: 'n4',
   drawTenTimes: 'n3',
   odds: 'n23',
-  skip: 'n25',
+  veil: 'n25',
   dragonAsleep: 'n28',
   dragonAwake: 'n24',
   burst: 'n26',
@@ -24,11 +23,6 @@ const part = {
 
 /** The dragon's chest: one draw or ten, for tickets or diamonds. Another screen draws and shows the prizes. */
 export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
-  /** Keeps a hasty second tap from skipping the show. */
-  private readonly patience = new Patience(300);
-  /** The screen to open at the end of the show. */
-  private result?: Result;
-
   onInit() {
     super.onInit();
     this.rest();
@@ -37,7 +31,6 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
     this.getControl(part.drawTenTimes).onClick(() => this.draw(tenTimes, 'Dialoghuojiang1'), this);
     this.getControl(part.odds).onClick(() => show('Dialoggailv'), this);
     this.getControl('n27').onClick(this.close, this);
-    this.getControl(part.skip).onClick(() => this.patience.accepts() && this.give(), this);
   }
 
   private showPrize(name: (typeof cells)[number], id: number | undefined) {
@@ -66,20 +59,14 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
       GameCommonFunc.confrimGoShop();
       return;
     }
-    this.patience.accepts();
-    this.result = result;
-    this.getControl(part.skip).visible = true;
+    this.getControl(part.veil).visible = true;
     this.getControl(part.dragonAsleep).visible = false;
     this.getControl(part.dragonAwake).visible = true;
     this.getControl(part.dragonAwake).playOnce();
-    this.root!.getTransition('t1').play({ onEnd: () => this.getControl(part.burst).flash(() => this.give()) });
+    this.root!.getTransition('t1').play({ onEnd: () => this.getControl(part.burst).flash(() => this.give(result)) });
   }
 
-  /** Opens the result at the end of the show, or when the player skips it. */
-  private give() {
-    const { result } = this;
-    if (!result) return;
-    this.result = undefined;
+  private give(result: Result) {
     show(result);
     this.rest();
   }
@@ -87,7 +74,7 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
   private rest() {
     this.root!.getTransition('t1').rest();
     this.getControl(part.burst).stop();
-    for (const name of [part.skip, part.dragonAwake, part.burst]) this.getControl(name).visible = false;
+    for (const name of [part.veil, part.dragonAwake, part.burst]) this.getControl(name).visible = false;
     this.getControl(part.dragonAsleep).visible = true;
   }
 }

@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../../common/game';
 import { showFace } from '../../common/itemCell';
 import { tellItem } from '../../common/itemTips';
 import { GameDBCfg } from '../../data/tables';
@@ -32,7 +31,7 @@ export class choujiangReward {
     const row = GameDBCfg.Instance.getItemCfg(prize.id);
     gameClock.clear(cell, this.burn);
     cell.getChild(part.fire).visible = false;
-    cell.getChild(part.amount).text = GameCommonFunc.getShowNumber(prize.num);
+    cell.getChild(part.amount).text = prize.num;
     showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), prize.id);
     cell.getChild(part.flash).flash(() => {
       if (row?.Quality === legend) gameClock.once(this.untilBurning, cell, this.burn);

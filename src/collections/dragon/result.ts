@@ -9,6 +9,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
@@ -52,6 +53,8 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
 
   private onPrizes({ hq }: Msg.molongbaoxiangret) {
     this.showCost();
+    // These are from a draw whose screen was closed before.
+    if (isAwaited('molongbaoxiangret')) return;
     this.showPrizes(hq);
   }
 
@@ -121,6 +124,10 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
 
   protected draw() {
     super.draw();
+    this.startPause();
+  }
+
+  private startPause() {
     this.showButtons(false);
     gameClock.once(pause, this, this.endPause);
   }
@@ -132,6 +139,8 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
   }
 
   protected async showPrizes(prizes: readonly Msg.itemjianlgi[]) {
+    // However late they come, all of them appear before the next draw can take their place.
+    this.startPause();
     gameClock.clearAll(this.reveal);
     this.getControl(prizeList).removeChildrenToPool();
     await gameClock.wait(beforeFirst, this.reveal);

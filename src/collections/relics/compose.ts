@@ -28,8 +28,7 @@ export class Dialoghecheng extends BaseDialog<'Kaogu.Dialoghecheng'> {
     showFace(cell, id);
     showStars(cell, 0);
     cell.getChild(mark.redPoint).visible = cell.getChild(mark.awake).visible = false;
-    // Until the hall has the new list, a tap there would open this screen again and raise the artifact unasked.
-    askRelics(ArtifactRequest.upgrade, { id }, 'shenqisuipianbaoguoret');
+    askRelics(ArtifactRequest.upgrade, { id });
     askRelics(ArtifactRequest.all);
   }
 

@@ -8,6 +8,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import type { MovieClip } from '../../ui/movieClip';
 import { createFromUrl } from '../../ui/packages';
@@ -42,10 +43,12 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
     this.hasDug = true;
     const scrolls = model(DataBag).getItemNumByBaseId(site - siteOffset);
     const num = isAll ? Math.max(Math.floor(scrolls / scrollsADig), 1) : 1;
-    askRelics(ArtifactRequest.dig, { id: site, num }, 'shenqidancichoujiang');
+    askRelics(ArtifactRequest.dig, { id: site, num });
   }
 
   private async reveal({ bg }: Msg.shenqidancichoujiang) {
+    // These are from a dig whose screen was closed before.
+    if (isAwaited('shenqidancichoujiang')) return;
     gameClock.clearAll(this);
     this.getControl(part.finds).removeChildrenToPool();
     await gameClock.wait(beforeFirst, this);

@@ -2,17 +2,18 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, hear, refuse, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
+import { control, echo, hear, pass, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { Dialoghecheng } from './compose';
+import { DialogKaoguhuode } from './finds';
 import { DialogZhanShi } from './hall';
 import { DialogshengqiTIPS1 } from './tips';
 import { DialogshengqiSJ } from './upgrade';
 
 const dialogs = DialogMgr.Instance;
-const screens = { DialogZhanShi, Dialoghecheng, DialogshengqiSJ, DialogshengqiTIPS1 };
+const screens = { DialogKaoguhuode, DialogZhanShi, Dialoghecheng, DialogshengqiSJ, DialogshengqiTIPS1 };
 for (const [name, Cls] of Object.entries(screens)) registerScreen(name, `Kaogu.${name}`, Cls);
 registerHandlers(handlers);
 
@@ -50,7 +51,7 @@ test('an artifact comes together once, and is raised by nothing but the button, 
   const raise = control('DialogshengqiSJ', 'n67');
   for (const reply of [fragments(80), detail(1)]) hear(reply);
   raise.click();
-  hear(fragments(70));
+  for (const reply of [list(1), fragments(70)]) hear(reply);
   expect([asked(5), raise.enabled]).toEqual([2, false]);
   hear(detail(2));
   expect(raise.enabled).toBe(true);
@@ -60,7 +61,7 @@ test('an artifact comes together once, and is raised by nothing but the button, 
 });
 
 test.each([
-  ['a refusal', () => refuse('碎片不足'), 0, false],
+  ['a refusal', () => echo(-2), 0, false],
   ['its first level', () => hear(fragments(80)), 1, true],
 ])('a composed artifact shines only after %s if it is there', async (_, answer, lv, isThere) => {
   await dialogs.showDialog('Dialoghecheng', undefined, hammer);
@@ -71,6 +72,20 @@ test.each([
   answer();
   hear(list(lv));
   expect([halo.visible, dialogs.dialogVisiable('Dialoghecheng')]).toEqual([isThere, isThere]);
+});
+
+test('both digs are made, and the finds of the first are not shown as those of the second', async () => {
+  const name = 'DialogKaoguhuode';
+  const finds = async () => {
+    hear(new Msg.shenqidancichoujiang({ bg: [{ id: fragment, n: 3 }] }));
+    await pass(500);
+    return control(name, 'n6').numItems;
+  };
+  for (let i = 0; i < 2; i++) {
+    dialogs.destroyAll();
+    await dialogs.showDialog(name, undefined, { bool: false, num: 10000 });
+  }
+  expect([asked(1), await finds(), await finds()]).toEqual([2, 0, 1]);
 });
 
 test('a preview shows nothing of the one before, whose answer came late', async () => {

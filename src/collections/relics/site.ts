@@ -4,7 +4,7 @@ import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { mark, showFace, showStars } from './relicCell';
+import { mark, showStars } from './relicCell';
 import { type DigSite, scrollsADig } from './requests';
 
 const digLasts = 2000;
@@ -36,7 +36,8 @@ export class DialogBaoxiangTips extends BaseDialog<'Kaogu.DialogBaoxiangTips'> {
       const id = shown?.[`ZSid${i + 1}` as 'ZSid1'] ?? 0;
       const cell = this.getControl(name);
       cell.visible = id > 0;
-      showFace(cell, id);
+      if (!id) return;
+      cell.getChild('icon').url = GameCommonFunc.getItemIconURL(id);
       cell.getChild('iconpinzhi').url = GameCommonFunc.getItemQualityIconURL(legend);
       showStars(cell, 0);
       cell.getChild(mark.redPoint).visible = false;

@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../../common/game';
 import { ItemId } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
@@ -41,7 +40,7 @@ export class DialogKaogu extends BaseDialog<'Kaogu.DialogKaogu'> {
     sites.forEach(({ name }, i) => {
       const count = this.bag.getItemNumByBaseId(ItemId.powerScroll + i);
       const site = this.getControl(name);
-      site.getChild(inSite.scrolls).text = `${GameCommonFunc.getShowNumber(count)}/${scrollsADig}`;
+      site.getChild(inSite.scrolls).text = `${count}/${scrollsADig}`;
       site.getChild(inSite.progress).value = Math.min(100, (100 * count) / scrollsADig);
       site.title = count >= scrollsADig ? '可挖掘' : '';
       site.getChild(inSite.readyMark).visible = count >= scrollsADig;

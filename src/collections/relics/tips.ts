@@ -80,7 +80,7 @@ export class DialogshengqiTIPS1 extends RelicTip<'Kaogu.DialogshengqiTIPS1'> {
     this.showArtifact(id, lv, lv);
     this.getControl(part.name).color = legendColor;
     this.getControl(part.attributes).text = '';
-    askRelics(ArtifactRequest.preview, { id, lv }, 'shengqizuizhongshuxing');
+    askRelics(ArtifactRequest.preview, { id, lv });
   }
 
   /** Answers name no artifact, so only the one to the latest request is shown. */

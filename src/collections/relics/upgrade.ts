@@ -4,7 +4,6 @@ import { ArtifactRequest } from '../../constants/collections';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
-import type { MessageName } from '../../net/dispatch';
 import type { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { List } from '../../ui/list';
@@ -47,7 +46,7 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
 
   private onFragments({ bg }: Msg.shenqisuipianbaoguoret) {
     this.fragments = bg;
-    askRelics(ArtifactRequest.detail, { id: this.id });
+    askRelics(ArtifactRequest.detail, { id: this.id }, this.getControl(part.raise));
   }
 
   private onDetail(detail: Msg.shengqishujudange) {
@@ -84,9 +83,7 @@ export class DialogshengqiSJ extends BaseDialog<'Kaogu.DialogshengqiSJ'> {
     const { lv, maxlv } = this.detail;
     const { id } = this;
     if (lv === 0 || lv + 1 < maxlv - 1) {
-      // If the player has left the screen by then, only the hall's list comes.
-      const answers: MessageName[] = ['shengqishujudange', 'shengqisuoyoushujuret'];
-      askRelics(ArtifactRequest.upgrade, { id }, answers, this.getControl(part.raise));
+      askRelics(ArtifactRequest.upgrade, { id }, this.getControl(part.raise));
       return;
     }
     // The next step is the awakening, which has a screen of its own.
