@@ -85,7 +85,7 @@ const cases: Record<string, Case> = {
   'a mount': { tapped: ['DialogMount', 'n5'], brings: ['DialogMount', 'n29'] },
   'a fashion': { tapped: ['DialogShiZhuang', 'n7[0].n4'], brings: ['DialogShiZhuang', 'n7[0].n3'] },
   'stars by themselves': { tapped: [sky, 'n62'], brings: [sky, 'n63[0]'] },
-  'a car': { by: [[road, 'call.choose']], tapped: ['DialogRefreshCar', 'start'], brings: [road, 'cars[0]'] },
+  'a car': { by: [[road, 'call.choose']], tapped: ['DialogRefreshCar', 'choice.start'], brings: [road, 'cars[0]'] },
   'the way to the town': { tapped: onMain('n14.n0'), brings: onMain('n12.n0'), pause: 800 },
 };
 

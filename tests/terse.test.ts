@@ -105,7 +105,7 @@ async function leadGuild(bert: TestClient) {
 async function sendCar() {
   await open('DialogResourcesTransport');
   await player.tap('DialogResourcesTransport', 'call.choose');
-  for (let i = 0; i < 2; i++) await player.tap('DialogRefreshCar', 'start');
+  for (let i = 0; i < 2; i++) await player.tap('DialogRefreshCar', 'choice.start');
   await player.tap('DialogRefreshCar', 'close');
   await player.tap('DialogResourcesTransport', 'close');
   await open('DialogResourcesTransport');

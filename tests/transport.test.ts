@@ -14,9 +14,9 @@ test('a car is robbed on its way to the harbour, and its owner robs another', as
   await player.reads('DialogResourcesTransport', 'transports', '3');
   await player.tap('DialogResourcesTransport', 'call.choose');
   await player.reads('DialogRefreshCar', 'current', '当前运输车：1级运输车');
-  await player.tap('DialogRefreshCar', 'refresh');
+  await player.tap('DialogRefreshCar', 'choice.refresh');
   await expect.poll(() => share('transport').car).toBeGreaterThan(1);
-  await player.tap('DialogRefreshCar', 'start');
+  await player.tap('DialogRefreshCar', 'choice.start');
   await player.reads('DialogResourcesTransport', 'transports', '2');
   const { trip } = share<{ trip: { cargo: { num: number }[]; ambush?: object } }>('transport');
   trip.ambush = undefined;

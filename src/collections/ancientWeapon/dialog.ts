@@ -5,7 +5,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { ask, send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const nearer = 1.08;
@@ -56,7 +56,9 @@ export class DialogGuDaiBingZhuang extends BaseDialog<'Gudaibingzhuang.DialogGud
     super.onResume();
     this.hear('arms_ret', this.onArms);
     this.showDoll();
-    send(new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon }));
+    // Nobody pays a price that isn't shown yet.
+    const wish = new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon });
+    ask(wish, 'arms_ret', this.getControl(part.raise));
   }
 
   private onArms(arms: Msg.arms_ret) {

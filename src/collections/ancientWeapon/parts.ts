@@ -63,7 +63,7 @@ export class DialogPartPos extends SideDialog<'Gudaibingzhuang.Dialogbujian'> {
   /** Hides the red point first: the answer speaks only of pieces that can still be raised. */
   private raiseChosen() {
     this.getControl(buttons[this.chosen]).getChild(piece.redPoint).visible = false;
-    this.raise(this.getControl(side.raise));
+    this.raise();
   }
 
   private tellMaterial() {

@@ -8,7 +8,7 @@ import type { MessageName } from '../../net/dispatch';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
-import type { Control } from '../../ui/control';
+import type { AnyComponent } from '../../ui/component';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 
@@ -37,17 +37,21 @@ export abstract class SideDialog<K extends Screen> extends BaseDialog<K> {
 
   onResume() {
     super.onResume();
-    send(new Msg.arms_func({ type: ArmsRequest.look, panel: this.panel }));
+    ask(new Msg.arms_func({ type: ArmsRequest.look, panel: this.panel }), this.answer, this.raiseButton);
   }
 
   /** Asks for news of the weapon, whose screen lies below and shows them. */
   private tellWeapon() {
-    send(new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon }));
+    send(new Msg.arms_func({ type: ArmsRequest.look, panel: ArmsPanel.weapon }), 'arms_ret');
   }
 
-  protected raise(button: Control) {
+  private get raiseButton() {
+    return (this.root as AnyComponent).getChild(side.raise);
+  }
+
+  protected raise() {
     const wish = new Msg.arms_func({ type: ArmsRequest.raise, panel: this.panel, order: this.chosen + 1 });
-    ask(wish, this.answer, button);
+    ask(wish, this.answer, this.raiseButton);
     this.tellWeapon();
   }
 

@@ -24,7 +24,7 @@ export class DialogStarProtect extends SideDialog<'Gudaibingzhuang.Dialogqunxing
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
-    this.getControl(side.raise).onClick(() => this.raise(this.getControl(side.raise)), this);
+    this.getControl(side.raise).onClick(this.raise, this);
     for (const [i, { button }] of stars.entries()) this.getControl(button).onClick(() => this.choose(i), this);
   }
 

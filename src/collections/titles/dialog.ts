@@ -60,7 +60,8 @@ export class DIalogChenghao extends BaseDialog<'chenghao.DIalogChenghao'> {
 
   private turnTo(order: TitleKind) {
     this.order = order;
-    ask(new Msg.title_func({ type: TitleRequest.list, order }), 'title_ret');
+    this.selected = undefined;
+    ask(new Msg.title_func({ type: TitleRequest.list, order }), 'title_ret', this.getControl(part.titles));
   }
 
   private showTitles({ ce, allatr, dataTab }: Msg.title_ret) {

@@ -68,7 +68,8 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
   }
 
   private onClickRefresh() {
-    ask(new Msg.jingjichangmianban({ type: ArenaRequest.refresh }), 'jingjichangmianbanfanhui');
+    const wish = new Msg.jingjichangmianban({ type: ArenaRequest.refresh });
+    ask(wish, 'jingjichangmianbanfanhui', this.getControl('rivals'));
   }
 
   private onClickRank() {

@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { LadderRequest } from '../../constants/ladder';
+import { LadderNews, LadderRequest } from '../../constants/ladder';
 import { handlers } from '../../data/ladder/handlers';
 import { DataQianren } from '../../data/ladder/ladder';
 import { GameDBCfg } from '../../data/tables';
@@ -9,6 +9,8 @@ import { DialogMgr } from '../../framework/dialogs';
 import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
+import { handlers as rewardHandlers } from '../handlers';
+import { Dialogbyulantips } from './boxPreview';
 import { Dialogqianrendi } from './dialog';
 import { DialogPKqianzou } from './prelude';
 import { Dialogjunxiatisheng } from './promotion';
@@ -68,6 +70,20 @@ test('a challenge goes out when the two have met, also if the screen is closed, 
   DataMgr.Instance.clear();
   gameClock.advance(3000);
   expect(challenges()).toHaveLength(1);
+});
+
+test('what the box will hold is shown above the ladder, and nowhere else', async () => {
+  const name = 'Dialogbyulantips';
+  registerScreen(name, `Qianrenzhidi.${name}`, Dialogbyulantips);
+  registerHandlers(rewardHandlers);
+  const preview = () => hear(new Msg.QRZlibaoRet({ type: LadderNews.preview }));
+  const opened = vi.spyOn(dialogs, 'showDialog');
+  preview();
+  expect(opened).not.toHaveBeenCalled();
+  await open();
+  preview();
+  expect(opened.mock.lastCall![0]).toBe(name);
+  opened.mockRestore();
 });
 
 test('a promotion is celebrated once, when the ladder is next seen', async () => {

@@ -1,15 +1,16 @@
 import { afterFight } from '../../common/afterFight';
 import { LadderNews } from '../../constants/ladder';
-import { show } from '../../framework/dialogs';
+import { DialogMgr, show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
 
 /** Milliseconds until the fight's end has been seen and the town is there again. */
 const untilBack = 5000;
 
-/** Shows the preview or the content of the ranks' box, or the spoils of a victory. */
+/** Shows the preview (above its ladder only) or the content of the ranks' box, or the spoils of a victory. */
 export function tellLadderNews(news: Msg.QRZlibaoRet) {
   const { type, libaoTab } = news;
-  if (type === LadderNews.preview) show('Dialogbyulantips', news);
-  else if (type === LadderNews.box) show('Dialogtongyonghuode', libaoTab);
+  if (type === LadderNews.preview) {
+    if (DialogMgr.Instance.dialogVisiable('Dialogqianrendi')) show('Dialogbyulantips', news);
+  } else if (type === LadderNews.box) show('Dialogtongyonghuode', libaoTab);
   else if (type === LadderNews.spoils) afterFight(untilBack, () => show('Dialogqianrendi', libaoTab));
 }

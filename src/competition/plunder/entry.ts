@@ -1,4 +1,4 @@
-import { travel } from '../../common/travel';
+import { isUnderWay, travel } from '../../common/travel';
 import { MapId } from '../../constants/maps';
 import { BaseDialog } from '../../framework/dialog';
 
@@ -10,7 +10,9 @@ export class DialogEnterResBattle extends BaseDialog<'PlunderResources.DialogJRz
     this.getControl('enter').onClick(this.enter, this);
   }
 
+  /** Stays open for whoever is on the way to another place already. */
   private enter() {
+    if (isUnderWay()) return;
     travel({ mapid: MapId.mine });
     this.close();
   }

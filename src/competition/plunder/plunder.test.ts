@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { travel } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { MapId } from '../../constants/maps';
 import { DataResBattle } from '../../data/competition/resBattle';
@@ -9,6 +10,7 @@ import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { control, hear, registerScreen, sent, tips } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { List } from '../../ui/list';
@@ -45,7 +47,10 @@ beforeEach(() => {
   model(DataResBattle).clear();
   vi.clearAllMocks();
 });
-afterEach(() => dialogs.destroyAll());
+afterEach(() => {
+  dialogs.destroyAll();
+  NetEngine.Instance.close();
+});
 
 const own = () =>
   hear(
@@ -87,6 +92,19 @@ test('the hero walks to a point and asks for it, unless he is dead or busy', asy
   scene.onExit();
   scene.destroy();
   show.mockRestore();
+});
+
+test('the way to the plain stays open for whoever is still on another', async () => {
+  const entry = 'DialogEnterResBattle';
+  registerScreen(entry, 'PlunderResources.DialogJRziyuan', DialogEnterResBattle);
+  await dialogs.showDialog(entry);
+  const enter = control(entry, 'enter');
+  travel({ mapid: MapId.mainCity });
+  enter.click();
+  expect([sent.length, dialogs.dialogVisiable(entry)]).toEqual([1, true]);
+  NetEngine.Instance.close();
+  enter.click();
+  expect([sent.at(-1).mapid, dialogs.dialogVisiable(entry)]).toEqual([MapId.mine, false]);
 });
 
 const held = (...times: number[]) => times.map((cd, i) => ({ oid: i % 2 ? 'far' : 'near', cd }));

@@ -6,6 +6,7 @@ import { Sex } from '../../constants/figures';
 import { BasePanel } from '../../framework/panel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import type { Loader } from '../../ui/loader';
 
@@ -28,10 +29,12 @@ abstract class RankingPage extends BasePanel<'Paihangbang.CompJJCandGeren'> {
 
   onResume() {
     this.on(GameEventType.rankAll, this.onRefresh);
-    send(new Msg.PHBopen({ type: this.ranking }));
+    send(new Msg.PHBopen({ type: this.ranking }), 'rankingTotalRet');
   }
 
   private onRefresh(data: Msg.rankingTotalRet) {
+    // This is the ranking of a tab that was left before it came.
+    if (isAwaited('rankingTotalRet')) return;
     this.showOwn(data);
     this.getControl('list').fill(data.rankingTab, (row, entry, index) => this.refreshUI(row, entry, index));
   }

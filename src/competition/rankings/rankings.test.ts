@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { handlers } from '../../data/competition/handlers';
 import { DialogMgr } from '../../framework/dialogs';
 import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
@@ -14,6 +15,7 @@ registerHandlers(handlers);
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
+  NetEngine.Instance.close();
 });
 
 async function open(): Promise<Diaglogzongbang> {
@@ -31,6 +33,9 @@ test('every other tab asks for its ranking, and a row shows its own place, whate
   expect(sent).toEqual([{ type: 1 }, { type: 2 }, { type: 1 }]);
 
   const page = board.getPanel('PanelGeren') as PanelGeren;
+  // Those of the tabs that were left come late.
+  for (let i = 0; i < 2; i++) reply({ rankingTab: people(9) });
+  expect(page.getControl('list').numItems).toBe(0);
   for (const count of [5, 2, 5]) {
     reply({ rankingTab: people(count), selfNum: 0, selfName: '小满', selfJob: 2, selfSex: 2 });
     const rows = page.getControl('list').controls as Component<'Paihangbang.RankRow'>[];
@@ -45,6 +50,7 @@ test('every other tab asks for its ranking, and a row shows its own place, whate
 test('who has no pet is told so', async () => {
   const board = await open();
   board.getControl('tab2').click();
+  reply({});
   const told = (msg: object) => {
     reply({ selfJob: 1, ...msg });
     return (board.getPanel('PanelYingLing') as PanelGeren).getControlByPath('own.detail').text;

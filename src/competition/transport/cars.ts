@@ -5,7 +5,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
-import type { Control } from '../../ui/control';
 import { pictureOf } from './main';
 
 const held = '#00FF00';
@@ -16,8 +15,8 @@ export class DialogRefreshCar extends BaseDialog<'ziyuanyunshu.Dialogchezi'> {
   onInit() {
     super.onInit();
     this.getControl('current').text = '';
-    this.getControl('refresh').onClick(() => this.ask(TransportRequest.anotherCar, this.getControl('refresh')), this);
-    this.getControl('start').onClick(() => this.ask(TransportRequest.start, this.getControl('start')), this);
+    this.getControlByPath('choice.refresh').onClick(() => this.ask(TransportRequest.anotherCar), this);
+    this.getControlByPath('choice.start').onClick(() => this.ask(TransportRequest.start), this);
     this.getControl('close').onClick(this.close, this);
   }
 
@@ -27,8 +26,9 @@ export class DialogRefreshCar extends BaseDialog<'ziyuanyunshu.Dialogchezi'> {
     this.ask(TransportRequest.cars);
   }
 
-  private ask(type: TransportRequest, button?: Control) {
-    ask(new Msg.zyys({ type }), 'updateCarRet', button);
+  /** Until the player sees which car stands ready, none sets off and no permit is spent. */
+  private ask(type: TransportRequest) {
+    ask(new Msg.zyys({ type }), 'updateCarRet', this.getControl('choice'));
   }
 
   private onCarRefreshDataRet({ aryCar, index, proveNum }: Msg.updateCarRet) {
