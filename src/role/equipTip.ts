@@ -10,7 +10,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { TipsManager } from '../framework/tips';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { discard } from './discard';
 
@@ -130,7 +130,9 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     const pets = model(DataPet);
     const isWorn = this.type === ViewEquipType.petBody;
     const pos = isWorn ? pets.equipOutPos : pets.getCanEquipPos(item);
-    send(new Msg.yinglingzhuangbei({ oid, pos, itemoid: isWorn ? none : item.oid }));
+    const order = new Msg.yinglingzhuangbei({ oid, pos, itemoid: isWorn ? none : item.oid });
+    // The slots may move up, so the pet takes no taps until its record has come.
+    ask(order, 'yinglingdangeshuju', pets.view);
   }
 
   private discard() {

@@ -2,8 +2,9 @@ import { GameEventType } from '../../constants/events';
 import { freeSlot, none, PetRequest, petSlots } from '../../constants/pets';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { GameDBCfg } from '../tables';
 
 /** The pet that the player has chosen in the pets' screen. */
@@ -26,10 +27,16 @@ export class DataPet extends BaseData {
   equipOutPos = 0;
   /** "0" when none is deployed. */
   currenBattleId = none;
+  /** The part of the pets' screen that shows the chosen pet. It takes no taps until the pet's record has come. */
+  view?: { waits: boolean };
 
-  /** The pet that the server tells of is always the chosen one. */
+  /** The pet that the server tells of is the chosen one, unless the player has chosen another since. */
   refreshSinglePetData(pet: Msg.yinglingdangeshuju) {
     if (!pet.oid) return;
+    if (pet.oid !== this.currentSelectPetOId && isAwaited('yinglingdangeshuju')) {
+      raise(GameEventType.petEnterGradeSuccess, { oid: pet.oid, level: pet.xingji });
+      return;
+    }
     this.currentSelectPetOId = pet.oid;
     this.currenSelectPetBaseId = pet.id;
     const worn = this.currentSelectPetEquipData;
@@ -47,7 +54,7 @@ export class DataPet extends BaseData {
   }
 
   getSinglePetData(oid: string) {
-    if (oid) send(new Msg.yinglingmianban({ leixing: PetRequest.detail, oid }));
+    if (oid) ask(new Msg.yinglingmianban({ leixing: PetRequest.detail, oid }), 'yinglingdangeshuju', this.view);
   }
 
   getCurrentShowPetData() {

@@ -104,6 +104,18 @@ test('a silent server keeps nobody from choosing for ever', () => {
   expect(sent).toHaveLength(2);
 });
 
+test('while another friend is on the way, the one who is still shown can not be trained in his place', () => {
+  listOf([monster('a'), monster('b')]);
+  detailOf('a');
+  listOf([monster('a'), monster('b')]);
+  expect(at('n8').waits).toBe(false);
+  detailOf('a');
+  at('n9.n0').controls[1].click();
+  expect(at('n8').waits).toBe(true);
+  detailOf('b');
+  expect(at('n8').waits).toBe(false);
+});
+
 test('what runs out can not be fed, and a grown monster is led to its next star', async () => {
   listOf([monster('a')]);
   at('n4').click();
@@ -141,8 +153,10 @@ test.each([
   at('n4').click();
   at('n53', feeding).controls[0].getChild('n8').click();
   const alert = show.mock.lastCall![2] as { callBack(): void };
-  if (type) alert.callBack();
-  expect(sent.at(-1)?.type).toBe(type ?? Wish.getSingleAttribute);
+  const before = sent.length;
+  // Two in a row are two ovens.
+  for (let i = 0; type && i < 2; i++) alert.callBack();
+  expect(sent.slice(before).map((wish) => wish.type)).toEqual(type ? [type, type] : []);
   show.mockRestore();
 });
 
@@ -160,7 +174,8 @@ test('training costs gold by the stars of those who help, and a new level is sho
   cells()[0].click();
   expect(at('n23', undefined, training).text).toBe('1000');
   at('n24', undefined, training).click();
-  expect(sent.at(-1)).toMatchObject({ type: Wish.LevelUpSkill, oid: 'a', id: 660001, oidtab: ['b'] });
+  expect(sent.at(-2)).toMatchObject({ type: Wish.LevelUpSkill, oid: 'a', id: 660001, oidtab: ['b'] });
+  expect(at('n19', undefined, training).waits).toBe(true);
   detailOf('a', { jineng: [{ id: 660002, exp: 0, maxexp: 200 }] });
   expect([at('n17', undefined, training).text, at('n23', undefined, training).text]).toEqual(['2', '0']);
 });
@@ -181,7 +196,7 @@ test('only resting copies with one star help to the next, as many as it takes', 
   expect(cells).toHaveLength(30);
   for (let i = 0; i < 5; i++) cells[i].click();
   at('n38.n7', undefined, starUp).click();
-  expect(sent.at(-1)).toMatchObject({ type: Wish.StarUpGuaiGuai, oid: 'a', oidtab: ['b', 'c', 'e'] });
+  expect(sent.at(-2)).toMatchObject({ type: Wish.StarUpGuaiGuai, oid: 'a', oidtab: ['b', 'c', 'e'] });
   detailOf('a', { lv: 40, xlv: 2 });
   expect(dialogs.dialogVisiable(starUp)).toBe(false);
 });

@@ -58,7 +58,7 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     super.onResume(data);
     this.hear('guaiguaidakaimianban', this.onMainDataRet);
     this.hear('guaiguaidb', this.onSingleDataRet);
-    send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.openDialogMain }));
+    send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.openDialogMain }), 'guaiguaidakaimianban');
     this.showTab();
     followRedPoints(this, [[this.getControlByPath('n4.n100'), RedPoint.guaiguai]]);
   }
@@ -114,11 +114,13 @@ export class DialogGuaiGuaiMain extends BaseDialog<'Guaiguai.DialogGuaiguaimian'
     if (oid !== this.companions.currentSelectMonster?.oid) this.onClickRequestDetailData(oid);
   }
 
-  /** Asks for one monster at a time. An answer that never comes blocks the others only for a few seconds. */
+  /** Asks for one monster at a time. Until another one has come, the tabs about the former take no taps. */
   private onClickRequestDetailData(oid: string) {
     if (isAwaited('guaiguaidb')) return;
     this.wanted = oid;
-    ask(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.getSingleAttribute, oid }), 'guaiguaidb');
+    const isShown = oid === this.companions.currentSelectMonster?.oid;
+    const request = new Msg.guaiguai({ type: GuaiGuaiSendMsgType.getSingleAttribute, oid });
+    ask(request, 'guaiguaidb', isShown ? undefined : this.getControl(part.place));
   }
 
   private onSingleDataRet(detail: Msg.guaiguaidb) {

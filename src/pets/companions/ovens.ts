@@ -4,7 +4,8 @@ import { GuaiGuaiSendMsgType, highestOven, ovenPrices } from '../../constants/co
 import { Currency } from '../../constants/items';
 import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
-import type { Msg } from '../../net/messages';
+import { send } from '../../net/engine';
+import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { wish } from './request';
 
@@ -79,14 +80,14 @@ export class OvenItem {
   }
 
   private ask(type: GuaiGuaiSendMsgType) {
-    if (this.oven) wish(type, { id: this.oven.id });
+    if (this.oven) wish(type, { id: this.oven.id }, this.cell);
   }
 
   private open() {
     if (!affords(Currency.diamond, ovenPrices.open)) return;
     GameCommonFunc.showDialogAlert({
       alertContent: `是否消耗${ovenPrices.open}钻石开启烤炉？`,
-      callBack: () => wish(GuaiGuaiSendMsgType.OpenKaoLu),
+      callBack: () => send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.OpenKaoLu }), 'guaiguaidakaimianban'),
     });
   }
 

@@ -113,6 +113,7 @@ export class DialogGuaiGuaiStarUp extends BaseDialog<'Guaiguai.Dialogjinhua'> {
   }
 
   private rise() {
-    wishForChosen(GuaiGuaiSendMsgType.StarUpGuaiGuai, { oidtab: [...this.chosen.keys()] });
+    const oidtab = [...this.chosen.keys()];
+    wishForChosen(GuaiGuaiSendMsgType.StarUpGuaiGuai, { oidtab }, this.getControl(part.rising));
   }
 }

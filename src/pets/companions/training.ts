@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../../common/game';
 import { GuaiGuaiSendMsgType, goldOfTraining } from '../../constants/companions';
 import { GameEventType } from '../../constants/events';
 import { DataGuaiGuai } from '../../data/pets/companions';
@@ -95,14 +94,14 @@ export class DialogSkillTransform extends BaseDialog<'Guaiguai.Dialogxunlian'> {
     const monsters = [...this.chosen.values()];
     const gold = monsters.reduce((sum, { xlv }) => sum + (goldOfTraining[xlv] ?? 0), 0);
     const gain = monsters.reduce((sum, { tunshiexp }) => sum + tunshiexp, 0);
-    this.getControl(part.gold).text = GameCommonFunc.getShowNumber(gold);
+    this.getControl(part.gold).text = gold;
     const { exp = 0, maxexp = 0 } = this.skill ?? {};
     this.getControlByPath(part.experienceGained).fillAmount = gain > 0 ? shareOf(exp + gain, maxexp) : 0;
   }
 
   private train() {
-    if (this.skill) {
-      wishForChosen(GuaiGuaiSendMsgType.LevelUpSkill, { id: this.skill.id, oidtab: [...this.chosen.keys()] });
-    }
+    if (!this.skill) return;
+    const wish = { id: this.skill.id, oidtab: [...this.chosen.keys()] };
+    wishForChosen(GuaiGuaiSendMsgType.LevelUpSkill, wish, this.getControl(part.monsters));
   }
 }

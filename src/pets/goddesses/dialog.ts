@@ -49,7 +49,7 @@ export class DialogNvShen extends BaseDialog<'nvshen.DialogNvShen'> {
     super.onResume(data);
     this.selected = 0;
     this.hear('nvshenmianbanret', this.onNvShenRet);
-    send(new Msg.nvshengmianban({ type: GoddessRequest.look }));
+    send(new Msg.nvshengmianban({ type: GoddessRequest.look }), 'nvshenmianbanret');
     this.turnTo(growth);
   }
 

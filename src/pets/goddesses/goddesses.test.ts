@@ -98,6 +98,20 @@ test('two attributes stand on each line', () => {
   expect(attributeText(five.slice(0, 4)).split('\n')).toHaveLength(2);
 });
 
+test('the goddess of the last trial is chosen, unless the player is quicker than the answer', async () => {
+  for (const [tapped, chosen] of [
+    [undefined, 'n18'],
+    ['n22', 'n22'],
+  ] as const) {
+    await dialogs.showDialog('DialogNvShenFuBen');
+    const screen = dialogs.getDlg('DialogNvShenFuBen') as DialogNvShenFuBen;
+    if (tapped) screen.getControl(tapped).click();
+    hear(new Msg.lilisiRet({ fragmentIndex: 3 }));
+    expect(screen.getControl(chosen).selected).toBe(true);
+    screen.close();
+  }
+});
+
 test('a trial is fought for the chosen goddess, and a bought try is asked about first', async () => {
   const tell = async (surplusNum: number) => {
     await dialogs.showDialog('DialogNvShenFuBen');

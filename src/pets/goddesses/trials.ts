@@ -17,8 +17,8 @@ const views = ['n7', 'n8', 'n9', 'n10', 'n11'] as const;
 /** Fights for the shards of a goddess whom the player chooses. */
 export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben'> {
   private state?: Msg.lilisiRet;
-  /** The chosen one, from 1. */
-  private goddess = 1;
+  /** The chosen one, from 1; 0 until the player or the first answer has chosen. */
+  private goddess = 0;
 
   onInit() {
     super.onInit();
@@ -27,7 +27,6 @@ export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben
       controls.forEach((name, i) => this.getControl(name).onClick(() => this.choose(i + 1), this));
     }
     this.getControl(part.tries).text = '';
-    this.choose(1);
   }
 
   onResume(data?: unknown) {
@@ -47,7 +46,7 @@ export class DialogNvShenFuBen extends BaseDialog<'nvshenfuben.DialogNvShenfuben
     this.getControl(part.tries).text = `挑战次数:${surplusNum}/${maxNum} VIP购买次数:${surplusBuyNum}/${maxBuyNum}`;
     showItems(this.getControl(part.rewards), rewardArr, { count: '' });
     this.getControl(part.trials).fill(itemArr, (row, item) => this.drawRow(row, item));
-    if (tabs[fragmentIndex - 1]) this.choose(fragmentIndex);
+    if (!this.goddess) this.choose(tabs[fragmentIndex - 1] ? fragmentIndex : 1);
   }
 
   private drawRow(row: Component<'nvshenfuben.TrialRow'>, trial: Msg.rightItem) {

@@ -62,7 +62,7 @@ export class DialogMount extends BaseDialog<'zuoqi.Dialogzuoqi'> {
     this.on(GameEventType.useMountCard, this.showLooks);
     this.on(GameEventType.mountDataRet, this.refreshUI);
     followRedPoints(this, [[this.getControlByPath('n17.n100'), RedPoint.mount]]);
-    send(new Msg.zuoqimianban({ type: MountRequest.look }));
+    send(new Msg.zuoqimianban({ type: MountRequest.look }), 'zuoqimianbanret');
   }
 
   private showLooks() {

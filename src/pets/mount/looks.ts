@@ -81,6 +81,6 @@ export class DialogMountHuanHua extends BaseDialog<'zuoqi.Dialoghuanhua'> {
   private transform() {
     if (!this.chosen) return;
     const wish = new Msg.zuoqimianban({ type: MountRequest.transform, id: this.chosen.look });
-    ask(wish, 'zuoqimianbanret', this.getControl(part.transform));
+    ask(wish, 'zuoqimianbanret', this.getControl(part.looks));
   }
 }

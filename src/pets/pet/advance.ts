@@ -8,8 +8,9 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { BasePanel } from '../../framework/panel';
-import { ask, send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { List } from '../../ui/list';
 import type { MovieClip } from '../../ui/movieClip';
 import { createFromUrl } from '../../ui/packages';
@@ -94,13 +95,15 @@ export class PanelPetEnterGrade extends BasePanel<'yingling.Panljinjie'> {
     this.spending.item = 0;
     this.refreshConsume();
     const itemnum = this.spending.count;
-    send(new Msg.yinglingshengxing({ oid: pet.oid, type: AdvanceRequest.preview, itemid: 0, itemnum }));
+    const preview = new Msg.yinglingshengxing({ oid: pet.oid, type: AdvanceRequest.preview, itemid: 0, itemnum });
+    ask(preview, 'yinglingshengxingRet', this.getControl(part.advance));
     raise(GameEventType.petEnterGradeSuccess, { oid: pet.oid, level: pet.xingji });
   }
 
+  /** The answer doesn't name its pet: only the last one is about the pet that is shown. */
   private showNext(next: Msg.yinglingshengxingRet) {
     const { pet } = this;
-    if (!pet) return;
+    if (!pet || isAwaited('yinglingshengxingRet')) return;
     const hasNext = next.xiajiid !== 0;
     this.getControl(part.comparison).visible = hasNext;
     this.getControl(part.top).visible = !hasNext;

@@ -76,7 +76,8 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
     }
     this.look.show(pet.id);
     this.showView(this.view);
-    this.getControl(part.deploy).selectedIndex = pet.chuzhan === 1 ? deployed : resting;
+    const isDeployed = pet.chuzhan === 1 || pet.oid === this.data.currenBattleId;
+    this.getControl(part.deploy).selectedIndex = isDeployed ? deployed : resting;
     drawSkills((name) => this.getControl(name), pet);
   }
 
@@ -84,7 +85,7 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
   private deploy() {
     if (!this.pet) return;
     const isWanted = this.getControl(part.deploy).selectedIndex === deployed;
-    send(new Msg.yinglingchuzhan({ oid: isWanted ? this.pet.oid : none }));
+    send(new Msg.yinglingchuzhan({ oid: isWanted ? this.pet.oid : none }), 'yinglingdangeshuju');
     this.data.getSinglePetData(this.pet.oid);
   }
 
@@ -94,7 +95,8 @@ export class PanelPetAttribute extends BasePanel<'yingling.Panlshuxing'> {
     if (!row) return;
     GameCommonFunc.showDialogAlert({
       alertContent: `是否确认献祭[${row.Name}]\n献祭可获得[凝神珠]*${beadsOfPet(row.Quality)}`,
-      callBack: () => ask(new Msg.yinglingmianban({ leixing: PetRequest.sacrifice, oid }), 'yinglingmianbanRet'),
+      callBack: () =>
+        ask(new Msg.yinglingmianban({ leixing: PetRequest.sacrifice, oid }), 'yinglingmianbanRet', this.data.view),
     });
   }
 

@@ -44,15 +44,17 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     super.onInit();
     this.getControl('n1').onClick(this.close, this);
     this.addTabs('yingling', tabs, this.getControl(part.place));
+    this.data.view = this.getControl(part.place);
     for (const closed of ['n13', 'n14'] as const) this.getControl(closed).enabled = false;
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('yinglingmianbanRet', this.refreshList);
-    this.on(GameEventType.refreshPetSelectState, this.select);
+    this.on(GameEventType.refreshPetSelectState, this.choose);
+    this.on(GameEventType.refreshSinglePetData, ({ oid }) => this.select(this.slotOf(oid)));
     this.on(GameEventType.petEnterGradeSuccess, this.refreshStars);
-    send(new Msg.yinglingmianban({ leixing: PetRequest.list, oid: none }));
+    send(new Msg.yinglingmianban({ leixing: PetRequest.list, oid: none }), 'yinglingmianbanRet');
   }
 
   /** Without a pet no tab is shown. */
@@ -62,6 +64,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   }
 
   private refreshList({ gezimaxnum, gezinum, sj }: Msg.yinglingmianbanRet) {
+    const chosen = this.pets[this.selected]?.ylid;
     this.pets = sj;
     const deployed = sj.findLast(({ chuzhan }) => chuzhan === 1);
     this.data.currenBattleId = deployed?.ylid ?? none;
@@ -70,7 +73,8 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     const slots = this.getControl(part.slots);
     slots.itemRenderer = (slot, cell) => drawSlot(cell, slot, { pet: sj[slot], isOpen: slot < gezinum });
     slots.numItems = gezimaxnum;
-    this.choose(sj[this.selected] ? this.selected : 0);
+    const kept = this.slotOf(chosen);
+    this.choose(kept >= 0 ? kept : sj[this.selected] ? this.selected : 0);
     this.getControlByPath('n8.none').visible = sj.length === 0;
     this.showTab(tabs.findIndex(({ button }) => this.getControl(button).selected));
   }
@@ -85,6 +89,10 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     if (tabs.some(({ panel: tab }) => this.isPanelShow(tab))) this.data.getCurrentShowPetData();
   }
 
+  private slotOf(oid?: string) {
+    return this.pets.findIndex(({ ylid }) => ylid === oid);
+  }
+
   private select(slot: number) {
     this.selected = slot;
     for (const [i, cell] of this.cells.entries()) cell.getChild(chosenFrame).visible = i === slot;
@@ -95,7 +103,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   }
 
   private refreshStars({ oid, level }: { oid: string; level: number }) {
-    const cell = this.cells[this.pets.findIndex(({ ylid }) => ylid === oid)];
+    const cell = this.cells[this.slotOf(oid)];
     if (cell) drawStars(cell, level);
   }
 }

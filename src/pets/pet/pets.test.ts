@@ -3,11 +3,13 @@ import { DataBag } from '../../data/bag/bag';
 import { handlers } from '../../data/pets/handlers';
 import { DataPet } from '../../data/pets/pet';
 import { GameDBCfg } from '../../data/tables';
+import { plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Button } from '../../ui/button';
 import { loadPackage } from '../../ui/packages';
 import { DialogYingLingMian } from './dialog';
 
@@ -34,9 +36,10 @@ const listOf = (...ids: string[]) =>
   hear(
     new Msg.yinglingmianbanRet({ gezimaxnum: 10, gezinum: 3, sj: ids.map((ylid) => ({ ylid, id: 500001, xj: 3 })) }),
   );
-const [young, full] = [5, 10].map((num) => ({ zizhishuju: [{ id: 1, num, maxnum: 10 }], qianghuaitemid: fruit }));
+/** It has grown as far as its stars allow; only the server minds. */
+const full = { zizhishuju: [{ id: 1, num: 10, maxnum: 10 }], qianghuaitemid: fruit };
 const detailOf = (oid: string, more: object = {}) =>
-  hear(new Msg.yinglingdangeshuju({ oid, id: 500001, xingji: 3, exp: 4, maxexp: 10, ...young, ...more }));
+  hear(new Msg.yinglingdangeshuju({ oid, id: 500001, xingji: 3, exp: 4, maxexp: 10, ...full, ...more }));
 
 beforeAll(async () => {
   await loadPackage('res/ui/Common');
@@ -46,6 +49,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   dialogs.destroyAll();
   model(DataPet).clear();
+  plainClock.advance(9000);
   carry();
   await dialogs.showDialog(name);
   listOf('a', 'b');
@@ -76,13 +80,52 @@ test('whoever moves up after a sacrifice is the chosen one, and every later requ
   expect(asked(Msg.yinglingmianban).at(-1)).toMatchObject({ leixing: 4, oid: 'c' });
 });
 
-test('only a locked slot is for sale, and nothing is sent before the player agrees', () => {
+const framed = () => at('n17').controls.findIndex((slot: Button<'yingling.PetSlot'>) => slot.getChild('n8').visible);
+
+test('whoever was tapped last comes, and until then nobody can do anything to the one who is still shown', () => {
+  const shows = () => [framed(), model(DataPet).currentSelectPetOId, !at('n8').waits];
+  at('n17').clickItem(1);
+  at('n17').clickItem(0);
+  at('n17').clickItem(1);
+  expect(asked(Msg.yinglingmianban).map(({ oid }) => oid)).toEqual(['b', 'a', 'b']);
+  detailOf('b');
+  detailOf('a', { xingji: 5 });
+  expect(shows()).toEqual([1, 'b', false]);
+  expect(at('n17').controls[0].getChild('n9').url).toMatch(/wjx$/);
+  detailOf('b');
+  expect(shows()).toEqual([1, 'b', true]);
+  detailOf('a');
+  expect(shows()).toEqual([0, 'a', true]);
+});
+
+test('whoever was tapped stays chosen when those before him leave', () => {
+  listOf('a', 'b', 'c');
+  at('n17').clickItem(1);
+  listOf('b', 'c');
+  expect([framed(), model(DataPet).currentSelectPetOId]).toEqual([0, 'b']);
+});
+
+test.each([
+  [1, 0, 0],
+  [0, 1, 0],
+  [0, 0, 1],
+])('a pet that fights by its record (%i) or by the list (%i) can be called back', (chuzhan, inList, choice) => {
+  hear(new Msg.yinglingmianbanRet({ gezimaxnum: 10, gezinum: 3, sj: [{ ylid: 'a', id: 500001, chuzhan: inList }] }));
+  detailOf('a', { chuzhan });
+  expect(at('n51', 'PanelPetAttribute').selectedIndex).toBe(choice);
+});
+
+test('only locked slots are for sale, and each is paid for when the player agrees', () => {
   at('n17').clickItem(2);
   expect(opened).not.toHaveBeenCalled();
   at('n17').clickItem(3);
   expect(sent).toEqual([]);
   agree();
-  expect(sent).toMatchObject([{ leixing: 3, oid: '' }]);
+  agree();
+  expect(sent).toMatchObject([
+    { leixing: 3, oid: '' },
+    { leixing: 3, oid: '' },
+  ]);
 });
 
 test.each([
@@ -99,14 +142,6 @@ test.each([
   expect(asked(Msg.yinglingqianghua)[0]?.itemnum).toBe(spent);
   expect(opened.mock.calls.length).toBe(Number(text) > num ? 1 : 0);
   expect(tips).toEqual(Number(text) ? [] : ['请选择灵兽果的数量']);
-});
-
-test('nobody can spend or buy fruits for a pet that has no use for them', () => {
-  at('n11').click();
-  detailOf('a', full);
-  expect(at('n31', 'PanelPetStrength').enabled).toBe(false);
-  detailOf('b');
-  expect(at('n31', 'PanelPetStrength').enabled).toBe(true);
 });
 
 /** A control of the bench that was opened last. */
@@ -139,6 +174,27 @@ test('a piece is strengthened by what was asked about it, whoever else is at an 
   expect(other).toHaveBeenCalledTimes(2);
 });
 
+test('a quick hand tries again after a failure, but pays for no level whose price it has not seen', () => {
+  carry(...pieces(earring));
+  at('n15').click();
+  detailOf('a');
+  bench('n40').clickItem(0);
+  const [piece] = pieces(earring);
+  const tellPrice = () => {
+    hear(new Msg.itemjichushuxinghuoquret({ id: earring }));
+    hear(new Msg.qianghuafangru({ qhsx: 9 }));
+  };
+  expect(bench('n26').waits).toBe(true);
+  tellPrice();
+  for (const qhlv of [1, 2]) {
+    bench('n26').click();
+    hear(new Msg.qianghuaRet({ chenggong: qhlv - 1, itemtab: { ...piece, qhlv } }));
+    expect(bench('n26').waits).toBe(qhlv === 2);
+    tellPrice();
+  }
+  expect(bench('n26').waits).toBe(false);
+});
+
 test('a piece that was put back before the answer came is found as the answer left it', () => {
   carry(...pieces(earring));
   at('n15').click();
@@ -169,4 +225,5 @@ test('a jewel waits in the first empty socket until it is set or taken back', ()
   bench('n40').clickItem(1);
   bench('n68').click();
   expect(asked(Msg.baoshi)).toMatchObject([{ id: `${earring}0`, weihziid: 1, baoshiid: '7', typeb: 2 }]);
+  expect(at('Comzhuangbeishengezhihun', 'PanelEquipOp').waits).toBe(true);
 });

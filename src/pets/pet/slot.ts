@@ -1,12 +1,11 @@
 import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
 import { PetRequest } from '../../constants/pets';
-import { DataPet } from '../../data/pets/pet';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { raise } from '../../framework/events';
-import { ask } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import { light } from './stars';
@@ -37,7 +36,7 @@ export function drawSlot(cell: Cell, index: number, { pet, isOpen }: Slot) {
     drawStars(cell, pet!.xj);
   }
   cell.onlyClick(() => {
-    if (pet) pick(pet, index);
+    if (pet) raise(GameEventType.refreshPetSelectState, index);
     else if (!isOpen) askToBuy();
   }, drawSlot);
 }
@@ -49,17 +48,9 @@ export function drawStars(cell: Cell, level: number) {
   );
 }
 
-/** `DataPet` changes its chosen pet when the answer comes. */
-function pick({ ylid }: Msg.yinglingmianbanDB, index: number) {
-  const data = model(DataPet);
-  if (ylid === data.currentSelectPetOId) return;
-  data.getSinglePetData(ylid);
-  raise(GameEventType.refreshPetSelectState, index);
-}
-
 function askToBuy() {
   GameCommonFunc.showDialogAlert({
     alertContent: '是否花费300钻石,开启一个英灵格',
-    callBack: () => ask(new Msg.yinglingmianban({ leixing: PetRequest.buySlot }), 'yinglingmianbanRet'),
+    callBack: () => send(new Msg.yinglingmianban({ leixing: PetRequest.buySlot }), 'yinglingmianbanRet'),
   });
 }

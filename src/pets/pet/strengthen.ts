@@ -72,8 +72,6 @@ export class PanelPetStrength extends BasePanel<'yingling.Panlqianghua'> {
       this.getControl(name).text = this.data.getPetAttributeDisPlay(id);
       showProgress(this.getControl(bar), num, maxnum);
     }
-    // So that nobody buys fruits for a pet that can't grow any more.
-    this.getControl(part.strengthen).enabled = pet.zizhishuju.some(({ num, maxnum }) => num < maxnum);
     this.spending.item = pet.qianghuaitemid;
     this.refreshConsume();
     this.look.show(pet.id);

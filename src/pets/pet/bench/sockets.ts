@@ -98,16 +98,17 @@ export class PetEquipGodHeadSoul extends PetBench<'yingling.Comzhuangbeishengezh
   }
 
   private askToPunch(socket: number) {
+    const { piece } = this;
     GameCommonFunc.showDialogAlert({
       alertContent: `是否消耗一个${GameDBCfg.Instance.getItemCfg(ItemId.drill)?.name}开孔`,
       callBack: () => {
-        if (affords(ItemId.drill, 1)) this.order(JewelRequest.punch, socket);
+        if (affords(ItemId.drill, 1)) this.order(JewelRequest.punch, socket, none, piece);
       },
     });
   }
 
-  private order(typeb: number, weihziid: number, baoshiid = none) {
-    if (this.piece) ask(new Msg.baoshi({ id: this.piece.oid, weihziid, baoshiid, typeb }), 'baoshiRet');
+  private order(typeb: number, weihziid: number, baoshiid = none, piece = this.piece) {
+    if (piece) ask(new Msg.baoshi({ id: piece.oid, weihziid, baoshiid, typeb }), 'baoshiRet', this.root);
   }
 
   private onBaoShiInsertRet({ itemtab }: Msg.baoshiRet) {

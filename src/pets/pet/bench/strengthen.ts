@@ -3,7 +3,7 @@ import { showFace } from '../../../common/itemCell';
 import { StrengthenRequest } from '../../../constants/forging';
 import { show } from '../../../framework/dialogs';
 import { TipsManager } from '../../../framework/tips';
-import { ask, send } from '../../../net/engine';
+import { ask } from '../../../net/engine';
 import { Msg } from '../../../net/messages';
 import { isAwaited } from '../../../net/requests';
 import type { Component } from '../../../ui/component';
@@ -35,6 +35,8 @@ const costCells = ['n3', 'n4'] as const;
 export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> {
   private base: readonly Msg.shxuingDB[] = [];
   private next?: Msg.qianghuafangru;
+  /** The piece, at the level, to which `next` belongs. */
+  private priced?: Msg.itemdb;
   /** This bench has asked for a preview: it also hears those that the player's own forge asks for. */
   private isWaiting = false;
   /** Materials for an attempt are missing. */
@@ -58,7 +60,14 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
       this.next = undefined;
     }
     super.put(piece);
-    if (piece) send(new Msg.itemjichushuxinghuoqu({ id: piece.id }));
+    if (piece) ask(new Msg.itemjichushuxinghuoqu({ id: piece.id }), 'itemjichushuxinghuoquret', this.unpriced);
+  }
+
+  /** The button, while it would spend another price than the one that is shown. */
+  private get unpriced() {
+    const { piece, priced } = this;
+    const isPriced = piece?.oid === priced?.oid && piece?.qhlv === priced?.qhlv;
+    return isPriced ? undefined : this.root.getChild(part.strengthen);
   }
 
   private itemBaseAttributeRet({ id, jcsx }: Msg.itemjichushuxinghuoquret) {
@@ -67,7 +76,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     this.base = jcsx.filter(({ shuxingnum }) => shuxingnum !== 0);
     this.draw();
     this.isWaiting = true;
-    ask(new Msg.qianghua({ type: StrengthenRequest.preview, itemid: piece.oid }), 'qianghuafangru');
+    ask(new Msg.qianghua({ type: StrengthenRequest.preview, itemid: piece.oid }), 'qianghuafangru', this.unpriced);
   }
 
   /** The answer doesn't name its piece: only the last one is about the piece on the bench. */
@@ -75,6 +84,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     if (!this.isWaiting || isAwaited('qianghuafangru') || !this.piece) return;
     this.isWaiting = false;
     this.next = next;
+    this.priced = this.piece;
     this.draw();
   }
 
