@@ -14,13 +14,17 @@ export enum SettingId {
 export class DataSetting extends BaseData {
   playerCommonSettingStr = '';
   private readonly settings = new Map<number, number>();
+  /** Answers still to come. Only the last one counts, or an older one would undo what the player has switched since. */
+  private awaited = 0;
 
   getSettingData() {
+    this.awaited++;
     this.playerCommonSettingStr = this.key();
     ClientData.read(this.playerCommonSettingStr);
   }
 
   settingDataRet(text: string) {
+    if (--this.awaited > 0) return;
     if (text) {
       for (const piece of text.split('-')) {
         const parts = piece.split('+');
@@ -56,5 +60,7 @@ export class DataSetting extends BaseData {
     return `${roleName}_${sex}_${job}commonSetting`;
   }
 
-  clear() {}
+  clear() {
+    this.awaited = 0;
+  }
 }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { show } from '../framework/dialogs';
 import { control, registerScreen, sent, tips } from '../framework/testScreens';
 import { NetEngine } from '../net/engine';
@@ -12,10 +12,15 @@ test('a server may answer with numbers: 1 leads on, and any other lets the playe
   await show('DialogLogin');
   const answer = (ret: number) =>
     NetEngine.Instance.dispatcher.dispatch(Object.assign(new Msg.PreLoginRet(), { ret: ret as never }));
-  const button = control('DialogLogin', 'btnLogin');
-  button.enabled = false;
+  const [button, account, password] = ['btnLogin', 'account', 'pwd'].map((name) => control('DialogLogin', name));
+  vi.spyOn(NetEngine.Instance, 'connectByURLAsync').mockResolvedValue(true);
+  Object.assign(account, { text: 'anna' });
+  Object.assign(password, { text: 'secret' });
+  button.click();
+  await Promise.resolve();
+  account.text = 'bert';
   answer(1);
-  expect(sent).toEqual([expect.any(Msg.CheckLogin)]);
+  expect(sent).toEqual([expect.any(Msg.PreLogin), expect.objectContaining({ account: 'anna', password: 'secret' })]);
   answer(7);
   expect([button.enabled, tips]).toEqual([true, ['7']]);
 });

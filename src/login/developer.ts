@@ -11,6 +11,9 @@ import { ServerCfg, serverChoice } from './servers';
 
 /** Login without the publisher: an account and a password on one of the known servers. */
 export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
+  /** What the player has confirmed. The fields may change before the server asks for it. */
+  private login = new Msg.CheckLogin();
+
   onInit() {
     super.onInit();
     breathe(this.getControl('logo'));
@@ -43,11 +46,14 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
   }
 
   private onBtnLoginClick() {
-    if (!this.getControl('account').text || !this.getControl('pwd').text) {
+    const account = this.getControl('account').text;
+    const password = this.getControl('pwd').text;
+    if (!account || !password) {
       Log.error('用户名或者密码为空');
       TipsManager.Instance.addTips('请输入账号和密码');
       return;
     }
+    this.login = new Msg.CheckLogin({ account, password, machineid: account, loginchannel: `com.${account}` });
     this.getControl('btnLogin').enabled = false;
     void this.sendLogin();
     this.saveLastLoginInfo();
@@ -77,15 +83,7 @@ export class DialogLogin extends BaseDialog<'Login.DialogLogin'> {
       return;
     }
     awaitAnswer(this, this.onSilence);
-    const account = this.getControl('account').text;
-    send(
-      new Msg.CheckLogin({
-        account,
-        password: this.getControl('pwd').text,
-        machineid: account,
-        loginchannel: `com.${account}`,
-      }),
-    );
+    send(this.login);
   }
 
   private s2cCheckLoginRet(msg: Msg.CheckLoginRet) {

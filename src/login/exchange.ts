@@ -50,11 +50,14 @@ export async function playAs(role: { name: string; sex: number; job: number; oid
   await loadGame();
   // The connection was lost meanwhile, so the player has to log in again.
   if (scene.destroyed) return new Promise<never>(() => {});
+  awaitAnswer(scene, offerRelogin);
+  // The first scene may take longer than that to load.
+  const { dispatcher } = NetEngine.Instance;
+  dispatcher.unregisterAction('gamereadyRet', playAs);
+  dispatcher.registerAction('gamereadyRet', () => answered(scene, offerRelogin), playAs);
   send(new Msg.gameready({ wanjiahao: 1 }));
   // So that it is known before the first tap whether this server echoes.
   NetEngine.Instance.callOut('');
-  // Leaving this scene also clears the timer.
-  awaitAnswer(scene, offerRelogin);
 }
 
 /** Otherwise the loading screen would stay for ever. */

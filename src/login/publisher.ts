@@ -25,6 +25,10 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   private notices: Title[] = [];
   private selector!: ServerSelector;
   private nowSelectServer?: ServerInfo;
+  /** A retry makes the shell answer twice. Only one answer leads on. */
+  private awaitsShell = true;
+  /** What the last request for the servers will bring, unless the player has made a choice since. */
+  private newServers?: Promise<ServerInfo[]>;
 
   onInit() {
     super.onInit();
@@ -89,12 +93,15 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private askShell() {
+    this.awaitsShell = true;
     this.dropRetry();
     gameClock.once(retryOfferDelay, this, this.offerRetry);
     SDKHelper.Instance.Login();
   }
 
   private onLoginSucess() {
+    if (!this.awaitsShell) return;
+    this.awaitsShell = false;
     this.dropRetry();
     void this.showNotice();
   }
@@ -129,8 +136,10 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   private async showServer() {
     const panel = this.getControl('panel');
     if (!panel.visible) gameClock.once(retryOfferDelay, this, this.offerRetry);
-    const list = await fetchServers();
-    if (!this.root) return;
+    const request = fetchServers();
+    this.newServers = request;
+    const list = await request;
+    if (!this.root || this.newServers !== request) return;
     if (!panel.visible) this.dropRetry();
     if (list.length === 0) {
       // Closing the notices again repeats the request.
@@ -143,6 +152,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private choose(server: ServerInfo) {
+    this.newServers = undefined;
     this.nowSelectServer = server;
     this.getControlByPath('panel.server').text = server.server_name;
     this.getControlByPath('panel.lamp').color = stateOf(server)[1];
@@ -153,6 +163,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
       TipsManager.Instance.addTips('请同意用户协议和隐私政策');
       return;
     }
+    this.newServers = undefined;
     this.lock(true);
     void this.connect(this.nowSelectServer!);
   }

@@ -12,6 +12,11 @@ export const ServerCfg = {
   zoneOneAddress: address(5),
   /** The `ret` of successful answers. */
   SERVER_RET_SUCESS: '1',
+  /** Servers that players reach, too. */
+  OutServerList: [
+    { ip: address(4), name: '外网' },
+    { ip: address(0), name: '晨曦湾' },
+  ],
   /** The chosen address. */
   serverAdderss: '',
 };

@@ -3,9 +3,11 @@ import { DataHuoDongRili } from '../data/functions/calendar';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr, show } from '../framework/dialogs';
+import { type BaseScene, SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { isAwaited } from '../net/requests';
 import type { Component } from '../ui/component';
 
 type Day = Msg.huodongriliRet['weekAry'][number];
@@ -17,7 +19,7 @@ const [week, detail] = [0, 1];
 /** How the sky looks at that hour. */
 const skyAt = (hour: number) => (hour < 5 || hour >= 19 ? 'night' : hour < 10 ? 'dawn' : hour < 14 ? 'noon' : 'dusk');
 
-/** The screens open when the server has answered. */
+/** The screens open when the server has answered, unless the player has gone on meanwhile. */
 export class ActivityCalLogic {
   private static instance?: ActivityCalLogic;
 
@@ -27,19 +29,28 @@ export class ActivityCalLogic {
   }
 
   private readonly dataCal = model(DataHuoDongRili);
+  /** Where the player has asked for the calendar. */
+  private scene?: BaseScene;
 
   private constructor() {
     const { event } = this.dataCal;
-    event.addListener(DataHuoDongRili.Event_DataHuoDongRili_OpenView, () => void show('Dialoghuodongrili'), this);
-    event.addListener(
-      DataHuoDongRili.Event_Dialoghuodongxiangxi_OpenView,
-      () => void show('Dialoghuodongxiangxi'),
-      this,
-    );
+    event.addListener(DataHuoDongRili.Event_DataHuoDongRili_OpenView, this.openWeek, this);
+    event.addListener(DataHuoDongRili.Event_Dialoghuodongxiangxi_OpenView, this.openDetail, this);
   }
 
   openCalView() {
+    this.scene = SceneMgr.Instance.curScene;
     send(new Msg.huodongrili({ type: week }));
+  }
+
+  private openWeek() {
+    const isHere = this.scene === SceneMgr.Instance.curScene && !DialogMgr.Instance.coversScene;
+    if (isHere) void show('Dialoghuodongrili');
+  }
+
+  private openDetail() {
+    const isHere = DialogMgr.Instance.dialogVisiable('Dialoghuodongrili');
+    if (isHere && !isAwaited('hdrlClickRet')) void show('Dialoghuodongxiangxi');
   }
 }
 
@@ -84,7 +95,7 @@ export class Dialoghuodongrili extends BaseDialog<'huodongrili.Dialoghuodongrili
   }
 
   private gotoClick(weekDay: number, hour: number) {
-    send(new Msg.huodongrili({ type: detail, weekDay, hour }));
+    send(new Msg.huodongrili({ type: detail, weekDay, hour }), 'hdrlClickRet');
   }
 }
 

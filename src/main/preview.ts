@@ -4,7 +4,7 @@ import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
@@ -109,6 +109,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
 
   private claim() {
     const entry = this.entries.at(this.selected);
-    if (this.selected >= 0 && entry) send(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }));
+    if (this.selected < 0 || !entry) return;
+    ask(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }), 'xitongkaiqijiangliret', this.getControl(part.claim));
   }
 }

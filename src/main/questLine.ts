@@ -11,7 +11,7 @@ import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { isCelebrating } from '../framework/moments';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import { tellRewards } from '../quests/completed';
 import { goTo } from '../quests/goTo';
@@ -77,7 +77,7 @@ export class QuestLine {
     if (!step || !this.toFinish.accepts()) return;
     this.countDownTime = hintAfter;
     this.claimed = step;
-    send(new Msg.zhuxianrenwuwancheng({ id: step.id }));
+    ask(new Msg.zhuxianrenwuwancheng({ id: step.id }), 'zhuxianrenwuRet');
   }
 
   /** Runs when the server has paid the reward, not at the tap. */

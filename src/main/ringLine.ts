@@ -6,7 +6,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import { goOnErrand } from '../quests/goTo';
 import type { DialogMain } from './hub';
@@ -67,8 +67,8 @@ export class RingLine {
 
   private onfinishHuanrenwu() {
     const quest = model(DataRenWu).gethuanQuestRet();
-    if (!quest || quest.num < quest.maxnum || this.reported === quest) return;
+    if (!quest || quest.num < quest.maxnum) return;
     this.reported = quest;
-    send(new Msg.questmianban({ type: QuestRequest.reportRing, id: quest.id }));
+    ask(new Msg.questmianban({ type: QuestRequest.reportRing, id: quest.id }), 'questhuanrenwu');
   }
 }

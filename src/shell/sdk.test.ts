@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { CommonCfg } from '../constants/config';
+import { plainClock } from '../engine/clock';
 import { TipsManager } from '../framework/tips';
 import { SDKHelper } from './sdk';
 
@@ -73,8 +74,11 @@ test.each([
 ])('on the answer %s the shell is asked to take the money for %j, once for two quick taps', async (answer, orders) => {
   const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(answer));
   const sdk = openShell('Android');
-  await Promise.all([sdk.pay(1), sdk.pay(1)]);
-  await sdk.pay(2);
+  const first = sdk.pay(1);
+  // However long the order takes.
+  plainClock.advance(5000);
+  await Promise.all([first, sdk.pay(1)]);
+  await Promise.all([sdk.pay(1), sdk.pay(2)]);
   expect(fetched).toHaveBeenCalledOnce();
   fetched.mockRestore();
   const payments = calls.map((call) => JSON.parse(call.replace('demo.JSBridge.pay ', '')));

@@ -46,7 +46,7 @@ export class SDKHelper {
   game!: Game;
 
   private readonly bridge = new Bridge();
-  /** Products that were ordered a moment ago. */
+  /** Products that are being ordered, or were a moment ago. */
   private readonly ordered = new Set<number>();
   private appInfo?: AppInfo;
   private plateNumber = '';
@@ -157,7 +157,8 @@ export class SDKHelper {
 
   /**
    * Orders a product and lets the shell take the payment. The game server delivers what was bought. A second call for the same
-   * product within a second does nothing, as a double tap would cost the player twice the money.
+   * product before the shell has taken over, or within a second after that, does nothing: it would cost the player twice the
+   * money.
    */
   async pay(id: number): Promise<void> {
     if (this.ordered.has(id)) return;
@@ -167,8 +168,11 @@ export class SDKHelper {
       return;
     }
     this.ordered.add(id);
-    plainClock.once(doubleTap, product, () => this.ordered.delete(id));
-    await this.order(product);
+    try {
+      await this.order(product);
+    } finally {
+      plainClock.once(doubleTap, product, () => this.ordered.delete(id));
+    }
   }
 
   private async order(product: Product): Promise<void> {

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest';
+import { DataThirdLogin } from '../data/login/login';
+import { model } from '../framework/data';
+import { show } from '../framework/dialogs';
+import { control, registerScreen } from '../framework/testScreens';
+import type { List } from '../ui/list';
+import { loadPackage } from '../ui/packages';
+import { DialogThirdLogin } from './publisher';
+
+/** Answers the requests for servers, one after the other. */
+const answers: (() => void)[] = [];
+const servers = ['晨曦', '微风'].map((server_name) => ({ labelName: '一区', server_name, server_status: 102 }));
+const list = JSON.stringify({ Data: JSON.stringify({ server_list: servers }) });
+const at = (path: string) => control('DialogThirdLogin', path);
+
+test('late answers leave the chosen server alone, and bring no notices back', async () => {
+  await Promise.all(['Common.first', 'ICON.first', 'denglu'].map((name) => loadPackage(`res/ui/${name}`)));
+  registerScreen('DialogThirdLogin', 'denglu.Dialogdenglu', DialogThirdLogin);
+  await show('DialogThirdLogin');
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    if (String(url).includes('getServerList')) await new Promise<void>((done) => answers.push(done));
+    return new Response(list);
+  });
+  const logIn = () => model(DataThirdLogin).event.dispatch(DataThirdLogin.thirdLoginSucess);
+  logIn();
+  at('notice.close').click();
+  answers[0]();
+  await expect.poll(() => at('panel.server').text).toBe('微风');
+
+  at('panel.notices').click();
+  at('notice.close').click();
+  (at('selector.servers') as List).controls[0].click();
+  answers[1]();
+  logIn();
+  await new Promise((done) => setTimeout(done, 50));
+  expect([at('panel.server').text, at('notice').visible]).toEqual(['晨曦', false]);
+});
