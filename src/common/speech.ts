@@ -12,6 +12,8 @@ const hud = () =>
 /** The open screens of this kind: a talk may begin while another one goes on. */
 const speaking = new Set<object>();
 
+export const isSpeaking = () => speaking.size > 0;
+
 /** A screen on which somebody speaks. While one is open, the main screens are hidden. */
 export abstract class SpeechDialog<K extends ComponentName> extends BaseDialog<K> {
   onResume(data?: unknown) {
@@ -26,7 +28,7 @@ export abstract class SpeechDialog<K extends ComponentName> extends BaseDialog<K
   onPause() {
     super.onPause();
     speaking.delete(this);
-    if (speaking.size > 0) return;
+    if (isSpeaking()) return;
     for (const screen of hud()) tween(screen, { alpha: 1 }, returnTime, { replace: true });
   }
 }

@@ -112,7 +112,7 @@ export class SceneMgr {
     try {
       scene.onExit();
     } catch (error) {
-      reportError(error);
+      Log.error(error);
     }
     scene.destroy();
     loader.sweep();

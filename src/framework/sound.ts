@@ -1,3 +1,4 @@
+import { loader } from '../engine/loader';
 import { sound } from '../engine/sound';
 
 /** Music and sound effects. The player's settings can mute each of them. */
@@ -7,6 +8,7 @@ export class SoundMgr {
 
   /** Replaces the current music. Repeats for ever unless `loops` is given. */
   playMusic(url: string, loops = 0): void {
+    if (url !== SoundMgr.lastMusic) loader.drop(SoundMgr.lastMusic);
     SoundMgr.lastMusic = url;
     void sound.playMusic(url, loops);
   }

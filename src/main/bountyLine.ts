@@ -22,7 +22,7 @@ export class BountyLine {
     return taken && GameDBCfg.Instance.getXuanShangCfg(taken.id);
   }
 
-  show() {
+  onXuanShangChange() {
     const taken = model(DataReward).currentTaskMsg;
     const { row } = this;
     this.line.visible = !!row;

@@ -94,14 +94,19 @@ test('each of many news comes: announcements, also behind a window, a better rin
   dialogs.destroyDialog('Screen');
   await pass(1000);
   expect(seen()).toEqual([true, true]);
+  GameDBCfg.Instance.guideJson = {};
 });
 
-test('announcements wait while the main screen is away', async () => {
+test.each([
+  ['somebody speaks', () => {}, () => dialogs.destroyDialog('DialogPlot')],
+  ['the main screen is away', () => dialogs.hideDialog('DialogMain'), () => dialogs.showDialog('DialogMain')],
+])('announcements wait while %s', async (_, begin, end) => {
   const band = hub().getControlByPath('n0.notable');
-  dialogs.hideDialog('DialogMain');
+  begin();
   model(DataChat).onChatRet(new Msg.liaotianfasongRET({ text: 'news', type: 4 }));
   await pass(1000);
   expect(band.visible).toBe(false);
-  await dialogs.showDialog('DialogMain');
+  await end();
   expect(band.visible).toBe(true);
+  await pass(9000);
 });

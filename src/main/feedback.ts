@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../common/game';
 import { tellObtained } from '../common/obtained';
+import { isSpeaking } from '../common/speech';
 import { DataChat } from '../data/chat/chat';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
@@ -58,7 +59,7 @@ export class QuestDone {
   private readonly word: CompletionMovie;
 
   constructor(private readonly hub: DialogMain) {
-    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.12 });
+    this.word = new CompletionMovie(hub.getControl('n0'), { x: 0.5, y: 0.25 });
   }
 
   play() {
@@ -127,10 +128,10 @@ export class LevelUpTips {
 export class NotableLine {
   constructor(private readonly hub: DialogMain) {}
 
-  /** Shows the next line, unless one is on its way. While the screen is hidden the lines wait. */
+  /** Shows the next line, unless one is on its way. While the screen is hidden, or somebody speaks, the lines wait. */
   onRefreshNotable() {
     const { band } = this;
-    if (band.visible || !this.hub.root!.visible) return;
+    if (band.visible || !this.hub.root!.visible || isSpeaking()) return;
     const line = model(DataChat).notableCache.shift();
     if (!line) return;
     const text = band.getChild('text');

@@ -28,8 +28,7 @@ export class IdlePanel {
     if (lvData.jiangli.length >= 2) this.showIncome(lvData.jiangli);
     const stage = GameDBCfg.Instance.getAutoFightLvCfg(lvData.guanka);
     if (stage) this.hub.getControlByPath('n15.name').text = stage.name;
-    const next = lvData.guanka + 1;
-    this.hub.getControlByPath(nextStage).title = next in GameDBCfg.Instance.autoFightLvJson ? `第${next}关` : '已通关';
+    this.hub.getControlByPath(nextStage).title = `第${lvData.guanka + 1}关`;
     if (this.idle.isAutoEnterFight) show('DialogChallenge');
   }
 

@@ -27,10 +27,11 @@ export class UpgradeStrip {
 
   refreshCanUpgradeBuilding() {
     const { levelUpData } = this.office;
-    if (SceneMgr.Instance.curSceneName !== 'InnerScene' || !levelUpData?.buildId) {
+    if (SceneMgr.Instance.curSceneName !== 'InnerScene') {
       this.slide(outside);
       return;
     }
+    if (!levelUpData?.buildId) return;
     this.hub.getControlByPath('n5.upgrade.text').text = levelUpData.str;
     this.strip.visible = true;
     this.slide(0);

@@ -1,4 +1,5 @@
 import { placeOfCell } from '../actors/ground/cells';
+import { CommonCfg } from '../constants/config';
 import { Job, Sex } from '../constants/figures';
 import { GameDBCfg } from '../data/tables';
 import { Label } from '../engine/label';
@@ -31,7 +32,7 @@ export class Statues extends Node {
     this.stone.addChild(picture(`sceneactor/paihangbangshixiang/${figure}.png`, base.x, base.y));
     this.honours.addChild(picture(`res/Chenghao/${honours[index]}.png`, base.x, base.y - 110));
     const plate = this.names.addChild(new Label(name, { size: 20, color: '#ffe933', stroke: 2 }));
-    plate.position.set(base.x - plate.width / 2, base.y + 70);
+    plate.position.set(base.x - CommonCfg.gridSizeWidth, base.y + 70);
   }
 }
 

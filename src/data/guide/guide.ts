@@ -192,6 +192,14 @@ export class GuideMgr {
     return this.completeGuide.has(id);
   }
 
+  guideComplete2(ids: readonly number[]) {
+    return ids.every((id) => this.guideComplete(id));
+  }
+
+  guideCheck(_data?: unknown) {
+    this.triggerGudide();
+  }
+
   /** The story is over, and the first step in the city isn't done yet. */
   get isArriving() {
     return this.guideComplete(storyEnd) && !this.guideComplete(firstStepOutside);
