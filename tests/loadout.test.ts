@@ -2,8 +2,9 @@ import { expect, test } from 'vitest';
 import { TestClient } from '../server/testing/testClient';
 import type { DialogMgr } from '../src/framework/dialogs';
 import { Msg } from '../src/net/messages';
+import type { Message } from '../src/net/schema';
 import type { Loader } from '../src/ui/loader';
-import { begin, enter, makeHero, openGame, player, server } from './journey';
+import { begin, enter, makeHero, openGame, player, server, share } from './journey';
 
 declare const GF: { DialogMgr: typeof DialogMgr };
 
@@ -89,3 +90,49 @@ test("both roles' bars outlast a cut while the screen closes, and another hero's
   await tapSkills('switch');
   await expect.poll(bar).toEqual(second);
 });
+
+test("until the other role's skills and bar have come, taps change nothing, and then the role that is seen", async () => {
+  await openGame();
+  await makeHero('anna', { lv: 30, job: 1, shares: { secondRole: { job: 2, sex: 1 } } });
+  await enter('anna');
+  await openLoadout();
+  await tapSkills('slot1');
+  const remove = await player.find('DialogXiexia', 'remove');
+  await player.tap('DialogXiexia', 'close');
+  const places = [remove];
+  for (const path of ['slot1', 'reset', 'skill14']) places.push(await player.find(loadout, path, 'DialogJineng'));
+  for (const role of ['second', 'main']) {
+    await tapSkills('switch');
+    await player.find(loadout, role, 'DialogJineng');
+  }
+  const kept = () => structuredClone([share<Texts>('clientData').texts, share('skills')]);
+  const before = kept();
+
+  const [hero] = server.players.values();
+  const { send } = hero;
+  const late: Message[] = [];
+  const deliver = () => {
+    for (const answer of late.splice(0)) send(answer);
+  };
+  Object.assign(hero, { send: (answer: Message) => late.push(answer) });
+  await tapSkills('switch');
+  for (const place of [...places, remove]) await player.tapBlindly(place);
+  deliver();
+  await player.until('the other role', isSecondSeen, undefined);
+  for (const place of [...places, remove]) await player.tapBlindly(place);
+  expect(kept()).toEqual(before);
+  Object.assign(hero, { send });
+  deliver();
+
+  await tapSkills('slot1');
+  await player.tap('DialogXiexia', 'remove');
+  await expect
+    .poll(() => share<Texts>('clientData').texts.map(([key]) => key))
+    .toEqual(['anna_2_1SecondRoleSkillSetting']);
+});
+
+interface Texts {
+  texts: [key: string, text: string][];
+}
+
+const isSecondSeen = () => GF.DialogMgr.Instance.getElemenmt('DIalogzhandouMian', 'DialogJineng', 'second')?.visible;

@@ -8,6 +8,7 @@ import { EventSystem } from '../framework/events';
 import { isCelebrating } from '../framework/moments';
 import { SceneMgr } from '../framework/scenes';
 import type { AnyComponent } from '../ui/component';
+import type { Control } from '../ui/control';
 import { createComponent } from '../ui/packages';
 import { uiRoot } from '../ui/root';
 import { findTarget, type Target } from './targets';
@@ -33,6 +34,9 @@ function isCovered({ conditions }: GuideRow): boolean {
   if (isScene) return dialogs.coversScene || dialogs.dialogVisiable('DialogBetterEquip');
   return !things.includes(screen) && things.some((name) => dialogs.dialogVisiable(name));
 }
+
+/** What is about to be redrawn takes no taps. */
+const isWaiting = (control?: Control): boolean => !!control && (control.waits || isWaiting(control.parent));
 
 /** Lies on its target, follows it, and passes taps on to it. */
 export class Pointer implements Sign {
@@ -113,6 +117,7 @@ export class Pointer implements Sign {
   }
 
   private tap() {
+    if (isWaiting(this.target.control)) return;
     this.onTap();
     this.remove();
     if (!this.target.control.disposed) this.target.tap();

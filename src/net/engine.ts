@@ -154,7 +154,11 @@ export function ask(
   grace?: number,
 ): boolean {
   const request = { text: textOf(message), answers: [answer].flat(), button, grace };
-  if (isSecondTap(request)) return false;
+  if (isSecondTap(request)) {
+    // A screen that was opened anew meanwhile waits for the same answer.
+    if (button && !button.waits) expect({ text: '', answers: [], button });
+    return false;
+  }
   expect(request, message);
   return true;
 }

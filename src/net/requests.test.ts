@@ -33,6 +33,15 @@ test.each<[end: string, told: number, come: () => void]>([
   expect(tips).toHaveLength(told);
 });
 
+test('a screen that is opened anew waits for the answer that is under way', () => {
+  const [former, present] = [1, 2].map(() => ({ waits: false }));
+  for (const screen of [former, present]) ask(new Msg.qianghua(), 'qianghuaRet', screen);
+  expect([sent.length, present.waits]).toEqual([1, true]);
+  hear(new Msg.qianghuaRet());
+  echo();
+  expect(present.waits).toBe(false);
+});
+
 test('an echo ends its own waiting and no other', () => {
   const buttons = [1, 2, 3].map(() => ({ waits: false }));
   ask(new Msg.hanghuigonggaoxiougai({ text: '周六打龙' }), [], buttons[0]);

@@ -50,13 +50,15 @@ test('an answer that was sent before the last change does not undo it', () => {
   expect([...skills.dicSkillShortCutSetting]).toEqual([[5, 201]]);
 });
 
-test('a reset takes the forgotten skills off the bar', () => {
+test('forgotten skills leave the bar when it is read again, and nothing is saved unasked', () => {
   known(1, 102, 201);
   skills.getSkillShortCutSetting(1);
   skills.refreshSkillShortCutSetting('1_102+2_201+');
   known(1);
+  skills.getSkillShortCutSetting(1);
+  skills.refreshSkillShortCutSetting('1_102+2_201+');
   expect(skills.dicSkillShortCutSetting.size).toBe(0);
-  expect(saved).toEqual([`${hero}=`]);
+  expect(saved).toEqual([]);
 });
 
 test("the second role's bar comes back whole while only the hero's skills are known", () => {

@@ -4,6 +4,7 @@ import { BaseData, model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
+import type { Request } from '../../net/requests';
 import { ClientData } from '../clientData';
 import { GuideMgr } from '../guide/guide';
 import { DataPlayer } from '../player/player';
@@ -79,17 +80,8 @@ export class DataSkill extends BaseData {
     if (msg.id.length === 0) role.learned.clear();
     for (const id of msg.id) this.learn(role, id);
     role.isKnown = true;
-    this.dropForgotten(msg.type);
     this.skillPoints = msg.dianshu;
     raise(GameEventType.hadLearnedSkills, msg);
-  }
-
-  /** After a reset of the skills: takes forgotten ones off the bar. */
-  private dropForgotten(roleType: number) {
-    const role = this.roles[roleType];
-    const forgotten = [...role.bar].filter(([, id]) => !canStandOnBar(role, id));
-    for (const [slot] of forgotten) role.bar.delete(slot);
-    if (forgotten.length > 0) this.setSkillShortCutSetting(roleType);
   }
 
   private learn({ learned }: SkillRole, id: number) {
@@ -102,8 +94,12 @@ export class DataSkill extends BaseData {
     const role = this.roles[msg.type];
     if (msg.error !== 1 || !role) return;
     TipsManager.Instance.addTips('升级成功');
-    this.currentCheckSkillCfg = this.learn(role, msg.id);
-    this.currentSkillIsLearned = true;
+    const row = this.learn(role, msg.id);
+    // The player may look at another skill by now.
+    if (row?.SkillMapPosition === this.currentCheckSkillCfg?.SkillMapPosition) {
+      this.currentCheckSkillCfg = row;
+      this.currentSkillIsLearned = true;
+    }
     this.putNewLevelOnBar(role, msg.id);
     this.setSkillShortCutSetting(msg.type);
     this.skillPoints = msg.dianshu;
@@ -173,16 +169,15 @@ export class DataSkill extends BaseData {
     return this.arraySkillTypeDisplayName[type - 1] ?? '';
   }
 
-  /** Asks the server for a role's bar. */
-  getSkillShortCutSetting(roleType = 1) {
+  /** Asks the server for a role's bar. A `screen` that will show it takes no taps until then. */
+  getSkillShortCutSetting(roleType = 1, screen?: Request['button']) {
     const player = model(DataPlayer);
     const second = roleType === 2;
     const [job, sex] = second ? [player.secondRoleJob, player.secondRoleSex] : [player.job, player.sex];
     const role = this.roles[roleType];
     const key = `${player.roleName}_${job}_${sex}${second ? 'SecondRoleSkillSetting' : 'SkillSetting'}`;
     if (key !== role.key) Object.assign(role, emptyBar(key));
-    role.asked++;
-    ClientData.read(key);
+    if (ClientData.read(key, screen)) role.asked++;
   }
 
   setSkillShortCutSetting(roleType: number) {

@@ -54,7 +54,7 @@ export class SkillNode {
     button.getChild('level').text = row ? `${isLearned ? row.Grades : 0}/${row.MaxGrade}` : '';
   }
 
-  refreshGlow() {
+  private refreshGlow() {
     this.stopGlow();
     const next = this.row && nextLevelOf(this.row, this.isLearned);
     const isReady = !!next && model(DataPlayer).lv >= next.NeedPlayerGrade && missingFor(next).length === 0;

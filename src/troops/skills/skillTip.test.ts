@@ -2,22 +2,26 @@ import { beforeAll, expect, test } from 'vitest';
 import { DataPlayer } from '../../data/player/player';
 import type { SkillRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
+import { handlers } from '../../data/troops/handlers';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, registerScreen } from '../../framework/testScreens';
+import { control, echo, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogJNTIPS } from './skillTip';
 
 registerScreen('DialogJNTIPS', 'TIPS.DialogJNTIPS', DialogJNTIPS);
 
 const level = (id: number, Grades: number, NeedPlayerGrade: number): Partial<SkillRow> => {
-  return { id, Grades, NeedPlayerGrade, MaxGrade: 2, NextID: id + 1, PreID: '0', Cost: 0, Discription: `${Grades}` };
+  const shown = { Name: `${id}`, PreID: '0', Cost: 0, Discription: `${Grades}` };
+  return { id, Grades, NeedPlayerGrade, MaxGrade: 2, NextID: id + 1, SkillMapPosition: Math.ceil(id / 2), ...shown };
 };
 
 beforeAll(async () => {
+  registerHandlers(handlers);
   await loadPackage('res/ui/Common');
-  Object.assign(GameDBCfg.Instance, { skillJson: { 1: level(1, 1, 5), 2: level(2, 2, 9) } });
+  Object.assign(GameDBCfg.Instance, { skillJson: { 1: level(1, 1, 5), 2: level(2, 2, 9), 3: level(3, 1, 5) } });
 });
 
 test.each([
@@ -37,5 +41,29 @@ test.each([
     missing: card('needs.missing').visible,
     learn: card('buttons.learn').enabled,
   }).toEqual(seen);
+  DialogMgr.Instance.destroyAll();
+});
+
+test('what has been learned meanwhile takes no other skill from sight', async () => {
+  model(DataPlayer).lv = 9;
+  const open = async (id: number) => {
+    DialogMgr.Instance.destroyAll();
+    Object.assign(model(DataSkill), {
+      currentCheckSkillCfg: GameDBCfg.Instance.getSkillCfg(id),
+      currentSkillIsLearned: false,
+    });
+    await DialogMgr.Instance.showDialog('DialogJNTIPS');
+  };
+  const learn = () => control('DialogJNTIPS', 'card.buttons.learn').click();
+  await open(1);
+  learn();
+  await open(3);
+  hear(new Msg.tianfushengjiRet({ type: 1, error: 1, id: 1 }));
+  expect(control('DialogJNTIPS', 'card.head.name').text).toBe('3');
+  learn();
+  expect(sent).toMatchObject([{ id: 1 }, { id: 3 }]);
+  hear(new Msg.tianfushengjiRet({ type: 1, error: 1, id: 3 }));
+  expect(control('DialogJNTIPS', 'card.buttons.learn').title).toBe('升级');
+  echo();
   DialogMgr.Instance.destroyAll();
 });

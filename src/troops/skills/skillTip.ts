@@ -7,7 +7,7 @@ import { worksUnseen } from '../../data/troops/usage';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { raise } from '../../framework/events';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { missingFor, nextLevelOf } from './needs';
 import { showRage } from './rage';
@@ -81,7 +81,9 @@ export class DialogJNTIPS extends BaseDialog<'TIPS.DialogJNTIPS'> {
 
   private learn() {
     const { currentCheckSkillCfg: row, currentSkillIsLearned: isLearned, currentSelectRole: type = 1 } = this.skills;
-    if (row) send(new Msg.tianfushengji({ type, id: isLearned ? row.NextID : row.id }));
+    if (!row) return;
+    const wish = new Msg.tianfushengji({ type, id: isLearned ? row.NextID : row.id });
+    ask(wish, 'tianfushengjiRet', this.getControlByPath('card.buttons'));
   }
 
   private equip() {

@@ -5,9 +5,10 @@ import { DataPlayer } from '../../data/player/player';
 import type { SkillRow } from '../../data/rows';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
+import { DialogMgr } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { SkillNode } from './node';
 import { BarSlot } from './slot';
@@ -16,6 +17,8 @@ const roots = [1, 2, 3] as const;
 const followers = [4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15] as const;
 const slots = [1, 2, 3, 4, 5] as const;
 const [main, second] = [1, 2];
+/** About a skill of the role that is shown. */
+const tips = ['DialogJNTIPS', 'DialogXiexia'];
 const emblems = ['', 'crossed-swords', 'bow-arrow', 'wizard-staff'];
 const lastLevelOfHint = 20;
 
@@ -38,7 +41,7 @@ export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
     this.getControl('points').text = '';
     this.getControl('hint').visible = this.player.lv <= lastLevelOfHint;
     this.getControl('reset').onClick(this.askForReset, this);
-    this.getControl('switch').onClick(() => this.ask(this.shownRole === main ? second : main), this);
+    this.getControl('switch').onClick(() => this.askFor(this.shownRole === main ? second : main), this);
   }
 
   onResume() {
@@ -48,11 +51,11 @@ export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
     this.on(GameEventType.secondRolekillShortCutSetting, this.drawBar);
     this.on(GameEventType.setSingleSkill, this.putOnBar);
     this.on(GameEventType.equipOutSkill, this.takeOffBar);
-    this.ask(this.shownRole);
+    this.askFor(this.shownRole);
   }
 
-  private ask(type: number) {
-    send(new Msg.tianfuhuoqushuju({ type }));
+  private askFor(type: number) {
+    ask(new Msg.tianfuhuoqushuju({ type }), 'tianfuhuoqushujuRet', this.root);
   }
 
   private get job() {
@@ -61,6 +64,7 @@ export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
 
   private drawRole({ type, dianshu }: Msg.tianfuhuoqushujuRet) {
     const { player } = this;
+    if (type !== this.shownRole) for (const tip of tips) DialogMgr.Instance.destroyDialog(tip);
     this.shownRole = type === main ? main : second;
     const isMain = this.shownRole === main;
     const { job } = this;
@@ -71,7 +75,7 @@ export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
     this.getControl('emblem').url = emblems[job] && `ui://ICON/${emblems[job]}.gold`;
     this.getControl('points').text = dianshu;
     for (const node of this.nodes.values()) node.draw(job);
-    this.skills.getSkillShortCutSetting(this.shownRole);
+    this.skills.getSkillShortCutSetting(this.shownRole, this.root);
     if (isMain) globalThis.checkGuide?.();
   }
 
@@ -97,15 +101,15 @@ export class DialogJineng extends BasePanel<'budui.DialogJineng'> {
 
   private onUpgrade({ type, dianshu }: Msg.tianfushengjiRet) {
     if (type !== this.shownRole) return;
-    this.nodes.get(this.skills.currentCheckSkillCfg?.SkillMapPosition ?? 0)?.draw(this.job);
     this.getControl('points').text = dianshu;
-    for (const node of this.nodes.values()) node.refreshGlow();
+    for (const node of this.nodes.values()) node.draw(this.job);
   }
 
   private askForReset() {
+    const reset = new Msg.tianfuchongzhi({ type: this.shownRole });
     GameCommonFunc.showDialogAlert({
       alertContent: '该操作将使技能点数变为初始状态',
-      callBack: () => send(new Msg.tianfuchongzhi({ type: this.shownRole })),
+      callBack: () => ask(reset, 'tianfuhuoqushujuRet', this.root),
     });
   }
 
