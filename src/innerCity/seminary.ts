@@ -45,13 +45,12 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
   private readonly seminary = model(DataSeminary);
   private cells: BtnSeminaryItem[] = [];
   private isSecondPage = false;
-  private hasSecondPage = false;
 
   onInit() {
     super.onInit();
     this.getControl(part.close).onClick(this.close, this);
     this.getControl(part.firstPage).onClick(() => this.turnTo(false), this);
-    this.getControl(part.secondPage).onClick(() => this.turnTo(true), this);
+    this.getControl(part.secondPage).onClick(() => this.turnTo(true), this).enabled = false;
     const help = this.getControl('help').onClick(() => (help.visible = false), this);
     this.getControl(part.help).onClick(() => (help.visible = true), this);
     this.getControlByPath('help.about').text = '光晶是研究科技的必须资源，主要产自神树收获、掠夺玩家、战役掉落及翻牌';
@@ -68,25 +67,17 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
     this.getControl(part.aboutSeminary).text = '影响科技数量和最高等级';
     this.getControl(part.aboutLevel).text = '影响科技数量和最高等级';
     this.getControl(part.heroLevel).text = `人物达到${model(DataPlayer).lv}级`;
-    send(new Msg.shenxueyuanhuoqu());
-    this.showPages();
+    send(new Msg.shenxueyuanhuoqu(), 'shenxueyuanhuoquRet');
   }
 
   private refresh(data: Msg.shenxueyuanhuoquRet) {
     this.seminary.setData(data);
-    this.hasSecondPage = data.shuju.slice(0, pageSize).some(({ lv }) => lv >= mastery);
-    this.showPages();
+    this.getControl(part.secondPage).enabled = data.shuju.slice(0, pageSize).some(({ lv }) => lv >= mastery);
     this.draw();
-  }
-
-  private showPages() {
-    this.getControl(part.secondPage).enabled = this.hasSecondPage && !this.isSecondPage;
-    this.getControl(part.firstPage).enabled = this.isSecondPage;
   }
 
   private turnTo(second: boolean) {
     this.isSecondPage = second;
-    this.showPages();
     for (const cell of this.cells) cell.forget();
     this.draw();
   }

@@ -3,7 +3,6 @@ import { tellObtained } from '../../common/obtained';
 import { showProgress } from '../../common/progress';
 import { Total } from '../../constants/buildings';
 import { FarmRequest } from '../../constants/home';
-import { DataBag } from '../../data/bag/bag';
 import { DataFarm } from '../../data/innerCity/home';
 import { gameClock } from '../../engine/clock';
 import { tween } from '../../engine/tween';
@@ -122,9 +121,6 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       land.setInfo(info.td[i], i === info.td.length);
     });
     this.showTree(info);
-    // The last of the chosen seeds has been sown.
-    const { nowSelectSeed } = this.farm;
-    if (nowSelectSeed && !model(DataBag).getItemByOid(nowSelectSeed.oid)) this.plant(false);
   }
 
   private showTree(info: Msg.nongchangmianbanRet) {
@@ -133,7 +129,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     this.getControl(part.treeImage).url = `ui://nongchang/${sschongnengnum < sszuidacishu ? 'icon1' : 'icon1.1'}`;
     const canCharge = datechongnengnum > 0 && chongnengcd === 0;
     this.getControlByPath(part.treeGlow).visible = canCharge;
-    this.getControl(part.treeImage).grayed = !canCharge && sschongnengnum < sszuidacishu;
+    this.getControl(part.treeImage).grayed = !canCharge;
     gameClock.clear(this, this.countDownTree);
     this.getControl(part.untilCharge).visible = chongnengcd > 0;
     if (chongnengcd <= 0) return;
@@ -163,10 +159,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     else if (isPlanting) askFarm(FarmRequest.plant, { tidiid: index + 1, zhiwuid: this.farm.nowSelectSeed?.oid });
     else if (!info.zuowu) this.showPanel('PanelFarmBag');
     else if (land.funcShow) land.showFunction(false);
-    else {
-      for (const other of this.lands) if (other.funcShow && !other.info?.kuwei) other.showFunction(false);
-      land.showFunction(true, info.chenshoucd > 0 && info.shifoujiasu === 0, true);
-    }
+    else land.showFunction(true, info.chenshoucd > 0 && info.shifoujiasu === 0, true);
   }
 
   private plant(on: boolean) {

@@ -45,7 +45,6 @@ export class DialogHomeFire extends BaseDialog<'Zhusuo.DialogZhuSuo'> {
     void this.flames.load('res/atlas/sprites/gouhuo.atlas');
     this.flames.play('', 0, true);
     this.seatOwner();
-    this.getControl(part.light).enabled = false;
     this.getControl(part.light).onClick(this.onBtnFireClick, this);
     this.getControl(part.close).onClick(this.close, this);
   }

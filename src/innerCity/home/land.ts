@@ -4,11 +4,15 @@ import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Request } from '../../net/requests';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 
-export const askFarm = (leixing: FarmRequest, fields: { tidiid?: number; zhiwuid?: string } = {}) =>
-  ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet');
+export const askFarm = (
+  leixing: FarmRequest,
+  fields: { tidiid?: number; zhiwuid?: string } = {},
+  button?: Request['button'],
+) => ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet', button);
 
 /** The plot's controls. */
 const part = {
@@ -102,7 +106,7 @@ export class Land {
   private act(leixing: FarmRequest, button?: typeof part.event | typeof part.harvest) {
     if (button) this.root.getChild(button).visible = false;
     this.showFunction(false);
-    askFarm(leixing, { tidiid: this.info?.weizhi });
+    askFarm(leixing, { tidiid: this.info?.weizhi }, this.root);
   }
 
   private askSpeedUp() {
@@ -110,7 +114,7 @@ export class Land {
     this.showFunction(false);
     GameCommonFunc.showDialogAlert({
       alertContent: '是否消耗50钻石加速?',
-      callBack: () => askFarm(FarmRequest.speedUp, { tidiid }),
+      callBack: () => askFarm(FarmRequest.speedUp, { tidiid }, this.root),
     });
   }
 

@@ -5,13 +5,15 @@ import { type Tween, tweenValue } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Request } from '../../net/requests';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 
 export const askRanch = (
   leixing: RanchRequest,
-  fields: { tidi?: number; dongwuid?: string; shijianid?: number } = {},
-) => ask(new Msg.muchang({ leixing, ...fields }), 'muchangmianbandakai');
+  fields: { tidi?: number; shijianid?: number } = {},
+  button?: Request['button'],
+) => ask(new Msg.muchang({ leixing, ...fields }), 'muchangmianbandakai', button);
 
 /** The pen's controls. A tap on the animal opens one of two bubbles with buttons: for its care, or for business. */
 const part = {
@@ -108,7 +110,8 @@ export class RanchAnimal {
       row.x = (bubble.width - row.width) / 2;
     }
     this.root.getChild(part.care).visible = shown.includes(true);
-    this.root.getChild(part.business).visible = false;
+    // Both bubbles have the same place. Nobody should sell an animal instead of taking what it gives.
+    if (shown.includes(true)) this.root.getChild(part.business).visible = false;
     this.root.getChild(part.timeLeft).visible = chenshoucd > 0;
     if (chenshoucd > 0) this.countDown(this.info);
   }
@@ -157,7 +160,7 @@ export class RanchAnimal {
 
   private act(leixing: RanchRequest, shijianid?: number) {
     this.root.getChild(part.care).visible = this.root.getChild(part.business).visible = false;
-    askRanch(leixing, { tidi: this.info?.weizhi, ...(shijianid && { shijianid }) });
+    askRanch(leixing, { tidi: this.info?.weizhi, ...(shijianid && { shijianid }) }, this.root);
   }
 
   private askSpeedUp() {
@@ -165,7 +168,7 @@ export class RanchAnimal {
     this.root.getChild(part.business).visible = false;
     GameCommonFunc.showDialogAlert({
       alertContent: '是否消耗50钻石加速?',
-      callBack: () => askRanch(RanchRequest.speedUp, { tidi }),
+      callBack: () => askRanch(RanchRequest.speedUp, { tidi }, this.root),
     });
   }
 

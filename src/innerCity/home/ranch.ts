@@ -2,7 +2,6 @@ import { tellTotal } from '../../common/attributeBonus';
 import { Total } from '../../constants/buildings';
 import { RanchRequest } from '../../constants/home';
 import { ItemBaseType } from '../../constants/items';
-import { DataBag } from '../../data/bag/bag';
 import { DataRanch } from '../../data/innerCity/home';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
@@ -88,18 +87,6 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
     this.getControl(part.penCount).getChild('title1').text = penCount(msg);
     this.getControl(part.empty).visible = msg.td.every(({ zuowu }) => zuowu === 0);
     this.animals.forEach((animal, i) => void animal.setInfo(msg.td[i]));
-    this.forgetUsedUp();
-  }
-
-  /** Drops the chosen animal once the bag has none of it left. */
-  private forgetUsedUp() {
-    const { nowSelectAnimal: pick } = this.ranch;
-    const isLeft =
-      pick &&
-      model(DataBag)
-        .getItemsByType(ItemBaseType.pastureGoods)
-        .some(({ oid }) => oid === pick.oid);
-    if (pick && !isLeft) this.dropPick();
   }
 
   private showPick(on: boolean) {
@@ -114,7 +101,7 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
   private addAnimal() {
     const { nowSelectAnimal: pick } = this.ranch;
     // Each tap adds another animal, so none waits for the answer to the one before.
-    if (pick) send(new Msg.muchang({ leixing: RanchRequest.add, dongwuid: pick.oid }));
+    if (pick) send(new Msg.muchang({ leixing: RanchRequest.add, dongwuid: pick.oid }), 'muchangmianbandakai');
   }
 
   private async goToFarm() {

@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { GoodsRequest } from '../../constants/shop';
@@ -70,7 +69,7 @@ export class DialogHomeStore extends BaseDialog<'jiayuanshangdian.DialogShangdia
   }
 
   private showPurse() {
-    this.getControl(part.gold).text = GameCommonFunc.getShowNumber(model(DataMoney).gold);
+    this.getControl(part.gold).text = model(DataMoney).gold;
   }
 
   private refreshList() {
