@@ -55,7 +55,7 @@ export class DialogInnerCity extends BaseDialog<'NeiCheng.DiaglogNeiCheng'> {
 
   /** Also after a main quest, as it may have opened a building. */
   private ask() {
-    send(new Msg.askBuildingMsg({ type: 0 }));
+    send(new Msg.askBuildingMsg({ type: 0 }), 'buildingTabRet');
   }
 
   private refresh({ buildingTab }: Msg.buildingTabRet) {

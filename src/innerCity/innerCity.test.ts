@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { DialogAlert } from '../common/alert';
+import { DialogAlert, DialogdanxuanAlert } from '../common/alert';
 import { BuildingState, buildingType } from '../constants/buildings';
 import { ItemId } from '../constants/items';
 import { DataBag } from '../data/bag/bag';
@@ -11,11 +11,16 @@ import { gameClock, plainClock } from '../engine/clock';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { control, hear, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
+import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Component } from '../ui/component';
 import { loadPackage } from '../ui/packages';
 import { DialogInnerCity } from './dialog';
+import { DialogShiYanShiRob } from './laboratory/robbing';
 import { DialogOffice } from './office';
 import { DialogBuildSpeedUp } from './speedUp';
+import { DialogPub } from './tavern/cards';
+import { Dialogjiuguan } from './tavern/guests';
 import { Dialogjiuguanduihua } from './tavern/talk';
 
 const dialogs = DialogMgr.Instance;
@@ -31,12 +36,17 @@ beforeAll(async () => {
   registerScreen('DialogInnerCity', 'NeiCheng.DiaglogNeiCheng', DialogInnerCity);
   registerScreen('DialogBuildSpeedUp', 'NeiCheng.Dialogjiasu', DialogBuildSpeedUp);
   registerScreen('DialogOffice', 'neizhengting.Diaglogneizhengting', DialogOffice);
+  registerScreen('DialogdanxuanAlert', 'Alert.DialogdanxuanAlert', DialogdanxuanAlert);
+  registerScreen('DialogShiYanShiRob', 'Bojinshiyanshi.DialogBojinqiangduo', DialogShiYanShiRob);
+  registerScreen('DialogPub', 'Jiuguan.Dialogkapai', DialogPub);
+  registerScreen('Dialogjiuguan', 'Jiuguan.DialogNPC', Dialogjiuguan);
   registerScreen('Dialogjiuguanduihua', 'Jiuguan.Dialogjiuguan', Dialogjiuguanduihua);
 });
 
 beforeEach(() => {
   dialogs.destroyAll();
   DataMgr.Instance.clear();
+  NetEngine.Instance.close();
 });
 
 const bar = buildingType.bar;
@@ -76,21 +86,25 @@ test('the last five minutes are free, and those before them to be paid', async (
   expect(sent.at(-1)).toMatchObject({ hastenMode: 1, hastenType: bar });
 });
 
-test('no more cards are used than the work needs, and none but the chosen', async () => {
-  const fill = (...things: [id: number, num: number][]) =>
+test('no more cards are used than the work needs, and none but those of the chosen stack', async () => {
+  const fill = (...things: [oid: string, id: number, num: number][]) =>
     model(DataBag).refreshBagData(
-      new Msg.huoqusuoyouwupinRet({ itemtab: things.map(([id, num], i) => ({ id, num, pos: i + 1, oid: `${id}` })) }),
+      new Msg.huoqusuoyouwupinRet({ itemtab: things.map(([oid, id, num], i) => ({ oid, id, num, pos: i + 1 })) }),
     );
   const tap = (name: string) => control('DialogBuildSpeedUp', name).click();
-  fill([ItemId.speedCard, 9], [ItemId.shortSpeedCard, 10]);
+  fill(['a', ItemId.speedCard, 9], ['b', ItemId.shortSpeedCard, 10], ['c', ItemId.shortSpeedCard, 1]);
   await dialogs.showDialog('DialogBuildSpeedUp', undefined, { remainTime: 1500, buildType: bar });
   tap('n1');
   expect(tips).toEqual(['请选择加速卡和数量']);
   control('DialogBuildSpeedUp', 'n3').clickItem(1);
   tap('n23');
   expect(['n17', 'n20'].map((name) => control('DialogBuildSpeedUp', name).text)).toEqual(['3', '00:30:00']);
+  const marks = control('DialogBuildSpeedUp', 'n3').controls.map(
+    (cell: Component<'NeiCheng.SpeedCard'>) => cell.getChild('n13').visible,
+  );
+  expect(marks).toEqual([false, true, false]);
   // The first kind is used up elsewhere, and its place in the list is the other's.
-  fill([ItemId.shortSpeedCard, 2]);
+  fill(['b', ItemId.shortSpeedCard, 2], ['c', ItemId.shortSpeedCard, 1]);
   tap('n1');
   expect(sent.at(-1)).toMatchObject({ hastenMode: 2, hastenCardID: ItemId.shortSpeedCard, hastenCardNum: 2 });
 });
@@ -121,6 +135,68 @@ test('nobody outgrows his town: a building stops at the level of its owner', asy
     town({ state: BuildingState.built, lv });
     expect(upgrade().enabled, `level ${lv}`).toBe(enabled);
   }
+});
+
+test('an upgrade closes the window in which it was ordered, and none that was opened later', async () => {
+  model(DataPlayer).lv = 30;
+  const upgrade = async () => {
+    await dialogs.showDialog('DialogOffice');
+    town({ state: BuildingState.built });
+    control('DialogOffice', 'n45').controls[0].getChild('n5').click();
+  };
+  const isOpenAfter = () => {
+    hear(new Msg.buildingUpgradeRet());
+    return dialogs.dialogVisiable('DialogOffice');
+  };
+  await upgrade();
+  dialogs.destroyDialog('DialogOffice');
+  await dialogs.showDialog('DialogOffice');
+  expect(isOpenAfter()).toBe(true);
+  await upgrade();
+  expect(isOpenAfter()).toBe(false);
+});
+
+test('while others are about to come, nobody is robbed, no card upgraded and no guest spoken to', async () => {
+  const lastSent = () => sent.at(-1)?.$type.name;
+  await dialogs.showDialog('DialogShiYanShiRob');
+  const rob = () => control('DialogShiYanShiRob', 'n37').click();
+  const ldsj = [{ name: '阿芦', lddengji: 1 }];
+  hear(new Msg.bojingshiyanshiziji({ maxlveduo: 5, lddaojishi: 60 }));
+  hear(new Msg.bojingshiyanshilveduoRet({ ldsj }));
+  control('DialogShiYanShiRob', 'n31').click();
+  await vi.waitUntil(() => dialogs.dialogVisiable('DialogdanxuanAlert'));
+  control('DialogdanxuanAlert', 'n8').click();
+  hear(new Msg.bojingshiyanshiziji({ maxlveduo: 5, lddaojishi: 60 }));
+  rob();
+  expect(lastSent()).toBe('bojingshiyanshimianban');
+  hear(new Msg.bojingshiyanshilveduoRet({ ldsj }));
+  rob();
+  expect(lastSent()).toBe('bojignshiyanshijinruld');
+
+  await dialogs.showDialog('DialogPub');
+  const deal = (id: number) =>
+    hear(new Msg.jiuguankapaiminabanRet({ openNum: 5, kapai: [{ id, lv: 1, xiaohao: 10 }] }));
+  const upgrade = () => control('DialogPub', 'n50').click();
+  deal(101);
+  for (const set of ['n10', 'n16']) control('DialogPub', set).click();
+  deal(201);
+  upgrade();
+  expect(lastSent()).toBe('jiuguankapaiminaban');
+  deal(301);
+  upgrade();
+  expect(sent.at(-1)).toMatchObject({ kapaiid: 301 });
+
+  await dialogs.showDialog('Dialogjiuguan');
+  const talk = () => control('Dialogjiuguan', 'n100').click();
+  const sj = [{ id: 1, openFlag: 1 }];
+  hear(new Msg.jiuguannpcmianbanRet({ sj }));
+  dialogs.hideDialog('Dialogjiuguan');
+  await dialogs.showDialog('Dialogjiuguan');
+  talk();
+  expect(model(DataPub).currentNPCMsg).toBeUndefined();
+  hear(new Msg.jiuguannpcmianbanRet({ sj }));
+  talk();
+  expect(model(DataPub).currentNPCMsg?.id).toBe(1);
 });
 
 test('each gift leaves the stock once, and only a talk adds to it', async () => {

@@ -13,6 +13,7 @@ import { BaseDialog } from '../framework/dialog';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
+import type { Control } from '../ui/control';
 import { hasten } from './hasten';
 
 /** The screen's controls. */
@@ -41,6 +42,7 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
   );
   private crews: BuildQueneItem[] = [];
   private hasCollections = false;
+  private hasUpgraded = false;
 
   onInit() {
     super.onInit();
@@ -52,14 +54,15 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
   onResume() {
     super.onResume();
     this.getControl(part.collect).enabled = false;
-    this.hear('buildingUpgradeRet', this.close);
+    // An answer that the last window was waiting for doesn't close this one.
+    this.hear('buildingUpgradeRet', () => this.hasUpgraded && this.close());
     this.on(DataOffice.refreshOffice, this.showTax, this.office.event);
     this.on(DataOffice.refreshInnerCity, this.showBuildings, this.office.event);
     for (const event of [GameEventType.goldChange, GameEventType.woodChange, GameEventType.stoneChange]) {
       this.on(event, this.showMoney);
     }
-    send(new Msg.neizhengting());
-    send(new Msg.askBuildingMsg({ type: 0 }));
+    send(new Msg.neizhengting(), 'neizhengtingRet');
+    send(new Msg.askBuildingMsg({ type: 0 }), 'buildingTabRet');
     this.showMoney();
   }
 
@@ -88,7 +91,10 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
 
   private showBuildings({ buildingTab, queneTab }: Msg.buildingTabRet) {
     const begun = buildingTab.filter(({ state }) => state !== BuildingState.locked && state !== BuildingState.canBuild);
-    this.getControl(part.buildings).fill(begun, showBuilding);
+    this.getControl(part.buildings).fill(begun, (cell, entry) => {
+      showBuilding(cell, entry);
+      cell.getChild(row.upgrade).onlyClick(({ target }) => this.upgrade(entry.type, target), this);
+    });
 
     const queue = this.getControl(part.crews);
     for (const crew of this.crews) crew.stop();
@@ -97,6 +103,11 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
       this.crews[index].show(cell, queue);
     });
     globalThis.checkGuide?.();
+  }
+
+  private upgrade(type: number, button: Control) {
+    this.hasUpgraded = true;
+    ask(new Msg.askBuildingMsg({ type }), ['buildingUpgradeRet', 'buildingTabRet'], button);
   }
 
   onPause() {
@@ -138,10 +149,6 @@ function showBuilding(cell: Component<'neizhengting.BuildingRow'>, entry: Msg.bu
   const upgrade = cell.getChild(row.upgrade);
   upgrade.visible = !isBusy;
   upgrade.enabled = lv < model(DataPlayer).lv;
-  upgrade.onlyClick(
-    () => ask(new Msg.askBuildingMsg({ type }), ['buildingUpgradeRet', 'buildingTabRet'], upgrade),
-    showBuilding,
-  );
   cell.getChild(row.level).text = isBusy ? '' : `Lv.${lv}`;
   cell.getChild(row.name).text = GameDBCfg.Instance.getBuildingCfg(type)?.Name ?? '';
   cell.getChild(row.duration).text = CommonFunc.getTimeLeft2BySecond(totalTime);

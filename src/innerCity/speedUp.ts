@@ -16,6 +16,7 @@ import { raise } from '../framework/events';
 import { TipsManager } from '../framework/tips';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
+import { isAwaited } from '../net/requests';
 
 /** The screen's controls. */
 const part = {
@@ -42,8 +43,8 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   private readonly office = model(DataOffice);
   private readonly countdown = new Countdown((left) => this.showTime(left));
   private cards: Msg.itemdb[] = [];
-  /** The item id of the chosen cards; their place in the list changes with the bag. */
-  private chosen = 0;
+  /** The chosen stack of cards. Its place in the list changes with the bag. */
+  private chosen = '';
   private amount!: Amount;
 
   onInit() {
@@ -56,7 +57,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
     this.getControl(part.useCards).onClick(this.useCards, this);
     this.getControl(part.cards).itemRenderer = (index, cell) => {
       showItem(cell, this.cards[index]);
-      cell.getChild('n13').visible = this.cards[index].id === this.chosen;
+      cell.getChild('n13').visible = this.cards[index].oid === this.chosen;
       cell.onlyClick(() => raise(GameEventType.selectSpeedUpCard, index), this);
     };
   }
@@ -77,7 +78,7 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
 
   private begin(needTime: number) {
     this.countdown.start(needTime);
-    this.chosen = 0;
+    this.chosen = '';
     this.showCards();
   }
 
@@ -99,13 +100,13 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   }
 
   private choose(index: number) {
-    this.chosen = this.cards[index]?.id ?? 0;
+    this.chosen = this.cards[index]?.oid ?? '';
     this.getControl(part.cards).numItems = this.cards.length;
     this.showCount(0);
   }
 
   private get card() {
-    return this.cards.find(({ id }) => id === this.chosen);
+    return this.cards.find(({ oid }) => oid === this.chosen);
   }
 
   /** What one card takes off, in seconds. */
@@ -129,16 +130,19 @@ export class DialogBuildSpeedUp extends BaseDialog<'NeiCheng.Dialogjiasu'> {
   }
 
   private useCards() {
-    if (this.amount.value === 0) TipsManager.Instance.addTips('请选择加速卡和数量');
-    else {
-      const cards = { hastenCardID: this.chosen, hastenCardNum: this.amount.value };
-      const hastenType = this.office.currentSelectType;
-      ask(
-        new Msg.clickHastenBtn({ hastenMode: Hasten.useCards, hastenType, ...cards }),
-        'buildingTabRet',
-        this.getControl(part.useCards),
-      );
+    if (!this.card || this.amount.value === 0) {
+      TipsManager.Instance.addTips('请选择加速卡和数量');
+      return;
     }
+    // Cards used just before this window was opened may have shortened the work already.
+    if (isAwaited('buildingTabRet')) return;
+    const cards = { hastenCardID: this.card.id, hastenCardNum: this.amount.value };
+    const hastenType = this.office.currentSelectType;
+    ask(
+      new Msg.clickHastenBtn({ hastenMode: Hasten.useCards, hastenType, ...cards }),
+      'buildingTabRet',
+      this.getControl(part.useCards),
+    );
   }
 
   private askForDiamonds() {

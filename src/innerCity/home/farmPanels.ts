@@ -6,6 +6,7 @@ import { DataMoney } from '../../data/player/money';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { changeUnderFinger } from '../../ui/touch';
 import { askFarm } from './land';
 import { StockPanel } from './stock';
@@ -57,6 +58,8 @@ export class PanelFarmLvUp extends BasePanel<'nongchang.DialogTudishengji'> {
 
   private raise() {
     const { info } = model(DataFarm);
-    if (info && affords(Currency.diamond, info.upbaoshi)) askFarm(FarmRequest.raiseLand);
+    // The price may be about to rise, also if the player has left the farm and come back.
+    if (!info || isAwaited('nongchangmianbanRet') || !affords(Currency.diamond, info.upbaoshi)) return;
+    askFarm(FarmRequest.raiseLand, {}, this.getControl('n28'));
   }
 }

@@ -29,6 +29,12 @@ export abstract class StockPanel<K extends Stock> extends BasePanel<K> {
   }
 
   onResume() {
+    this.on(DataBag.refreshBag, this.list, model(DataBag).event);
+    this.list();
+  }
+
+  /** Also when the bag changes, as what was just bought may arrive late. */
+  private list() {
     this.items = model(DataBag).getItemsByType(this.kind);
     this.view.getChild('n4').fill(this.items, (cell, item) => showItem(cell, item));
     this.view.getChild('none').visible = this.items.length === 0;

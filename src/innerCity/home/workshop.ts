@@ -39,6 +39,8 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   private listed = this.recipes;
   private chosen?: ComposeRow;
   private amount!: Amount;
+  /** What the server was last asked to make. */
+  private order?: Msg.hechengfasong;
 
   onInit() {
     super.onInit();
@@ -71,6 +73,8 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
   private celebrate() {
     TipsManager.Instance.addTips('合成成功');
     this.root!.getTransition('done').play();
+    // Whoever has chosen something else meanwhile keeps that.
+    if (this.chosen?.NewMaterial !== this.order?.id || this.amount.value !== this.order?.num) return;
     // The amount falls back to 1: the second of two quick taps must not order one more.
     if (this.amount.value > 1) changeUnderFinger();
     this.countAnew();
@@ -117,8 +121,12 @@ export class DialogMagicFactroy extends BaseDialog<'mofagongfang.Dialogmofagongf
 
   private make() {
     if (!this.chosen) return;
-    const order = { type: ComposeRequest.make, id: this.chosen.NewMaterial, num: this.amount.value };
-    ask(new Msg.hechengfasong(order), 'hechengRet', this.getControl(part.make));
+    this.order = new Msg.hechengfasong({
+      type: ComposeRequest.make,
+      id: this.chosen.NewMaterial,
+      num: this.amount.value,
+    });
+    ask(this.order, 'hechengRet', this.getControl(part.make));
   }
 
   /** Keeps the chosen recipe and the amount. */

@@ -12,6 +12,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
@@ -147,7 +148,10 @@ class RobLaboratory {
     private readonly controls: RowControls,
   ) {
     const { rob, look, loot, owner, mark } = controls;
-    rob.onClick(() => goToFight(new Msg.bojignshiyanshijinruld({ biaoqian: index })), this);
+    rob.onClick(() => {
+      // The request names only the place, where somebody else may live by now.
+      if (!isAwaited('bojingshiyanshilveduoRet')) goToFight(new Msg.bojignshiyanshijinruld({ biaoqian: index }));
+    }, this);
     look.onClick(() => model(DataOtherPlayerInfo).toViewNetPlayerInfo(owner.text), this);
     rob.enabled = mark.visible = false;
     loot.text = owner.text = '';

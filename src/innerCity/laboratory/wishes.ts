@@ -1,13 +1,14 @@
-import type { LaboratoryRequest } from '../../constants/buildings';
+import { LaboratoryRequest } from '../../constants/buildings';
 import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Request } from '../../net/requests';
 
-/** The server answers each of these requests with the laboratory's state. */
+/** The server answers with the laboratory's state, and then with the targets if it was asked for them. */
 export function askLab(typr: LaboratoryRequest, button?: Request['button'], shiyanshiid?: number) {
   const request = new Msg.bojingshiyanshimianban({ typr, ...(shiyanshiid && { shiyanshiid }) });
-  ask(request, 'bojingshiyanshiziji', button);
+  const isOwn = typr === LaboratoryRequest.look || typr === LaboratoryRequest.harvest;
+  ask(request, isOwn ? 'bojingshiyanshiziji' : 'bojingshiyanshilveduoRet', button);
 }
 
 const rules = [

@@ -9,6 +9,7 @@ import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
 import type { Loader } from '../../ui/loader';
@@ -70,15 +71,17 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   }
 
   private showSet(index: number) {
-    send(new Msg.jiuguankapaiminaban({ kapai: index + 1 }));
+    send(new Msg.jiuguankapaiminaban({ kapai: index + 1 }), 'jiuguankapaiminabanRet');
     this.getControl(part.setName).url = `ui://Jiuguan/mingzi_${index + 1}`;
     this.getControl(part.setHelp).text = sets[index].help;
   }
 
   private refresh(data: Msg.jiuguankapaiminabanRet) {
+    // The player has turned to another set already.
+    if (isAwaited('jiuguankapaiminabanRet')) return;
     // The places may now hold the cards of another set.
     changeUnderFinger();
-    this.getControl(part.dust).text = GameCommonFunc.getShowNumber(data.mochengnum);
+    this.getControl(part.dust).text = data.mochengnum;
     data.kapai.sort((a, b) => a.id - b.id);
     this.pub.setKapaiData(data);
     data.kapai.slice(0, slots.length).forEach((card, i) => this.cards[i].refreshUI(card));
@@ -89,7 +92,7 @@ export class DialogPub extends BaseDialog<'Jiuguan.Dialogkapai'> {
   }
 
   private refreshUpgrade({ kapaiid, lv, sjxh, mocheng }: Msg.jiuguankapaishengjiRet) {
-    this.getControl(part.dust).text = GameCommonFunc.getShowNumber(mocheng);
+    this.getControl(part.dust).text = mocheng;
     for (const [index, card] of this.pub.dicCardData) {
       if (card.id !== kapaiid) continue;
       card.lv = lv;
@@ -136,7 +139,8 @@ class CardItem {
   }
 
   private upgrade() {
-    if (!this.card) return;
+    // The name above may be that of the next set.
+    if (!this.card || isAwaited('jiuguankapaiminabanRet')) return;
     ask(new Msg.jiuguankapaishengji({ kapaiid: this.card.id }), 'jiuguankapaishengjiRet', this.controls.upgrade);
   }
 

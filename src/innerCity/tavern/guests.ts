@@ -6,6 +6,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Button } from '../../ui/button';
 import type { Control } from '../../ui/control';
 import type { Label } from '../../ui/label';
@@ -35,7 +36,7 @@ export class Dialogjiuguan extends BaseDialog<'Jiuguan.DialogNPC'> {
   onResume() {
     super.onResume();
     this.hear('jiuguannpcmianbanRet', this.refresh);
-    send(new Msg.jiuguannpcmianban());
+    send(new Msg.jiuguannpcmianban(), 'jiuguannpcmianbanRet');
   }
 
   private refresh(data: Msg.jiuguannpcmianbanRet) {
@@ -78,6 +79,8 @@ class NPCItem {
   }
 
   private talk() {
+    // Before the list, the last guest's answers come, which would be taken for this one's.
+    if (isAwaited('jiuguannpcmianbanRet')) return;
     model(DataPub).currentNPCMsg = this.guest;
     void show('Dialogjiuguanduihua');
   }

@@ -58,19 +58,11 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
 
   onResume() {
     super.onResume();
-    this.hear('jiuguannpcmianbanRet', this.onGuests);
     this.hear('jiuguannpcmeiriduihuaRet', this.onStory);
     this.hear('jiuguanzengsongwupinRet', this.onThanks);
     // Comes with every gift and carries no data.
     this.hear('jiuguanitemRet', () => {});
     this.on(GameEventType.chooseItemPub, this.choose);
-    this.greet();
-    this.showGifts();
-  }
-
-  /** The server answers with the guests when it refuses a talk or a gift, as after midnight. */
-  private onGuests({ sj }: Msg.jiuguannpcmianbanRet) {
-    this.pub.currentNPCMsg = sj.find(({ id }) => id === this.guest?.id);
     this.greet();
     this.showGifts();
   }
@@ -159,7 +151,7 @@ export class Dialogjiuguanduihua extends BaseDialog<'Jiuguan.Dialogjiuguan'> {
   }
 
   private returnToGuests() {
-    send(new Msg.jiuguannpcmianban());
+    send(new Msg.jiuguannpcmianban(), 'jiuguannpcmianbanRet');
     this.hide();
   }
 
