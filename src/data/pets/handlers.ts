@@ -5,6 +5,7 @@ import { DataMount } from './mount';
 import { DataPet } from './pet';
 
 export const handlers: Handlers = {
+  yinglingmianbanRet: (msg) => model(DataPet).refreshDeployed(msg),
   yinglingdangeshuju: (msg) => model(DataPet).refreshSinglePetData(msg),
   zuoqimianbanret: (msg) => model(DataMount).setData(msg),
   guaiguaishangxian: (msg) => model(DataGuaiGuai).setBattleMonsters(msg),

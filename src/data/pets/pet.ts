@@ -1,10 +1,11 @@
 import { GameEventType } from '../../constants/events';
 import { freeSlot, none, PetRequest, petSlots } from '../../constants/pets';
-import { BaseData } from '../../framework/data';
+import { BaseData, model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
+import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 
 /** The pet that the player has chosen in the pets' screen. */
@@ -51,6 +52,14 @@ export class DataPet extends BaseData {
   private freeSlotFor({ id }: Msg.itemdb) {
     const { position = 0 } = GameDBCfg.Instance.getItemCfg(id) ?? {};
     return freeSlot(position, (slot) => !this.currentSelectPetEquipData.has(slot));
+  }
+
+  /** Of all pets. */
+  refreshDeployed({ sj }: Msg.yinglingmianbanRet) {
+    const deployed = sj.findLast(({ chuzhan }) => chuzhan === 1);
+    this.currenBattleId = deployed?.ylid ?? none;
+    // Where the server sends no players, as in the monster forest, the player's figure is drawn from this.
+    model(DataPlayer).ylID = String(deployed?.id ?? none);
   }
 
   getSinglePetData(oid: string) {

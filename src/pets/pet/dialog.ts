@@ -1,7 +1,6 @@
 import { GameEventType } from '../../constants/events';
 import { none, PetRequest } from '../../constants/pets';
 import { DataPet } from '../../data/pets/pet';
-import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { BasePanel } from '../../framework/panel';
@@ -66,10 +65,6 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   private refreshList({ gezimaxnum, gezinum, sj }: Msg.yinglingmianbanRet) {
     const chosen = this.pets[this.selected]?.ylid;
     this.pets = sj;
-    const deployed = sj.findLast(({ chuzhan }) => chuzhan === 1);
-    this.data.currenBattleId = deployed?.ylid ?? none;
-    // Where the server sends no players, as in the monster forest, the player's figure is drawn from this.
-    model(DataPlayer).ylID = String(deployed?.id ?? none);
     const slots = this.getControl(part.slots);
     slots.itemRenderer = (slot, cell) => drawSlot(cell, slot, { pet: sj[slot], isOpen: slot < gezinum });
     slots.numItems = gezimaxnum;
