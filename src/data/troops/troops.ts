@@ -55,6 +55,18 @@ export class DataBuDui extends BaseData {
     if (troop && this.buduiDB.has(troop.id)) this.buduiDB.set(troop.id, troop);
   }
 
+  takeLevel({ zhanhunnum, db }: Msg.buduishengjiRet) {
+    this.zhanHunNum = zhanhunnum;
+    if (!db) return;
+    this.updateBuduiData(db);
+    this.addHadBuduiDB(db);
+    raise(GameEventType.buduiLevelUpSuccess, db);
+  }
+
+  takeDeployed({ error, id }: Msg.buduichuzhanRet) {
+    if (error === 1) this.chuZhanId = id;
+  }
+
   randomLearnCharacterRet(msg?: Msg.buduitexingzhuanhuanret) {
     if (!msg) return;
     this.zhanHunNum = msg.zhanhunnum;

@@ -80,9 +80,12 @@ test('a tap sends the troop out, another calls it back', async () => {
   await dialogs.showDialog('DIalogzhandouMian', null, 1);
   army([troop(guards), troop(spearmen)]);
   const toggle = control('DIalogzhandouMian', 'row2.deploy', 'DialogBudui');
+  const { root } = dialogs.getDlg('DIalogzhandouMian')!.getPanel('DialogBudui')!;
   for (const id of [spearmen, 0]) {
     toggle.click();
     expect(sent.at(-1)).toMatchObject({ id });
+    // Until then another row could still say the opposite.
+    expect(root.waits).toBe(true);
     hear(new Msg.buduichuzhanRet({ error: 1, id }));
   }
   expect(tips).toEqual(['出战成功', '已休息该部队']);
@@ -121,6 +124,12 @@ test('two quick taps recruit once, and typing beyond the limit is left to the se
   expect(tips).toEqual(['金币不足']);
   expect(confirm.enabled).toBe(true);
   expect(dialogs.dialogVisiable('Dialogzhaomu')).toBe(true);
+  // Others were recruited before, and these were sent home.
+  hear(new Msg.buduizhaomuRet({ er: 1, budui: troop(spearmen) }));
+  hear(new Msg.buduizhaomuRet({ er: 1, budui: troop(guards, { zhaomu: 0 }) }));
+  expect([tips.length, dialogs.dialogVisiable('Dialogzhaomu')]).toEqual([1, true]);
+  hear(new Msg.buduizhaomuRet({ er: 1, budui: troop(guards) }));
+  expect([tips.at(-1), dialogs.dialogVisiable('Dialogzhaomu')]).toEqual(['招募成功', false]);
 });
 
 test('only a level that was gained is celebrated', async () => {
@@ -145,7 +154,7 @@ test.each([
   ['a better one, which waits to be taken', 103, false],
 ])('with %s a lesson is asked for or not', async (_, suijitxid, isAsked) => {
   await dialogs.showDialog('Dialogtexing', null, new Msg.buduiDB(troop(guards, { texingid: 102, suijitxid })));
-  control('Dialogtexing', 'comprehend').click();
+  control('Dialogtexing', 'choices.comprehend').click();
   expect(sent.some((message) => message instanceof Msg.buduitexingzhuanhuan)).toBe(isAsked);
   expect(tips).toEqual(isAsked ? [] : ['当前有更好的特性存在']);
   echo();
@@ -156,10 +165,10 @@ test('traits are exchanged with another experienced troop, and a hasty second ta
   army([troop(guards, { texingid }), troop(spearmen, { texingid, lv: 9 })]);
   const own = model(DataBuDui).buduiDB.get(guards);
   await dialogs.showDialog('DialogtexingZhuanHuan', null, own);
-  const transfer = control('DialogtexingZhuanHuan', 'transfer');
+  const transfer = control('DialogtexingZhuanHuan', 'deal.transfer');
   transfer.click();
   expect(tips).toEqual(['当前没有其他可转换特性的兵种']);
-  expect(control('DialogtexingZhuanHuan', 'troops').enabled).toBe(false);
+  expect(control('DialogtexingZhuanHuan', 'deal.troops').enabled).toBe(false);
 
   army([troop(guards, { texingid }), troop(spearmen, { texingid })]);
   hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
@@ -168,9 +177,39 @@ test('traits are exchanged with another experienced troop, and a hasty second ta
   expect(isTapMeant()).toBe(true);
   transfer.click();
   expect(sent.at(-1)).toMatchObject({ buduiida: guards, buduiidb: spearmen, xiaohao: 1 });
-  expect(transfer.enabled).toBe(false);
+  const isWaiting = () => control('DialogtexingZhuanHuan', 'deal').waits;
+  expect(isWaiting()).toBe(true);
   hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
-  expect([transfer.enabled, isTapMeant()]).toEqual([true, false]);
+  expect([isWaiting(), isTapMeant()]).toEqual([false, false]);
+});
+
+test("news of one troop leaves another's windows as they are, and is known when its own opens again", async () => {
+  const raised = (id: number, more: object) => new Msg.buduiDB(troop(id, { texingid: 101, ...more }));
+  army([raised(guards, {}), raised(spearmen, {})]);
+  const data = model(DataBuDui);
+  const open = async (id: number) => {
+    data.currentZhaoMuMsg = data.buduiDB.get(id);
+    dialogs.destroyAll();
+    await dialogs.showDialog('Dialogshengji');
+    await dialogs.showDialog('Dialogtexing', null, data.buduiDB.get(id));
+    await dialogs.showDialog('DialogtexingZhuanHuan', null, data.buduiDB.get(id));
+  };
+  const seen = () => [
+    control('Dialogshengji', 'level').text,
+    control('Dialogshengji', 'trait.tip.traitText').text,
+    control('Dialogtexing', 'own.level').text,
+    control('DialogtexingZhuanHuan', 'own.caption').text,
+  ];
+  await open(spearmen);
+  hear(new Msg.buduishengjiRet({ er: 1, db: raised(guards, { lv: 13 }) }));
+  hear(new Msg.buduitexingzhuanhuanret({ db: raised(guards, { lv: 13, texingid: 102 }) }));
+  expect(seen()).toEqual(['12', '猛攻LV.1', '1级', `${spearmen}特性`]);
+  hear(new Msg.buduitexingjiaohuanret({ dba: raised(guards, { lv: 13 }), dbb: raised(spearmen, { texingid: 102 }) }));
+  expect(seen()).toEqual(['12', '猛攻LV.2', '2级', `${spearmen}特性`]);
+  dialogs.destroyAll();
+  hear(new Msg.buduishengjiRet({ er: 1, db: raised(guards, { lv: 14 }) }));
+  await open(guards);
+  expect(seen()).toEqual(['14', '猛攻LV.1', '1级', `${guards}特性`]);
 });
 
 test("another hero's login finds no troops of the former one", () => {

@@ -1,11 +1,14 @@
 import { showProgress } from '../../common/progress';
 import { GameEventType } from '../../constants/events';
 import { GameDBCfg } from '../../data/tables';
+import { DataBuDui } from '../../data/troops/troops';
+import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { ask, send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { changeUnderFinger } from '../../ui/touch';
 import { showTrait, showTraitRules } from './traits';
 
@@ -17,8 +20,8 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
     this.getControl('help').onClick(showTraitRules, this);
-    this.getControl('comprehend').onClick(this.onClickLingWu, this);
-    this.getControl('replace').onClick(this.onClickReplaceCharacter, this);
+    this.getControlByPath('choices.comprehend').onClick(this.onClickLingWu, this);
+    this.getControlByPath('choices.replace').onClick(this.onClickReplaceCharacter, this);
     const tell = (trait: number) => void show('TroopCharacterTips', trait);
     this.getControlByPath('own.picture').onClick(() => tell(this.troop.texingid), this);
     this.getControlByPath('learned.picture').onClick(() => tell(this.troop.suijitxid), this);
@@ -27,13 +30,15 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
   onResume(troop: Msg.buduiDB) {
     super.onResume(troop);
     this.on(GameEventType.refreshBuduiCharacter, this.onTrait);
+    this.on(GameEventType.transformCharacter, this.onTrait);
     this.refreshUI(troop);
   }
 
-  private onTrait(troop?: Msg.buduiDB | null) {
+  private onTrait() {
     // The second tap of a hasty two would pay to replace a trait that the player hasn't seen yet.
     changeUnderFinger();
-    this.refreshUI(troop);
+    // The news may be about another troop.
+    this.refreshUI(model(DataBuDui).buduiDB.get(this.troop.id));
   }
 
   private refreshUI(troop?: Msg.buduiDB | null) {
@@ -43,7 +48,7 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
     showTrait(this.getControl('own'), troop.texingid);
     const isNew = !!showTrait(this.getControl('learned'), troop.suijitxid);
     this.getControl('learned').visible = isNew;
-    this.getControl('replace').visible = isNew;
+    this.getControlByPath('choices.replace').visible = isNew;
   }
 
   private onClickLingWu() {
@@ -56,10 +61,13 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
       TipsManager.Instance.addTips('当前有更好的特性存在');
       return;
     }
-    ask(new Msg.buduitexingzhuanhuan({ buduiid: id }), 'buduitexingzhuanhuanret', this.getControl('comprehend'));
+    ask(new Msg.buduitexingzhuanhuan({ buduiid: id }), 'buduitexingzhuanhuanret', this.getControl('choices'));
   }
 
   private onClickReplaceCharacter() {
-    send(new Msg.buduitexingtihuanid({ buduiid: this.troop.id }));
+    // The window may have been closed and opened again before the player has seen what was learned.
+    if (isAwaited('buduitexingzhuanhuanret')) return;
+    const wish = new Msg.buduitexingtihuanid({ buduiid: this.troop.id });
+    ask(wish, 'buduitexingzhuanhuanret', this.getControl('choices'));
   }
 }

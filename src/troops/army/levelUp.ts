@@ -54,8 +54,8 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   onResume() {
     super.onResume();
     this.on(GameEventType.buduiTypeChanged, this.showTroop);
-    this.on(GameEventType.refreshBuduiCharacter, this.showTroop);
-    this.on(GameEventType.transformCharacter, this.showTroop);
+    this.on(GameEventType.refreshBuduiCharacter, this.refresh);
+    this.on(GameEventType.transformCharacter, this.refresh);
     this.hear('buduishengjiRet', this.onLevelUpRet);
     const { currentZhaoMuMsg } = this.data;
     this.getControl('tabs').selectedIndex = this.rows.findIndex(({ ID }) => ID === currentZhaoMuMsg?.id);
@@ -67,6 +67,11 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
     if (!troop) return;
     this.data.currentZhaoMuMsg = troop;
     raise(GameEventType.buduiTypeChanged, troop);
+  }
+
+  /** The news may be about another troop. */
+  private refresh() {
+    this.showTroop(this.troop && this.data.buduiDB.get(this.troop.id));
   }
 
   private showTroop(troop?: Msg.buduiDB | null) {
@@ -102,28 +107,21 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   }
 
   private levelUp() {
-    if (this.troop) ask(new Msg.buduishengji({ buduiid: this.troop.id }), 'buduishengjiRet');
+    if (this.troop) ask(new Msg.buduishengji({ buduiid: this.troop.id }), 'buduishengjiRet', this.getControl('up'));
   }
 
-  private onLevelUpRet({ er, zhanhunnum, db }: Msg.buduishengjiRet) {
-    this.data.zhanHunNum = zhanhunnum;
+  private onLevelUpRet({ er, db }: Msg.buduishengjiRet) {
     if (results[er]) TipsManager.Instance.addTips(results[er]);
-    if (!db) return;
-    const before = this.data.buduiDB.get(db.id);
-    this.data.updateBuduiData(db);
-    this.data.addHadBuduiDB(db);
+    const before = this.troop;
     // Another troop may have been chosen meanwhile.
-    if (db.id === this.troop?.id) {
-      this.data.currentZhaoMuMsg = db;
-      this.showTroop(db);
-      if (er === done) this.celebrate(db, before);
-    }
-    raise(GameEventType.buduiLevelUpSuccess, db);
+    if (!before || db?.id !== before.id) return;
+    this.data.currentZhaoMuMsg = db;
+    this.showTroop(db);
+    if (er === done) this.celebrate(db, before);
   }
 
-  private celebrate(troop: Msg.buduiDB, before?: Msg.buduiDB) {
+  private celebrate(troop: Msg.buduiDB, before: Msg.buduiDB) {
     this.getControl('effect').flash();
-    if (!before) return;
     const now = new Map(shownOf(troop));
     const gains = shownOf(before).flatMap(([id, value]) => (now.has(id) ? [now.get(id)! - value] : []));
     this.getControl('gains').text = gains.join('\n');

@@ -4,7 +4,7 @@ import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { Parade } from './parade';
 import { BuDuiItem } from './post';
@@ -36,7 +36,7 @@ export class DialogBudui extends BasePanel<'budui.DialogBudui'> {
     this.on(GameEventType.onBuduihuoqushujuRet, this.refresh);
     this.on(GameEventType.buduiZhaoMuSuccess, this.refreshPosts);
     this.on(GameEventType.buduiLevelUpSuccess, this.refreshPosts);
-    send(new Msg.buduihuoqushuju());
+    ask(new Msg.buduihuoqushuju(), 'buduihuoqushujuRet', this.root);
   }
 
   private refresh() {
@@ -76,7 +76,6 @@ export class DialogBudui extends BasePanel<'budui.DialogBudui'> {
       TipsManager.Instance.addTips('未找到部队');
       return;
     }
-    this.data.chuZhanId = id;
     TipsManager.Instance.addTips(id ? '出战成功' : '已休息该部队');
     for (const post of this.posts) post.refreshState();
     this.parade.lineUp();

@@ -5,7 +5,7 @@ import { GameDBCfg } from '../../data/tables';
 import { DataBuDui } from '../../data/troops/troops';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 
@@ -47,7 +47,9 @@ export class BuDuiItem {
 
   private deployOrRest() {
     const id = this.troop?.id ?? 0;
-    send(new Msg.buduichuzhan({ id: id === this.data.chuZhanId ? 0 : id }));
+    const wish = new Msg.buduichuzhan({ id: id === this.data.chuZhanId ? 0 : id });
+    // All rows change with the answer.
+    ask(wish, 'buduichuzhanRet', this.post.parent);
   }
 
   private levelUp() {
@@ -62,7 +64,7 @@ export class BuDuiItem {
     const { id, zhaomu: num } = troop;
     GameCommonFunc.showDialogAlert({
       alertContent: `是否遣散${num}个${row.name}`,
-      callBack: () => send(new Msg.buduiqiansan({ id, num })),
+      callBack: () => send(new Msg.buduiqiansan({ id, num }), 'buduizhaomuRet'),
     });
   }
 }

@@ -9,6 +9,7 @@ import { roomForSoldiers } from './card';
 
 /** Tips, by `er` of the answer. */
 const results = ['未找到部队', '招募成功', '超过招募数量', '金币不足'];
+const done = 1;
 
 /** Asks how many soldiers to recruit. */
 export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
@@ -65,6 +66,8 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
   }
 
   private onRecruited({ er, budui }: Msg.buduizhaomuRet) {
+    // It may tell of another troop, or that soldiers were sent home.
+    if (budui && (budui.id !== this.troop?.id || (er === done && !budui.zhaomu))) return;
     if (results[er]) TipsManager.Instance.addTips(results[er]);
     if (!budui?.zhaomu) return;
     send(new Msg.buduihuoqushuju());

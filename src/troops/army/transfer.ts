@@ -23,11 +23,11 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
   onInit() {
     super.onInit();
     this.getControl('close').onClick(this.close, this);
-    this.getControl('help').onClick(showTraitRules, this);
-    this.getControl('troops').onChange(this.onComboBoxChanged, this);
-    this.getControl('gold').onClick(() => this.onClickSelectConsume(gold), this);
-    this.getControl('souls').onClick(() => this.onClickSelectConsume(souls), this);
-    this.getControl('transfer').onClick(this.onClickTransform, this);
+    this.getControlByPath('deal.help').onClick(showTraitRules, this);
+    this.getControlByPath('deal.troops').onChange(this.onComboBoxChanged, this);
+    this.getControlByPath('deal.gold').onClick(() => this.onClickSelectConsume(gold), this);
+    this.getControlByPath('deal.souls').onClick(() => this.onClickSelectConsume(souls), this);
+    this.getControlByPath('deal.transfer').onClick(this.onClickTransform, this);
     const tell = (troop?: Msg.buduiDB) => troop && void show('TroopCharacterTips', troop.texingid);
     this.getControlByPath('own.picture').onClick(() => tell(this.troop), this);
     this.getControlByPath('other.picture').onClick(() => tell(this.selected), this);
@@ -39,10 +39,11 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
     this.refreshUI(troop);
   }
 
-  private onTransferred(troop?: Msg.buduiDB | null) {
+  private onTransferred() {
     // The second tap of a hasty two would pay again, and undo what the first has done.
     changeUnderFinger();
-    this.refreshUI(troop);
+    // The news may be about two others.
+    this.refreshUI(model(DataBuDui).buduiDB.get(this.troop.id));
   }
 
   private refreshUI(troop?: Msg.buduiDB | null) {
@@ -58,18 +59,18 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
       .map((troop) => ({ troop, name: GameDBCfg.Instance.getTroopsCfg(troop.id)?.name }))
       .filter(({ name }) => name);
     this.others = named.map(({ troop }) => troop);
-    const list = this.getControl('troops');
+    const list = this.getControlByPath('deal.troops');
     list.items = named.map(({ name }) => name!);
     list.selectedIndex = named.length > 0 ? 0 : -1;
     this.onComboBoxChanged();
   }
 
   private onComboBoxChanged() {
-    this.selected = this.others[this.getControl('troops').selectedIndex];
+    this.selected = this.others[this.getControlByPath('deal.troops').selectedIndex];
     const isThere = !!this.selected && showSide(this.getControl('other'), this.selected);
     this.getControl('other').visible = isThere;
-    this.getControl('troops').enabled = isThere;
-    this.getControl('transfer').grayed = !isThere;
+    this.getControlByPath('deal.troops').enabled = isThere;
+    this.getControlByPath('deal.transfer').grayed = !isThere;
   }
 
   private onClickSelectConsume(payment: number) {
@@ -83,7 +84,7 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
     }
     const [buduiida, buduiidb] = [this.troop.id, this.selected.id];
     const exchange = new Msg.buduitexingjiaohuan({ buduiida, buduiidb, xiaohao: this.payment });
-    ask(exchange, 'buduitexingjiaohuanret', this.getControl('transfer'));
+    ask(exchange, 'buduitexingjiaohuanret', this.getControl('deal'));
   }
 }
 

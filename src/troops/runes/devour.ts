@@ -12,6 +12,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { type LearnedRune, nextLevelOf } from './rune';
 
 const cells = 72;
@@ -42,11 +43,11 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   onResume(rune: LearnedRune) {
     super.onResume(rune);
     this.on(DataBag.refreshBag, this.refreshStones, this.bag.event);
-    this.on(GameEventType.onRuneDataRet, this.clearPending);
     this.on(GameEventType.refreshfuwenlvl, this.onRunes);
     this.queue = [];
     this.showRune(rune.fuwenSkillID, rune.currentExP, rune.maxExp);
-    this.clearPending();
+    this.pending.fill('');
+    this.refreshStones();
   }
 
   private showRune(id: number, exp: number, maxExp: number) {
@@ -56,11 +57,6 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
     this.getControl('name').text = row?.Name ?? '';
     this.getControl('level').text = row ? `Lv:${row.Grades}` : '';
     showProgress(this.getControl('exp'), exp, maxExp);
-  }
-
-  private clearPending() {
-    this.pending.fill('');
-    this.refreshStones();
   }
 
   private refreshStones() {
@@ -103,9 +99,13 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
   }
 
   private onRunes({ fuwen }: Msg.fuwenmianbanRet) {
+    if (isAwaited('fuwenmianbanRet')) return;
     const kind = GameDBCfg.Instance.getSkillCfg(this.id)?.ICON;
     const rune = fuwen.find(({ id }) => GameDBCfg.Instance.getSkillCfg(id)?.ICON === kind);
     if (rune) this.showRune(rune.id, rune.exp, rune.maxexp);
+    // Whatever else the player has put in stays there.
+    const devoured = this.pending.indexOf(this.queue[0]);
+    if (devoured >= 0) this.takeBack(devoured);
     const row = GameDBCfg.Instance.getSkillCfg(this.id);
     this.queue = row && nextLevelOf(row) ? this.queue.slice(1) : [];
     if (this.queue.length > 0) this.sendNext();

@@ -8,6 +8,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Button } from '../../ui/button';
 
 type Rune = Msg.fuwenmianbanRet['fuwen'][number];
@@ -47,11 +48,12 @@ export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei
 
   private equip({ id }: Rune) {
     this.wanted = { id, zb: this.slot };
-    send(new Msg.fuwenmianban({ type: RuneRequest.equip, id, zhaungbeiid: this.slot }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.equip, id, zhaungbeiid: this.slot }), 'fuwenmianbanRet');
     this.hide();
   }
 
   private onRunes({ fuwen }: Msg.fuwenmianbanRet) {
+    if (isAwaited('fuwenmianbanRet')) return;
     const { wanted } = this;
     this.wanted = undefined;
     const isDone = wanted && fuwen.some(({ id, zb }) => id === wanted.id && zb === wanted.zb);

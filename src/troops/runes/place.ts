@@ -6,7 +6,7 @@ import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { LearnedRune } from './rune';
@@ -29,7 +29,7 @@ export class RunePlace {
     button.getChild('icon').grayed = true;
     button.onClick(this.describe, this);
     root.getChild('buy').onClick(this.buyStone, this);
-    root.getChild('learn').onClick(() => send(new Msg.fuwenmianban({ type: RuneRequest.learn, id: firstLevel })), this);
+    root.getChild('learn').onClick(this.askToLearn, this);
   }
 
   /** Offers to learn the rune if the player holds its stone, otherwise to buy the stone. */
@@ -58,6 +58,11 @@ export class RunePlace {
     }
     const { id, exp, maxexp } = this.rune;
     void show('Dialogfuwentips1', { fuwenSkillID: id, currentExP: exp, maxExp: maxexp } satisfies LearnedRune);
+  }
+
+  private askToLearn() {
+    const wish = new Msg.fuwenmianban({ type: RuneRequest.learn, id: this.firstLevel });
+    ask(wish, 'fuwenmianbanRet', this.root.getChild('learn'));
   }
 
   private buyStone() {

@@ -41,7 +41,7 @@ export class RuneSlot {
   private remove() {
     const { rune, slot } = this;
     if (!rune) return;
-    send(new Msg.fuwenmianban({ type: RuneRequest.takeOut, id: rune.id, zhaungbeiid: slot }));
+    send(new Msg.fuwenmianban({ type: RuneRequest.takeOut, id: rune.id, zhaungbeiid: slot }), 'fuwenmianbanRet');
     raise(GameEventType.refreshxiexiafuwen, { id: rune.id, zb: slot });
   }
 }

@@ -7,7 +7,7 @@ import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { BasePanel } from '../../framework/panel';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { RunePlace } from './place';
 import { RuneSlot } from './slot';
@@ -33,7 +33,7 @@ export class DialogFuWen extends BasePanel<'budui.Dialogfuwen'> {
     this.on(GameEventType.onRuneDataRet, this.onRunes);
     this.on(GameEventType.refreshxiexiafuwen, ({ zb }) => this.slots.get(zb)?.hold());
     this.refreshStones();
-    send(new Msg.fuwenmianban({ type: RuneRequest.look }));
+    ask(new Msg.fuwenmianban({ type: RuneRequest.look }), 'fuwenmianbanRet', this.root);
   }
 
   private refreshStones() {
