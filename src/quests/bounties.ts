@@ -13,6 +13,8 @@ import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
 
 type Bounty = Msg.xuanshangDB;
+/** Takes no taps while it waits for an answer. */
+type Waiting = { waits: boolean };
 
 const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
 const priceOfDeal = '2';
@@ -33,7 +35,7 @@ const part = {
   hintIcon: 'n11',
   hintGround: 'n10',
 } as const;
-/** The controls of a note; its goal is written with the progress while the bounty is taken. */
+/** The controls of a note. */
 const note = {
   goal: 'n1',
   goalWithProgress: 'n3',
@@ -50,16 +52,29 @@ const note = {
 /** The bounties of the day. The player follows one at a time. */
 export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   private movie!: CompletionMovie;
-  private bounties: Bounty[] = [];
+  /** All that changes with the whole board. It takes no taps while the answer is under way. */
+  private board!: Waiting;
+  /** The place of the bounty that the player has claimed or paid for, until it counts as done. */
+  private finishing?: number;
 
   onInit() {
     super.onInit();
     this.movie = new CompletionMovie(this.root!);
+    const { notes, dealAnew, finishAll } = part;
+    const parts = [notes, dealAnew, finishAll].map((name) => this.getControl(name));
+    this.board = {
+      set waits(value: boolean) {
+        for (const one of parts) one.waits = value;
+      },
+    };
     this.getControl('n6').onClick(this.close, this);
-    this.getControl(part.dealAnew).getChild('title2').text = priceOfDeal;
-    this.getControl(part.dealAnew).onClick(() => this.pay('立刻刷新需要消费2钻石', BountyRequest.dealAnew), this);
-    this.getControl(part.finishAll).onClick(
-      () => this.pay('是否消耗68钻石完成今日所有悬赏任务', BountyRequest.finishAll),
+    this.getControl(dealAnew).getChild('title2').text = priceOfDeal;
+    this.getControl(dealAnew).onClick(
+      () => this.pay('立刻刷新需要消费2钻石', BountyRequest.dealAnew, this.board),
+      this,
+    );
+    this.getControl(finishAll).onClick(
+      () => this.pay('是否消耗68钻石完成今日所有悬赏任务', BountyRequest.finishAll, this.board),
       this,
     );
   }
@@ -71,17 +86,18 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     this.ask(BountyRequest.show);
   }
 
-  private ask(type: BountyRequest, weizhi?: number) {
-    ask(new Msg.xuanshang({ type, weizhi }), 'xuanshangmianbanRet');
+  private ask(type: BountyRequest, changing?: Waiting, weizhi?: number) {
+    this.finishing = type === BountyRequest.claim || type === BountyRequest.finish ? weizhi : undefined;
+    ask(new Msg.xuanshang({ type, weizhi }), 'xuanshangmianbanRet', changing);
   }
 
-  private pay(question: string, wish: BountyRequest, weizhi?: number) {
-    const callBack = () => this.ask(wish, weizhi);
+  private pay(question: string, wish: BountyRequest, changing: Waiting, weizhi?: number) {
+    const callBack = () => this.ask(wish, changing, weizhi);
     GameCommonFunc.showDialogdanxuanAlert({ alertContent: question, alertNoNotice: '下次不再提示', callBack });
   }
 
   private refresh({ yizuo, zuigao, sj }: Msg.xuanshangmianbanRet) {
-    this.tellClaimed(sj);
+    this.tellFinished(sj);
     const isOver = yizuo >= zuigao;
     this.getControl(part.count).text = `今日可领取悬赏次数：${yizuo}/${zuigao}`;
     for (const name of [part.finishAll, part.dealAnew]) this.getControl(name).enabled = !isOver;
@@ -94,13 +110,11 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     });
   }
 
-  private tellClaimed(now: Bounty[]) {
-    const isClaimed = (bounty?: Bounty) => bounty?.zhuangtai === BountyState.claimed;
-    const before = this.bounties;
-    this.bounties = now;
-    if (now.some((bounty, i) => before[i] && isClaimed(bounty) && !isClaimed(before[i]))) {
-      raise(GameEventType.rewardFinishMovie);
-    }
+  private tellFinished(bounties: Bounty[]) {
+    const bounty = bounties.find(({ weizhi }) => weizhi === this.finishing);
+    if (bounty?.zhuangtai !== BountyState.claimed) return;
+    this.finishing = undefined;
+    raise(GameEventType.rewardFinishMovie);
   }
 
   /** Notes with the same `goto` show different people. */
@@ -126,14 +140,12 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     const isTaken = zhuangtai === BountyState.taken;
     const isDone = isTaken && tiaojianwancheng >= tiaojiannum;
     const isOpen = !isTaken && zhuangtai !== BountyState.claimed;
-    row.getChild(note.goal).visible = !isTaken;
-    row.getChild(note.goalWithProgress).visible = isTaken;
     const buttons = {
-      take: [isOpen, () => this.ask(BountyRequest.take, weizhi)],
+      take: [isOpen, () => this.ask(BountyRequest.take, row, weizhi)],
       go: [isTaken && !isDone, () => this.go(Number(cfg?.goto))],
-      finish: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', BountyRequest.finish, weizhi)],
-      giveUp: [isTaken && !isDone, () => this.ask(BountyRequest.giveUp, weizhi)],
-      claim: [isDone, () => this.ask(BountyRequest.claim, weizhi)],
+      finish: [isTaken && !isDone, () => this.pay('立刻完成需要消费20钻石', BountyRequest.finish, row, weizhi)],
+      giveUp: [isTaken && !isDone, () => this.ask(BountyRequest.giveUp, row, weizhi)],
+      claim: [isDone, () => this.ask(BountyRequest.claim, row, weizhi)],
     } as const;
     for (const name of ['take', 'go', 'finish', 'giveUp', 'claim'] as const) {
       const [isShown, act] = buttons[name];
