@@ -1,4 +1,4 @@
-import type { Reward } from '../common/game';
+import { GameCommonFunc, type Reward } from '../common/game';
 import { CommonCfg, GameConfig } from '../constants/config';
 import { GameEventType } from '../constants/events';
 import { DataMain } from '../data/functions/cityNews';
@@ -100,7 +100,7 @@ export class DialogMain extends BaseDialog<'Main.DialogMain'> {
     this.on(GameEventType.zhuxianrenwu, () => this.quest.refreshZhuxian());
     this.on(GameEventType.completeMainQuest, this.onQuestComplete);
     // After a fight the reward arrives while the next scene still loads and this screen is hidden.
-    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => this.ring.showThanks(jl));
+    this.on(GameEventType.huanrenwuJiangli, ({ jl }) => GameCommonFunc.showRewardEffect(jl));
     this.on(GameEventType.dierjueseshifoukaiqi, () => entrances.onShowDierJueseshifoukaiqi());
     this.on(DataRedPoint.redPointRefresh, () => entrances.onRedPointRefresh(), redPoints);
     this.on(DataRedPoint.redPointRefresh, () => chest.updateVisibility(), redPoints);

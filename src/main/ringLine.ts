@@ -1,10 +1,9 @@
-import { GameCommonFunc, type Reward } from '../common/game';
+import { GameCommonFunc } from '../common/game';
 import { QuestRequest } from '../constants/quests';
 import { DataRenWu } from '../data/quests/quests';
 import type { RingQuestRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
-import { DialogMgr } from '../framework/dialogs';
 import { SceneMgr } from '../framework/scenes';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -48,11 +47,6 @@ export class RingLine {
     this.line.getChild('go').visible = !isDone && !this.isFolded;
     this.line.getChild('finish').visible = isDone && !this.isFolded;
     this.line.height = this.isFolded ? 30 : 70;
-  }
-
-  /** A talk that is still open shows the rewards itself when it ends. */
-  showThanks(rewards: Reward[]) {
-    if (!DialogMgr.Instance.dialogVisiable('DialogNPCduihua')) GameCommonFunc.showRewardEffect(rewards);
   }
 
   private fold() {

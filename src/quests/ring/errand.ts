@@ -1,7 +1,5 @@
-import { GameCommonFunc } from '../../common/game';
 import { bustOfNpc } from '../../common/portraits';
 import { SpeechDialog } from '../../common/speech';
-import { GameEventType } from '../../constants/events';
 import { QuestRequest, ringGiver } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
@@ -17,9 +15,6 @@ const part = { bust: 'n1', otherBust: 'n2', name: 'n3', text: 'n4', skip: 'n9', 
 
 /** The talk with an NPC to whom the ring quest leads. Opening it completes the errand. */
 export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
-  /** The errand's reward; it shows when the talk is closed. */
-  private thanks?: Msg.npcjl_ret;
-
   onInit() {
     super.onInit();
     this.getControl(part.otherBust).visible = false;
@@ -29,11 +24,6 @@ export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
 
   onResume({ ID, NPCID }: { ID: number; NPCID: number }) {
     super.onResume();
-    this.on(GameEventType.huanrenwuJiangli, (thanks: Msg.npcjl_ret) => {
-      this.thanks = thanks;
-    });
-    // The offer shows the same NPC, who would be seen twice.
-    DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
     this.report(ID, NPCID);
     this.getControl(part.bust).url = bustOfNpc(NPCID);
     this.getControl(part.name).text = GameDBCfg.Instance.getNpcCfg(NPCID)?.Name ?? '';
@@ -46,8 +36,9 @@ export class DialogNPCduihua extends SpeechDialog<'Guide.juqingyindao'> {
     send(new Msg.questmianban(isStep ? { type: QuestRequest.reportRing, id } : { type: QuestRequest.takeRing }));
   }
 
+  /** Also closes the offer beneath, if the player has just accepted it. */
   private leave() {
     this.close();
-    if (this.thanks) GameCommonFunc.showRewardEffect(this.thanks.jl);
+    DialogMgr.Instance.destroyDialog('Dialogjieshourenwu');
   }
 }
