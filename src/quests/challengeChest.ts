@@ -28,7 +28,6 @@ const namesItsGoal = 1;
 /** A chest that opens when the player has reached a goal, with a look at the next five. */
 export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'> {
   private chest?: Msg.zhuxianbaoxiangtestRet;
-  private isClaimed = false;
 
   onInit() {
     super.onInit();
@@ -51,9 +50,10 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
 
   private refresh(chest: Msg.zhuxianbaoxiangtestRet) {
     const isOver = chest.item.length === 0;
-    if (this.isClaimed && this.chest && (isOver || chest.id !== this.chest.id))
+    // Only a claim leads to the next chest.
+    if (this.chest?.item.length && (isOver || chest.id !== this.chest.id)) {
       GameCommonFunc.showRewardEffect(this.chest.item);
-    this.isClaimed = false;
+    }
     this.chest = chest;
     const { item, wcnum, maxnum, xjbaoxiang } = chest;
     const isMet = wcnum >= maxnum;
@@ -82,7 +82,6 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
   }
 
   private claim() {
-    this.isClaimed = true;
     ask(new Msg.zhuxianbaoxiangtest({ type: claim }), 'zhuxianbaoxiangtestRet', this.getControl(part.open));
   }
 

@@ -5,7 +5,7 @@ import { LotteryRequest } from '../../constants/quests';
 import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const { look, draw } = LotteryRequest;
@@ -27,7 +27,8 @@ export class Dialoghuanchoujiang extends BaseDialog<'Huanrenwu.Dialoghuanchoujia
   onInit() {
     super.onInit();
     this.getControl('n3').onClick(this.close, this);
-    this.getControl(part.draw).onClick(() => send(new Msg.hrwchoujiangdb({ type: draw })), this);
+    const button = this.getControl(part.draw);
+    button.onClick(() => ask(new Msg.hrwchoujiangdb({ type: draw }), 'hrwchoujiang', button), this);
     const chances = this.getControl(part.odds);
     chances.itemRenderer = (i, row) => {
       const { itemid, jilv } = GameDBCfg.Instance.getHuanrenwuchoujiangCfg(i + 1) ?? { itemid: '', jilv: 0 };
