@@ -5,6 +5,7 @@ import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
 import { control, hear, pass, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
 import { Msg } from '../net/messages';
+import { middleOf, openStage, tap, touch } from '../ui/fixtures';
 import { loadPackage } from '../ui/packages';
 import { DialogRenwuMian } from './book';
 
@@ -25,7 +26,8 @@ beforeAll(async () => {
   registerHandlers(handlers);
   await loadPackage('res/ui/Common');
   const [daily, weekly] = [2, 3].map((type) => ({ type, target: '走三步', Activity: 10, number: 3, proceedtype: 0 }));
-  Object.assign(GameDBCfg.Instance, { dailyweeklyquest: { 1: daily, 2: daily, 3: daily, 9: weekly } });
+  const another = { ...daily, target: '跳三下' };
+  Object.assign(GameDBCfg.Instance, { dailyweeklyquest: { 1: daily, 2: another, 3: daily, 9: weekly } });
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
   registerScreen('DialogRenwuMian', 'Renwu.DialogRenwuMian', DialogRenwuMian);
   await dialogs.showDialog('DialogRenwuMian');
@@ -72,6 +74,19 @@ test('each reward is told once, when the server has given it', async () => {
   tell(both.map((one) => ({ ...one, type: 1 })));
   await pass(3000);
   expect(tips).toEqual(Array(2).fill('获得物品：[color=#f49111]金币x300[/color]'));
+});
+
+test('an impatient tap on a claim that waits hits no other task that the answer has moved there', async () => {
+  await openStage();
+  const others = [1, 2].map((id) => ({ ...task, id, quanzhong: id }));
+  const tapClaim = () => tap(row().getChild(claim));
+  tell(others);
+  for (const _ of [1, 2]) await tapClaim();
+  tell([{ ...others[0], type: 1 }, others[1]]);
+  await touch(middleOf(row().getChild(claim)));
+  expect(sent).toEqual([new Msg.questmianban({ type: 1, id: 1 })]);
+  await tapClaim();
+  expect(sent.at(-1)).toEqual(new Msg.questmianban({ type: 1, id: 2 }));
 });
 
 test('a chest opens at exactly its points, once', () => {

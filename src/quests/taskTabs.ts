@@ -106,7 +106,7 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
     if (this.period.icon) row.getChild(rowPart.icon).url = this.period.icon;
     row.getChild(rowPart.goal).text = cfg.target;
     row.getChild(rowPart.activity).text = cfg.Activity;
-    showProgress(row.getChild(rowPart.progress), Math.min(task.num, task.maxnum), task.maxnum);
+    showProgress(row.getChild(rowPart.progress), Math.min(task.num, task.maxnum), cfg.number);
     showItem(row.getChild(rowPart.reward), task.jl[0], { tip: true });
     const [go, claim] = [row.getChild(rowPart.go), row.getChild(rowPart.claim)];
     go.visible = open && (!done || claimed);
