@@ -46,7 +46,7 @@ test('a reader of older lines stays where he is, and the last line is followed',
   expect(list.scrollPosition).toBe(100);
 });
 
-test('a line stays in its field while there is no connection, comes back when nobody got it, and takes faces whole', async () => {
+test('a line stays in its field while there is no connection, leaves it once, and takes faces whole', async () => {
   await dialogs.showDialog('DialogChat');
   const input = control('DialogChat', 'n11');
   const send = control('DialogChat', 'n9');
@@ -56,10 +56,10 @@ test('a line stays in its field while there is no connection, comes back when no
   expect([input.text, sent.length]).toEqual(['你好', 0]);
   net.connected = true;
   send.click();
-  expect([input.text, sent.at(-1)]).toMatchObject(['', { text: '你好', type: 1 }]);
-  hear(new Msg.cuowutishi({ text: '说得太快了' }));
-  expect(input.text).toBe('你好');
+  hear(new Msg.cuowutishi({ text: '体力不足' }));
+  expect([input.text, sent]).toMatchObject(['', [{ text: '你好', type: 1 }]]);
 
+  input.text = '你好';
   control('DialogChat', 'n15').click();
   const face = control('DialogChat', 'n19.n1').controls[0];
   for (let i = 0; i < 9; i++) face.click();
@@ -84,29 +84,21 @@ test('a talk in private shows what was typed as typed, on the side of who said i
   expect(control('DialogPrivateChat', 'n15').enabled).toBe(false);
 });
 
-test('a line that a partner cannot hear comes back to its writer, but never beside another partner', async () => {
+test('a line that was begun stays with the partner it was written to', async () => {
   for (const name of ['ben', 'cleo']) whisper(name, 'anna', '在吗');
   await dialogs.showDialog('DialogPrivateChat', undefined, 'ben');
   const input = control('DialogPrivateChat', 'n17');
   const rows = () => control('DialogPrivateChat', 'n19').controls as Component<'liaotian.PartnerRow'>[];
-  const write = () => {
-    input.text = '悄悄话';
-    control('DialogPrivateChat', 'n15').click();
-  };
-  write();
   hear(new Msg.liaotianfasongRET({ name: 'ben', type: 100 }));
-  expect([input.text, rows()[0].getChild('n6').text]).toEqual(['悄悄话', '离线']);
+  expect(rows()[0].getChild('n6').text).toBe('离线');
+  input.text = '悄悄话';
   const turnTo = (partner: number) => rows()[partner].getChild('n7').click();
   turnTo(1);
   expect(input.text).toBe('');
   turnTo(0);
   expect(input.text).toBe('悄悄话');
-  write();
   whisper('ben', 'anna', '回来了');
   expect(rows()[0].getChild('n6').text).toBe('在线');
-  turnTo(1);
-  hear(new Msg.cuowutishi({ text: '说得太快了' }));
-  expect(input.text).toBe('');
   dialogs.destroyDialog('DialogPrivateChat');
 });
 

@@ -1,5 +1,4 @@
 import { GameDBCfg } from '../../data/tables';
-import { plainClock } from '../../engine/clock';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
 import type { Component } from '../../ui/component';
@@ -7,8 +6,6 @@ import type { Control } from '../../ui/control';
 import type { TextInput } from '../../ui/textInput';
 
 const longest = 30;
-/** How long the server may take to send a line back. */
-const untilBack = 8000;
 
 interface Controls {
   input: TextInput;
@@ -19,9 +16,6 @@ interface Controls {
 
 /** Writes a line of chat: the text field, the emojis to put into it, and the button that sends it. */
 export class Composer {
-  /** The line sent last, kept until the server has published it. */
-  private underWay = '';
-
   constructor(
     private readonly controls: Controls,
     private readonly deliver: (text: string) => void,
@@ -60,23 +54,8 @@ export class Composer {
       TipsManager.Instance.addTips('网络不通，稍后再发吧');
       return;
     }
-    this.underWay = input.text;
     this.deliver(input.text);
     input.text = '';
-    plainClock.clearAll(this);
-    plainClock.once(untilBack, this, this.takeBack);
-  }
-
-  /** The server has published the line. */
-  arrived() {
-    plainClock.clearAll(this);
-    this.underWay = '';
-  }
-
-  /** The line was refused or lost: puts it back into the field, so that the player need not write it again. */
-  takeBack() {
-    if (this.underWay && !this.controls.input.text) this.controls.input.text = this.underWay;
-    this.arrived();
   }
 
   private showFaces() {
@@ -97,9 +76,5 @@ export class Composer {
     const { input } = this.controls;
     if (input.text.length + face.length <= longest) input.text += face;
     else TipsManager.Instance.addTips('写不下了');
-  }
-
-  destroy() {
-    plainClock.clearAll(this);
   }
 }

@@ -52,7 +52,6 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
   onResume(greeting?: string) {
     super.onResume();
     this.on(GameEventType.refreshChat, this.onRefreshChat);
-    this.hear('cuowutishi', () => this.composer.takeBack());
     this.getControl(part.channels).selectedIndex = 0;
     this.changeChannel(ChatChannel.worldChat);
     if (greeting) this.composer.text = greeting;
@@ -64,8 +63,7 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
     this.refresh();
   }
 
-  private onRefreshChat({ chatChannel, senderName }: ChatMsg) {
-    if (senderName === this.chat.myName) this.composer.arrived();
+  private onRefreshChat({ chatChannel }: ChatMsg) {
     if (chatChannel === this.channel) this.refresh();
   }
 
@@ -93,10 +91,5 @@ export class DialogChat extends BaseDialog<'liaotian.DIalogLtian'> {
 
   private onClickLink(name: string) {
     model(DataOtherPlayerInfo).toViewNetPlayerInfo(name, PlayerView.card);
-  }
-
-  onDestroy() {
-    super.onDestroy();
-    this.composer?.destroy();
   }
 }

@@ -57,9 +57,8 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
 
   onResume(chatName?: string) {
     super.onResume(chatName);
-    this.on(GameEventType.newPrivateChat, this.onNewPrivateChat);
+    this.on(GameEventType.newPrivateChat, this.showPartners);
     this.on(GameEventType.newGuyMsg, this.showPartners);
-    this.hear('cuowutishi', () => this.composer.takeBack());
     this.hear('liaotianfasongRET', this.onPublicLine);
     this.select(chatName ?? '');
   }
@@ -86,7 +85,6 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
   private turnTo(chatName: string) {
     if (chatName === this.chatName) return;
     this.drafts.set(this.chatName, this.composer.text);
-    this.composer.arrived();
     this.composer.text = this.drafts.get(chatName) ?? '';
     this.chatName = chatName;
   }
@@ -116,16 +114,9 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     this.chat.deletePrivateChat(chatName);
   }
 
-  private onNewPrivateChat(chatName: string) {
-    if (chatName === this.chatName && this.isOwn(this.lines.at(-1)!)) this.composer.arrived();
-    this.showPartners();
-  }
-
   /** The server says in the public chat that a partner is offline. */
-  private onPublicLine({ type, name }: Msg.liaotianfasongRET) {
-    if (type !== ChatChannel.offLine) return;
-    if (name === this.chatName) this.composer.takeBack();
-    this.showPartners();
+  private onPublicLine({ type }: Msg.liaotianfasongRET) {
+    if (type === ChatChannel.offLine) this.showPartners();
   }
 
   private showLines() {
@@ -139,10 +130,5 @@ export class DialogPrivateChat extends BaseDialog<'liaotian.DIalogHyLtian'> {
     const [face, ground, words] = [row.getChild('n2'), row.getChild('ground'), row.getChild('n3')];
     face.url = line.fawaiguan ? headOf(line.fawaiguan) : '';
     writeBubble({ row, face, ground, words, isOwn: this.isOwn(line) }, this.emoji.parse(escapeText(line.text)));
-  }
-
-  onDestroy() {
-    super.onDestroy();
-    this.composer?.destroy();
   }
 }
