@@ -73,15 +73,10 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
 
 function showStranger(row: Component<'haoyou.StrangerRow'>, stranger: Stranger, isFriend: boolean) {
   showPerson(row, stranger);
-  const patience = new Patience();
   const button = row.getChild('n15');
   button.enabled = !isFriend;
   button.getChild('n1').text = isFriend ? '已添加' : '申请';
-  button.onlyClick(() => {
-    if (!patience.accepts()) return;
-    applyTo(stranger);
-    TipsManager.Instance.addTips('已申请添加好友');
-  }, row);
+  button.onlyClick(() => applyTo(stranger), row);
 }
 
 const applyTo = ({ name }: Stranger) =>

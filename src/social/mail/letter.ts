@@ -81,7 +81,6 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
   }
 
   private showClaimed({ item }: Msg.youjianhuoquitem) {
-    this.getControl(part.claim).enabled = false;
     if (item.length > 0) GameCommonFunc.showRewardEffect(item.map(({ id, n }) => ({ id, num: n })));
   }
 
