@@ -8,26 +8,30 @@ import {
 import { DataGuild } from '../data/guild/guild';
 import { model } from '../framework/data';
 import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
+import { SceneMgr } from '../framework/scenes';
+import type { MessageName } from '../net/dispatch';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Message } from '../net/schema';
 import type { Control } from '../ui/control';
 import type { DataAlert } from './alert';
 import { goToFight } from './travel';
-
-const members = 'DialogGonghuichengyuan';
 
 /** Each event opens its screen, or refreshes it. */
 const answers: [event: string, screen: ScreenName][] = [
   [DataGuild.Event_DataGuild_OpenJoinGuild, 'DialogJoinGuild'],
   [DataGuild.Event_DataGuild_OpenOtherGuilds, 'DialogOtherGuilds'],
   [DataGuild.Event_DataGuild_OpenGuild, 'DialogGuild'],
-  [DataGuild.Event_DataGuild_OpenGuildPlayers, members],
+  [DataGuild.Event_DataGuild_OpenGuildPlayers, 'DialogGonghuichengyuan'],
   [DataGuild.Event_DataGuild_OpenApplyManager, 'DialogShenqingguanli'],
   [DataGuild.Event_DataGuild_OpenGuildBoss, 'DialogGonghuiBoss'],
   [DataGuild.Event_DataGuild_OpenGuildTec, 'DIalogGonghuikeji'],
   [DataGuild.Event_DataGuild_OpenGuildPray, 'DIalogGonghuiQidao'],
   [DataGuild.Event_DataGuild_OpenPrayGailv, 'DialogGailv'],
 ];
+
+/** They follow no other screen of the guild. */
+const fromAnywhere: ScreenName[] = ['DialogGuild', 'DialogJoinGuild'];
 
 /** They close when the server sends the guilds to join: the player is in none any more. */
 const screensOfMembers: ScreenName[] = [
@@ -57,36 +61,45 @@ export class GuildLogic {
     return GuildLogic.instance;
   }
 
-  /** The next list of members follows a change, not a tap. If its screen was closed meanwhile, it stays closed. */
-  private isChange = false;
+  /** Where the player was at the last request, and a control of the screen that asked for another one. */
+  private scene = '';
+  private button?: Control;
 
   private constructor() {
     const { event } = model(DataGuild);
-    event.addListener(DataGuild.Event_DataGuild_OpenJoinGuild, closeScreensOfMembers, this);
     for (const [name, screen] of answers) event.addListener(name, () => this.open(screen), this);
+    event.addListener(DataGuild.Event_DataGuild_OpenJoinGuild, closeScreensOfMembers, this);
   }
 
+  /** Opens nothing once the player has gone to another scene, or has closed the screen that asked. */
   private open(screen: ScreenName) {
-    const isLeft = this.isChange && screen === members && !DialogMgr.Instance.dialogVisiable(members);
-    if (!isLeft) void show(screen);
+    const isClosed = this.button?.disposed && !fromAnywhere.includes(screen);
+    if (this.scene === SceneMgr.Instance.curSceneName && !isClosed) void show(screen);
+  }
+
+  private ask(request: Message, answers: MessageName | MessageName[], button?: Control) {
+    this.scene = SceneMgr.Instance.curSceneName;
+    this.button = button;
+    ask(request, answers, button);
   }
 
   /** The hall of the player's guild or, without one, the list of guilds to join. */
   openGuild() {
+    this.scene = SceneMgr.Instance.curSceneName;
     send(new Msg.hanghuimianbandakai());
   }
 
   createGuild(name: string, button?: Control) {
-    ask(new Msg.hanghuichuangjian({ name }), 'hanghuimianbandakairet', button);
+    this.ask(new Msg.hanghuichuangjian({ name }), 'hanghuimianbandakairet', button);
   }
 
   applyGuild(hanghuiname: string, type: Application, button?: Control) {
     const request = new Msg.hanghuishengqing({ hanghuiname, type });
-    ask(request, ['hanghuishengqingret', 'hanghuimianbandakairet'], button);
+    this.ask(request, ['hanghuishengqingret', 'hanghuimianbandakairet'], button);
   }
 
   modifyGuildName(newname: string, button?: Control) {
-    ask(new Msg.hanghuigegnhuanmingcheng({ newname }), 'hanghuimianbandakairet', button);
+    this.ask(new Msg.hanghuigegnhuanmingcheng({ newname }), 'hanghuimianbandakairet', button);
   }
 
   modifyGuildNotice(text: string) {
@@ -94,36 +107,33 @@ export class GuildLogic {
   }
 
   openGuildApplyView(button?: Control) {
-    ask(new Msg.hanghuishengqingmianban(), 'hanghuishengqingmianbanret', button);
+    this.ask(new Msg.hanghuishengqingmianban(), 'hanghuishengqingmianbanret', button);
   }
 
   getAllGuildMembers(button?: Control) {
-    this.isChange = false;
-    ask(new Msg.hanghuihuoqusuoyouwanjia(), 'hanghuihuoqusuoyouwanjiaret', button);
+    this.ask(new Msg.hanghuihuoqusuoyouwanjia(), 'hanghuihuoqusuoyouwanjiaret', button);
   }
 
-  handleApplyAction(oid: string, type: Verdict) {
-    ask(new Msg.hanghuiquedingtianjiachengyuan({ oid, type }));
+  handleApplyAction(oid: string, type: Verdict, row?: Control) {
+    this.ask(new Msg.hanghuiquedingtianjiachengyuan({ oid, type }), [], row);
   }
 
-  kickoutMember(tichuname: string) {
-    this.isChange = true;
-    send(new Msg.hanghuitichuchengyuan({ tichuname }));
+  kickoutMember(tichuname: string, menu?: Control) {
+    this.ask(new Msg.hanghuitichuchengyuan({ tichuname }), [], menu);
   }
 
   exitGuild() {
     send(new Msg.hanghuiwanjiatuichugonghui());
   }
 
-  changePermission(name: string, quanxian: EmOfficialRank) {
-    this.isChange = true;
-    send(new Msg.hanghuiquanxiangaibian({ name, quanxian }));
+  changePermission(name: string, quanxian: EmOfficialRank, menu?: Control) {
+    this.ask(new Msg.hanghuiquanxiangaibian({ name, quanxian }), [], menu);
   }
 
   openGuildBoss(type: GuildBossRequest, button?: Control) {
     const request = new Msg.hanghuibossmianbandakai({ type });
     if (type === GuildBossRequest.challenge) goToFight(request);
-    else if (type === GuildBossRequest.look) ask(request, 'hanghuibossmianban', button);
+    else if (type === GuildBossRequest.look) this.ask(request, 'hanghuibossmianban', button);
     else send(request);
   }
 
@@ -132,19 +142,19 @@ export class GuildLogic {
   }
 
   getAllGuilds(button?: Control) {
-    ask(new Msg.hanghuihuoqusuoyouhanghui(), 'hanghuimeiyouhanghuiret', button);
+    this.ask(new Msg.hanghuihuoqusuoyouhanghui(), 'hanghuimeiyouhanghuiret', button);
   }
 
-  guildDonate(type: Donation, num: number, button?: Control) {
-    ask(new Msg.hanghuijuanxian({ type, num }), [], button);
+  guildDonate(type: Donation, num: number) {
+    send(new Msg.hanghuijuanxian({ type, num }));
   }
 
   openGuildPrayView(type: number, button?: Control) {
-    ask(new Msg.hanghuiqifu({ type }), ['hanghuiqifuRet', 'hhqfQueryProbabilityRet'], button);
+    this.ask(new Msg.hanghuiqifu({ type }), ['hanghuiqifuRet', 'hhqfQueryProbabilityRet'], button);
   }
 
   openGuildTecView(id: number, button?: Control) {
-    ask(new Msg.hanghuikejidakai({ id }), 'hanghuikejidakairet', button);
+    this.ask(new Msg.hanghuikejidakai({ id }), 'hanghuikejidakairet', button);
   }
 
   showAlert(dataAlert: DataAlert) {

@@ -1,6 +1,8 @@
 import { GameCommonFunc } from '../../common/game';
+import { GuildLogic } from '../../common/guild';
 import { askForIdleMap, goToBossCamp, travel } from '../../common/travel';
 import { Result, SceneType } from '../../constants/battles';
+import { GuildBossRequest } from '../../constants/guild';
 import { MapId } from '../../constants/maps';
 import { QuestRequest } from '../../constants/quests';
 import { DataBattle } from '../../data/battle';
@@ -74,7 +76,7 @@ const routes: Partial<Record<number, (result: Report) => unknown>> = {
   [SceneType.gonghuiBoss]: () => {
     SceneMgr.Instance.changeScene('InnerScene', undefined, () => {
       show('DialogGuild');
-      send(new Msg.hanghuibossmianbandakai({ type: 1 }));
+      GuildLogic.Instance.openGuildBoss(GuildBossRequest.look);
     });
   },
   [SceneType.resourcesTransport]: () => city(107, 73, 'DialogResourcesTransport'),

@@ -4,6 +4,7 @@ import { Verdict } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+import type { Control } from '../../ui/control';
 
 /** The players who have applied to join the guild. */
 export class DialogShenqingguanli extends BaseDialog<'gonghui.DialogShenqingguanli'> {
@@ -22,15 +23,15 @@ export class DialogShenqingguanli extends BaseDialog<'gonghui.DialogShenqingguan
       cell.getChild('name').text = name;
       cell.getChild('level').text = `${lv}级`;
       cell.getChild('job').text = GameCommonFunc.getJobName(String(job));
-      cell.getChild('accept').onlyClick(() => this.answer(oid, Verdict.accept), this);
-      cell.getChild('refuse').onlyClick(() => this.answer(oid, Verdict.refuse), this);
+      cell.getChild('accept').onlyClick(() => this.answer(cell, oid, Verdict.accept), this);
+      cell.getChild('refuse').onlyClick(() => this.answer(cell, oid, Verdict.refuse), this);
     });
     this.getControl('none').visible = sj.length === 0;
   }
 
-  private answer(oid: string, verdict: Verdict) {
+  private answer(row: Control, oid: string, verdict: Verdict) {
     this.hasAccepted ||= verdict === Verdict.accept;
-    GuildLogic.Instance.handleApplyAction(oid, verdict);
+    GuildLogic.Instance.handleApplyAction(oid, verdict, row);
   }
 
   /** The hall shows the number of members: it is opened anew if there are more. */

@@ -22,7 +22,7 @@ export class DialogJuanxian extends BaseDialog<'gonghui.DialogJuanxian'> {
       TipsManager.Instance.addTips('请输入捐献的数量');
       return;
     }
-    GuildLogic.Instance.guildDonate(kinds[kind], amount, this.getControlByPath(`${kind}.donate`));
+    GuildLogic.Instance.guildDonate(kinds[kind], amount);
     field.text = '';
   }
 }

@@ -1,12 +1,13 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GuildLogic } from '../../common/guild';
-import { EmOfficialRank } from '../../constants/guild';
+import { EmOfficialRank, GuildBossRequest } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { handlers } from '../../data/guild/handlers';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
+import { SceneMgr } from '../../framework/scenes';
 import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
@@ -93,13 +94,6 @@ test('a search keeps its rows while applications change their marks', async () =
   expect(marks()).toEqual(['applied', 'full']);
   control('DialogJoinGuild', 'all').click();
   expect(marks()).toEqual(['applied', 'full', 'apply']);
-
-  // 星海 has taken her in.
-  sent.length = 0;
-  model(DataPlayer).gname = '星海';
-  hear(new Msg.hanghuishengqingret());
-  expect(sent).toEqual([new Msg.hanghuimianbandakai()]);
-  model(DataPlayer).gname = '';
 });
 
 const { HuiZhang, FuHuiZhang, GuanYuan, QunZhong } = EmOfficialRank;
@@ -145,19 +139,35 @@ test('whoever leaves the members before a change among them is answered stays aw
   expect(dialogs.dialogVisiable('DialogGonghuichengyuan')).toBe(false);
 });
 
+test.each([
+  ['has closed the hall', () => dialogs.destroyAll()],
+  ['is in a fight by then', () => Object.assign(SceneMgr.Instance, { curSceneName: 'BattleScene' })],
+])('what was asked for in the hall does not open for a player who %s', async (_, goOn) => {
+  hear(panel());
+  await opens('DialogGuild');
+  control('DialogGuild', 'memberList').click();
+  goOn();
+  hear(new Msg.hanghuihuoqusuoyouwanjiaret({ sj: members(HuiZhang, 2) }));
+  await new Promise((next) => setTimeout(next, 100));
+  expect(dialogs.dialogVisiable('DialogGonghuichengyuan')).toBe(false);
+  SceneMgr.Instance.curSceneName = '';
+});
+
 test('what is given and written goes out at the tap, without an answer', async () => {
   hear(panel());
   for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
   const [donate, amount] = ['gold.donate', 'gold.amount'].map((path) => control('DialogJuanxian', path));
   donate.click();
   expect(sent).toEqual([]);
-  amount.text = '1250';
-  donate.click();
-  donate.click();
+  for (const _ of [1, 2]) {
+    amount.text = '1250';
+    donate.click();
+    donate.click();
+  }
   control('DialogGaigonggao', 'text').text = '今晚有汤';
   control('DialogGaigonggao', 'confirm').click();
   expect(sent).toEqual([
-    new Msg.hanghuijuanxian({ type: 2, num: 1250 }),
+    ...Array(2).fill(new Msg.hanghuijuanxian({ type: 2, num: 1250 })),
     new Msg.hanghuigonggaoxiougai({ text: '今晚有汤' }),
   ]);
   expect([amount.text, dialogs.dialogVisiable('DialogGaigonggao')]).toEqual(['', false]);
@@ -174,6 +184,7 @@ test('the own rank on the boss follows the ranking, and everything is forgotten 
     maxjinrunum: 3,
     phb: [row('bert', 1)],
   };
+  GuildLogic.Instance.openGuildBoss(GuildBossRequest.look);
   hear(new Msg.hanghuibossmianban(boss));
   await opens('DialogGonghuiBoss');
   const text = (path: string) => control('DialogGonghuiBoss', path).text;

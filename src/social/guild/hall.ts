@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
 import { showProgress } from '../../common/progress';
 import { GuildActivity, GuildBossRequest, prayerLook } from '../../constants/guild';
@@ -65,7 +64,7 @@ export class DialogGuild extends BaseDialog<'gonghui.DialogGonghuiMian'> {
     this.getControl('level').text = `${lv}级`;
     this.getControlByPath('leader.value').text = huizhangname;
     this.getControlByPath('members.value').text = playnum;
-    this.getControlByPath('wealth.value').text = GameCommonFunc.getShowNumber(caifu);
+    this.getControlByPath('wealth.value').text = caifu;
     this.getControl('notice').text = gonggao;
     showProgress(this.getControl('exp'), exp, maxexp);
     for (const control of ['rename', 'editNotice', 'applications'] as const) {

@@ -1,7 +1,6 @@
 import { GuildLogic } from '../../common/guild';
 import { Application } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
-import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
@@ -29,15 +28,9 @@ export class DialogJoinGuild extends BaseDialog<'gonghui.DialogShenqing'> {
 
   onResume(data?: unknown) {
     super.onResume(data);
-    this.on(DataGuild.Event_DataGuild_RefreshGuildList, this.onApplications, this.guild.event);
+    this.on(DataGuild.Event_DataGuild_RefreshGuildList, this.refresh, this.guild.event);
     this.on(DataGuild.Event_DataGuild_CreateGuildSucc, this.close, this.guild.event);
     this.refresh();
-  }
-
-  /** Opens the hall if a guild has accepted the player meanwhile. */
-  private onApplications() {
-    this.refresh();
-    if (model(DataPlayer).gname) GuildLogic.Instance.openGuild();
   }
 
   private search() {

@@ -40,7 +40,7 @@ export class ActionPaneloObj {
       view: ({ name }: Member) => model(DataOtherPlayerInfo).toViewNetPlayerInfo(name),
       appoint: () => this.openAppointments(),
       kick: ({ name }: Member) => {
-        GuildLogic.Instance.kickoutMember(name);
+        GuildLogic.Instance.kickoutMember(name, this.panel);
         this.hide();
       },
     };
@@ -100,7 +100,7 @@ export class ActionPaneloObj {
   }
 
   private appoint(office: EmOfficialRank) {
-    if (this.member) GuildLogic.Instance.changePermission(this.member.name, office);
+    if (this.member) GuildLogic.Instance.changePermission(this.member.name, office, this.panel);
     this.appointments.visible = false;
   }
 }

@@ -43,7 +43,7 @@ export class DialogGonghuichengyuan extends BaseDialog<'gonghui.DialogGonghuiche
     cell.getChild('job').text = GameCommonFunc.getJobName(String(job));
     cell.getChild('level').text = lv;
     cell.getChild('office').text = this.guild.getOfficalName(zhiwei);
-    cell.getChild('contribution').text = GameCommonFunc.getShowNumber(gongxian);
+    cell.getChild('contribution').text = gongxian;
     cell.getChild('time').text = lixiantime;
     cell.onlyClick(() => this.choose(cell, member), this);
   }
