@@ -44,7 +44,7 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
     this.getControl('done').visible = rewardArr.length === 0;
     this.getControl('recharge').visible = !finish;
     this.getControl('claim').visible = !!finish && !!btnState;
-    this.getControl('tomorrow').visible = !!finish && !btnState && rewardArr.length > 0;
+    this.getControl('tomorrow').visible = !!finish && !btnState;
   }
 
   private recharge() {

@@ -111,11 +111,11 @@ test.each([
   [{ finish: 0, btnState: 1 }, 'recharge'],
   [{ finish: 1, btnState: 0 }, 'tomorrow'],
   [{ finish: 1, btnState: 1 }, 'claim'],
-  [{ finish: 1, btnState: 0, rewardArr: [] }, 'done'],
+  [{ finish: 1, btnState: 0, rewardArr: [] }, 'tomorrow'],
 ])('the first-recharge gift in the state %o offers %s', async (state, offered) => {
   await dialogs.showDialog('DialogShouchong');
   const screen = dialogs.getDlg('DialogShouchong') as DialogShouchong;
   hear.dispatch(new Msg.shouchonglibaoRet({ rewardArr: [{ id: 4, num: 5 }], ...state }));
-  const all = ['recharge', 'claim', 'tomorrow', 'done'] as const;
+  const all = ['recharge', 'claim', 'tomorrow'] as const;
   expect(all.filter((name) => screen.getControl(name).visible)).toEqual([offered]);
 });

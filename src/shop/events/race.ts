@@ -3,6 +3,7 @@ import { RaceRequest } from '../../constants/welfare';
 import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { showClaim } from './recharges';
 
 const { look, chooseDay, claim } = RaceRequest;
@@ -24,10 +25,12 @@ export class PanelRank extends BasePanel<'jingcaihuodong.Compaihangbang'> {
 
   onResume() {
     this.hear('huodongRet', this.onRankDataRet);
-    send(new Msg.huodong({ type: look }));
+    send(new Msg.huodong({ type: look }), 'huodongRet');
   }
 
   private onRankDataRet({ realDay, btnDay, phbAry, rubang, dbAry }: Msg.huodongRet) {
+    // The player has chosen another day meanwhile.
+    if (isAwaited('huodongRet')) return;
     this.markDay(realDay, btnDay || realDay);
     this.showBoard(phbAry);
     this.getControl('own').text = rubang ? `我的排名：${rubang} ` : '我的排名：未上榜';

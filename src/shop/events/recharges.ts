@@ -49,6 +49,9 @@ export function showClaim(button: Control, mark: Control, state: number) {
   button.enabled = state === 0;
 }
 
+/** The states of the day's reward. */
+const [notYet, claimed, ready] = [-1, 0, 1];
+
 /** The day's reward for any recharge. */
 export class PanelEveryDayRecharge extends BasePanel<'jingcaihuodong.Commeirichongzhi'> {
   private readonly countdown = new Countdown((left) => {
@@ -72,9 +75,10 @@ export class PanelEveryDayRecharge extends BasePanel<'jingcaihuodong.Commeiricho
     this.countdown.start(surplusTime);
     this.getControl('time').text = hdTime;
     this.getControl('about').text = hdsm;
-    this.getControl('recharge').visible = getState === -1;
-    this.getControl('claim').visible = getState !== -1;
-    this.getControl('claim').enabled = getState === 1;
+    if (![notYet, claimed, ready].includes(getState)) return;
+    this.getControl('recharge').visible = getState === notYet;
+    this.getControl('claim').visible = getState !== notYet;
+    this.getControl('claim').enabled = getState === ready;
   }
 
   private onClickGetReward() {

@@ -148,6 +148,20 @@ test('each of the seven days tells its number once, also those that are still to
   expect(seen).toEqual([1, 2, 3, 4, 5, 6, 7].map((day) => [`第${day}天`]));
 });
 
+test('of two days chosen in a row only the last one is drawn', async () => {
+  await open(activities);
+  chooseTab(5);
+  hear(race);
+  const days = find(activities, 'days', 'PanelRank') as unknown as List;
+  for (const day of [2, 3]) days.clickItem(day - 1);
+  const goalsOf = (btnDay: number) =>
+    new Msg.huodongRet({ ...race, btnDay, dbAry: [{ description: `第${btnDay}天` }] });
+  hear(goalsOf(2));
+  expect(days.selectedIndex).toBe(2);
+  hear(goalsOf(3));
+  expect((find(activities, 'goals[0].text', 'PanelRank') as Control as Label).text).toBe('第3天');
+});
+
 test('gold is offered for the pass until it is bought', async () => {
   for (const goldState of [0, 1]) {
     hear(new Msg.zhanlingRet({ ...pass, goldState }));
