@@ -14,12 +14,12 @@ interface Item {
   readonly num?: number;
   /** The number, as some messages call it. */
   readonly n?: number;
-  /** How far a piece of equipment is strengthened. */
+  /** How far a piece of equipment is strengthened. Only pieces that somebody owns have it. */
   readonly qhlv?: number;
 }
 
 interface Look {
-  /** Shown in the corner instead of the number; '' for nothing. Equipment shows no number. */
+  /** Shown in the corner instead of the number; '' for nothing. Owned equipment shows no number. */
   readonly count?: string | number;
   /** Hides how far equipment is strengthened. */
   readonly level?: false;
@@ -34,9 +34,10 @@ export function showItem(cell: AnyComponent, item?: Item, look: Look = {}): void
   const row = item && GameDBCfg.Instance.getItemCfg(item.id);
   showFace(cell.getChild('icon'), cell.getChild('iconpinzhi'), item?.id);
   const isEquip = row?.Type === ItemBaseType.equip || row?.Type === ItemBaseType.petEquip;
-  const count = look.count ?? (isEquip ? '' : (item?.num ?? item?.n));
+  const isPiece = isEquip && item?.qhlv !== undefined;
+  const count = look.count ?? (isPiece ? '' : (item?.num ?? item?.n));
   const level = isEquip && look.level !== false && item?.qhlv ? `+${item.qhlv}` : '';
-  write(cell, 'n8', item && typeof count === 'number' ? GameCommonFunc.getShowNumber(count) : (count ?? ''));
+  write(cell, 'n8', count ?? '');
   write(cell, 'n9', level);
   const taken = cell.getChild('n12') as Control | undefined;
   if (taken) taken.visible = look.taken ?? false;

@@ -1,3 +1,4 @@
+import { GameCommonFunc } from '../../common/game';
 import { comeInTurn, showItem } from '../../common/itemCell';
 import { GameEventType } from '../../constants/events';
 import { Currency, ItemId } from '../../constants/items';
@@ -40,7 +41,7 @@ export class Dialoglixianguaji extends BaseDialog<'guajilixian.Dialolixianguaji'
 
   private showItems(items: { id: number; num: number }[]) {
     this.getControlByPath('panel.items').fill(items, (cell, { id, num }, index) => {
-      showItem(cell, { id }, { count: num });
+      showItem(cell, { id }, { count: GameCommonFunc.getShowNumber(num) });
       comeInTurn(cell, index);
     });
   }

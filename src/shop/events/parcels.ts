@@ -1,4 +1,3 @@
-import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { tellItem } from '../../common/itemTips';
 import { ItemId } from '../../constants/items';
@@ -51,7 +50,7 @@ export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao
   private showParcel(cell: Component<'jingcaihuodong.Parcel'>, parcel: Msg.downItem) {
     const { rewardArr, xhId, xhNum, suplus, buyId } = parcel;
     const money = GameDBCfg.Instance.getItemCfg(xhId);
-    cell.getChild('title').text = money ? `${GameCommonFunc.getShowNumber(xhNum)}${money.name}礼包` : '';
+    cell.getChild('title').text = money ? `${xhNum}${money.name}礼包` : '';
     cell.getChild('limit').text = money ? `每日限购：${suplus}` : '';
     showItem(cell.getChild('goods'), money ? rewardArr[0] : undefined, { tip: true });
     const button = cell.getChild('buy');
