@@ -1,22 +1,20 @@
 import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
+import { DataBag } from '../data/bag/bag';
 import { type BetterEquipData, DataBetterEquip } from '../data/bag/betterEquip';
-import { beats } from '../data/bag/commands';
-import { DataPlayer } from '../data/player/player';
+import { betterSlot, putOn } from '../data/bag/dressing';
 import { GameDBCfg } from '../data/tables';
 import { type Tween, tween } from '../engine/tween';
 import { Countdown } from '../framework/countdown';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
-import { Msg } from '../net/messages';
 import { changeUnderFinger } from '../ui/touch';
 
 const patience = 10;
 /** In ms. */
 const fades = 400;
 
-const rowOf = ({ serverInfo }: BetterEquipData) => GameDBCfg.Instance.getItemCfg(serverInfo.db!.id)!;
+const pieceOf = ({ serverInfo }: BetterEquipData) => serverInfo.db!;
 
 /** Offers a better piece of equipment. After a few seconds the hero puts it on, unless the player closes the offer. */
 export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangzhuangbei'> {
@@ -34,24 +32,31 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
 
   onInit() {
     super.onInit();
-    this.getControl('wear').onClick(this.wear, this);
+    this.getControl('wear').onClick(this.agree, this);
     this.getControl('close').onClick(this.refuse, this);
   }
 
   onResume() {
     super.onResume();
+    this.on(DataBag.refreshBag, this.onBagRefresh, model(DataBag).event);
     this.showNext();
   }
 
+  private onBagRefresh() {
+    if (this.offer && !this.offers.equipsToEquip.includes(this.offer)) this.showNext();
+  }
+
+  /** Of two new helmets only the first is better than what the hero wears by then. */
   private showNext() {
-    changeUnderFinger();
+    const { offers } = this;
+    offers.equipsToEquip = offers.equipsToEquip.filter((offer) => betterSlot(pieceOf(offer)));
     this.root!.alpha = 1;
-    this.offer = this.offers.equipsToEquip[0];
+    this.offer = offers.equipsToEquip[0];
     if (!this.offer) {
       this.fade();
       return;
     }
-    const row = rowOf(this.offer);
+    const row = GameDBCfg.Instance.getItemCfg(pieceOf(this.offer).id)!;
     this.getControl('name').text = row.name;
     this.getControl('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
     showItem(this.getControl('cell'), { id: row.ID });
@@ -68,23 +73,24 @@ export class DialogBetterEquip extends BaseDialog<'haozhuangbei.Dialoggengqiangz
     this.fading = tween(this.root!, { alpha: 0 }, fades, { replace: true, onEnd: end });
   }
 
-  private wear() {
-    if (!this.offer) return;
-    const { position, serverInfo } = this.offer;
-    send(new Msg.zhuangbeiwupin({ weiyiid: serverInfo.db!.oid, pos: position }));
-    this.drop();
+  /** The second tap of a hasty two isn't meant for the next offer. */
+  private agree() {
+    changeUnderFinger();
+    if (this.offer) this.wear(this.offer);
+  }
+
+  /** The player may have put on another piece since the offer came. */
+  private wear(offer: BetterEquipData) {
+    const piece = pieceOf(offer);
+    putOn(piece, betterSlot(piece) ?? offer.position);
+    this.showNext();
   }
 
   /** Puts the piece on, unless the player has put on one as good meanwhile. */
   private decide() {
     const offer = this.offer!;
-    if (beats(rowOf(offer), model(DataPlayer).equips.get(offer.position))) this.wear();
-    else this.drop();
-  }
-
-  private drop() {
-    this.offers.equipsToEquip.shift();
-    this.showNext();
+    if (betterSlot(pieceOf(offer))) this.wear(offer);
+    else this.showNext();
   }
 
   private refuse() {

@@ -2,6 +2,7 @@ import { GameCommonFunc } from '../common/game';
 import { showItem } from '../common/itemCell';
 import { ItemBaseType, ViewEquipType } from '../constants/items';
 import { none } from '../constants/pets';
+import { putOn, wornIn } from '../data/bag/dressing';
 import { slotsOf } from '../data/bag/slots';
 import { DataPet } from '../data/pets/pet';
 import { DataPlayer } from '../data/player/player';
@@ -120,8 +121,8 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
     if (!this.item) return;
     if (this.petOid) this.dressPet(this.petOid, this.item);
     else if (this.row!.Type === ItemBaseType.equip) {
-      const pos = this.type === ViewEquipType.bag ? slotFor(this.row!) : 0;
-      send(new Msg.zhuangbeiwupin({ weiyiid: this.item.oid, pos }));
+      if (this.type === ViewEquipType.bag) putOn(this.item, slotFor(this.row!));
+      else send(new Msg.zhuangbeiwupin({ weiyiid: this.item.oid, pos: 0 }));
     } else TipsManager.Instance.addTips('请选择要穿戴的英灵');
     this.hide();
   }
@@ -143,9 +144,9 @@ export class DialogEquipTips extends BaseDialog<'TIPS.DialogZhuangbeiTIPS1'> {
 
 /** The free slot of a pair, else the first, on the role whose equipment was shown last. */
 function slotFor({ position = 0 }: ItemRow) {
-  const { equips, isShowMainRole } = model(DataPlayer);
+  const { isShowMainRole } = model(DataPlayer);
   const slots = slotsOf(position).map((slot) => slot + (isShowMainRole ? 0 : secondRole));
-  return slots.find((slot) => !equips.has(slot)) ?? slots[0];
+  return slots.find((slot) => !wornIn(slot)) ?? slots[0];
 }
 
 function gain(attribute: number, value: number) {

@@ -1,13 +1,15 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { DataBetterEquip } from '../data/bag/betterEquip';
+import { BagCMD } from '../data/bag/commands';
 import { DataPlayer } from '../data/player/player';
 import { GameDBCfg } from '../data/tables';
 import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
-import { registerScreen, sent } from '../framework/testScreens';
+import { echo, registerScreen, sent } from '../framework/testScreens';
 import { Msg } from '../net/messages';
+import { forget } from '../net/requests';
 import { loadPackage } from '../ui/packages';
 import { DialogBetterEquip } from './betterEquip';
 import { DialogEquipTips } from './equipTip';
@@ -23,6 +25,7 @@ beforeAll(() => loadPackage('res/ui/Common'));
 
 beforeEach(() => {
   dialogs.destroyAll();
+  forget();
   const piece = { Type: 3, Job: '1', Quality: 1, Icon: 1 };
   Object.assign(GameDBCfg.Instance, {
     itemJson: { 5: { ...piece, ID: 5, position: 5 }, 6: { ...piece, ID: 6, position: 6 } },
@@ -45,11 +48,35 @@ test.each([
   expect(dialogs.dialogVisiable('DialogEquipTips')).toBe(false);
 });
 
-const offer = (oid: string) => ({ position: 5, serverInfo: new Msg.zhuangbeitianjia({ db: { id: 5, oid } }) });
+test('of two rings put on in a row, each gets its own hand', async () => {
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
+  player.isShowMainRole = true;
+  const wear = async (oid: string) => {
+    await dialogs.showDialog('DialogEquipTips', null, {
+      ...{ type: 1, equipBaseId: 5, petOid: null },
+      sItem: new Msg.itemdb({ id: 5, oid }),
+    });
+    control('DialogEquipTips', 'card.buttons.act').click();
+  };
+  await wear('a');
+  await wear('b');
+  // It can't be worn after all.
+  echo();
+  await wear('c');
+  expect(sent.flatMap(({ pos }) => pos ?? [])).toEqual([5, 6, 6]);
+});
+
+const offer = (oid: string, id = 5) => ({
+  position: id,
+  serverInfo: new Msg.zhuangbeitianjia({ db: { id, oid } }),
+});
+const letTenSecondsPass = () => {
+  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+};
 
 test('a better piece is put on after ten seconds, or when the player agrees', async () => {
   player.refreshEquip(new Msg.huoqusuoyouwupinRet());
-  model(DataBetterEquip).equipsToEquip = ['a', 'b', 'c'].map(offer);
+  model(DataBetterEquip).equipsToEquip = [offer('a'), offer('b'), offer('none better'), offer('c', 6)];
   await dialogs.showDialog('DialogBetterEquip');
   for (let i = 0; i < 9; i++) gameClock.advance(1000);
   expect(sent).toEqual([]);
@@ -57,7 +84,7 @@ test('a better piece is put on after ten seconds, or when the player agrees', as
   control('DialogBetterEquip', 'wear').click();
   expect(sent.splice(0)).toEqual([
     { weiyiid: 'a', pos: 5 },
-    { weiyiid: 'b', pos: 5 },
+    { weiyiid: 'b', pos: 6 },
   ]);
   control('DialogBetterEquip', 'close').click();
   gameClock.advance(10_000);
@@ -68,7 +95,7 @@ test('an offer that ends by itself still takes the tap that was meant for it, an
   player.refreshEquip(new Msg.huoqusuoyouwupinRet());
   model(DataBetterEquip).equipsToEquip = [offer('a')];
   await dialogs.showDialog('DialogBetterEquip');
-  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+  letTenSecondsPass();
   control('DialogBetterEquip', 'wear').click();
   model(DataBetterEquip).equipsToEquip = [offer('b')];
   gameClock.advance(400);
@@ -82,13 +109,27 @@ test('what has waited no longer replaces anything as good, whatever jewels that 
   const ring = { Type: 3, Job: '1', Quality: 1, Icon: 1, position: 5 };
   Object.assign(GameDBCfg.Instance, { itemJson: { 5: { ...ring, ID: 5, NeedLevel: 10 }, 7: { ...ring, ID: 7 } } });
   const wearing = (id: number) => {
-    player.refreshEquip(new Msg.huoqusuoyouwupinRet({ itemtab: [{ pos: 5, id, oid: 'old', baoshi: [5012, -1] }] }));
+    const itemtab = [5, 6].map((pos) => ({ pos, id, oid: `old ${pos}`, baoshi: [5012, -1] }));
+    player.refreshEquip(new Msg.huoqusuoyouwupinRet({ itemtab }));
   };
   wearing(7);
-  model(DataBetterEquip).equipsToEquip = ['a', 'b'].map(offer);
+  model(DataBetterEquip).equipsToEquip = ['a', 'b'].map((oid) => offer(oid));
   await dialogs.showDialog('DialogBetterEquip');
-  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+  letTenSecondsPass();
   wearing(5);
-  for (let i = 0; i < 10; i++) gameClock.advance(1000);
+  letTenSecondsPass();
   expect(sent.splice(0)).toEqual([{ weiyiid: 'a', pos: 5 }]);
+});
+
+test('who puts the second ring on by hand is offered the first for the other hand', async () => {
+  player.refreshEquip(new Msg.huoqusuoyouwupinRet());
+  model(DataBetterEquip).equipsToEquip = ['a', 'b'].map((oid) => offer(oid));
+  await dialogs.showDialog('DialogBetterEquip');
+  const tell = (leixing: number, ...itemtab: object[]) =>
+    BagCMD.huoqusuoyouwupinRet(new Msg.huoqusuoyouwupinRet({ leixing, itemtab }));
+  tell(1, { id: 5, oid: 'a' });
+  tell(2, { id: 5, oid: 'b', pos: 5 });
+  letTenSecondsPass();
+  letTenSecondsPass();
+  expect(sent).toEqual([{ weiyiid: 'a', pos: 6 }]);
 });

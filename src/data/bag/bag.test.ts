@@ -1,9 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { model } from '../../framework/data';
-import { DialogMgr } from '../../framework/dialogs';
 import { Log } from '../../framework/log';
 import { Msg } from '../../net/messages';
-import { GuideMgr } from '../guide/guide';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 import { DataBag } from './bag';
@@ -112,13 +110,3 @@ test.each([
     expect(propose).toHaveBeenCalledTimes(slot ? 1 : 0);
   },
 );
-
-test('of what is gained together, each ring gets its own hand, and only one helmet the head', () => {
-  vi.restoreAllMocks();
-  vi.spyOn(GuideMgr.Instance, 'guideComplete').mockReturnValue(true);
-  vi.spyOn(DialogMgr.Instance, 'dialogVisiable').mockReturnValue(true);
-  Object.assign(player, { lv: 30, job: 1 });
-  tell(2);
-  for (const id of [130, 130, 220, 220]) BagCMD.zhuangbeitianjia(new Msg.zhuangbeitianjia({ db: { id, oid: 'new' } }));
-  expect(model(DataBetterEquip).equipsToEquip.map(({ position }) => position)).toEqual([5, 6, 2]);
-});

@@ -22,6 +22,12 @@ export class DataBetterEquip extends BaseData {
     if (!DialogMgr.Instance.dialogVisiable('DialogBetterEquip')) void show('DialogBetterEquip');
   }
 
+  /** What has left the bag is offered no more. */
+  dropMissing(inBag: readonly Msg.itemdb[]) {
+    const left = new Set(inBag.map(({ oid }) => oid));
+    this.equipsToEquip = this.equipsToEquip.filter(({ serverInfo }) => left.has(serverInfo.db!.oid));
+  }
+
   clear() {
     this.equipsToEquip = [];
   }
