@@ -78,7 +78,7 @@ const things: Record<string, Thing[]> = {
   [ItemBaseType.strengthenStone]: [
     [ItemId.luckyStone, '幸运石', 'clover', '#8fe06a', 3, '强化时放上一颗，成功率提高 20%。', { SonType: EquipStoneType.luckyStone }],
     [ItemId.blessedStone, '天佑石', 'clover', '#ffe27a', 5, '强化时放上一颗，成功率提高 50%。', { SonType: EquipStoneType.luckyStone }],
-    [ItemId.washStone, '洗炼石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: EquipStoneType.xilianStone }],
+    [ItemId.washStone, '洗练石', 'crystal-growth', '#c08aff', 3, '重新激发装备的附加属性。', { SonType: EquipStoneType.xilianStone }],
     [ItemId.ore, '精铁矿', 'ore', '#9ab8d4', 2, '打造装备的材料。'],
     [ItemId.silver, '秘银矿', 'minerals', '#dff4ff', 4, '打造上等装备的材料。'],
     [ItemId.crystal, '淬炼结晶', 'crystal-bars', '#ffb46a', 3, '淬炼装备部位的材料，分解装备可得。'],

@@ -50,7 +50,7 @@ export class DialogItemTip extends BaseDialog<'TIPS.DialogWupingTIPS'> {
     showItem(head.getChild('cell'), { id: row.ID });
     words.getChild('name').text = row.name;
     words.getChild('name').color = GameCommonFunc.getQualityColorStr(row.Quality);
-    words.getChild('price').text = row.price ? `售价:${row.price}金币` : '';
+    words.getChild('price').text = `售价:${row.price ?? 0}金币`;
     card.getChild('description').text = CommonFunc.getShowText(row.Discribe);
   }
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { goods } from '../../../content/tables/goods';
 import { equipmentId, jewelId } from '../../../content/tables/items';
 import { tables } from '../../../content/tables/tables';
-import { ComposeType, Currency, ItemId } from '../../../src/constants/items';
+import { ComposeType, Currency, ItemBaseType, ItemId } from '../../../src/constants/items';
 import { GoodsPage } from '../../../src/constants/shop';
 import { Msg } from '../../../src/net/messages';
 import type { Message } from '../../../src/net/schema';
@@ -11,6 +11,7 @@ import { addItem, countOf, inBag, type Stack } from '../../data/items';
 import { earn } from '../../data/wealth';
 import { ask, begin, heard, last, player } from '../../testing/soloGame';
 import { materialsOf } from './decompose';
+import { gainsAt, highestLevel } from './strengthen';
 
 beforeEach(() => {
   begin({ lv: 40 });
@@ -42,6 +43,18 @@ test('a piece grows with each success, pays for each try once, and what it gives
   expect(attributesOf(player).Attack - before).toBe(xiajishuxing[0].shuxingnum);
 });
 
+test('no level is paid for nothing, however simple the piece', () => {
+  const rises = Object.values(tables.itemJson).flatMap((row) =>
+    row.Type === ItemBaseType.equip
+      ? Array.from({ length: highestLevel(row) }, (_, level) => {
+          const [now, next] = [level, level + 1].map((at) => gainsAt(row, at));
+          return next.map(({ shuxingnum }, i) => shuxingnum - (now[i]?.shuxingnum ?? 0));
+        }).flat()
+      : [],
+  );
+  expect(Math.min(...rises)).toBeGreaterThan(0);
+});
+
 test('a jewel goes in once the socket is open, and comes out whole', async () => {
   const helmet = piece(2);
   const ruby = jewelId(0, 2);
@@ -70,7 +83,7 @@ test('washing keeps what is locked, charges what is missing only when told to, a
   const sword = piece();
   const order = (fields: object) => ask(new Msg.xilianitem({ id: sword.oid, daojuyouxian: 1, ...fields }));
   await order({ type: 1 });
-  expect(last(Msg.cuowutishi)?.text).toBe('洗炼石不足');
+  expect(last(Msg.cuowutishi)?.text).toBe('洗练石不足');
   await order({ type: 1, zidonggoumai: 1 });
   const first = last(Msg.xilianitemtihuanRet).xilian;
   expect(sword.xilian).toEqual([]);

@@ -30,12 +30,15 @@ const thingsFor = ({ Quality }: ItemRow, level: number): Stack[] => [
   { id: ItemId.crystal, num: Math.ceil((Quality * (level + 1)) / 3) },
 ];
 
-/** What the levels add to the attributes that the piece has by itself. */
+/** What the levels add to the attributes that the piece has by itself: at least one each. */
 export function gainsAt(row: ItemRow, level: number): Gain[] {
   const share = shareALevel * (level + Math.max(level - firstMasterly, 0) * (worthOfMasterly - 1));
   return attributeIds
-    .map(([column, shuxingid]) => ({ shuxingid, shuxingnum: Math.ceil(bornWith(row, column) * share) }))
-    .filter(({ shuxingnum }) => shuxingnum > 0);
+    .filter(([column]) => level > 0 && bornWith(row, column) > 0)
+    .map(([column, shuxingid]) => ({
+      shuxingid,
+      shuxingnum: Math.max(Math.ceil(bornWith(row, column) * share), level),
+    }));
 }
 
 const bornWith = (row: ItemRow, column: keyof AttributeColumns) => row[column] ?? 0;

@@ -60,7 +60,7 @@ function settle(player: Player, piece: Item, { sd, zidonggoumai, daojuyouxian }:
   const need = stonesFor(piece);
   const own = zidonggoumai && !daojuyouxian ? 0 : Math.min(countOf(player, ItemId.washStone), need);
   if (own < need && !zidonggoumai) {
-    player.tip('洗炼石不足');
+    player.tip('洗练石不足');
     return false;
   }
   const price = Math.max(locked - kept.locks, 0) * priceOfLock + (need - own) * priceOfStone;

@@ -40,7 +40,7 @@ const things: [name: string, id: number][] = [
   ['精铁', ItemId.ore],
   ['秘银', ItemId.silver],
   ['结晶', ItemId.crystal],
-  ['洗炼石', ItemId.washStone],
+  ['洗练石', ItemId.washStone],
   ['染料', ItemId.ink],
   ['光晶', ItemId.lightCrystal],
   ['魔尘', ItemId.magicDust],

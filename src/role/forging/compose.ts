@@ -132,8 +132,12 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     this.refreshConsume();
   }
 
+  private get costs() {
+    return this.recipe && this.manufacture.getConsumeData(this.recipe.ID);
+  }
+
   private refreshConsume() {
-    const costs = this.recipe && this.manufacture.getConsumeData(this.recipe.ID);
+    const { costs } = this;
     const count = this.quantity.value;
     this.getControl('gold').text = (costs?.goldnum ?? 0) * count;
     for (const [i, name] of materials.entries()) {
@@ -147,15 +151,18 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     }
   }
 
+  /** Nobody pays a price that is still on its way. What is made shows until the answer has come, as that celebrates it. */
   private onClickMake() {
-    if (!this.recipe || isAwaited('hechengRet')) return;
-    ask(new Msg.hechengfasong({ type: make, id: this.recipe.NewMaterial, num: this.quantity.value }), 'hechengRet');
+    if (!this.recipe || (!this.costs && isAwaited('hechengmianban'))) return;
+    const { NewMaterial: id } = this.recipe;
+    ask(new Msg.hechengfasong({ type: make, id, num: this.quantity.value }), 'hechengRet', this.root);
   }
 
   private onComposeSuccessRet() {
     TipsManager.Instance.addTips('合成成功');
     celebrate(this.root, this.getControlByPath('product.sparks'));
-    if (this.kind === ComposeType.props) this.refreshTreeView();
+    if (this.kind !== ComposeType.props) return;
+    this.refreshTreeView();
     if (this.recipe) this.refreshQuantity(1);
   }
 

@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { GameEventType } from '../../constants/events';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
+import { raise } from '../../framework/events';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { carry, filled, hear, openForge, sent, tips } from './fixtures';
@@ -58,6 +60,27 @@ test('a recipe costs what was quoted for it, however late, and is made once a ta
   expect(sent).toEqual([{ type: 1, id: 21, num: 2 }]);
 });
 
+test.each([
+  ['props', 0, '1'],
+  ['jewels', 1, '4'],
+] as const)('after making %s the number is right for the next', async (kind, row, count) => {
+  const made = { ...recipe, ID: 1, NewMaterial: 21, Material1: ore, Count1: 5 };
+  Object.assign(GameDBCfg.Instance, { compose: { 1: made, 2: { ...made, ID: 2, Type: 3 } } });
+  const control = await openForge(1, { [ore]: {}, 21: { Attack: 5 } }, { id: ore, num: 20 });
+  control(kind).click();
+  control('recipes').clickItem(0);
+  control('recipes').clickItem(row);
+  control('quantity.max').click();
+  control('make').click();
+  expect(sent.at(-1)).toMatchObject({ type: 0 });
+  hear(new Msg.hechengmianban({ goldnum: 30 }));
+  control('make').click();
+  expect(sent.at(-1)).toMatchObject({ type: 1, id: 21, num: 4 });
+  expect(control('product').parent.waits, 'nothing else is celebrated').toBe(true);
+  raise(GameEventType.composeSuccessRet, new Msg.hechengRet());
+  expect(control('quantity.count').text).toBe(count);
+});
+
 test('who has lost materials since he chose how many is told so, and led back to the most', async () => {
   const made = { ...recipe, ID: 1, NewMaterial: 21, Material1: ore, Count1: 5 };
   Object.assign(GameDBCfg.Instance, { compose: { 1: made } });
@@ -79,6 +102,24 @@ test('equipment stands under its level, for each calling that can wear it', asyn
   const control = await openForge(1, { 1: { Job: '12' }, 2: { Job: '2' }, 3: { Job: '1' } });
   const titles = control('recipes').controls.map((row: { title: string }) => row.title);
   expect(titles.filter(Boolean)).toEqual(['10级装备', '20级装备']);
+});
+
+test('of the makeable ones, a heading lists at each opening what has become makeable since', async () => {
+  const sword = (ID: number) => ({ ...recipe, Type: 1, ID, NewMaterial: ID, Material1: ore, Count1: 5 * ID });
+  Object.assign(GameDBCfg.Instance, { compose: { 1: sword(1), 2: sword(2) } });
+  model(DataPlayer).job = 1;
+  const kinds = { [ore]: {}, 1: { name: '短剑' }, 2: { name: '长剑' } };
+  const control = await openForge(1, kinds, { id: ore, num: 5 });
+  const titles = () => control('recipes').controls.map(({ title }: { title: string }) => title);
+  const tapHeading = () => control('recipes').clickItem(0);
+  control('filter').click();
+  tapHeading();
+  expect(titles()).toEqual(['1级装备(1)', '短剑(1)']);
+  carry({ id: ore, num: 10 });
+  expect(titles()).toEqual(['1级装备(3)', '短剑(2)']);
+  tapHeading();
+  tapHeading();
+  expect(titles()).toEqual(['1级装备(3)', '短剑(2)', '长剑(1)']);
 });
 
 test('a target belongs to the source for which it was chosen', async () => {
@@ -139,8 +180,10 @@ test('ten pieces come apart at once, and what is put in meanwhile stays', async 
   carry(...pieces.filter(({ oid }) => !gone.includes(oid)));
   hear(new Msg.fenjieRet());
   expect(sent.at(-1)).toEqual({ type: 0, sj: [{ id: '11', num: 1 }] });
-  const left = control('equips').controls.flatMap(({ touchable }: { touchable: boolean }, i: number) =>
-    touchable ? [i] : [],
-  );
-  expect(left.slice(0, 4), 'each in its place').toEqual([3, 10, 11, 13]);
+  const left = () =>
+    control('equips').controls.flatMap(({ touchable }: { touchable: boolean }, i: number) => (touchable ? [i] : []));
+  expect(left().slice(0, 4), 'each in its place').toEqual([3, 10, 11, 13]);
+  control('decompose').click();
+  hear(new Msg.fenjieRet());
+  expect([control('decompose').enabled, left().includes(12)], 'before the bag tells').toEqual([false, false]);
 });

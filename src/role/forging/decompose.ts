@@ -25,8 +25,8 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   private offered: readonly string[] = [];
   private pending: (Msg.itemdb | undefined)[] = [];
   private gains: readonly Msg.fengjieDB[] = [];
-  /** The slots of what is being taken apart. */
-  private burning: readonly number[] = [];
+  /** The `oid`s of what is being taken apart, each in its slot. */
+  private burning: readonly (string | undefined)[] = [];
 
   onInit() {
     this.getControl('second').enabled = false;
@@ -66,12 +66,12 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   }
 
   private askForPreview() {
-    this.order(preview, 'fenjiemianban');
+    ask(this.messageFor(preview), 'fenjiemianban');
   }
 
-  private order(type: number, answer: 'fenjiemianban' | 'fenjieRet') {
+  private messageFor(type: number) {
     const pieces = this.pending.filter((item) => !!item);
-    ask(new Msg.fenjie({ type, sj: pieces.map(({ oid, num }) => ({ id: oid, num })) }), answer);
+    return new Msg.fenjie({ type, sj: pieces.map(({ oid, num }) => ({ id: oid, num })) });
   }
 
   private onDecomposePreview({ hq }: Msg.fenjiemianban) {
@@ -81,17 +81,19 @@ export class PanelDecompose extends BasePanel<'Duanzao.DialogFenjie'> {
   }
 
   private onClickDecompose() {
-    if (isAwaited('fenjieRet')) return;
-    this.burning = [...this.pending.keys()].filter((slot) => this.pending[slot]);
-    this.order(decompose, 'fenjieRet');
+    this.burning = this.pending.map((item) => item?.oid);
+    ask(this.messageFor(decompose), 'fenjieRet', this.root);
   }
 
-  /** By now the pieces have left the bag and the slots; `burning` tells where they lay. */
+  /** The bag may tell earlier or later that the pieces are gone. */
   private onDecomposeSuccess() {
+    const { burning } = this;
+    this.offered = this.offered.map((oid) => (burning.includes(oid) ? '' : oid));
+    this.pending = this.pending.map((item) => (burning.includes(item?.oid) ? undefined : item));
     this.gains = [];
     this.refresh();
     const cells = this.getControl('pending').controls as Component<'Common.ItemCell'>[];
-    celebrate(this.root, ...this.burning.map((slot) => cells[slot].getChild('n10')));
+    celebrate(this.root, ...cells.filter((_, slot) => burning[slot]).map((cell) => cell.getChild('n10')));
     TipsManager.Instance.addTips('分解成功');
   }
 

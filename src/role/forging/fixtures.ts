@@ -1,5 +1,7 @@
 import { vi } from 'vitest';
 import { DataBag } from '../../data/bag/bag';
+import { BagCMD } from '../../data/bag/commands';
+import { DataManufacture } from '../../data/bag/manufacture';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogSetting } from '../../framework/dialog';
@@ -7,6 +9,7 @@ import { DialogMgr } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { forget } from '../../net/requests';
 import type { Message } from '../../net/schema';
 import { loadPackage } from '../../ui/packages';
 import { DialogDuanzaoMian } from './dialog';
@@ -21,6 +24,10 @@ export const sent: any[] = [];
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sent.push({ ...message }));
 export const tips = vi.spyOn(TipsManager.Instance, 'addTips').mockImplementation(() => {});
 
+for (const name of ['qianghuaRet', 'baoshiRet', 'xilianitemRet'] as const) {
+  NetEngine.Instance.dispatcher.registerAction(name, BagCMD.changePiece);
+}
+
 export const hear = (message: Message) => NetEngine.Instance.dispatcher.dispatch(message);
 
 export function carry(...items: object[]) {
@@ -32,6 +39,8 @@ export function carry(...items: object[]) {
 export async function openForge(tab: number, kinds: { [id: number]: object }, ...things: object[]) {
   await loadPackage('res/ui/Common');
   dialogs.destroyAll();
+  forget();
+  model(DataManufacture).clear();
   const row = { Quality: 2, Icon: 1, NeedLevel: 10, name: '', Job: '1' };
   const itemJson = Object.fromEntries(
     Object.entries(kinds).map(([id, kind]) => [id, { ...row, ID: Number(id), ...kind }]),

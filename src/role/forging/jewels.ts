@@ -8,7 +8,6 @@ import { model } from '../../framework/data';
 import { TipsManager } from '../../framework/tips';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { type Bench, celebrate, showSlot } from './bench';
 import { drawSocket, empty } from './socket';
@@ -100,9 +99,10 @@ export class ForgingEquipInsert implements Bench {
     });
   }
 
+  /** Until the answer comes the sockets still look as before, so nothing here takes taps. */
   private order(typeb: number, weihziid: number, baoshiid = '0') {
-    if (!this.equip || isAwaited('baoshiRet')) return;
-    ask(new Msg.baoshi({ id: this.equip.oid, weihziid, baoshiid, typeb }), 'baoshiRet');
+    if (!this.equip) return;
+    ask(new Msg.baoshi({ id: this.equip.oid, weihziid, baoshiid, typeb }), 'baoshiRet', this.view.parent);
   }
 
   onBaoShiInsertRet({ itemtab }: Msg.baoshiRet) {

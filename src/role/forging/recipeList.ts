@@ -7,7 +7,7 @@ import { model } from '../../framework/data';
 import type { Component } from '../../ui/component';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
-import { howManyOf, type RecipeGroup } from './recipes';
+import { howManyOf, listed, type RecipeGroup } from './recipes';
 
 const [green, white] = ['#1bd103', '#FFFFFF'];
 
@@ -15,6 +15,8 @@ const [green, white] = ['#1bd103', '#FFFFFF'];
 export class RecipeList {
   private groups: readonly RecipeGroup[] = [];
   private readonly open = new Set<RecipeGroup>();
+  /** What has shown under each heading since `show`. It stays, though it may no longer be makeable. */
+  private readonly seen = new Set<ComposeRow>();
   private rows: (RecipeGroup | ComposeRow)[] = [];
   private selected = 0;
 
@@ -31,7 +33,8 @@ export class RecipeList {
   show(groups: readonly RecipeGroup[]) {
     this.groups = groups;
     this.open.clear();
-    for (const group of groups) if (!group.title) this.open.add(group);
+    this.seen.clear();
+    for (const group of groups) if (!group.title) this.unfold(group);
     this.arrange();
     this.list.scrollToTop();
   }
@@ -47,14 +50,19 @@ export class RecipeList {
   }
 
   toggle(group: RecipeGroup) {
-    if (!this.open.delete(group)) this.open.add(group);
+    if (!this.open.delete(group)) this.unfold(group);
     this.arrange();
+  }
+
+  private unfold(group: RecipeGroup) {
+    this.open.add(group);
+    for (const recipe of listed(group)) this.seen.add(recipe);
   }
 
   private arrange() {
     this.rows = this.groups.flatMap((group) => [
       ...(group.title ? [group] : []),
-      ...(this.open.has(group) ? group.recipes : []),
+      ...(this.open.has(group) ? group.recipes.filter((recipe) => this.seen.has(recipe)) : []),
     ]);
     this.refresh();
   }

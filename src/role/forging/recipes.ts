@@ -9,21 +9,25 @@ import { model } from '../../framework/data';
 export interface RecipeGroup {
   readonly title?: string;
   readonly recipes: readonly ComposeRow[];
+  /** Leaves out what the bag's materials are not enough for. */
+  readonly onlyMakeable?: boolean;
 }
 
 interface Wanted {
   readonly kind: ComposeType;
   /** The calling whose equipment is listed. */
   readonly job: number;
-  /** Leaves out what the bag's materials are not enough for. */
   readonly onlyMakeable: boolean;
 }
 
 export function recipeGroups({ kind, job, onlyMakeable }: Wanted): RecipeGroup[] {
   return groupsOf(kind, job)
-    .map(({ title, recipes }) => ({ title, recipes: onlyMakeable ? recipes.filter(isMakeable) : recipes }))
-    .filter(({ recipes }) => recipes.length > 0);
+    .map((group) => ({ ...group, onlyMakeable }))
+    .filter((group) => listed(group).length > 0);
 }
+
+/** What the group lists if it is opened now. */
+export const listed = ({ recipes, onlyMakeable }: RecipeGroup) => (onlyMakeable ? recipes.filter(isMakeable) : recipes);
 
 export const howManyOf = (recipes: readonly ComposeRow[]) =>
   recipes.reduce((sum, { ID }) => sum + model(DataManufacture).getCanMakeComposeNum(ID), 0);

@@ -58,16 +58,23 @@ test('a stone lies beside a piece, and a preview of the former piece is not show
   expect(control('Panlqianghua.equip.n9').text).toBe('+4');
 });
 
-test('the hammer falls before a success is told; who goes on at once is told at once', () => {
+test('a success shows with its answer, and nobody pays for a chance that is not shown yet', () => {
   control('equips').clickItem(0);
-  hear(new Msg.qianghuafangru({ qhsx: 9, jilv: 50 }));
+  const preview = new Msg.qianghuafangru({ qhsx: 9, jilv: 50 });
+  const strengthen = () => control('Panlqianghua.forge').click();
+  const attempts = () => sent.filter(({ itemid, type }) => itemid && type === 1).length;
+  hear(preview);
+  control('materials').clickItem(0);
+  strengthen();
+  expect(attempts()).toBe(0);
+  hear(preview);
+  strengthen();
+  expect(attempts()).toBe(1);
+  hear(new Msg.qianghuaRet({ chenggong: 0, itemtab: sword }));
+  expect(control('Panlqianghua.success').visible).toBe(false);
+  strengthen();
   hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...sword, qhlv: 2 } }));
-  hear(new Msg.qianghuafangru({ qhsx: 9, jilv: 50 }));
-  const isTold = () => control('Panlqianghua.success').visible;
-  expect(isTold()).toBe(false);
-  control('Panlqianghua.forge').click();
-  expect(isTold()).toBe(true);
-  expect(sent.at(-1)).toMatchObject({ type: 1, itemid: 'sword' });
+  expect(control('Panlqianghua.success').visible).toBe(true);
 });
 
 test('what is done is kept when another bench is open by then', () => {
@@ -115,8 +122,19 @@ test('locks belong to one piece, and no wash is paid before its price is there',
   control('Panlxilian.wash').click();
   expect(sent.at(-1)).toMatchObject({ type: 1, id: 'sword', sd: [0] });
   expect(sent.filter((message) => 'type' in message && message.type === 1)).toHaveLength(1);
+  expect(control('Panlxilian').parent.waits, 'no other piece takes its place').toBe(true);
   hear(new Msg.xilianitemtihuanRet({ xilian: [{ sxid: 1, sxnum: 8, sxlv: 2 }] }));
   expect(control('Panlxilian.replace').enabled).toBe(true);
   control('equips').clickItem(1);
   expect(control('Panlxilian.replace').enabled).toBe(false);
+  hear(new Msg.xilianitemtihuanRet({ xilian: [{ sxid: 1, sxnum: 8, sxlv: 2 }] }));
+  expect(control('Panlxilian.replace').enabled, "another piece's").toBe(false);
+
+  control('Panlxilian.autoBuy').click();
+  control('Panlxilian.ownFirst').click();
+  const choices = () => ['autoBuy', 'ownFirst'].map((name) => control(`Panlxilian.${name}`).selected);
+  control('equips').clickItem(0);
+  expect(choices()).toEqual([true, false]);
+  control('Panlxilian.equip').click();
+  expect(choices()).toEqual([false, true]);
 });

@@ -43,17 +43,16 @@ export class PanelForging extends BasePanel<'Duanzao.DialogTiejiangpu'> {
     this.getControl('more').enabled = false;
   }
 
-  /** The panel hears all answers, so that none is lost when the player changes the bench. */
   onResume() {
     this.on(DataBag.refreshBag, this.onBagRefresh, this.bag.event);
     this.on(DataPlayer.refreshEquip, this.refreshGrids, this.player.event);
     this.hear('itemjichushuxinghuoquret', (msg) => this.strength.itemBaseAttributeRet(msg));
     this.hear('qianghuafangru', (msg) => this.strength.setData(msg));
-    this.hear('qianghuaRet', (msg) => this.take(msg, () => this.strength.onStrengthEquipRet(msg)));
-    this.hear('baoshiRet', (msg) => this.take(msg, () => this.insert.onBaoShiInsertRet(msg)));
+    this.hear('qianghuaRet', (msg) => this.tell(() => this.strength.onStrengthEquipRet(msg)));
+    this.hear('baoshiRet', (msg) => this.tell(() => this.insert.onBaoShiInsertRet(msg)));
     this.hear('xilianfangrufanhui', (msg) => this.wash.refreshConsumeUI(msg));
     this.hear('xilianitemtihuanRet', (msg) => this.wash.refreshXiLianAttribute(msg));
-    this.hear('xilianitemRet', (msg) => this.take(msg, () => this.wash.replaceAttribute(msg)));
+    this.hear('xilianitemRet', (msg) => this.tell(() => this.wash.replaceAttribute(msg)));
     this.showBench(0);
   }
 
@@ -77,12 +76,9 @@ export class PanelForging extends BasePanel<'Duanzao.DialogTiejiangpu'> {
     else this.bench.setEquipItem(item);
   }
 
-  /** The piece that has changed may be worn, or lie in the bag. */
-  private take({ itemtab }: { readonly itemtab: Msg.itemdb | null }, tell: () => void) {
-    this.bag.refreshBagItem(itemtab);
-    this.player.updateBodyEquips(itemtab);
-    this.bag.updateBodyEquips(itemtab);
-    tell();
+  /** The piece may have left the bench meanwhile. Its cell in the grid shows the change all the same. */
+  private tell(bench: () => void) {
+    bench();
     this.refreshGrids();
   }
 

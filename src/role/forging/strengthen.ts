@@ -9,7 +9,7 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
-import { type Bench, showSlot } from './bench';
+import { type Bench, celebrate, showSlot } from './bench';
 
 const { attempt, preview } = StrengthenRequest;
 const gap = '\u00a0'.repeat(4);
@@ -22,7 +22,6 @@ export class ForgingEquipStrength implements Bench {
   private stone?: Msg.itemdb;
   private base: readonly Msg.shxuingDB[] = [];
   private next?: Msg.qianghuafangru;
-  private isToBeTold = false;
 
   constructor(
     private readonly view: Component<'Duanzao.Panlqianghua'>,
@@ -81,30 +80,15 @@ export class ForgingEquipStrength implements Bench {
     this.draw();
   }
 
+  /** While a new chance is on its way taps are ignored, so that nobody pays for another one than was shown. */
   private onClickStrength() {
-    if (!this.equip || !this.next || isAwaited('qianghuaRet')) return;
-    // A tap ends the animation of the attempt before.
-    this.view.getTransition('strike').rest();
-    this.tell();
-    this.order(attempt, 'qianghuaRet');
-  }
-
-  /** A success shows only after the hammer has fallen twice. */
-  private strike(isSuccess: boolean) {
-    this.isToBeTold = isSuccess;
-    if (isSuccess) this.view.getChildByPath('equip.sparks').flash();
-    else TipsManager.Instance.addTips('强化失败');
-    this.view.getTransition('strike').play({ onEnd: () => this.tell() });
-  }
-
-  private tell() {
-    if (this.isToBeTold) this.view.getChild('success').flash();
-    this.isToBeTold = false;
+    if (this.equip && this.next && !isAwaited('qianghuafangru', 'qianghuaRet')) this.order(attempt, 'qianghuaRet');
   }
 
   onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
-    this.strike(chenggong !== 0);
+    if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
+    else celebrate(this.view, this.view.getChildByPath('equip.sparks'), this.view.getChild('success'));
     this.onBagRefresh();
   }
 

@@ -52,13 +52,12 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
     this.chosen = 0;
     this.price = 0;
     this.quantity.show(0, 0);
-    if (source) this.order(preview, 'zhuanhuanmianban');
+    if (source) ask(this.messageFor(preview, source), 'zhuanhuanmianban');
     this.refresh();
   }
 
-  private order(type: number, answer: 'zhuanhuanmianban' | 'zhuanhaunRet') {
-    const { chosen, quantity } = this;
-    ask(new Msg.zhuanhuan({ type, id: this.source!.oid, biaoqian: chosen, zhnum: quantity.value }), answer);
+  private messageFor(type: number, { oid }: Msg.itemdb) {
+    return new Msg.zhuanhuan({ type, id: oid, biaoqian: this.chosen, zhnum: this.quantity.value });
   }
 
   private onTransitionObtainRet({ jbnum, zh }: Msg.zhuanhuanmianban) {
@@ -80,11 +79,12 @@ export class PanelTransition extends BasePanel<'Duanzao.DialogZhuanyi'> {
   }
 
   private onClickConvert() {
-    if (this.source && this.chosen && !isAwaited('zhuanhaunRet')) this.order(convert, 'zhuanhaunRet');
+    if (this.source && this.chosen) ask(this.messageFor(convert, this.source), 'zhuanhaunRet', this.root);
   }
 
   private onTransitionSuccessRet() {
-    this.choose();
+    // Without a target it is a source that was chosen since.
+    if (this.chosen) this.choose();
     celebrate(this.root, this.getControl('success'));
     TipsManager.Instance.addTips('转换成功');
   }

@@ -26,8 +26,6 @@ export class ForgingEquipEquipXiLian implements Bench {
   private rolled: readonly Msg.xilianxingji[] = [];
   private readonly locked = new Set<number>();
   private costs?: Msg.xilianfangrufanhui;
-  /** The piece for which an answer is awaited. The player may have put another one here meanwhile. */
-  private washed = '';
 
   constructor(
     private readonly view: Component<'Duanzao.Panlxilian'>,
@@ -49,14 +47,16 @@ export class ForgingEquipEquipXiLian implements Bench {
 
   showPanel(isShow: boolean) {
     this.view.visible = isShow;
-    this.view.getChild('autoBuy').selected = false;
-    this.view.getChild('ownFirst').selected = true;
     this.setEquipItem();
   }
 
-  /** Locks belong to the attributes of one piece. */
+  /** Locks belong to the attributes of one piece. Nobody buys stones for the next one without saying so again. */
   setEquipItem(item?: Msg.itemdb) {
     this.equip = item;
+    if (!item) {
+      this.view.getChild('autoBuy').selected = false;
+      this.view.getChild('ownFirst').selected = true;
+    }
     this.rolled = [];
     this.locked.clear();
     this.costs = undefined;
@@ -110,15 +110,17 @@ export class ForgingEquipEquipXiLian implements Bench {
     }
   }
 
+  /** The piece stays here until the answer comes, as that shows nowhere else. */
   private order(type: number) {
-    if (!this.equip || isAwaited('xilianitemtihuanRet', 'xilianitemRet')) return;
-    this.washed = this.equip.oid;
-    ask(this.messageFor(type, this.equip), type === roll ? 'xilianitemtihuanRet' : 'xilianitemRet');
+    if (!this.equip) return;
+    const answer = type === roll ? 'xilianitemtihuanRet' : 'xilianitemRet';
+    ask(this.messageFor(type, this.equip), answer, this.view.parent);
   }
 
   refreshXiLianAttribute({ xlsnum, xilian }: Msg.xilianitemtihuanRet) {
     this.manufacture.xiLianLocks = xlsnum;
-    if (this.washed !== this.equip?.oid) return;
+    // What comes before this piece's price belongs to another one, from before the forge was closed.
+    if (!this.costs) return;
     this.rolled = xilian;
     this.draw();
     const rows = this.view.getChild('rolled').controls as Component<'Duanzao.RolledRow'>[];
