@@ -40,7 +40,9 @@ export class PaperDoll {
   }
 }
 
+/** Nothing is shown for 0. An unknown look changes nothing. */
 async function dress(layer: FrameAnimation, look: number, sex: number) {
+  if (look === 0) layer.clear();
   const row = look ? GameDBCfg.Instance.getFeatureCfg(look) : undefined;
   if (!row) return;
   await layer.load(`res/atlas/sprites/NeiGuan/${sex}/${row.neiguanrespath}.atlas`);

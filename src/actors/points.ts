@@ -13,7 +13,7 @@ import { createPrefab, type Prefab } from '../engine/prefab';
 import { CommonFunc } from '../framework/common';
 import { model } from '../framework/data';
 import { Com } from '../framework/entity';
-import { ask, send } from '../net/engine';
+import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { placeOfCell } from './ground/cells';
 
@@ -126,7 +126,7 @@ export class MonsterForestPointCom extends Com {
     GameCommonFunc.showDialogAlertRichText({
       alertContent: `是否确认捕捉怪怪[color=${color}] [${cfg.Name}] [/color]`,
       callBack: () =>
-        ask(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.CaptureGuaiGuai, oid: data.oid }), 'guaiguaisenlinjinruret'),
+        send(new Msg.guaiguai({ type: GuaiGuaiSendMsgType.CaptureGuaiGuai, oid: data.oid }), 'guaiguaisenlinjinruret'),
     });
   }
 }

@@ -61,6 +61,16 @@ export class FrameAnimation extends Node implements Runner {
     this.running = false;
   }
 
+  /** Shows nothing until the next file has loaded. */
+  clear(): void {
+    this.stop();
+    this.address = '';
+    this.clips = undefined;
+    this.current = undefined;
+    this.index = 0;
+    this.use([]);
+  }
+
   /** The name last given to `play`. */
   get clip(): string {
     return this.asked ?? '';

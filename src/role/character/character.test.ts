@@ -1,4 +1,5 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GameCommonFunc } from '../../common/game';
 import { DataBag } from '../../data/bag/bag';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -6,8 +7,9 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, refuse, registerScreen, sent } from '../../framework/testScreens';
+import { echo, hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
+import { forget } from '../../net/requests';
 import { loadPackage } from '../../ui/packages';
 import { DialogBag } from './dialog';
 
@@ -17,7 +19,7 @@ registerScreen('DialogBag', 'BAG.DialogBAG', DialogBag);
 const tab = (name: string) => (dialogs.getDlg('DialogBag') as AnyDialog).getPanel(name)!.root;
 
 beforeAll(() => loadPackage('res/ui/Common'));
-beforeEach(() => {});
+beforeEach(forget);
 afterEach(() => dialogs.destroyAll());
 
 const slotsAt = (levels: number[], bljcnum: number) =>
@@ -70,6 +72,44 @@ test('a run ends when its tab is left', async () => {
   sent.length = 0;
   gameClock.advance(200);
   expect(sent).toEqual([]);
+});
+
+test('who returns to the tab after a late rise starts the next one only when all is known', async () => {
+  await dialogs.showDialog('DialogBag', null, 1);
+  const late = slotsAt([2, 1, 1, 1, 1, 1, 1, 1], 85);
+  hear(slotsAt([1, 1, 1, 1, 1, 1, 1, 1], 100));
+  const up = tab('PanelJingLian').getChild('up');
+  up.click();
+  dialogs.hideDialog('DialogBag');
+  await dialogs.showDialog('DialogBag', null, 1);
+  hear(late);
+  expect(up.enabled).toBe(false);
+  hear(late);
+  expect(up.enabled).toBe(true);
+});
+
+test('a draw that comes after its window has closed is the one to be seen when it opens again', async () => {
+  await dialogs.showDialog('DialogBag', null, 2);
+  const place = () => tab('PanelWenShen');
+  expect(place().waits).toBe(true);
+  hear(new Msg.wenshengmianbanRet({ sj: [{ pos: 1, zsxid: 1, zsxnum: 4 }] }));
+  expect(place().waits).toBe(false);
+  place().getChild('place1').click();
+  tab('PanelWSXiLian').getChild('normal').click();
+  tab('PanelWSXiLian').getChild('close').click();
+  hear(new Msg.wenshengsuijifanhui({ sj: { pos: 1, zsxid: 1, zsxnum: 4, sjzsxid: 2, sjzsxnum: 9 } }));
+  place().getChild('place1').click();
+  expect(tab('PanelWSXiLian').getChildByPath('next.main').text).toContain('+9');
+});
+
+test('cells that are being opened are not paid for again', async () => {
+  await dialogs.showDialog('DialogBag');
+  const grid = dialogs.getDlg('DialogBag')!.root!.getChild('grid');
+  const ask = vi.spyOn(GameCommonFunc, 'showDialogAlert').mockImplementation(({ callBack }) => callBack!());
+  grid.clickItem(0);
+  expect([ask.mock.calls.length, sent.at(-1), grid.waits]).toEqual([1, { type: 2 }, true]);
+  echo();
+  expect(grid.waits).toBe(false);
 });
 
 test('a tattoo is drawn anew once for each answer, and nothing is locked where there is nothing', async () => {

@@ -23,7 +23,7 @@ export class DialogCreateSecondRole extends BaseDialog<'BAG.Dialogchuangjian'> {
     GameCommonFunc.showDialogAlert({
       alertContent: `是否确认选择[${sexName(sex)}${jobNames[job]}]作为您的第二角色？`,
       callBack: () => {
-        send(new Msg.dierzhujiamianban({ type: create, job, sex }));
+        send(new Msg.dierzhujiamianban({ type: create, job, sex }), 'dierzhujiaomianbanret');
         this.close();
       },
     });

@@ -10,7 +10,7 @@ import { DataFunctionOpen } from '../../data/functions/functions';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { PanelAttribute, PanelTotalAttributes } from './attributes';
@@ -109,10 +109,11 @@ export class DialogBag extends BaseDialog<'BAG.DialogBAG'> {
     else if (item) showTip(item);
   }
 
+  /** Until the answer comes the cells still look locked, and another tap would pay for seven more. */
   private askToOpen() {
     GameCommonFunc.showDialogAlert({
       alertContent: '是否消耗5钻石开启7格?',
-      callBack: () => send(new Msg.zhenglibaoguomsg({ type: open })),
+      callBack: () => ask(new Msg.zhenglibaoguomsg({ type: open }), [], this.getControl('grid')),
     });
   }
 }

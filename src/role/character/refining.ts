@@ -9,6 +9,7 @@ import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { showHero } from './playerPanel';
 
@@ -39,7 +40,7 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
     this.refreshPlayerInfo();
     this.refreshDoll();
     this.getControl('up').enabled = false;
-    send(new Msg.posjingtong({ type: look }));
+    send(new Msg.posjingtong({ type: look }), 'posjingtongret');
   }
 
   private refreshPlayerInfo() {
@@ -51,6 +52,8 @@ export class PanelJingLian extends BasePanel<'BAG.panljinglian'> {
   }
 
   private onJingLianRet({ bljcnum, sj }: Msg.posjingtongret) {
+    // After a return to the tab, the answer to the last rise would offer the next one too early.
+    if (isAwaited('posjingtongret')) return;
     for (const record of sj) this.cells.get(record.pos)?.setInfo(record);
     const lowest = sj.reduce<Msg.posjingtongdb | undefined>(
       (low, each) => (low && low.lv <= each.lv ? low : each),

@@ -5,10 +5,12 @@ import { show } from '../../framework/dialogs';
 import { BasePanel } from '../../framework/panel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { EquipItem } from './slots';
 
 const slots = [9, 10, 11, 12, 13, 14, 15, 16] as const;
 const look = 0;
+const answer = 'dierzhujiaomianbanret';
 
 /** The second role, who fights beside the hero with separate equipment. */
 export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
@@ -21,7 +23,7 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
     this.doll = new PaperDoll(this.getControl('doll'), 0.9);
     this.cells = slots.map((slot) => new EquipItem(this.getControl(`slot${slot}`)));
     this.getControl('attributes').onClick(() => this.dlg.showPanel('PanelAttribute', false), this);
-    this.getControlByPath('alone.create').onClick(() => void show('DialogCreateSecondRole'), this);
+    this.getControlByPath('alone.create').onClick(this.onClickCreate, this);
     this.getControl('alone').visible = false;
   }
 
@@ -32,10 +34,15 @@ export class PanelSecondRole extends BasePanel<'BAG.panldierjuese'> {
     this.on(DataPlayer.refreshEquip, this.onEquipRefresh, player.event);
     this.on(DataPlayer.refreshAttribute, this.refreshFightNumber, player.event);
     this.on(DataPlayer.refreshFeature, this.refreshDoll, player.event);
-    this.hear('dierzhujiaomianbanret', this.onPanelRet);
-    send(new Msg.dierzhujiamianban({ type: look }));
+    this.hear(answer, this.onPanelRet);
+    send(new Msg.dierzhujiamianban({ type: look }), answer);
     this.onEquipRefresh();
     this.refreshFightNumber();
+  }
+
+  /** The choice may have been made already. */
+  private onClickCreate() {
+    if (!isAwaited(answer)) void show('DialogCreateSecondRole');
   }
 
   private onPanelRet({ job, sex }: Msg.dierzhujiaomianbanret) {

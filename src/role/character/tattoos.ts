@@ -3,7 +3,7 @@ import { DataPlayer } from '../../data/player/player';
 import { model } from '../../framework/data';
 import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const places = [1, 2, 3, 4, 5, 6, 7, 8] as const;
@@ -26,7 +26,13 @@ export class PanelWenShen extends BasePanel<'BAG.panlwenshen'> {
 
   onResume() {
     this.hear('wenshengmianbanRet', this.onPanelOpen);
-    send(new Msg.wenshengmianban({ type: TattooRequest.look }));
+    this.hear('wenshengsuijifanhui', this.onDraw);
+    ask(new Msg.wenshengmianban({ type: TattooRequest.look }), 'wenshengmianbanRet', this.root);
+  }
+
+  /** The player may have closed the draw before it came, and looks at it later. */
+  private onDraw({ sj }: Msg.wenshengsuijifanhui) {
+    this.records = this.records.map((record) => (sj && record.pos === sj.pos ? sj : record));
   }
 
   private onPanelOpen({ sj }: Msg.wenshengmianbanRet) {
