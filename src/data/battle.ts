@@ -3,6 +3,7 @@ import { GameEventType } from '../constants/events';
 import { BaseData, model } from '../framework/data';
 import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
+import type { Request } from '../net/requests';
 import { ClientData } from './clientData';
 import { DataPlayer } from './player/player';
 
@@ -83,8 +84,9 @@ export class DataBattle extends BaseData {
     return `${roleName}_${job}_${sex}autoBattleState`;
   }
 
-  getAutoBattleState() {
-    ClientData.read(this.getDataHeadIdStr());
+  /** `button` takes no taps until then: the answer would undo them. */
+  getAutoBattleState(button?: Request['button']) {
+    ClientData.read(this.getDataHeadIdStr(), button);
   }
 
   setAutoBattleState() {

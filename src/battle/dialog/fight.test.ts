@@ -26,6 +26,7 @@ const bossPlace = 9;
 const { BattleEvent } = EventSystem.Instance;
 const battle = model(DataBattle);
 const sent = vi.spyOn(NetEngine.Instance, 'sendMsg');
+const called = vi.spyOn(NetEngine.Instance, 'callOut');
 class Field extends BaseScene {}
 let dialog: DialogFight;
 let shot = 0;
@@ -169,6 +170,16 @@ test('the automatic battle goes on after a refusal and after a time without rage
   expect(releases()).toBe(1);
   rage(1000);
   expect(releases()).toBe(2);
+});
+
+test("the stored switch of the automatic battle comes before the player's taps on it", () => {
+  const waiting = () => (['n40', 'n88'] as const).map((name) => dialog.getControl(name).waits);
+  expect(waiting()).toEqual([true, true]);
+  const tell = (id: string, shuju = '') =>
+    NetEngine.Instance.dispatcher.dispatch(new Msg.qianduanshujuquRet({ id, shuju }));
+  tell(battle.getDataHeadIdStr(), '1');
+  for (const [echo] of called.mock.calls) tell(echo);
+  expect([battle.currentAutoBattleState, ...waiting()]).toEqual([true, false, false]);
 });
 
 test('a fight that ended before its field had opened leads out, though its reward shows earlier', () => {

@@ -104,7 +104,6 @@ export class DialogFight extends BaseDialog<'Zhandou.DialogZhanDou'> {
     this.hearFighters();
     this.hearOrders();
     this.hearNews();
-    this.battle.getAutoBattleState();
     model(DataSkill).getSkillShortCutSetting(mainRole);
     model(DataSkill).getSkillShortCutSetting(secondRole);
     send(new Msg.PlayNuQi());

@@ -44,6 +44,7 @@ export class Pace {
     this.dialog.getControl(part.speed).visible = isCanSppedUpBattle === 1;
     this.dialog.getControl(part.auto).visible = isCanAutoBattle === 1;
     this.onChangeBattleSpeed(this.battle.getBattleSpeed());
+    for (const button of [part.auto, part.autoNotice]) this.battle.getAutoBattleState(this.dialog.getControl(button));
   }
 
   private onClickAccelerating() {
