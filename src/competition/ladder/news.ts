@@ -1,4 +1,5 @@
 import { afterFight } from '../../common/afterFight';
+import { GameCommonFunc } from '../../common/game';
 import { LadderNews } from '../../constants/ladder';
 import { DialogMgr, show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
@@ -11,6 +12,6 @@ export function tellLadderNews(news: Msg.QRZlibaoRet) {
   const { type, libaoTab } = news;
   if (type === LadderNews.preview) {
     if (DialogMgr.Instance.dialogVisiable('Dialogqianrendi')) show('Dialogbyulantips', news);
-  } else if (type === LadderNews.box) show('Dialogtongyonghuode', libaoTab);
+  } else if (type === LadderNews.box) GameCommonFunc.showRewardEffect(libaoTab);
   else if (type === LadderNews.spoils) afterFight(untilBack, () => show('Dialogqianrendi', libaoTab));
 }
