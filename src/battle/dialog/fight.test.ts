@@ -10,7 +10,7 @@ import { DataBattle } from '../../data/battle';
 import { DataCampaign } from '../../data/modes/campaign';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock } from '../../engine/clock';
+import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { Entity } from '../../framework/entity';
@@ -188,7 +188,12 @@ test('a fight that ended before its field had opened leads out, though its rewar
   BattleEvent.dispatch(GameEventType.battleResult, new Msg.tiaozhanguankajiegou({ guankaleixing: SceneType.wabao }));
   gameClock.advance(1000);
   gameClock.advance(2000);
-  expect(sent.mock.calls.filter(([message]) => message instanceof Msg.mapmove)).toHaveLength(1);
+  const asked = (Way: typeof Msg.mapmove | typeof Msg.guanqiajiangli) =>
+    sent.mock.calls.filter(([message]) => message instanceof Way).length;
+  expect(asked(Msg.mapmove)).toBe(1);
+  // On a slow line no second way follows, which would lead on from where the first one goes.
+  plainClock.advance(7000);
+  expect(asked(Msg.guanqiajiangli)).toBe(0);
 });
 
 test('a result that is told twice leads out once', () => {

@@ -1,6 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { GuildLogic } from '../../common/guild';
-import { askForIdleMap, goToBossCamp, travel } from '../../common/travel';
+import { askForIdleMap, goToBossCamp, isUnderWay, travel } from '../../common/travel';
 import { Result, SceneType } from '../../constants/battles';
 import { GuildBossRequest } from '../../constants/guild';
 import { MapId } from '../../constants/maps';
@@ -29,7 +29,7 @@ const leaveMazeDelay = 2500;
 const banners: Record<number, 'shengli' | 'shibai' | undefined> = { 1: 'shengli', 2: 'shibai' };
 const bannerLift = 100;
 const guard = 10001;
-/** If the scene hasn't changed by then, it won't any more. */
+/** If the scene hasn't changed by then, and nothing is under way, it won't any more. */
 const patience = 6000;
 
 /** To the inner city, and there to the screens from which the fight was begun. */
@@ -90,8 +90,8 @@ function leaveFight(result: Report, isLedOn = () => false): void {
   const goOn = () => {
     const { curScene, loading } = SceneMgr.Instance;
     if (curScene !== field) return;
-    // The fight may be over before its scene has loaded.
-    if (loading) plainClock.once(patience, leaveFight, goOn);
+    // The fight may be over before its scene has loaded, and the server may take its time.
+    if (loading || isUnderWay()) plainClock.once(patience, leaveFight, goOn);
     else if (!isLedOn()) askForIdleMap();
   };
   plainClock.once(patience, leaveFight, goOn);
