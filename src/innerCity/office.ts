@@ -93,7 +93,8 @@ export class DialogOffice extends BaseDialog<'neizhengting.Diaglogneizhengting'>
     const begun = buildingTab.filter(({ state }) => state !== BuildingState.locked && state !== BuildingState.canBuild);
     this.getControl(part.buildings).fill(begun, (cell, entry) => {
       showBuilding(cell, entry);
-      cell.getChild(row.upgrade).onlyClick(({ target }) => this.upgrade(entry.type, target), this);
+      const button = cell.getChild(row.upgrade);
+      button.onlyClick(() => this.upgrade(entry.type, button), this);
     });
 
     const queue = this.getControl(part.crews);
