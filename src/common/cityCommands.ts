@@ -6,13 +6,15 @@ import { Log } from '../framework/log';
 import { SceneMgr, type SceneName } from '../framework/scenes';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { isAwaited } from '../net/requests';
 import { GameCommonFunc } from './game';
+import { isFighting } from './travel';
 
 /** The scene of each map, and the screen from which the player enters it. */
 const places: Record<number, { scene: SceneName; entrance?: ScreenName }> = {
   [MapId.mainCity]: { scene: 'MainCityScene' },
-  [MapId.bossCamp]: { scene: 'BossScene' },
-  [MapId.mine]: { scene: 'ResBattleScene' },
+  [MapId.bossCamp]: { scene: 'BossScene', entrance: 'DialogWorldBossInfo' },
+  [MapId.mine]: { scene: 'ResBattleScene', entrance: 'DialogEnterResBattle' },
   [MapId.skyAdventure]: { scene: 'SkyAdventureScene', entrance: 'DialogSkyAdventureEnter' },
   [MapId.monsterForest]: { scene: 'MonsterForestScene', entrance: 'DialogGuaiGuaiForest' },
   [MapId.battleground]: { scene: 'ZhanchangScene', entrance: 'DialogJRzhanchang' },
@@ -26,8 +28,8 @@ export class MainCityCMD {
     else if (!place && msg.mapid) Log.error(`没有这张地图  ${msg.mapid}`);
     if (!place) return;
     const { scene, entrance } = place;
-    // The player had asked twice, and is on the way there already.
-    if (SceneMgr.Instance.destination === scene) return;
+    // The player is on the way there already, has to fight first, or has asked for another place since.
+    if (SceneMgr.Instance.destination === scene || isFighting() || isAwaited('mapmoveRet')) return;
     if (entrance) DialogMgr.Instance.destroyDialog(entrance);
     if (msg.mapid !== MapId.mainCity) GameCommonFunc.hideDialogMain();
     void SceneMgr.Instance.changeScene(scene, msg);

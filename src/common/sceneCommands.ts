@@ -11,10 +11,12 @@ import { model } from '../framework/data';
 import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { Log } from '../framework/log';
+import { isAway, Moment, showInTurn } from '../framework/moments';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
+import { isFighting } from './travel';
 
 const shops: ScreenName[] = [
   'DialogShop',
@@ -28,7 +30,7 @@ const shops: ScreenName[] = [
 /** What happens when a fight of each kind begins: these screens close, and a `slow` one starts at speed 1. */
 const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.common]: {},
-  // Stages may follow each other by themselves: the last one's rewards must not cover the next fight.
+  // Fights may follow each other by themselves: the last one's rewards must not cover the next.
   [SceneType.autoFight]: { screens: ['DialogChallenge', 'Dialogtongyonghuode'] },
   [SceneType.battleLv]: { screens: ['DIalogguanka'] },
   [SceneType.lab]: { screens: ['DialogShiYanShiRob', 'DialogShiYanShi'], slow: true },
@@ -36,7 +38,7 @@ const beginnings: Record<number, { screens?: ScreenName[]; slow?: boolean }> = {
   [SceneType.maze]: { screens: ['DialogMaze', ...shops, 'Dialogtongyonghuode'] },
   [SceneType.guide]: {},
   [SceneType.arena]: { screens: ['DialogSoloArenaMain'], slow: true },
-  [SceneType.boss]: { screens: ['DialogWorldBoss'], slow: true },
+  [SceneType.boss]: { screens: ['DialogWorldBoss', 'Dialogtongyonghuode'], slow: true },
   [SceneType.wabao]: { screens: ['Dialogwabaoloding'] },
   [SceneType.dailyCopy]: { screens: ['DialogDailyCopy'] },
   [SceneType.petCopy]: { screens: ['DialogPetCopy'] },
@@ -78,8 +80,11 @@ export class SceneCMD {
   }
 
   static guanqiajiangliRet(msg: Msg.guanqiajiangliRet) {
-    model(DataAutoFight).lvData = msg;
-    if (SceneMgr.Instance.destination !== 'AutoFightScene') void SceneMgr.Instance.changeScene('AutoFightScene', msg);
+    const idle = model(DataAutoFight);
+    const isKnown = idle.lvData?.guanka === msg.guanka;
+    idle.lvData = msg;
+    const isNear = isKnown && SceneMgr.Instance.destination === 'AutoFightScene';
+    if (!isNear && !isFighting()) void SceneMgr.Instance.changeScene('AutoFightScene', msg);
   }
 
   static kuaisuzhaodouRet(msg: Msg.kuaisuzhaodouRet) {
@@ -90,7 +95,8 @@ export class SceneCMD {
 
   static kuaisizhandouitemRet(msg: Msg.kuaisizhandouitemRet) {
     model(DataAutoFight).quickBattleReward = msg;
-    show('DialogQuickBattleResult');
+    if (isAway()) showInTurn(Moment.obtained, 'DialogQuickBattleResult');
+    else void show('DialogQuickBattleResult');
   }
 
   /** Either what the time away has brought, or items found just now. */

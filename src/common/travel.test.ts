@@ -1,11 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { SceneType } from '../constants/battles';
 import { MapId } from '../constants/maps';
+import { DataBattle } from '../data/battle';
 import { plainClock } from '../engine/clock';
+import { model } from '../framework/data';
 import { BaseScene, SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Message } from '../net/schema';
 import { MainCityCMD } from './cityCommands';
+import { SceneCMD } from './sceneCommands';
 import { goToFight, goToIdleMap, goToSquare, goToTown, travel } from './travel';
 
 const scenes = SceneMgr.Instance;
@@ -13,16 +18,29 @@ const asked: string[] = [];
 const entered: string[] = [];
 const { dispatcher } = NetEngine.Instance;
 dispatcher.registerAction('mapmoveRet', MainCityCMD.mapmoveRet);
+dispatcher.registerAction('guanqiajiangliRet', SceneCMD.guanqiajiangliRet);
+dispatcher.registerAction('tiaozhanguankaRet', SceneCMD.tiaozhanguankaRet);
+dispatcher.registerAction('guaiguaisenlinjinruret', MainCityCMD.enterMonsterForest);
 
 /** Its code takes its time on a slow line. */
 let arrive: () => void;
-for (const name of ['MainCityScene', 'InnerScene'] as const) {
+const places = ['MainCityScene', 'InnerScene', 'AutoFightScene', 'BattleScene', 'MonsterForestScene'] as const;
+for (const name of places) {
   class Place extends BaseScene {
     async preload() {
       entered.push(name);
     }
   }
   scenes.register(name, () => new Promise((done) => (arrive = () => done(Place))));
+}
+
+const hear = (...news: Message[]) => {
+  for (const message of news) dispatcher.dispatch(message);
+};
+
+async function load() {
+  arrive();
+  await vi.waitFor(() => expect(scenes.loading).toBe(false));
 }
 
 beforeEach(() => {
@@ -56,6 +74,34 @@ test('impatient taps lead to one place, which loads once', async () => {
   await vi.waitFor(() => expect(scenes.loading).toBe(false));
   expect(entered).toEqual(['MainCityScene', 'InnerScene']);
   expect(asked).toEqual(['mapmove']);
+});
+
+test('a fight is fought, although the player had tapped a way out before it came', async () => {
+  travel({ mapid: MapId.mainCity });
+  hear(new Msg.tiaozhanguankaRet({ guankaleixing: SceneType.wabao }), new Msg.mapmoveRet({ mapid: MapId.mainCity }));
+  await load();
+  hear(new Msg.guanqiajiangliRet());
+  expect([entered, scenes.loading]).toEqual([['BattleScene'], false]);
+  model(DataBattle).battleResult = new Msg.tiaozhanguankajiegou();
+  hear(new Msg.mapmoveRet({ mapid: MapId.mainCity }));
+  await load();
+  expect(entered).toEqual(['BattleScene', 'MainCityScene']);
+});
+
+test('whoever has paid for the forest goes there at once, though he had tapped another way meanwhile', async () => {
+  travel({ mapid: MapId.mainCity });
+  hear(new Msg.guaiguaisenlinjinruret(), new Msg.mapmoveRet({ mapid: MapId.mainCity }));
+  hear(new Msg.mapmoveRet({ mapid: MapId.monsterForest }));
+  await load();
+  expect(entered).toEqual(['MonsterForestScene']);
+});
+
+test('a stage that was reached while the idle map loads has a map of its own', async () => {
+  for (const guanka of [4, 4, 5]) hear(new Msg.guanqiajiangliRet({ guanka }));
+  arrive();
+  await vi.waitFor(() => expect(entered).toHaveLength(1));
+  await load();
+  expect(entered).toEqual(['AutoFightScene', 'AutoFightScene']);
 });
 
 test('a way that gets no answer says so, and can be tried again', () => {

@@ -1,5 +1,7 @@
 import { MapId } from '../constants/maps';
+import { DataBattle } from '../data/battle';
 import { CommonFunc } from '../framework/common';
+import { model } from '../framework/data';
 import { SceneMgr } from '../framework/scenes';
 import type { MessageName } from '../net/dispatch';
 import { ask, send } from '../net/engine';
@@ -24,6 +26,16 @@ export function isUnderWay(): boolean {
   const { destination, curSceneName } = SceneMgr.Instance;
   const isLeaving = destination !== undefined && destination !== curSceneName;
   return isLeaving || isAwaited('mapmoveRet', 'guanqiajiangliRet', 'tiaozhanguankaRet');
+}
+
+/**
+ * Whether the player is in a fight, or on the way there. Until its result has come, no other answer leads away from it: the
+ * player had asked for that before.
+ */
+export function isFighting(): boolean {
+  const { destination, curSceneName } = SceneMgr.Instance;
+  const { battleResult, mazeResult } = model(DataBattle);
+  return (destination ?? curSceneName) === 'BattleScene' && !battleResult && !mazeResult;
 }
 
 /** A place or a fight may take the server longer than other answers. */
@@ -61,7 +73,7 @@ export function goToTown(): void {
 /** The answer to the second message enters the idle scene. */
 export function goToIdleMap(): void {
   if (isUnderWay()) return;
-  send(new Msg.kuaisuzhaodou({ type: 1 }));
+  send(new Msg.kuaisuzhaodou({ type: 1 }), 'kuaisuzhaodouRet');
   askForIdleMap();
 }
 

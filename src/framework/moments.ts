@@ -75,7 +75,8 @@ async function attempt({ show }: Scheduled) {
   }
 }
 
-const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
+/** Whether the player is in a fight, or on the way to another place. */
+export const isAway = () => SceneMgr.Instance.loading || SceneMgr.Instance.curSceneName === 'BattleScene';
 
 /** Whether something is being celebrated now. What waits for the end of a fight doesn't count, nor does a new level. */
 export const isCelebrating = () => model(Moments).isCelebrating;

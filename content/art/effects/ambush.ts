@@ -4,7 +4,10 @@ import { paintWords } from '../lettering';
 import { effect } from '../sheets';
 import { during, easeOut } from './shapes';
 
-/** "Enemies are coming": a ribbon sweeps in from the left, halts for a moment and sweeps out. */
+/**
+ * "Enemies are coming": a ribbon sweeps in from the left, halts for a moment and sweeps out. The origin is at the screen's
+ * left edge.
+ */
 export async function ambushBanner(): Promise<Files> {
   const words = await paintWords('敌人来袭', 56, '#ffd25a');
   const band = polygon(points`-214,-32 226,-38 206,0 218,34 -222,38 -204,2`);
@@ -22,12 +25,12 @@ export async function ambushBanner(): Promise<Files> {
     const shown = (1 - arrival) * (1 - leaving);
     const beat = 0.58 + 0.08 * Math.sin(during(time, 0.18, 0.34) * Math.PI);
     // The hero's name is right below; to the right, on a narrow screen, are the first buttons.
-    const place = `translate(${round(-62 - 120 * arrival + 120 * leaving)} 5)`;
+    const place = `translate(${round(506 - 120 * arrival + 120 * leaving)} 5)`;
     return shown > 0.04
       ? transform(ribbon, `${place} scale(${round(100 * beat) / 100} ${round(100 * beat * shown) / 100})`)
       : '';
   };
-  const canvas = { width: 640, height: 130, originX: 320, originY: 65 };
+  const canvas = { width: 1600, height: 130, originX: 800, originY: 65 };
   const atlas = 'res/atlas/sprites/Guaji/direnlaixi.atlas';
   return effect('Anim/Guaji/direnlaixi.ani', atlas, { frames: 24, interval: 60, draw }, canvas);
 }

@@ -38,8 +38,8 @@ export class DialogWorldBossInfo extends BaseDialog<'worldBossTishi.Dialogxuanze
     });
   }
 
+  /** The way there closes the screen. */
   private onBtnEnterClick() {
     goToBossCamp();
-    this.close();
   }
 }

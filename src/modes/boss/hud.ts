@@ -9,7 +9,7 @@ import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { show } from '../../framework/dialogs';
+import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
 
@@ -112,8 +112,10 @@ export class DialogWorldBoss extends BaseDialog<'WorldBoss.DialogWorldBoss'> {
     this.getControl('countdown').text = CommonFunc.getTimeLeft2BySecond(this.boss.msg!.cd);
   }
 
+  /** Whoever rests after a defeat fights as soon as the rest is over. */
   private onAutoFightChecked() {
     this.boss.autoFight = this.getControl('autoFight').selected;
+    if (this.boss.autoFight && !DialogMgr.Instance.dialogVisiable('DialogRelive')) raise(GameEventType.moveToBoss);
   }
 
   /** Turning it on needs a confirmation, because each revival costs diamonds. */

@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { GameEventType } from '../../constants/events';
 import { DataBoss } from '../../data/modes/boss';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
+import { EventSystem } from '../../framework/events';
 import { control, pass, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
+import { DialogWorldBoss } from './hud';
 import { DialogRelive } from './relive';
 
 test('the rest ends by itself or by the button, and only the button asks the server', async () => {
@@ -18,4 +21,17 @@ test('the rest ends by itself or by the button, and only the button asks the ser
   await DialogMgr.Instance.showDialog('DialogRelive');
   control('DialogRelive', 'relive').click();
   expect([isOpen(), sent]).toEqual([false, [new Msg.shijiebossfuhuo()]]);
+});
+
+test('whoever turns the automatic fight on sets off at once, or after his rest', async () => {
+  registerScreen('DialogWorldBoss', 'WorldBoss.DialogWorldBoss', DialogWorldBoss);
+  await DialogMgr.Instance.showDialog('DialogWorldBoss');
+  const setsOff = vi.fn();
+  EventSystem.Instance.GameEvent.addListener(GameEventType.moveToBoss, setsOff, setsOff);
+  const automatic = control('DialogWorldBoss', 'autoFight');
+  for (let taps = 0; taps < 2; taps++) automatic.click();
+  expect(setsOff).toHaveBeenCalledTimes(1);
+  await DialogMgr.Instance.showDialog('DialogRelive');
+  automatic.click();
+  expect([setsOff.mock.calls.length, model(DataBoss).autoFight]).toEqual([1, true]);
 });

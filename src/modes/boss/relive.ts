@@ -5,8 +5,11 @@ import { CommonFunc } from '../../framework/common';
 import { Countdown } from '../../framework/countdown';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+
+/** Costs diamonds, so a wish that is under way isn't repeated. */
+export const relive = () => ask(new Msg.shijiebossfuhuo(), 'shijiebosssiwangcd');
 
 /** After a defeat by the boss: a countdown to the next fight, or diamonds to fight at once. */
 export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
@@ -37,7 +40,7 @@ export class DialogRelive extends BaseDialog<'WorldBoss.Dialogfuhuo'> {
 
   private onBtnReliveClick() {
     this.close();
-    send(new Msg.shijiebossfuhuo());
+    relive();
   }
 
   onPause() {

@@ -28,6 +28,7 @@ let scene: BossScene;
 
 beforeAll(() => GameDBCfg.Instance.initAllCfg(0));
 beforeEach(async () => {
+  NetEngine.Instance.close();
   model(DataPlayer).onlyID = 'me';
   Object.assign(boss, { autoFight: false, autoRelive: false });
   done.length = 0;

@@ -17,6 +17,8 @@ import type { Entity } from '../../framework/entity';
 import { EventSystem } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
+import { relive } from './relive';
 
 const lair = { x: 1232, y: 952 };
 const reach = { side: 300, height: 400 };
@@ -98,7 +100,7 @@ export class BossScene extends WalkableScene {
   /** Revives and fights automatically, as far as the player has asked for it and can pay. */
   private triggerAI() {
     if (this.dataBoss.msg!.fhcd > 0) {
-      if (this.dataBoss.autoRelive && model(DataMoney).diamond >= priceOfRelive) send(new Msg.shijiebossfuhuo());
+      if (this.dataBoss.autoRelive && model(DataMoney).diamond >= priceOfRelive) relive();
       else void show('DialogRelive');
     } else this.fightAgain();
   }
@@ -106,7 +108,8 @@ export class BossScene extends WalkableScene {
   private onChallengeCD({ cd }: Msg.shijiebosssiwangcd) {
     if (!this.dataBoss.msg) return;
     this.dataBoss.msg.fhcd = cd;
-    this.triggerAI();
+    // The hero may be alive again by now.
+    if (!isAwaited('shijiebosssiwangcd')) this.triggerAI();
   }
 
   private fightAgain() {

@@ -5,8 +5,9 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock, plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, refuse, registerScreen, sent } from '../../framework/testScreens';
+import { control, hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { TipsManager } from '../../framework/tips';
+import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
@@ -31,6 +32,7 @@ beforeAll(async () => {
   registerScreen('Dialogfanpai', 'guanka.Dialogfanpai', Dialogfanpai);
 });
 beforeEach(() => {
+  NetEngine.Instance.close();
   dialogs.destroyAll();
 });
 
@@ -66,6 +68,30 @@ test('a level that another screen leads to is offered at once', async () => {
   expect(sent.at(-1)).toMatchObject({ guanka: 10102, leixing: 1 });
 });
 
+test('chapters that are on their way take no taps, the last one is drawn, and one dungeon is entered at a time', async () => {
+  await dialogs.showDialog('DialogZhanyi');
+  hear(new Msg.zhanyizuigaoguankaRet({ idpt: 10206 }));
+  const tell = (zhangjie: number) => {
+    hear(new Msg.zhanyizhangjieRet({ zhangjie, sj: [record(100 * zhangjie + 1, 0)] }));
+  };
+  tell(103);
+  const screen = dialogs.getDlg('DialogZhanyi') as DialogZhanyi;
+  const state = () => [
+    screen.getControl('n67').selectedIndex,
+    (screen.root!.getChildAt(5) as Component).waits,
+    control('DialogZhanyi', 'jinruguanka').waits,
+  ];
+  expect(state()).toEqual([2, false, false]);
+  for (const chapter of [102, 101]) screen.requestChapterData(chapter);
+  tell(102);
+  expect(state()).toEqual([2, true, true]);
+  tell(101);
+  expect(state()).toEqual([0, false, false]);
+
+  button('DialogZhanyi', 'jinruguanka.n11').click();
+  expect([sent.at(-1), screen.root!.waits]).toMatchObject([{ guanka: 10301 }, true]);
+});
+
 test('a sweep is asked for once, and can be asked for again once it was refused', async () => {
   await dialogs.showDialog('Dialogsaodang', undefined, { cfgId: 10201, difficulty: 2 });
   const start = button('Dialogsaodang', 'n15');
@@ -93,6 +119,10 @@ test('the first stage that is not won can be challenged, once however often it i
   expect(campaign.isBattling).toBe(true);
 
   const ask = vi.spyOn(GameCommonFunc, 'showDialogAlert').mockImplementation(() => {});
+  button('DIalogguanka', 'n2').click();
+  expect(ask).not.toHaveBeenCalled();
+  refuse();
+  pass(1000);
   button('DIalogguanka', 'n2').click();
   expect(campaign.isBattling).toBe(true);
   ask.mock.lastCall![0].callBack!();

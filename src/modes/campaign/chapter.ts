@@ -6,8 +6,9 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { Component } from '../../ui/component';
 import { createComponent } from '../../ui/packages';
 import { ChapterRewards } from './chapterRewards';
@@ -75,7 +76,7 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
     this.hear('zhanyijinruguankaRet', this.onEnterGuanqiaRet);
     this.on(GameEventType.guanqiaDataComplete, this.refreshUI);
     this.on(GameEventType.selectCampguanqia, this.refreshEnterDialog);
-    send(new Msg.zhanyizuigaoguanka());
+    ask(new Msg.zhanyizuigaoguanka(), 'zhanyizuigaoguankaRet');
   }
 
   private onHighestLevelRet(msg: Msg.zhanyizuigaoguankaRet) {
@@ -87,7 +88,13 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
   }
 
   requestChapterData(zhangjie: number) {
-    send(new Msg.zhanyizhangjie({ zhangjie }));
+    ask(new Msg.zhanyizhangjie({ zhangjie }), 'zhanyizhangjieRet', this);
+  }
+
+  /** While another chapter is on its way, neither the levels nor the panel about one of them take taps. */
+  set waits(on: boolean) {
+    this.itemRoot.waits = on;
+    if (this.dialogEnter) this.dialogEnter.waits = on;
   }
 
   private get placeOfChapter() {
@@ -110,7 +117,7 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
   }
 
   private refreshUI(chapterId: number) {
-    if (chapterId === 0) return;
+    if (chapterId === 0 || isAwaited('zhanyizhangjieRet')) return;
     this.currentSelectChapterId = chapterId;
     const at = this.placeOfChapter;
     this.getControl(part.chapters).selectedIndex = at;

@@ -1,5 +1,5 @@
 import { showItems } from '../../common/itemCell';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import type { Control } from '../../ui/control';
@@ -42,7 +42,8 @@ export class ChapterRewards {
   }
 
   private send(type: Request) {
-    send(new Msg.zhanyitongguanjiangli({ type, zhangjie: this.chapterId }));
+    const request = new Msg.zhanyitongguanjiangli({ type, zhangjie: this.chapterId });
+    ask(request, 'zhanyitongguanjiangliret', this.root);
   }
 
   refresh(state: Msg.zhanyitongguanjiangliret) {

@@ -4,7 +4,7 @@ import { Difficulty } from '../../constants/modes';
 import { GameDBCfg } from '../../data/tables';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { AnyComponent } from '../../ui/component';
 import { createComponent } from '../../ui/packages';
@@ -33,7 +33,7 @@ export class EnterCampaignLevel {
   private levelData?: Msg.zhanyizhengjieDB;
   private currentDifficulty = Difficulty.normal;
 
-  constructor(screen: AnyComponent) {
+  constructor(private readonly screen: AnyComponent) {
     this.root.name = 'jinruguanka';
     screen.addChild(this.root);
     this.root.setPosition((screen.width - this.root.width) / 2, (screen.height - this.root.height) / 2);
@@ -81,6 +81,10 @@ export class EnterCampaignLevel {
     }
   }
 
+  set waits(on: boolean) {
+    this.root.waits = on;
+  }
+
   showEnter(isShow: boolean) {
     this.root.visible = isShow;
   }
@@ -100,8 +104,10 @@ export class EnterCampaignLevel {
     return (this.currentDifficulty === Difficulty.hero ? pingjiyx : pingjipt) > 0;
   }
 
+  /** The whole screen gives way to the dungeon, so it waits. */
   private onClickEnter() {
-    send(new Msg.zhanyijinruguanka({ guanka: this.levelData!.guanka, leixing: this.currentDifficulty }));
+    const entry = new Msg.zhanyijinruguanka({ guanka: this.levelData!.guanka, leixing: this.currentDifficulty });
+    ask(entry, 'zhanyijinruguankaRet', this.screen);
   }
 
   private onClickMopUp() {

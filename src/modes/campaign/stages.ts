@@ -11,6 +11,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import type { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { createComponent } from '../../ui/packages';
 import { breathe } from '../foe';
 import { MonsterColumn } from './pillar';
@@ -115,6 +116,8 @@ export class DIalogguanka extends BaseDialog<'guanka.DIalogguanka'> {
   }
 
   private onClickClose() {
+    // Whoever has challenged the next monster fights it.
+    if (isAwaited('tiaozhanguankaRet')) return;
     GameCommonFunc.showDialogAlert({
       alertContent: '副本尚未结束\n中途退出将无法获得通关后的珍贵奖励！',
       callBack: () => this.giveUp(),

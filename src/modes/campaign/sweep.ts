@@ -45,7 +45,7 @@ export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
   private onClickSaodang() {
     const { cfgId, difficulty } = this.level!;
     const sweep = new Msg.zhanyisaodang({ guanka: cfgId, num: this.runs, yinxong: difficulty });
-    ask(sweep, 'zhanyisaodangRet', this.getControl('n15'));
+    ask(sweep, 'zhanyisaodangRet', this.root);
   }
 
   private onSaoDangRet(msg: Msg.zhanyisaodangRet) {

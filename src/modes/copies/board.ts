@@ -4,7 +4,7 @@ import { goToFight } from '../../common/travel';
 import { CopyRequest } from '../../constants/modes';
 import type { DailyCopyRow } from '../../data/rows';
 import { GameDBCfg } from '../../data/tables';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import type { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
 import type { AnyComponent, Component } from '../../ui/component';
@@ -35,7 +35,7 @@ type Entry = Msg.dpvedb_panel | Msg.ylfbdb_panel;
 /** What the screens of all copies share: the list of copies, and how often they can be challenged today. */
 export class CopyBoard {
   /** Both screens have the same rows. */
-  private readonly list: List<'MeiRi.CopyRow'>;
+  readonly list: List<'MeiRi.CopyRow'>;
   private left = 0;
 
   constructor(
@@ -72,7 +72,7 @@ export class CopyBoard {
     sweep.enabled = state2 === possible;
     cell.getChild(copyRow.challenge).enabled = state1 === possible;
     cell.getChild(copyRow.challenge).onlyClick(() => this.challenge(fbid), this);
-    sweep.onlyClick(() => send(this.requestFor(CopyRequest.sweep, fbid)), this);
+    sweep.onlyClick(() => this.spend(CopyRequest.sweep, fbid), this);
   }
 
   private challenge(fbid: number) {
@@ -80,9 +80,13 @@ export class CopyBoard {
     else {
       GameCommonFunc.showDialogAlert({
         alertContent: '是否使用50钻石兑换1次挑战?',
-        callBack: () => send(this.requestFor(CopyRequest.buy, fbid)),
+        callBack: () => this.spend(CopyRequest.buy, fbid),
       });
     }
+  }
+
+  private spend(wish: CopyRequest, fbid: number) {
+    ask(this.requestFor(wish, fbid), [], this.list);
   }
 }
 

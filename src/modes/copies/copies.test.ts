@@ -29,7 +29,7 @@ test('each tab has its companion and its copies, and a fight is for the tab that
   const before = screen.root!.children.length;
   tell(1, 211);
   screen.getControl('n48').click();
-  expect(sent.at(-1)).toMatchObject({ type: 0, order: 3 });
+  expect([sent.at(-1), screen.getControl('n43').waits]).toMatchObject([{ type: 0, order: 3 }, true]);
   tell(3, 231);
   tell(1, 211);
   tell(3, 231);

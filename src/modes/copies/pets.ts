@@ -1,8 +1,9 @@
 import { SceneType } from '../../constants/battles';
 import { CopyRequest } from '../../constants/modes';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import type { Control } from '../../ui/control';
 import { createFromUrl } from '../../ui/packages';
 import { CopyBoard, showResult } from './board';
@@ -20,6 +21,7 @@ const tabs = ['n46', 'n47', 'n48'] as const;
 /** The companions' trials, each behind a tab. */
 export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> {
   private board!: CopyBoard;
+  /** The tab that is shown, which may not be the last one tapped. */
   private order = 1;
   /** The companion's picture for each tab that was opened. */
   private readonly movies = new Map<number, Control | undefined>();
@@ -40,8 +42,7 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
   }
 
   private onClickChangeTab(order: number) {
-    this.order = order;
-    send(new Msg.ylfbday({ type: CopyRequest.look, order, fbtype }));
+    ask(new Msg.ylfbday({ type: CopyRequest.look, order, fbtype }), 'ylfbret_panel', this.board.list);
   }
 
   private requestFor(type: CopyRequest, fbid: number) {
@@ -50,7 +51,7 @@ export class DialogPetCopy extends BaseDialog<'yinglingfuben.DialogyinglingFB'> 
   }
 
   private onPetCopyRet({ order, num, shengyucishu, data_tab }: Msg.ylfbret_panel) {
-    // An answer may come late: challenges go to the tab that is shown, not to the last one tapped.
+    if (isAwaited('ylfbret_panel')) return;
     this.order = order;
     const tab = tabs[order - 1];
     if (tab) this.getControl(tab).selected = true;

@@ -6,7 +6,7 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
@@ -47,7 +47,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
     const arrows = { previous: this.getControl(part.previous), next: this.getControl(part.next) };
     this.pages = new Pages(floorsAPage, arrows, (floors) => this.showFloors(floors));
     this.getControl(part.challenge).onClick(this.onClickTiaoZhan, this);
-    this.getControl(part.sweep).onClick(() => send(new Msg.openbabieta({ type: TowerRequest.sweep })), this);
+    this.getControl(part.sweep).onClick(this.sweep, this);
     this.getControl(part.page).text = '1';
   }
 
@@ -72,6 +72,10 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
     this.getControl(part.floors).fill(floors, (cell, floor) => {
       driverOf(cell, () => new bossItem(cell)).onRefresh(floor, this.current);
     });
+  }
+
+  private sweep() {
+    ask(new Msg.openbabieta({ type: TowerRequest.sweep }), 'babietaRewardTab', this.getControl(part.sweep));
   }
 
   private onClickTiaoZhan() {

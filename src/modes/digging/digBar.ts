@@ -2,7 +2,8 @@ import { DigRequest } from '../../constants/modes';
 import { type Tween, tweenValue } from '../../engine/tween';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { SystemEventType } from '../../framework/events';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const digTime = 2000;
@@ -16,6 +17,7 @@ export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('wabaofanhuishijian', this.onFind);
+    this.on(SystemEventType.startScene, this.close);
     this.showDigging(true);
     const bar = this.getControlByPath('n2.n1');
     const fill = (value: number) => {
@@ -25,7 +27,7 @@ export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
   }
 
   private askForFind() {
-    send(new Msg.wabaokaishi({ type: DigRequest.dig }));
+    ask(new Msg.wabaokaishi({ type: DigRequest.dig }), 'wabaofanhuishijian');
     this.showDigging(false);
   }
 

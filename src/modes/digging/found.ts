@@ -3,6 +3,7 @@ import { GameCommonFunc } from '../../common/game';
 import { GameEventType } from '../../constants/events';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
+import { SceneMgr } from '../../framework/scenes';
 import type { Msg } from '../../net/messages';
 
 const dug = 1;
@@ -18,5 +19,6 @@ export function showTreasure({ type, item }: Msg.wabaokaishiRet): void {
 function returnWith(item: Msg.itemjianlgi[]) {
   GameCommonFunc.showRewardEffect(item);
   DialogMgr.Instance.destroyDialog('Dialogdati');
-  void show('Dialogwabao');
+  // Elsewhere there is nothing to dig.
+  if (SceneMgr.Instance.curSceneName === 'MainCityScene') void show('Dialogwabao');
 }

@@ -1,7 +1,7 @@
 import { TalkDialog } from '../../common/talkDialog';
+import { goToFight } from '../../common/travel';
 import { DigRequest } from '../../constants/modes';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 const talks = 1000;
@@ -13,7 +13,7 @@ export class Dialogduihua extends TalkDialog {
     super.onResume(find);
     this.tell(talks + find, () => {
       if (find === riddle) void show('Dialogdati');
-      else send(new Msg.wabaokaishi({ type: DigRequest.outcome }));
+      else goToFight(new Msg.wabaokaishi({ type: DigRequest.outcome }));
       this.close();
     });
   }

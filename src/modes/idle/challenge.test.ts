@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -23,6 +23,7 @@ const pass = (ms: number) => {
   for (const clock of [plainClock, gameClock]) clock.advance(ms);
 };
 
+beforeEach(() => NetEngine.Instance.close());
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');
@@ -58,6 +59,21 @@ test('stages are challenged by themselves for the hero who wants it, and not for
   told();
   pass(5000);
   expect(challenges).toEqual([]);
+});
+
+test('the next stage waits until the player can reach the button that stops it', () => {
+  enter('anna');
+  idle.isAutoEnterFight = true;
+  const covers = vi.spyOn(dialogs, 'dialogVisiable').mockImplementation((name) => name === 'DialogTransition');
+  hear(new Msg.guajiguankahuoqshujuRet());
+  pass(9000);
+  covers.mockImplementation((name) => name === 'Dialogtongyonghuode');
+  pass(9000);
+  covers.mockRestore();
+  pass(4900);
+  expect(challenges).toEqual([]);
+  pass(100);
+  expect(challenges.splice(0)).toEqual([5]);
 });
 
 test('behind the last stage there is nothing to challenge', async () => {

@@ -9,8 +9,11 @@ import { GameDBCfg } from '../../data/tables';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
+import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { Foe } from '../foe';
 import { SecondTap } from '../secondTap';
 
@@ -32,6 +35,9 @@ const places = ['n31', 'n32', 'n33'] as const;
 
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
+const checkPeriod = 100;
+/** They come with the scene, and go by themselves. */
+const covers = ['DialogTransition', 'Dialogtongyonghuode'];
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 
@@ -40,6 +46,8 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   private readonly idle = model(DataAutoFight);
   private readonly toStop = new SecondTap();
   private foe!: Foe;
+  /** Milliseconds until the next challenge by itself. */
+  private timeLeft = 0;
 
   onInit() {
     super.onInit();
@@ -62,7 +70,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.getControl(part.challenge).enabled = this.isThere(guanka);
     if (!guanka) return;
     this.showStage(guanka);
-    send(new Msg.guajiguankahuoqshuju({ ...aboutStage, guanka }));
+    send(new Msg.guajiguankahuoqshuju({ ...aboutStage, guanka }), 'guajiguankahuoqshujuRet');
     const guided = GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID);
     this.getControl(part.automatic).visible ||= guided;
     this.getControl(part.automaticLabel).visible ||= guided;
@@ -100,6 +108,7 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
   }
 
   private onMsg({ tuijianzhanli, xiaohaotili, tgjl, phb }: Msg.guajiguankahuoqshujuRet) {
+    if (isAwaited('guajiguankahuoqshujuRet')) return;
     const power = this.getControl(part.power);
     power.text = this.isThere(this.nextStage) ? `推荐战斗力:${tuijianzhanli}` : '';
     power.color = model(DataPlayer).fightNumber >= tuijianzhanli ? enough : tooLittle;
@@ -107,7 +116,8 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.showRewards(tgjl);
     this.showRanking(phb);
     if (this.idle.isAutoEnterFight) this.showAutomatic(true);
-    gameClock.once(untilChallenge, this, this.challengeByItself);
+    this.timeLeft = untilChallenge;
+    gameClock.loop(checkPeriod, this, this.challengeByItself);
   }
 
   private showRewards(rewards: Msg.guajiguankahuoqshujuRet['tgjl']) {
@@ -136,7 +146,12 @@ export class DialogChallenge extends BaseDialog<'Main.Dialogguaiji_zhengzhan'> {
     this.getControl(part.stop).visible = on;
   }
 
+  /** The time begins anew as long as something keeps the player's taps from the button that stops it. */
   private challengeByItself() {
+    const isCovered = SceneMgr.Instance.loading || covers.some((name) => DialogMgr.Instance.dialogVisiable(name));
+    this.timeLeft = isCovered ? untilChallenge : this.timeLeft - checkPeriod;
+    if (this.timeLeft > 0) return;
+    gameClock.clearAll(this);
     if (this.idle.isAutoEnterFight) this.onBtnChallengeClick();
   }
 

@@ -6,9 +6,10 @@ import { Currency, ItemId } from '../../constants/items';
 import { DataAutoFight } from '../../data/idle/idle';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { raise } from '../../framework/events';
+import { raise, SystemEventType } from '../../framework/events';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 
 /** The controls of the offer. */
 const offer = {
@@ -30,7 +31,7 @@ const askCounts = 1;
 const spendOne = 2;
 
 function sendQuickBattle(type: number) {
-  send(new Msg.kuaisuzhaodou({ type }));
+  send(new Msg.kuaisuzhaodou({ type }), 'kuaisuzhaodouRet');
 }
 
 /** Gives a while's idle income at once, a few times a day: first free, then for diamonds. */
@@ -50,10 +51,13 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this.idle.event);
+    this.on(SystemEventType.startScene, this.close);
     sendQuickBattle(askCounts);
   }
 
+  /** An earlier answer may still call free what costs diamonds by now. */
   private onMsg({ maxnum, num, xiaohao }: Msg.kuaisuzhaodouRet) {
+    if (isAwaited('kuaisuzhaodouRet')) return;
     this.cost = xiaohao;
     this.getControl(offer.left).text = String(maxnum - num);
     this.getControl(offer.paid).title = String(xiaohao);
@@ -110,6 +114,7 @@ export class DialogQuickBattleResult extends BaseDialog<'Main.Dialoliguaji_kuais
 
   onResume(data?: unknown) {
     super.onResume(data);
+    this.on(SystemEventType.startScene, this.close);
     this.getControl(result.rays).flash();
     const reward = model(DataAutoFight).quickBattleReward;
     if (!reward) return;

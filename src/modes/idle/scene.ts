@@ -217,7 +217,7 @@ export class AutoFightScene extends BaseScene {
   private announceEnemy({ node }: AIItem) {
     this.animZaoYu?.playIn(this.objLayer, node.x + 50, node.y - 100);
     const { x, y } = this.camera!.rect;
-    this.animEnemyComing?.playIn(this, x + CommonCfg.halfScreenWidth, y + CommonCfg.halfScreenHeight / 2);
+    this.animEnemyComing?.playIn(this, x, y + CommonCfg.halfScreenHeight / 2);
   }
 
   /** The walker waits until the monster has arrived, and fights it. */

@@ -1,5 +1,6 @@
 import { GameCommonFunc } from '../../common/game';
 import { tellObtained } from '../../common/obtained';
+import { isUnderWay } from '../../common/travel';
 import { Result } from '../../constants/battles';
 import { Currency } from '../../constants/items';
 import { MazeRequest } from '../../constants/modes';
@@ -72,7 +73,8 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     this.getControl(part.ranking).onClick(() => this.showPanel('PanelMazeRank', this.index + 1), this);
     this.getControl(part.stop).onClick(this.onClickCloseAutoFight, this);
     this.getControlByPath(part.sweep).onClick(this.onBtnQuickBattleClick, this);
-    this.getControlByPath(part.reset).onClick(() => wish(MazeRequest.reset, this.index + 1), this);
+    const deck = this.getControl(part.deck);
+    this.getControlByPath(part.reset).onClick(() => wish(MazeRequest.reset, this.index + 1, deck), this);
     this.getControlByPath(part.challenge).onClick(this.onBtnStartClick, this);
     this.getControlByPath(part.automatic).onClick(this.onBtnClickAutoEnterFight, this);
     difficulties.forEach((name, i) => {
@@ -84,7 +86,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
     for (const name of [part.cover, part.passed, part.goesOn, part.stop]) this.getControl(name).visible = false;
     this.getControlByPath(part.stopTitle).visible = false;
     this.getControlByPath(part.challenge).visible = false;
-    this.getControl(part.deck).visible = false;
+    deck.visible = false;
     this.getControl(part.hall).setPivot(0.5, 0.5);
     this.getControl(part.hall).url = `ui://dixiamigong/BG_${this.maze.result?.shangcinandu || 1}`;
   }
@@ -115,14 +117,14 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
 
   private onOpenMsg(state: Msg.dixiamigongmianbanRet) {
     this.maze.result = state;
-    this.isTold = true;
     this.getControl(part.deck).visible = true;
     difficulties.forEach((name, i) => {
       this.getControl(name).enabled = i < state.sj.length;
     });
-    // Before the first run there is no last difficulty.
-    const last = state.shangcinandu - 1;
-    this.onBtnMazeClick(state.sj[last] ? last : 0);
+    // Only the first answer chooses for the player. Before the first run there is no last difficulty.
+    const chosen = this.isTold ? this.index : state.shangcinandu - 1;
+    this.isTold = true;
+    this.onBtnMazeClick(state.sj[chosen] ? chosen : 0);
   }
 
   private onBtnMazeClick(index: number) {
@@ -165,6 +167,7 @@ export class DialogMaze extends BaseDialog<'dixiamigong.Dialogdixiamigong'> {
   }
 
   private onBtnStartClick() {
+    if (isUnderWay()) return;
     if (this.run?.cengshu !== 0) {
       this.start(MazeRequest.start);
       return;

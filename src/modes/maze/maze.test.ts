@@ -27,6 +27,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
+  NetEngine.Instance.close();
   dialogs.destroyAll();
   enter('anna');
   model(DataMaze).isAutoFight = false;
@@ -59,6 +60,13 @@ test.each([
 ])('of the run %o after difficulty %i the screen tells %o', (run, last, texts) => {
   tell(run, last);
   for (const [name, text] of Object.entries(texts)) expect(maze().getControl(name as 'n47').text).toBe(text);
+});
+
+test('the first answer chooses the difficulty, and later ones leave that to the player', () => {
+  tell({}, 2);
+  maze().getControl('n19').click();
+  tell({ cengshu: 5 }, 2);
+  expect([maze().getControl('n47').text, maze().getControl('n19').selected]).toEqual(['当前层数:6', true]);
 });
 
 test('the first floor is begun once, with double experience or without', async () => {

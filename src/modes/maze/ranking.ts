@@ -1,6 +1,7 @@
 import { BasePanel } from '../../framework/panel';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 
 /** The players who have come deepest in one difficulty. */
 export class PanelMazeRank extends BasePanel<'dixiamigong.Dialogpaihangbang'> {
@@ -20,9 +21,11 @@ export class PanelMazeRank extends BasePanel<'dixiamigong.Dialogpaihangbang'> {
   onResume(nandu: number) {
     this.getControl('n8').numItems = 0;
     this.hear('dixiamigonghuoqupaihangbangret', ({ phb }) => {
+      // It may be that of another difficulty.
+      if (isAwaited('dixiamigonghuoqupaihangbangret')) return;
       this.places = phb;
       this.getControl('n8').numItems = phb.length;
     });
-    send(new Msg.dixiamigonghuoqupaihangbang({ nandu }));
+    send(new Msg.dixiamigonghuoqupaihangbang({ nandu }), 'dixiamigonghuoqupaihangbangret');
   }
 }

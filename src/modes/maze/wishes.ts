@@ -1,10 +1,13 @@
 import { goToFight } from '../../common/travel';
 import { MazeRequest } from '../../constants/modes';
-import { send } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Control } from '../../ui/control';
 
-export function wish(type: MazeRequest, nandu?: number): void {
+/** `deck` takes no taps until the server has told the new state. */
+export function wish(type: MazeRequest, nandu?: number, deck?: Control): void {
   const request = new Msg.dixiamigongmianban({ type, nandu });
   if (type === MazeRequest.start || type === MazeRequest.startDouble) goToFight(request);
+  else if (deck) ask(request, 'dixiamigongmianbanRet', deck);
   else send(request);
 }

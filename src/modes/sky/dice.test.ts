@@ -1,18 +1,15 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { GameCommonFunc } from '../../common/game';
 import { DataSkyAdventure } from '../../data/modes/sky';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { registerScreen } from '../../framework/testScreens';
+import { hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogSkyAdventure } from './dice';
 
-const requests: Partial<Msg.tianjietanxian>[] = [];
-vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => {
-  if (message instanceof Msg.tianjietanxian) requests.push({ type: message.type, dianshu: message.dianshu });
-});
 const sky = model(DataSkyAdventure);
 const dialogs = DialogMgr.Instance;
 let dice: DialogSkyAdventure;
@@ -24,7 +21,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   dialogs.destroyDialog('DialogSkyAdventure');
   sky.clear();
-  requests.length = 0;
+  NetEngine.Instance.close();
   await dialogs.showDialog('DialogSkyAdventure');
   dice = dialogs.getDlg('DialogSkyAdventure') as DialogSkyAdventure;
   hold(2, 1);
@@ -36,7 +33,9 @@ const isFree = () => dice.root!.touchable;
 
 test('while a die rolls and the piece walks nothing else can be done; a refused roll ends by itself', () => {
   dice.getControl('n2').click();
+  gameClock.advance(9000);
   expect([isFree(), dice.isPanelShow('PanelAdventureRandom')]).toEqual([false, true]);
+  hear(new Msg.tianjietanxianzhitouziret({ type: 1, num: 3 }));
   sky.event.dispatch(DataSkyAdventure.beginMove);
   gameClock.advance(6000);
   expect(isFree()).toBe(false);
@@ -44,11 +43,12 @@ test('while a die rolls and the piece walks nothing else can be done; a refused 
   expect([isFree(), dice.isPanelShow('PanelAdventureRandom')]).toEqual([true, false]);
 
   dice.getControl('n2').click();
-  gameClock.advance(6000);
+  refuse();
+  gameClock.advance(500);
   expect([isFree(), dice.isPanelShow('PanelAdventureRandom')]).toEqual([true, false]);
   hold(0, 1);
   dice.getControl('n2').click();
-  expect(requests).toHaveLength(2);
+  expect(sent).toHaveLength(2);
 });
 
 test('a magic die falls on the face that was chosen, and keeps it for the next time', () => {
@@ -58,9 +58,17 @@ test('a magic die falls on the face that was chosen, and keeps it for the next t
   for (let times = 0; times < 2; times++) {
     dice.getControl('n1').click();
     panel().getControl('n8').click();
+    hear(new Msg.tianjietanxianzhitouziret({ type: 1, num: 4 }));
   }
-  expect(requests).toEqual([
+  expect(sent).toMatchObject([
     { type: 3, dianshu: 4 },
     { type: 3, dianshu: 4 },
   ]);
+});
+
+test('a magic die is bought once, however late it comes', () => {
+  hold(2, 0);
+  const question = vi.spyOn(GameCommonFunc, 'showDialogAlert').mockImplementation(({ callBack }) => callBack!());
+  for (let times = 0; times < 2; times++) dice.getControl('n1').click();
+  expect([question.mock.calls.length, sent.length, dice.getControl('n1').waits]).toEqual([2, 1, true]);
 });

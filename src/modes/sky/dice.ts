@@ -4,8 +4,9 @@ import { DataSkyAdventure } from '../../data/modes/sky';
 import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { PanelMagicRandom } from './magic';
 import { PanelAdventureRandom } from './roll';
 
@@ -16,8 +17,7 @@ const part = {
   leave: 'n6',
 } as const;
 
-/** A roll without an answer by then was refused. */
-const patience = 5000;
+const checkPeriod = 500;
 
 /** The player's dice on the board in the sky. While one rolls or the piece walks, nothing can be tapped. */
 export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie'> {
@@ -64,11 +64,14 @@ export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie
   private roll(request: Msg.tianjietanxian) {
     this.lock();
     this.showPanel('PanelAdventureRandom');
-    send(request);
-    gameClock.once(patience, this, this.giveUp);
+    ask(request, 'tianjietanxianzhitouziret');
+    gameClock.loop(checkPeriod, this, this.giveUp);
   }
 
+  /** The server has refused if it owes no answer any more and the piece doesn't move. */
   private giveUp() {
+    if (isAwaited('tianjietanxianzhitouziret')) return;
+    gameClock.clearAll(this);
     this.unlock();
     this.hidePanel('PanelAdventureRandom');
   }
@@ -78,9 +81,14 @@ export class DialogSkyAdventure extends BaseDialog<'Tianjietanxian.DialogTianjie
     else {
       GameCommonFunc.showDialogAlert({
         alertContent: '是否消耗50钻石购买一个魔力骰子',
-        callBack: () => send(new Msg.tianjietanxian({ type: SkyRequest.buyMagic })),
+        callBack: () => this.buyMagicDie(),
       });
     }
+  }
+
+  private buyMagicDie() {
+    const purchase = new Msg.tianjietanxian({ type: SkyRequest.buyMagic });
+    ask(purchase, 'tianjietanxianmianban', this.getControl(part.magic));
   }
 
   private lock() {
