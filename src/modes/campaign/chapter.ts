@@ -92,6 +92,10 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
   }
 
   /** While another chapter is on its way, neither the levels nor the panel about one of them take taps. */
+  get waits() {
+    return this.itemRoot.waits;
+  }
+
   set waits(on: boolean) {
     this.itemRoot.waits = on;
     if (this.dialogEnter) this.dialogEnter.waits = on;

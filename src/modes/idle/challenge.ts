@@ -36,8 +36,8 @@ const places = ['n31', 'n32', 'n33'] as const;
 const aboutStage = { type: 1, guankaleixing: 1 };
 const untilChallenge = 5000;
 const checkPeriod = 100;
-/** They come with the scene, and go by themselves. */
-const covers = ['DialogTransition', 'Dialogtongyonghuode'];
+/** What comes with the scene, and lies over this screen for a while. */
+const covers = ['DialogTransition', 'Dialogtongyonghuode', 'Dialoglixianguaji'];
 const enough = '#1bd103';
 const tooLittle = '#de1616';
 

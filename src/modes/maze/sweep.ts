@@ -10,7 +10,8 @@ export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
   onInit() {
     this.root.fullScreen();
     this.getControl('n19').onClick(this.hide, this);
-    this.getControl('n21').onClick(() => this.run && wish(MazeRequest.sweep, this.run.nandu), this);
+    const sweep = this.getControl('n21');
+    sweep.onClick(() => this.run && wish(MazeRequest.sweep, this.run.nandu, sweep), this);
     this.getControl('n22').onClick(this.sweepAll, this);
   }
 
@@ -21,7 +22,8 @@ export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
 
   private sweepAll() {
     if (!this.run) return;
-    wish(MazeRequest.sweepAll, this.run.nandu);
+    // The screen below still tells of a floor that is cleared by now.
+    wish(MazeRequest.sweepAll, this.run.nandu, this.dlg.getControl('n43'));
     this.hide();
   }
 }

@@ -4,10 +4,10 @@ import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Control } from '../../ui/control';
 
-/** `deck` takes no taps until the server has told the new state. */
-export function wish(type: MazeRequest, nandu?: number, deck?: Control): void {
+/** `button` takes no taps until the server has told the new state. */
+export function wish(type: MazeRequest, nandu?: number, button?: Control): void {
   const request = new Msg.dixiamigongmianban({ type, nandu });
   if (type === MazeRequest.start || type === MazeRequest.startDouble) goToFight(request);
-  else if (deck) ask(request, 'dixiamigongmianbanRet', deck);
+  else if (button) ask(request, 'dixiamigongmianbanRet', button);
   else send(request);
 }
