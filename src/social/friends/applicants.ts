@@ -3,6 +3,7 @@ import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Control } from '../../ui/control';
 import { showPerson } from '../people/person';
 
 /** The panel's controls. */
@@ -37,8 +38,8 @@ export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
     this.getControl(part.none).visible = sj.length === 0;
     this.getControl(part.applicants).fill(sj, (row, applicant) => {
       showPerson(row, applicant);
-      row.getChild('n15').onlyClick(() => answer(applicant.name, FriendSendMsgType.rejectAddFriend), this);
-      row.getChild('n16').onlyClick(() => answer(applicant.name, FriendSendMsgType.agreeAddFriend), this);
+      row.getChild('n15').onlyClick(() => answer(applicant.name, FriendSendMsgType.rejectAddFriend, row), this);
+      row.getChild('n16').onlyClick(() => answer(applicant.name, FriendSendMsgType.agreeAddFriend, row), this);
     });
   }
 
@@ -49,4 +50,4 @@ export class PanelApplyFor extends BasePanel<'haoyou.Comshenqing'> {
 }
 
 /** Returns false for a repeated tap, which sends nothing. */
-const answer = (name: string, type: Answer) => ask(new Msg.haoyoushengqing({ type, name }));
+const answer = (name: string, type: Answer, row?: Control) => ask(new Msg.haoyoushengqing({ type, name }), [], row);

@@ -21,8 +21,8 @@ export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
   onInit() {
     super.onInit();
     this.getControl(part.close).onClick(this.close, this);
-    this.getControl(part.removeRead).onClick(() => this.wish(MailRequest.removeRead, part.removeRead), this);
-    this.getControl(part.claimAll).onClick(() => this.wish(MailRequest.claimAll, part.claimAll), this);
+    this.getControl(part.removeRead).onClick(() => this.wish(MailRequest.removeRead), this);
+    this.getControl(part.claimAll).onClick(() => this.wish(MailRequest.claimAll), this);
     this.getControl('none').visible = false;
     const list = this.getControl(part.letters);
     list.setVirtual();
@@ -36,8 +36,9 @@ export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
     send(new Msg.youjiantype({ type: MailRequest.list }));
   }
 
-  private wish(type: MailRequest, button: (typeof part)['removeRead' | 'claimAll']) {
-    ask(new Msg.youjiantype({ type }), [], this.getControl(button));
+  /** Until the answer has come, the list may show letters that are gone. */
+  private wish(type: MailRequest) {
+    ask(new Msg.youjiantype({ type }), 'youjianhuibao', this.getControl(part.letters));
   }
 
   private refresh({ sj }: Msg.youjianhuibao) {
