@@ -12,6 +12,7 @@ import { EventSystem } from '../framework/events';
 import { TipsManager } from '../framework/tips';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { isAwaited } from '../net/requests';
 import { isMeant } from '../ui/touch';
 import { levelUpEffect, PassingEffect } from './effects';
 import { AStar } from './ground/astar';
@@ -29,7 +30,7 @@ const change = 3;
 const longestWay = 140;
 /** Figures are sorted, and those out of sight hidden, once in so many frames. */
 const tidyEvery = 8;
-/** How long the server may take to tell where the player stands. */
+/** So often the scene looks whether the server has answered without telling where the player stands. */
 const untilArrival = 5000;
 
 /** A map on which players walk to wherever they tap. */
@@ -71,8 +72,8 @@ export abstract class WalkableScene extends MapScene {
     this.listen(model(DataPlayer).event, DataPlayer.refreshLv, this.onLvUp);
     this.early?.forEach(this.onActorBroadcast, this);
     this.early = undefined;
-    send(new Msg.sceneready());
-    gameClock.once(untilArrival, this, this.comeAgain);
+    send(new Msg.sceneready(), 'playmoveRet');
+    gameClock.loop(untilArrival, this, this.comeAgain);
     gameClock.frameLoop(1, this, this.onUpdate);
     this.playMusic();
   }
@@ -82,6 +83,8 @@ export abstract class WalkableScene extends MapScene {
    * player was leaving.
    */
   private comeAgain() {
+    if (isAwaited('playmoveRet')) return;
+    gameClock.clear(this, this.comeAgain);
     if (!this.player) travel({ mapid: this.map.mapID });
   }
 

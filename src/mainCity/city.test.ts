@@ -141,13 +141,17 @@ test('nobody is stuck on a cell where one cannot stand', () => {
   expect(scene.map.grid.isWalkable(column, row)).toBe(true);
 });
 
-test('a player whom the server does not place on the map asks for it again', async () => {
+test('a player whom the server does not place on the map asks for it again, but not before the answer', async () => {
   pass(6000);
   expect(sent).toEqual([]);
   scene.onExit();
   scene.destroy();
   scene = new MainCityScene();
+  const called = vi.spyOn(NetEngine.Instance, 'callOut');
   await scene.preload(new Msg.mapmoveRet({ oid: 'me', mapid: MapId.mainCity }));
+  pass(6000);
+  expect(sent).toEqual([new Msg.sceneready()]);
+  NetEngine.Instance.dispatcher.dispatch(new Msg.qianduanshujuquRet({ id: called.mock.lastCall![0] }));
   pass(6000);
   expect(sent.at(-1)).toEqual(new Msg.mapmove({ mapid: MapId.mainCity }));
 });
