@@ -30,6 +30,10 @@ export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei
   onResume(slot: number) {
     super.onResume(slot);
     this.slot = slot;
+    this.draw();
+  }
+
+  private draw() {
     this.getControl('runes').numItems = this.runes.length;
     this.getControl('empty').visible = this.runes.length === 0;
   }
@@ -53,6 +57,7 @@ export class Dialogfuwenzhuangbei extends BaseDialog<'budui.Dialogfuwenzhuangbei
   }
 
   private onRunes({ fuwen }: Msg.fuwenmianbanRet) {
+    this.draw();
     if (isAwaited('fuwenmianbanRet')) return;
     const { wanted } = this;
     this.wanted = undefined;

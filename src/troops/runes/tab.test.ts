@@ -12,9 +12,10 @@ import type { Label } from '../../ui/label';
 import { loadPackage } from '../../ui/packages';
 import { DIalogzhandouMian } from '../loadout';
 import { DIalogfuwenshengji } from './devour';
+import { Dialogfuwenzhuangbei } from './equip';
 
 const [flame, frost] = [9201, 9301];
-const [loadout, devouring] = ['DIalogzhandouMian', 'DIalogfuwenshengji'];
+const [loadout, devouring, equipping] = ['DIalogzhandouMian', 'DIalogfuwenshengji', 'Dialogfuwenzhuangbei'];
 const slots = () =>
   [1, 2].map((slot) => (DialogMgr.Instance.getElemenmt(loadout, 'DialogFuWen', `slot${slot}.name`) as Label).text);
 const hear = (...fuwen: object[]) => model(DataSkill).setRuneData(new Msg.fuwenmianbanRet({ fuwen }));
@@ -26,6 +27,7 @@ beforeAll(async () => {
   await loadPackage('res/ui/Common');
   registerScreen(loadout, 'budui.DIalogzhandouMian', DIalogzhandouMian);
   registerScreen(devouring, 'budui.DIalogfuwenshengji', DIalogfuwenshengji);
+  registerScreen(equipping, 'budui.Dialogfuwenzhuangbei', Dialogfuwenzhuangbei);
 });
 
 test('the slots show what the server says, also when a late answer has filled one again', async () => {
@@ -38,6 +40,13 @@ test('the slots show what the server says, also when a late answer has filled on
   expect(slots()).toEqual(['未装备', '霜']);
   hear({ id: flame + 1, zb: 2 }, { id: frost, zb: 1 });
   expect(slots()).toEqual(['霜', '炎']);
+});
+
+test('a rune that is learned while the player looks for one is there to choose', async () => {
+  hear();
+  await DialogMgr.Instance.showDialog(equipping, null, 1);
+  hear({ id: frost, zb: 0 });
+  expect([control(equipping, 'runes').numItems, control(equipping, 'empty').visible]).toEqual([1, false]);
 });
 
 test('a rune that was refused a stone can be fed again', async () => {
