@@ -17,7 +17,6 @@ import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
 import { ask, NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { isAwaited } from '../../net/requests';
 import { celebrate } from './bench';
 import { quantityOf } from './quantity';
 import { RecipeList } from './recipeList';
@@ -94,10 +93,14 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     this.refreshQuantity(recipe ? 1 : 0);
   }
 
-  /** The answer doesn't name its recipe. An echo that does comes before it, however late both are. */
+  /**
+   * The answer doesn't name its recipe. An echo that does comes before it, however late both are. Nobody pays a price that
+   * hasn't been shown.
+   */
   private askForPrice({ ID, NewMaterial }: ComposeRow) {
     NetEngine.Instance.callOut(priceOf + ID);
-    ask(new Msg.hechengfasong({ type: quote, id: NewMaterial, num: 1 }), 'hechengmianban');
+    const unpriced = this.costs ? undefined : this.getControl('make');
+    ask(new Msg.hechengfasong({ type: quote, id: NewMaterial, num: 1 }), 'hechengmianban', unpriced);
   }
 
   private onEcho({ id }: Msg.qianduanshujuquRet) {
@@ -151,9 +154,9 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     }
   }
 
-  /** Nobody pays a price that is still on its way. What is made shows until the answer has come, as that celebrates it. */
+  /** What is made shows until the answer has come, as that celebrates it. */
   private onClickMake() {
-    if (!this.recipe || (!this.costs && isAwaited('hechengmianban'))) return;
+    if (!this.recipe) return;
     const { NewMaterial: id } = this.recipe;
     ask(new Msg.hechengfasong({ type: make, id, num: this.quantity.value }), 'hechengRet', this.root);
   }

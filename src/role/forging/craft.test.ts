@@ -71,9 +71,9 @@ test.each([
   control('recipes').clickItem(0);
   control('recipes').clickItem(row);
   control('quantity.max').click();
-  control('make').click();
-  expect(sent.at(-1)).toMatchObject({ type: 0 });
+  expect(control('make').waits, 'for the price').toBe(true);
   hear(new Msg.hechengmianban({ goldnum: 30 }));
+  expect(control('make').waits).toBe(false);
   control('make').click();
   expect(sent.at(-1)).toMatchObject({ type: 1, id: 21, num: 4 });
   expect(control('product').parent.waits, 'nothing else is celebrated').toBe(true);

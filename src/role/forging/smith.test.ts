@@ -59,20 +59,19 @@ test('a stone lies beside a piece, and a preview of the former piece is not show
 });
 
 test('a success shows with its answer, and nobody pays for a chance that is not shown yet', () => {
-  control('equips').clickItem(0);
+  const waits = () => control('Panlqianghua').waits;
   const preview = new Msg.qianghuafangru({ qhsx: 9, jilv: 50 });
-  const strengthen = () => control('Panlqianghua.forge').click();
-  const attempts = () => sent.filter(({ itemid, type }) => itemid && type === 1).length;
+  control('equips').clickItem(0);
   hear(preview);
+  expect(waits()).toBe(false);
   control('materials').clickItem(0);
-  strengthen();
-  expect(attempts()).toBe(0);
+  expect(waits()).toBe(true);
   hear(preview);
-  strengthen();
-  expect(attempts()).toBe(1);
+  control('Panlqianghua.forge').click();
+  expect(waits()).toBe(true);
   hear(new Msg.qianghuaRet({ chenggong: 0, itemtab: sword }));
-  expect(control('Panlqianghua.success').visible).toBe(false);
-  strengthen();
+  expect([waits(), control('Panlqianghua.success').visible]).toEqual([false, false]);
+  control('Panlqianghua.forge').click();
   hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...sword, qhlv: 2 } }));
   expect(control('Panlqianghua.success').visible).toBe(true);
 });

@@ -63,8 +63,9 @@ export class ForgingEquipStrength implements Bench {
     if (this.equip) this.order(preview, 'qianghuafangru');
   }
 
+  /** The bench waits for each answer, so that nobody pays for another chance than was shown. */
   private order(type: number, answer: 'qianghuaRet' | 'qianghuafangru') {
-    ask(new Msg.qianghua({ type, itemid: this.equip!.oid, ewaiitemid: this.stone?.oid ?? '0' }), answer);
+    ask(new Msg.qianghua({ type, itemid: this.equip!.oid, ewaiitemid: this.stone?.oid ?? '0' }), answer, this.view);
   }
 
   setData(msg: Msg.qianghuafangru) {
@@ -80,9 +81,8 @@ export class ForgingEquipStrength implements Bench {
     this.draw();
   }
 
-  /** While a new chance is on its way taps are ignored, so that nobody pays for another one than was shown. */
   private onClickStrength() {
-    if (this.equip && this.next && !isAwaited('qianghuafangru', 'qianghuaRet')) this.order(attempt, 'qianghuaRet');
+    if (this.equip && this.next) this.order(attempt, 'qianghuaRet');
   }
 
   onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
