@@ -201,7 +201,8 @@ test("news of one troop leaves another's windows as they are, and is known when 
     control('DialogtexingZhuanHuan', 'own.caption').text,
   ];
   await open(spearmen);
-  hear(new Msg.buduishengjiRet({ er: 1, db: raised(guards, { lv: 13 }) }));
+  hear(new Msg.buduishengjiRet({ er: 1, zhanhunnum: 80, db: raised(guards, { lv: 13 }) }));
+  expect(control('Dialogshengji', 'souls').text).toBe('80');
   hear(new Msg.buduitexingzhuanhuanret({ db: raised(guards, { lv: 13, texingid: 102 }) }));
   expect(seen()).toEqual(['12', '猛攻LV.1', '1级', `${spearmen}特性`]);
   hear(new Msg.buduitexingjiaohuanret({ dba: raised(guards, { lv: 13 }), dbb: raised(spearmen, { texingid: 102 }) }));

@@ -113,10 +113,10 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
   private onLevelUpRet({ er, db }: Msg.buduishengjiRet) {
     if (results[er]) TipsManager.Instance.addTips(results[er]);
     const before = this.troop;
-    // Another troop may have been chosen meanwhile.
+    this.refresh();
+    // Another troop may have been chosen meanwhile. It has only fewer souls to draw on.
     if (!before || db?.id !== before.id) return;
     this.data.currentZhaoMuMsg = db;
-    this.showTroop(db);
     if (er === done) this.celebrate(db, before);
   }
 

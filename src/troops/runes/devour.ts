@@ -107,7 +107,8 @@ export class DIalogfuwenshengji extends BaseDialog<'budui.DIalogfuwenshengji'> {
     const devoured = this.pending.indexOf(this.queue[0]);
     if (devoured >= 0) this.takeBack(devoured);
     const row = GameDBCfg.Instance.getSkillCfg(this.id);
-    this.queue = row && nextLevelOf(row) ? this.queue.slice(1) : [];
+    const isPending = (oid: string) => this.pending.includes(oid);
+    this.queue = row && nextLevelOf(row) ? this.queue.slice(1).filter(isPending) : [];
     if (this.queue.length > 0) this.sendNext();
   }
 

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { ItemBaseType } from '../../constants/items';
 import { DataBag } from '../../data/bag/bag';
 import type { ItemRow, SkillRow } from '../../data/rows';
@@ -6,7 +6,8 @@ import { GameDBCfg } from '../../data/tables';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, refuse, registerScreen, sent } from '../../framework/testScreens';
+import { control, echo, refuse, registerScreen, sent } from '../../framework/testScreens';
+import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Label } from '../../ui/label';
 import { loadPackage } from '../../ui/packages';
@@ -28,6 +29,11 @@ beforeAll(async () => {
   registerScreen(loadout, 'budui.DIalogzhandouMian', DIalogzhandouMian);
   registerScreen(devouring, 'budui.DIalogfuwenshengji', DIalogfuwenshengji);
   registerScreen(equipping, 'budui.Dialogfuwenzhuangbei', Dialogfuwenzhuangbei);
+});
+
+beforeEach(() => {
+  DialogMgr.Instance.destroyAll();
+  NetEngine.Instance.close();
 });
 
 test('the slots show what the server says, also when a late answer has filled one again', async () => {
@@ -63,4 +69,20 @@ test('a rune that was refused a stone can be fed again', async () => {
   refuse();
   devour.click();
   expect(sent).toMatchObject([{ tsid: 'stone' }, { tsid: 'stone' }]);
+});
+
+test('a stone that is taken back while another one is devoured stays in the bag', async () => {
+  GameDBCfg.Instance.itemJson = { [flame]: { ID: flame, Type: ItemBaseType.runeStone } as ItemRow };
+  const stones = ['a', 'b', 'c'].map((oid, i) => ({ id: flame, oid, num: 1, pos: i + 1 }));
+  model(DataBag).refreshBagData(new Msg.huoqusuoyouwupinRet({ itemtab: stones }));
+  await DialogMgr.Instance.showDialog(loadout, null, 2);
+  await DialogMgr.Instance.showDialog(devouring, null, { fuwenSkillID: flame, currentExP: 0, maxExp: 1000 });
+  echo();
+  for (const i of [0, 1, 2]) control(devouring, 'stones').clickItem(i);
+  sent.length = 0;
+  control(devouring, 'devour').click();
+  control(devouring, 'food2').click();
+  echo();
+  hear({ id: flame, exp: 500, maxexp: 1000 });
+  expect(sent).toMatchObject([{ tsid: 'a' }, { tsid: 'c' }]);
 });
