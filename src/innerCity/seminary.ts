@@ -77,6 +77,7 @@ export class DialogSeminary extends BaseDialog<'Shenxueyuan.DiaglogShenxueyuan'>
   }
 
   private turnTo(second: boolean) {
+    if (second === this.isSecondPage) return;
     this.isSecondPage = second;
     for (const cell of this.cells) cell.forget();
     this.draw();
