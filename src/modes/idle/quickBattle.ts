@@ -7,6 +7,7 @@ import { DataAutoFight } from '../../data/idle/idle';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { raise, SystemEventType } from '../../framework/events';
+import { SceneMgr } from '../../framework/scenes';
 import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
@@ -51,8 +52,13 @@ export class DialogQuickBattle extends BaseDialog<'Main.Dialoliguaji_kuaisuzhand
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(DataAutoFight.refreshQuickBattleInfo, this.onMsg, this.idle.event);
-    this.on(SystemEventType.startScene, this.close);
+    this.on(SystemEventType.startScene, this.leave);
     sendQuickBattle(askCounts);
+  }
+
+  /** Tasks lead to the idle map and open this ahead of it. */
+  private leave() {
+    if (SceneMgr.Instance.destination !== 'AutoFightScene') this.close();
   }
 
   /** An earlier answer may still call free what costs diamonds by now. */
