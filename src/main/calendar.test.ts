@@ -1,8 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { handlers } from '../data/functions/handlers';
-import { BaseDialog } from '../framework/dialog';
-import { DialogMgr, show } from '../framework/dialogs';
-import { type BaseScene, SceneMgr } from '../framework/scenes';
+import { DialogMgr } from '../framework/dialogs';
+import { SceneMgr } from '../framework/scenes';
 import { control, hear, registerHandlers, registerScreen } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
@@ -19,23 +18,17 @@ const answer = async (message: Msg.huodongriliRet | Msg.hdrlClickRet) => {
 
 beforeAll(async () => {
   registerHandlers(handlers);
-  await Promise.all(['Common', 'ICON', 'BAG', 'huodongrili'].map((name) => loadPackage(`res/ui/${name}`)));
+  await Promise.all(['Common', 'ICON', 'huodongrili'].map((name) => loadPackage(`res/ui/${name}`)));
   registerScreen(week, 'huodongrili.Dialoghuodongrili', Dialoghuodongrili);
   registerScreen(detail, 'huodongrili.Dialoghuodongxiangxi', Dialoghuodongxiangxi);
-  registerScreen('DialogBag', 'BAG.DialogBAG', BaseDialog);
 });
 
 test('the calendar and what it tells open only where the player still waits for them', async () => {
   const ask = () => ActivityCalLogic.Instance.openCalView();
   const calendar = new Msg.huodongriliRet({ weekAry: [monday] });
   ask();
-  SceneMgr.Instance.curScene = {} as BaseScene;
+  SceneMgr.Instance.curSceneName = 'BattleScene';
   expect(await answer(calendar)).toEqual([false, false]);
-  ask();
-  await show('DialogBag');
-  expect(await answer(calendar)).toEqual([false, false]);
-  dialogs.destroyDialog('DialogBag');
-
   ask();
   expect(await answer(calendar)).toEqual([true, false]);
   const activity = control(week, 'allActivityList').controls[0].getChild('list').controls[0];

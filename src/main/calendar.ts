@@ -3,9 +3,9 @@ import { DataHuoDongRili } from '../data/functions/calendar';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { DialogMgr, show } from '../framework/dialogs';
-import { type BaseScene, SceneMgr } from '../framework/scenes';
+import { SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
-import { send } from '../net/engine';
+import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { isAwaited } from '../net/requests';
 import type { Component } from '../ui/component';
@@ -30,7 +30,7 @@ export class ActivityCalLogic {
 
   private readonly dataCal = model(DataHuoDongRili);
   /** Where the player has asked for the calendar. */
-  private scene?: BaseScene;
+  private scene = '';
 
   private constructor() {
     const { event } = this.dataCal;
@@ -39,13 +39,12 @@ export class ActivityCalLogic {
   }
 
   openCalView() {
-    this.scene = SceneMgr.Instance.curScene;
-    send(new Msg.huodongrili({ type: week }));
+    this.scene = SceneMgr.Instance.curSceneName;
+    ask(new Msg.huodongrili({ type: week }), 'huodongriliRet');
   }
 
   private openWeek() {
-    const isHere = this.scene === SceneMgr.Instance.curScene && !DialogMgr.Instance.coversScene;
-    if (isHere) void show('Dialoghuodongrili');
+    if (this.scene === SceneMgr.Instance.curSceneName) void show('Dialoghuodongrili');
   }
 
   private openDetail() {
