@@ -193,6 +193,10 @@ test('a quick hand tries again after a failure, but pays for no level whose pric
     tellPrice();
   }
   expect(bench('n26').waits).toBe(false);
+  // The bench is cleared, and no longer tells the price.
+  detailOf('a');
+  bench('n40').clickItem(0);
+  expect(bench('n26').waits).toBe(true);
 });
 
 test('a piece that was put back before the answer came is found as the answer left it', () => {

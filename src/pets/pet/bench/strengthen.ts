@@ -35,8 +35,8 @@ const costCells = ['n3', 'n4'] as const;
 export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> {
   private base: readonly Msg.shxuingDB[] = [];
   private next?: Msg.qianghuafangru;
-  /** The piece, at the level, to which `next` belongs. */
-  private priced?: Msg.itemdb;
+  /** The level to which `next` belongs. */
+  private priced?: number;
   /** This bench has asked for a preview: it also hears those that the player's own forge asks for. */
   private isWaiting = false;
   /** Materials for an attempt are missing. */
@@ -58,6 +58,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     if (piece?.oid !== this.piece?.oid) {
       this.base = [];
       this.next = undefined;
+      this.priced = undefined;
     }
     super.put(piece);
     if (piece) ask(new Msg.itemjichushuxinghuoqu({ id: piece.id }), 'itemjichushuxinghuoquret', this.unpriced);
@@ -65,9 +66,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
 
   /** The button, while it would spend another price than the one that is shown. */
   private get unpriced() {
-    const { piece, priced } = this;
-    const isPriced = piece?.oid === priced?.oid && piece?.qhlv === priced?.qhlv;
-    return isPriced ? undefined : this.root.getChild(part.strengthen);
+    return this.piece?.qhlv === this.priced ? undefined : this.root.getChild(part.strengthen);
   }
 
   private itemBaseAttributeRet({ id, jcsx }: Msg.itemjichushuxinghuoquret) {
@@ -84,7 +83,7 @@ export class PetEquipStrength extends PetBench<'yingling.Comzhuangbeiqianghua'> 
     if (!this.isWaiting || isAwaited('qianghuafangru') || !this.piece) return;
     this.isWaiting = false;
     this.next = next;
-    this.priced = this.piece;
+    this.priced = this.piece.qhlv;
     this.draw();
   }
 
