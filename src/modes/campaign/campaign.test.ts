@@ -74,6 +74,7 @@ test('chapters that are on their way take no taps, the last one is drawn, and on
   const tell = (zhangjie: number) => {
     hear(new Msg.zhanyizhangjieRet({ zhangjie, sj: [record(100 * zhangjie + 1, 0)] }));
   };
+  button('DialogZhanyi', 'n73').click();
   tell(103);
   const screen = dialogs.getDlg('DialogZhanyi') as DialogZhanyi;
   const state = () => [
@@ -89,7 +90,9 @@ test('chapters that are on their way take no taps, the last one is drawn, and on
   expect(state()).toEqual([0, false, false]);
 
   button('DialogZhanyi', 'jinruguanka.n11').click();
-  expect([sent.at(-1), screen.root!.waits]).toMatchObject([{ guanka: 10301 }, true]);
+  expect(sent.at(-1)).toMatchObject({ guanka: 10301 });
+  expect(state()).toEqual([0, true, true]);
+  expect(screen.root!.waits).toBe(false);
 });
 
 test('a sweep is asked for once, and can be asked for again once it was refused', async () => {
@@ -103,6 +106,11 @@ test('a sweep is asked for once, and can be asked for again once it was refused'
   refuse('金币不足');
   start.click();
   expect(sent).toHaveLength(2);
+
+  button('Dialogsaodang', 'n10').click();
+  await dialogs.showDialog('Dialogsaodang', undefined, { cfgId: 10202, difficulty: 1 });
+  hear(new Msg.zhanyisaodangRet());
+  expect(dialogs.dialogVisiable('Dialogsaodang')).toBe(true);
 });
 
 test('the first stage that is not won can be challenged, once however often it is tapped', async () => {

@@ -6,7 +6,7 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { ask } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { isAwaited } from '../../net/requests';
 import { Component } from '../../ui/component';
@@ -91,7 +91,7 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
     ask(new Msg.zhanyizhangjie({ zhangjie }), 'zhanyizhangjieRet', this);
   }
 
-  /** While another chapter is on its way, neither the levels nor the panel about one of them take taps. */
+  /** While another chapter or a dungeon is on its way, neither the levels nor the panel about one of them take taps. */
   get waits() {
     return this.itemRoot.waits;
   }
@@ -105,10 +105,12 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
     return this.arrayOpendCfgs.findIndex(({ ID }) => ID === this.currentSelectChapterId);
   }
 
-  /** Without an open neighbour this asks for chapter 0, which draws nothing. */
+  /** Without an open neighbour this asks for chapter 0, which draws nothing: the chapter that is on its way still does. */
   private requestNeighbour(step: number) {
     const at = this.placeOfChapter;
-    this.requestChapterData((at >= 0 && this.arrayOpendCfgs[at + step]?.ID) || 0);
+    const neighbour = at >= 0 && this.arrayOpendCfgs[at + step];
+    if (neighbour) this.requestChapterData(neighbour.ID);
+    else send(new Msg.zhanyizhangjie({ zhangjie: 0 }));
   }
 
   private onSelectChapter() {
@@ -155,7 +157,7 @@ export class DialogZhanyi extends BaseDialog<'zhanyi.DialogZhanyi'> {
 
   private refreshEnterDialog(selected: CampaignLevelItem) {
     for (const item of this.currentShowItems) item.setSelect(item === selected);
-    this.dialogEnter ??= new EnterCampaignLevel(this.root!);
+    this.dialogEnter ??= new EnterCampaignLevel(this.root!, this);
     this.dialogEnter.setData(selected);
     this.dialogEnter.showEnter(true);
     globalThis.checkGuide?.();

@@ -32,18 +32,19 @@ export class ChapterRewards {
   ) {
     root.visible = stamp.visible = false;
     root.getChild(part.close).onClick(this.close, this);
-    root.getChild(part.claimCleared).onClick(() => this.send(Request.cleared), this);
-    root.getChild(part.claimBest).onClick(() => this.send(Request.best), this);
+    root.getChild(part.claimCleared).onClick(() => this.claim(Request.cleared, part.claimCleared), this);
+    root.getChild(part.claimBest).onClick(() => this.claim(Request.best, part.claimBest), this);
   }
 
   ask(chapterId: number) {
     this.chapterId = chapterId;
-    this.send(Request.state);
+    ask(new Msg.zhanyitongguanjiangli({ type: Request.state, zhangjie: chapterId }), 'zhanyitongguanjiangliret');
   }
 
-  private send(type: Request) {
-    const request = new Msg.zhanyitongguanjiangli({ type, zhangjie: this.chapterId });
-    ask(request, 'zhanyitongguanjiangliret', this.root);
+  /** Of the chapter whose rewards are shown: another one may be on its way. */
+  private claim(type: Request, button: 'n17' | 'n18') {
+    const request = new Msg.zhanyitongguanjiangli({ type, zhangjie: this.state!.zhangjie });
+    ask(request, 'zhanyitongguanjiangliret', this.root.getChild(button));
   }
 
   refresh(state: Msg.zhanyitongguanjiangliret) {

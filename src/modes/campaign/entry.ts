@@ -33,7 +33,11 @@ export class EnterCampaignLevel {
   private levelData?: Msg.zhanyizhengjieDB;
   private currentDifficulty = Difficulty.normal;
 
-  constructor(private readonly screen: AnyComponent) {
+  /** `map` waits while the player is on the way into a dungeon. */
+  constructor(
+    screen: AnyComponent,
+    private readonly map: { waits: boolean },
+  ) {
     this.root.name = 'jinruguanka';
     screen.addChild(this.root);
     this.root.setPosition((screen.width - this.root.width) / 2, (screen.height - this.root.height) / 2);
@@ -104,10 +108,9 @@ export class EnterCampaignLevel {
     return (this.currentDifficulty === Difficulty.hero ? pingjiyx : pingjipt) > 0;
   }
 
-  /** The whole screen gives way to the dungeon, so it waits. */
   private onClickEnter() {
     const entry = new Msg.zhanyijinruguanka({ guanka: this.levelData!.guanka, leixing: this.currentDifficulty });
-    ask(entry, 'zhanyijinruguankaRet', this.screen);
+    ask(entry, 'zhanyijinruguankaRet', this.map);
   }
 
   private onClickMopUp() {

@@ -3,6 +3,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 
 const staminaOfRun = 10;
 const goldOfRun = 5000;
@@ -18,6 +19,7 @@ interface Swept {
 export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
   private level?: Swept;
   private runs = 1;
+  private hasBegun = false;
 
   onInit() {
     super.onInit();
@@ -45,11 +47,13 @@ export class Dialogsaodang extends BaseDialog<'zhanyi.Dialogsaodang'> {
   private onClickSaodang() {
     const { cfgId, difficulty } = this.level!;
     const sweep = new Msg.zhanyisaodang({ guanka: cfgId, num: this.runs, yinxong: difficulty });
-    ask(sweep, 'zhanyisaodangRet', this.root);
+    ask(sweep, 'zhanyisaodangRet', this.getControl('n15'));
+    this.hasBegun = true;
   }
 
   private onSaoDangRet(msg: Msg.zhanyisaodangRet) {
     show('Dialogsaodangjieshu', msg);
-    this.close();
+    // It may be what a level has brought whose window was closed before.
+    if (this.hasBegun && !isAwaited('zhanyisaodangRet')) this.close();
   }
 }
