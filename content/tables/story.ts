@@ -125,7 +125,7 @@ const firstUses = [
   point(92, '带上他们，一起出发', 'left', { Dlg: 'DIalogzhandouMian', Panel: 'DialogBudui', Element: 'row1.deploy', TaskID: 13 }),
 
   point(1180, '这一次，亲手打一件', 'right', { Dlg: smith.Dlg, Element: 'tabCompose', TaskID: 10 }),
-  point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'make', TaskID: 10 }),
+  point(1181, '材料齐了就能打造', 'above', { Dlg: smith.Dlg, Panel: 'DialogHecheng', Element: 'deal.make', TaskID: 10 }),
 ];
 
 /** Steps that only help together: a player who leaves in the middle is shown all of them again, and one who has found the last by chance none. */

@@ -53,7 +53,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     this.getControl('jewels').onClick(() => this.onClickTab(ComposeType.jewel, job), this);
     this.getControl('second').onClick(() => this.onClickTab(ComposeType.equip, secondRoleJob), this);
     this.getControl('filter').onClick(this.refreshTreeView, this);
-    this.getControl('make').onClick(this.onClickMake, this);
+    this.getControlByPath('deal.make').onClick(this.onClickMake, this);
   }
 
   onResume() {
@@ -99,7 +99,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
    */
   private askForPrice({ ID, NewMaterial }: ComposeRow) {
     NetEngine.Instance.callOut(priceOf + ID);
-    const unpriced = this.costs ? undefined : this.getControl('make');
+    const unpriced = this.costs ? undefined : this.getControl('deal');
     ask(new Msg.hechengfasong({ type: quote, id: NewMaterial, num: 1 }), 'hechengmianban', unpriced);
   }
 
@@ -124,7 +124,7 @@ export class PanelCompose extends BasePanel<'Duanzao.DialogHecheng'> {
     cell.getChild('hint').visible = !product;
     this.getControl('name').text = product?.name ?? '请选择要合成的物品';
     this.getControl('name').color = product ? GameCommonFunc.getQualityColorStr(product.Quality) : '#FFFFFF';
-    this.getControl('make').enabled = !!product;
+    this.getControlByPath('deal.make').enabled = !!product;
   }
 
   /** Equipment is made one at a time. */

@@ -55,8 +55,8 @@ test('a recipe costs what was quoted for it, however late, and is made once a ta
   expect([control('gold').text, control('material1.n8').text]).toEqual(['60', '12/10']);
   expect(control('quantity.more').enabled).toBe(false);
   sent.length = 0;
-  control('make').click();
-  control('make').click();
+  control('deal.make').click();
+  control('deal.make').click();
   expect(sent).toEqual([{ type: 1, id: 21, num: 2 }]);
 });
 
@@ -71,10 +71,10 @@ test.each([
   control('recipes').clickItem(0);
   control('recipes').clickItem(row);
   control('quantity.max').click();
-  expect(control('make').waits, 'for the price').toBe(true);
+  expect(control('deal').waits, 'for the price').toBe(true);
   hear(new Msg.hechengmianban({ goldnum: 30 }));
-  expect(control('make').waits).toBe(false);
-  control('make').click();
+  expect(control('deal').waits).toBe(false);
+  control('deal.make').click();
   expect(sent.at(-1)).toMatchObject({ type: 1, id: 21, num: 4 });
   expect(control('product').parent.waits, 'nothing else is celebrated').toBe(true);
   raise(GameEventType.composeSuccessRet, new Msg.hechengRet());
