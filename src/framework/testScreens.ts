@@ -5,6 +5,7 @@ import type { Handlers } from '../net/dispatch';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import { ProtobufMsg } from '../net/protobufMsg';
+import { forget } from '../net/requests';
 import type { Message } from '../net/schema';
 import { DialogSetting, type ScreenClass } from './dialog';
 import { DialogMgr } from './dialogs';
@@ -21,6 +22,8 @@ vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void sen
 const called = vi.spyOn(NetEngine.Instance, 'callOut').mockImplementation(() => {});
 vi.spyOn(TipsManager.Instance, 'addRichTips').mockImplementation((line) => void tips.push(line));
 beforeEach(() => {
+  // No test waits for what the one before has asked for.
+  forget();
   sent.length = 0;
   tips.length = 0;
 });

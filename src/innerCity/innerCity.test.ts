@@ -11,7 +11,6 @@ import { gameClock, plainClock } from '../engine/clock';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { control, hear, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
-import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { loadPackage } from '../ui/packages';
@@ -46,7 +45,6 @@ beforeAll(async () => {
 beforeEach(() => {
   dialogs.destroyAll();
   DataMgr.Instance.clear();
-  NetEngine.Instance.close();
 });
 
 const bar = buildingType.bar;

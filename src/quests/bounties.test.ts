@@ -7,7 +7,6 @@ import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
 import { EventSystem } from '../framework/events';
 import { control, hear, registerHandlers, registerScreen, sent } from '../framework/testScreens';
-import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
 import { DialogReward } from './bounties';
@@ -26,7 +25,6 @@ beforeAll(async () => {
   EventSystem.Instance.GameEvent.addListener(GameEventType.rewardFinishMovie, films, films);
 });
 beforeEach(async () => {
-  NetEngine.Instance.close();
   dialogs.destroyAll();
   await dialogs.showDialog(board);
   films.mockClear();

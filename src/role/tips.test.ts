@@ -9,7 +9,6 @@ import type { AnyDialog } from '../framework/dialog';
 import { DialogMgr } from '../framework/dialogs';
 import { echo, registerScreen, sent } from '../framework/testScreens';
 import { Msg } from '../net/messages';
-import { forget } from '../net/requests';
 import { loadPackage } from '../ui/packages';
 import { DialogBetterEquip } from './betterEquip';
 import { DialogEquipTips } from './equipTip';
@@ -25,7 +24,6 @@ beforeAll(() => loadPackage('res/ui/Common'));
 
 beforeEach(() => {
   dialogs.destroyAll();
-  forget();
   const piece = { Type: 3, Job: '1', Quality: 1, Icon: 1 };
   Object.assign(GameDBCfg.Instance, {
     itemJson: { 5: { ...piece, ID: 5, position: 5 }, 6: { ...piece, ID: 6, position: 6 } },

@@ -8,7 +8,6 @@ import { model } from '../framework/data';
 import { DialogMgr } from '../framework/dialogs';
 import { raise } from '../framework/events';
 import { registerScreen, sent } from '../framework/testScreens';
-import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 import { loadPackage } from '../ui/packages';
@@ -22,7 +21,6 @@ registerScreen('DIaloggoumai1', 'goumai.DIaloggoumai1', DIaloggoumai1);
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
-  NetEngine.Instance.close();
   model(DataMoney).diamond = 250;
   Object.assign(GameDBCfg.Instance, { itemJson: { 7: { ID: 7, name: '精铁矿', Icon: 7, Quality: 2 } }, npcJson: {} });
 });

@@ -1,7 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
-import { plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerScreen, sent } from '../../framework/testScreens';
@@ -26,7 +25,6 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   dialogs.destroyAll();
-  plainClock.advance(9000);
   for (const name of [weapon, parts]) {
     void dialogs.showDialog(name);
     await vi.waitUntil(() => dialogs.dialogVisiable(name));

@@ -3,7 +3,6 @@ import { handlers } from '../../data/collections/handlers';
 import { GameDBCfg } from '../../data/tables';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, echo, hear, pass, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { Dialoghecheng } from './compose';
@@ -30,10 +29,7 @@ beforeAll(async () => {
   await loadPackage('res/ui/Common');
   await GameDBCfg.Instance.initAllCfg(0);
 });
-beforeEach(() => {
-  NetEngine.Instance.close();
-  dialogs.destroyAll();
-});
+beforeEach(() => dialogs.destroyAll());
 
 test('an artifact comes together once, and is raised by nothing but the button, once for each answer', async () => {
   await dialogs.showDialog('DialogZhanShi');

@@ -6,7 +6,6 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogStarBag } from './bag';
@@ -29,7 +28,6 @@ beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
 });
 beforeEach(() => {
-  NetEngine.Instance.close();
   dialogs.destroyAll();
   model(DataAstrolog).clear();
 });

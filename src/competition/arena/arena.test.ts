@@ -5,7 +5,6 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { hear, pass, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
@@ -18,7 +17,6 @@ registerScreen('DialogSoloResult', 'JJCDanren.Dialogbifen', DialogSoloResult);
 beforeAll(() => loadPackage('res/ui/Common'));
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
-  NetEngine.Instance.close();
   Object.assign(model(DataPlayer), { roleName: '小满', job: 2, sex: 2 });
   Object.assign(GameDBCfg.Instance, { npcJson: {} });
 });

@@ -47,10 +47,7 @@ beforeEach(() => {
   model(DataResBattle).clear();
   vi.clearAllMocks();
 });
-afterEach(() => {
-  dialogs.destroyAll();
-  NetEngine.Instance.close();
-});
+afterEach(() => dialogs.destroyAll());
 
 const own = () =>
   hear(

@@ -2,7 +2,6 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { handlers } from '../../data/competition/handlers';
 import { DialogMgr } from '../../framework/dialogs';
 import { hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { loadPackage } from '../../ui/packages';
@@ -13,10 +12,7 @@ registerScreen('Diaglogzongbang', 'Paihangbang.Diaglogzongbang', Diaglogzongbang
 registerHandlers(handlers);
 
 beforeAll(() => loadPackage('res/ui/Common'));
-beforeEach(() => {
-  DialogMgr.Instance.destroyAll();
-  NetEngine.Instance.close();
-});
+beforeEach(() => DialogMgr.Instance.destroyAll());
 
 async function open(): Promise<Diaglogzongbang> {
   await DialogMgr.Instance.showDialog('Diaglogzongbang');

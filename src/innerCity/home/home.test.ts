@@ -7,7 +7,6 @@ import { GameDBCfg } from '../../data/tables';
 import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, echo, hear, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogFarm } from './farm';
@@ -25,7 +24,6 @@ beforeAll(async () => {
 beforeEach(() => {
   DialogMgr.Instance.destroyAll();
   DataMgr.Instance.clear();
-  NetEngine.Instance.close();
 });
 
 const [growing, wheatSeed] = [

@@ -7,7 +7,6 @@ import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { TipsManager } from '../../framework/tips';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
@@ -31,10 +30,7 @@ beforeAll(async () => {
   registerScreen('DIalogguanka', 'guanka.DIalogguanka', DIalogguanka);
   registerScreen('Dialogfanpai', 'guanka.Dialogfanpai', Dialogfanpai);
 });
-beforeEach(() => {
-  NetEngine.Instance.close();
-  dialogs.destroyAll();
-});
+beforeEach(() => dialogs.destroyAll());
 
 const record = (guanka: number, pingjipt: number, pingjiyx = 0) => ({ guanka, pingjipt, pingjiyx });
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { DataAutoFight } from '../../data/idle/idle';
 import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
@@ -23,7 +23,6 @@ const pass = (ms: number) => {
   for (const clock of [plainClock, gameClock]) clock.advance(ms);
 };
 
-beforeEach(() => NetEngine.Instance.close());
 beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
   await loadPackage('res/ui/Common');

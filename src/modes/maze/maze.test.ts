@@ -27,7 +27,6 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  NetEngine.Instance.close();
   dialogs.destroyAll();
   enter('anna');
   model(DataMaze).isAutoFight = false;

@@ -5,7 +5,6 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { hear, refuse, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogSkyAdventure } from './dice';
@@ -21,7 +20,6 @@ beforeAll(async () => {
 beforeEach(async () => {
   dialogs.destroyDialog('DialogSkyAdventure');
   sky.clear();
-  NetEngine.Instance.close();
   await dialogs.showDialog('DialogSkyAdventure');
   dice = dialogs.getDlg('DialogSkyAdventure') as DialogSkyAdventure;
   hold(2, 1);

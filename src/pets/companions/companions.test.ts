@@ -65,7 +65,6 @@ beforeAll(async () => {
 beforeEach(async () => {
   dialogs.destroyAll();
   model(DataGuaiGuai).clear();
-  plainClock.advance(9000);
   void dialogs.showDialog(main);
   await isOpen(main);
   sent.length = 0;

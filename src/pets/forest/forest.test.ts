@@ -3,7 +3,7 @@ import { MainCityCMD } from '../../common/cityCommands';
 import { MapId } from '../../constants/maps';
 import { DataGuaiGuai } from '../../data/pets/companions';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock, plainClock } from '../../engine/clock';
+import { gameClock } from '../../engine/clock';
 import { Picture } from '../../engine/picture';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
@@ -28,10 +28,7 @@ beforeAll(async () => {
     ...['Common', 'ICON', 'tanchuang', 'Guaiguaisenlin'].map((name) => loadPackage(`res/ui/${name}`)),
   ]);
 });
-beforeEach(() => {
-  plainClock.advance(9000);
-  companions.clear();
-});
+beforeEach(() => companions.clear());
 afterEach(() => dialogs.destroyAll());
 
 test('the forest lets the player in once, wherever they are by then', () => {

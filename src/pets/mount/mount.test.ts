@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { DataMount } from '../../data/pets/mount';
 import { GameDBCfg } from '../../data/tables';
-import { gameClock, plainClock } from '../../engine/clock';
+import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerScreen, sent } from '../../framework/testScreens';
@@ -34,7 +34,6 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   dialogs.destroyAll();
-  plainClock.advance(9000);
   void dialogs.showDialog(mount);
   await isOpen(mount);
   sent.length = 0;

@@ -3,7 +3,6 @@ import { DataBag } from '../../data/bag/bag';
 import { handlers } from '../../data/pets/handlers';
 import { DataPet } from '../../data/pets/pet';
 import { GameDBCfg } from '../../data/tables';
-import { plainClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
@@ -49,7 +48,6 @@ beforeAll(async () => {
 beforeEach(async () => {
   dialogs.destroyAll();
   model(DataPet).clear();
-  plainClock.advance(9000);
   carry();
   await dialogs.showDialog(name);
   listOf('a', 'b');

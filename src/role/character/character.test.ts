@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { GameCommonFunc } from '../../common/game';
 import { DataBag } from '../../data/bag/bag';
 import { DataPlayer } from '../../data/player/player';
@@ -9,7 +9,6 @@ import type { AnyDialog } from '../../framework/dialog';
 import { DialogMgr } from '../../framework/dialogs';
 import { echo, hear, refuse, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
-import { forget } from '../../net/requests';
 import { loadPackage } from '../../ui/packages';
 import { DialogBag } from './dialog';
 
@@ -19,7 +18,6 @@ registerScreen('DialogBag', 'BAG.DialogBAG', DialogBag);
 const tab = (name: string) => (dialogs.getDlg('DialogBag') as AnyDialog).getPanel(name)!.root;
 
 beforeAll(() => loadPackage('res/ui/Common'));
-beforeEach(forget);
 afterEach(() => dialogs.destroyAll());
 
 const slotsAt = (levels: number[], bljcnum: number) =>

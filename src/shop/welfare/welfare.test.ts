@@ -7,7 +7,6 @@ import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr, type ScreenName } from '../../framework/dialogs';
 import { hear, refuse, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Message } from '../../net/schema';
 import { SDKHelper } from '../../shell/sdk';
@@ -42,7 +41,6 @@ beforeAll(async () => {
   registerScreen('DialogResBack', 'Ziyuanhuishou.DialogZiyuanhuishou', DialogResBack);
 });
 beforeEach(() => {
-  NetEngine.Instance.close();
   dialogs.destroyAll();
   model(DataPlayer).lv = 20;
   model(DataMoney).diamond = 100;

@@ -9,7 +9,6 @@ import { DataMgr, model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { SceneMgr } from '../../framework/scenes';
 import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogGonghuiBoss } from './boss';
@@ -40,7 +39,6 @@ beforeAll(async () => {
   model(DataPlayer).roleName = 'anna';
 });
 beforeEach(() => {
-  NetEngine.Instance.close();
   dialogs.destroyAll();
   void GuildLogic.Instance;
 });

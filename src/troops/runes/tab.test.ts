@@ -7,7 +7,6 @@ import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
 import { control, echo, refuse, registerScreen, sent } from '../../framework/testScreens';
-import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Label } from '../../ui/label';
 import { loadPackage } from '../../ui/packages';
@@ -31,10 +30,7 @@ beforeAll(async () => {
   registerScreen(equipping, 'budui.Dialogfuwenzhuangbei', Dialogfuwenzhuangbei);
 });
 
-beforeEach(() => {
-  DialogMgr.Instance.destroyAll();
-  NetEngine.Instance.close();
-});
+beforeEach(() => DialogMgr.Instance.destroyAll());
 
 test('the slots show what the server says, also when a late answer has filled one again', async () => {
   await DialogMgr.Instance.showDialog(loadout, null, 2);

@@ -6,7 +6,7 @@ import { handlers } from '../../data/troops/handlers';
 import { DataSkill } from '../../data/troops/skills';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, echo, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { control, hear, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogJNTIPS } from './skillTip';
@@ -64,6 +64,5 @@ test('what has been learned meanwhile takes no other skill from sight', async ()
   expect(sent).toMatchObject([{ id: 1 }, { id: 3 }]);
   hear(new Msg.tianfushengjiRet({ type: 1, error: 1, id: 3 }));
   expect(control('DialogJNTIPS', 'card.buttons.learn').title).toBe('升级');
-  echo();
   DialogMgr.Instance.destroyAll();
 });
