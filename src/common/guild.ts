@@ -8,7 +8,7 @@ import {
 import { DataGuild } from '../data/guild/guild';
 import { model } from '../framework/data';
 import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
-import { SceneMgr } from '../framework/scenes';
+import { isAway } from '../framework/moments';
 import type { MessageName } from '../net/dispatch';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -61,8 +61,7 @@ export class GuildLogic {
     return GuildLogic.instance;
   }
 
-  /** Where the player was at the last request, and a control of the screen that asked for another one. */
-  private scene = '';
+  /** A control of the screen that has asked for another one. */
   private button?: Control;
 
   private constructor() {
@@ -71,21 +70,19 @@ export class GuildLogic {
     event.addListener(DataGuild.Event_DataGuild_OpenJoinGuild, closeScreensOfMembers, this);
   }
 
-  /** Opens nothing once the player has gone to another scene, or has closed the screen that asked. */
+  /** Opens nothing in a fight or on the way to another place, nor once the player has closed the screen that asked. */
   private open(screen: ScreenName) {
     const isClosed = this.button?.disposed && !fromAnywhere.includes(screen);
-    if (this.scene === SceneMgr.Instance.curSceneName && !isClosed) void show(screen);
+    if (!isAway() && !isClosed) void show(screen);
   }
 
   private ask(request: Message, answers: MessageName | MessageName[], button?: Control) {
-    this.scene = SceneMgr.Instance.curSceneName;
     this.button = button;
     ask(request, answers, button);
   }
 
   /** The hall of the player's guild or, without one, the list of guilds to join. */
   openGuild() {
-    this.scene = SceneMgr.Instance.curSceneName;
     send(new Msg.hanghuimianbandakai());
   }
 
