@@ -14,10 +14,10 @@ const withPrize = 3;
 export class PanelRank extends BasePanel<'jingcaihuodong.Compaihangbang'> {
   onInit() {
     this.getControl('own').text = '';
-    const list = this.getControl('days');
+    const [list, goals] = [this.getControl('days'), this.getControl('goals')];
     list.itemRenderer = (index, button) => {
       button.getChild('title').text = button.getChild('title1').text = `第${index + 1}天`;
-      button.onlyClick(() => ask(new Msg.huodong({ type: chooseDay, getId: index + 1 }), 'huodongRet'), this);
+      button.onlyClick(() => ask(new Msg.huodong({ type: chooseDay, getId: index + 1 }), 'huodongRet', goals), this);
     };
     list.numItems = days;
     for (const name of ['prizes', 'board', 'goals'] as const) this.getControl(name).numItems = 0;
