@@ -16,7 +16,7 @@ import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { isFighting } from './travel';
+import { isFighting, isUnderWay } from './travel';
 
 const shops: ScreenName[] = [
   'DialogShop',
@@ -112,6 +112,8 @@ export class SceneCMD {
   private static showOfflineReward() {
     // The player may have left for the login meanwhile.
     if (!model(DataLiXianJiangLi).getData()) return;
-    if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) show('Dialoglixianguaji');
+    // Nothing that opens with the scene must lie over it.
+    if (isUnderWay()) gameClock.once(1000, SceneCMD, SceneCMD.showOfflineReward);
+    else if (GuideMgr.Instance.guideComplete(CommonCfg.lastGuidID)) showInTurn(Moment.obtained, 'Dialoglixianguaji');
   }
 }

@@ -2,9 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { SceneType } from '../constants/battles';
 import { MapId } from '../constants/maps';
 import { DataBattle } from '../data/battle';
+import { GuideMgr } from '../data/guide/guide';
 import { plainClock } from '../engine/clock';
 import { model } from '../framework/data';
+import { DialogMgr } from '../framework/dialogs';
 import { BaseScene, SceneMgr } from '../framework/scenes';
+import { pass } from '../framework/testScreens';
 import { TipsManager } from '../framework/tips';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -19,6 +22,7 @@ const entered: string[] = [];
 const { dispatcher } = NetEngine.Instance;
 dispatcher.registerAction('mapmoveRet', MainCityCMD.mapmoveRet);
 dispatcher.registerAction('guanqiajiangliRet', SceneCMD.guanqiajiangliRet);
+dispatcher.registerAction('guajijiangliRet', SceneCMD.guajijiangliRet);
 dispatcher.registerAction('tiaozhanguankaRet', SceneCMD.tiaozhanguankaRet);
 dispatcher.registerAction('guaiguaisenlinjinruret', MainCityCMD.enterMonsterForest);
 
@@ -102,6 +106,20 @@ test('a stage that was reached while the idle map loads has a map of its own', a
   await vi.waitFor(() => expect(entered).toHaveLength(1));
   await load();
   expect(entered).toEqual(['AutoFightScene', 'AutoFightScene']);
+});
+
+test('what the time away has brought is shown after the arrival, above what opens there', async () => {
+  vi.spyOn(GuideMgr.Instance, 'guideComplete').mockReturnValue(true);
+  const show = vi.spyOn(DialogMgr.Instance, 'showDialog').mockResolvedValue();
+  goToIdleMap();
+  hear(new Msg.guajijiangliRet({ leixing: 1 }));
+  await pass(3000);
+  hear(new Msg.guanqiajiangliRet());
+  await pass(3000);
+  expect(show).not.toHaveBeenCalled();
+  await load();
+  await pass(1200);
+  expect(show.mock.calls.map(([name]) => name)).toEqual(['Dialoglixianguaji']);
 });
 
 test('a way that gets no answer says so, and can be tried again', () => {
