@@ -13,7 +13,7 @@ const servers = ['晨曦', '微风'].map((server_name) => ({ labelName: '一区'
 const list = JSON.stringify({ Data: JSON.stringify({ server_list: servers }) });
 const at = (path: string) => control('DialogThirdLogin', path);
 
-test('late answers leave the chosen server alone, and bring no notices back', async () => {
+test('late answers leave the chosen server alone and bring no notices back, but another account does', async () => {
   await Promise.all(['Common.first', 'ICON.first', 'denglu'].map((name) => loadPackage(`res/ui/${name}`)));
   registerScreen('DialogThirdLogin', 'denglu.Dialogdenglu', DialogThirdLogin);
   await show('DialogThirdLogin');
@@ -34,4 +34,8 @@ test('late answers leave the chosen server alone, and bring no notices back', as
   logIn();
   await new Promise((done) => setTimeout(done, 50));
   expect([at('panel.server').text, at('notice').visible]).toEqual(['晨曦', false]);
+
+  model(DataThirdLogin).refreshData('bert', 'token', 1);
+  logIn();
+  expect(at('notice').visible).toBe(true);
 });

@@ -25,8 +25,8 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   private notices: Title[] = [];
   private selector!: ServerSelector;
   private nowSelectServer?: ServerInfo;
-  /** A retry makes the shell answer twice. Only one answer leads on. */
-  private awaitsShell = true;
+  /** The account that has led on. A retry makes the shell answer twice, but another account is a new login. */
+  private account?: string;
   /** What the last request for the servers will bring, unless the player has made a choice since. */
   private newServers?: Promise<ServerInfo[]>;
 
@@ -84,6 +84,7 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private offerRetry() {
+    this.account = undefined;
     this.getControl('retry').visible = true;
   }
 
@@ -93,15 +94,15 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
   }
 
   private askShell() {
-    this.awaitsShell = true;
     this.dropRetry();
     gameClock.once(retryOfferDelay, this, this.offerRetry);
     SDKHelper.Instance.Login();
   }
 
   private onLoginSucess() {
-    if (!this.awaitsShell) return;
-    this.awaitsShell = false;
+    const { account } = this.dataThirdLogin;
+    if (account === this.account) return;
+    this.account = account;
     this.dropRetry();
     void this.showNotice();
   }
