@@ -50,17 +50,14 @@ export async function playAs(role: { name: string; sex: number; job: number; oid
   await loadGame();
   // The connection was lost meanwhile, so the player has to log in again.
   if (scene.destroyed) return new Promise<never>(() => {});
-  awaitAnswer(scene, offerRelogin);
-  // The first scene may take longer than that to load.
-  const { dispatcher } = NetEngine.Instance;
-  dispatcher.unregisterAction('gamereadyRet', playAs);
-  dispatcher.registerAction('gamereadyRet', () => answered(scene, offerRelogin), playAs);
+  // The way into the first scene takes two answers. Leaving this scene also clears the timer.
+  plainClock.once(2 * answerLimit, scene, offerRelogin);
   send(new Msg.gameready({ wanjiahao: 1 }));
   // So that it is known before the first tap whether this server echoes.
   NetEngine.Instance.callOut('');
 }
 
-/** Otherwise the loading screen would stay for ever. */
+/** Otherwise the loading screen would stay for ever. The first scene itself may take longer to load. */
 function offerRelogin() {
-  GameCommonFunc.offerRelogin('服务器没有回应');
+  if (!SceneMgr.Instance.loading) GameCommonFunc.offerRelogin('服务器没有回应');
 }
