@@ -38,7 +38,7 @@ export async function startServer({ port, dataDir, seed = 1, from = 0, isTest = 
   const clock = new Clock(Math.max(accounts.latest, from));
   accounts.now = () => clock.now();
   const random = seededRandom(seed);
-  const network = new Network(random);
+  const network = new Network(clock, random);
   const game = new Game(clock, random);
   game.roles = () => accounts.roles();
   game.keep = (role) => {

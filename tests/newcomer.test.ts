@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import type { DialogMgr } from '../src/framework/dialogs';
-import type { Message } from '../src/net/schema';
 import type { Label } from '../src/ui/label';
 import { Follower, lastTalk, setOut } from './follower';
 import { player, server } from './journey';
@@ -12,19 +11,12 @@ const levelOfHero = () => {
   return Number(level.text);
 };
 
-/** By the game's time, which runs ahead while he waits. */
-function makeAnswersLate(ms: number) {
-  const [hero] = server.players.values();
-  const { send } = hero;
-  Object.assign(hero, { send: (answer: Message) => server.clock.once(ms, () => send(answer)) });
-}
-
 test('a newcomer on a slow line follows nothing but pointer and quests, from the wreck to level 10', {
   timeout: 900_000,
 }, async () => {
   await setOut();
   await player.sees('DialogGuidePlot');
-  makeAnswersLate(300);
+  server.control.do('delay', 300);
   await new Follower().follow(lastTalk, 800);
   expect(await player.page.evaluate(levelOfHero)).toBeGreaterThanOrEqual(10);
 });

@@ -9,7 +9,6 @@ declare const GF: { DialogMgr: typeof DialogMgr };
 /** Milliseconds that every answer takes. */
 const delays = [1500, 4000, 9000];
 const late = (ms: number) => void server.control.do('delay', ms);
-const pause = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
 /** One after the other, without a look at what has become of the first. */
 async function tapInHaste(dialog: string, ...paths: string[]) {
@@ -75,7 +74,7 @@ test('whoever turns to another difficulty of the maze stays there, whatever is s
     await player.tap('DialogMaze', 'n21', 'PanelSaoDang');
     await player.tap('DialogMaze', 'n19', 'PanelSaoDang');
     await player.tap('DialogMaze', 'n20');
-    await pause(ms + 500);
+    await player.wait(ms + 500);
     late(0);
     await player.tapAway('Dialogtongyonghuode');
     await player.reads('DialogMaze', 'n47', '当前层数:8');

@@ -1,4 +1,5 @@
 import type { WebSocket } from 'ws';
+import type { Clock } from '../framework/clock';
 
 /** Simulates the line to the clients. Tests can make it worse. */
 export class Network {
@@ -8,10 +9,13 @@ export class Network {
   repeats = false;
   /** Sends only what any server has to send. */
   isTerse = false;
-  /** How many milliseconds everything takes. */
+  /** How many milliseconds everything takes, by the server's time. */
   delay = 0;
 
-  constructor(private readonly random: () => number) {}
+  constructor(
+    private readonly clock: Clock,
+    private readonly random: () => number,
+  ) {}
 
   /** A line to one client, which keeps the order. */
   open(socket: WebSocket): Line {
@@ -23,10 +27,15 @@ export class Network {
     };
     return {
       send: (bytes) => {
-        if (waiting.push(bytes) === 1) setTimeout(deliver, this.delay);
+        if (waiting.push(bytes) === 1) this.later(deliver);
       },
-      close: () => setTimeout(() => socket.close(), this.delay),
+      close: () => this.later(() => socket.close()),
     };
+  }
+
+  private later(run: () => void): void {
+    if (this.delay > 0) this.clock.once(this.delay, run);
+    else setTimeout(run);
   }
 
   private *cut(bytes: Uint8Array): Iterable<Uint8Array> {
