@@ -17,7 +17,7 @@ import type { Point } from '../engine/point';
 import { CommonFunc } from '../framework/common';
 import { DataMgr, model } from '../framework/data';
 import { DialogMgr, show } from '../framework/dialogs';
-import { Moment, showInTurn } from '../framework/moments';
+import { isAway, Moment, showInTurn } from '../framework/moments';
 import { SceneMgr } from '../framework/scenes';
 import { NetEngine } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -144,8 +144,7 @@ export class GameCommonFunc {
 
   /** Shows obtained items. During a scene change or a battle only the latest ones are kept, for the next scene. */
   static showRewardEffect(items: Reward[]) {
-    const { loading, curSceneName } = SceneMgr.Instance;
-    if (loading || curSceneName === 'BattleScene') model(DataRewardCache).items = items;
+    if (isAway()) model(DataRewardCache).items = items;
     else GameCommonFunc.showRewardEffectInternal(items);
   }
 

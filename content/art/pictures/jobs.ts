@@ -3,7 +3,6 @@ import { job } from '../job';
 import { busts, companionPictures } from '../portraits';
 import { heroStills } from '../showpieces';
 import { campaignNames, campaignStills } from './campaign';
-import { crestStills } from './crests';
 import { faceStills } from './faces';
 import { paintings } from './paintings';
 import { campfire, resourcePoint, resourceStills } from './resources';
@@ -38,7 +37,6 @@ export const pictureJobs = (): Job[] => [
   paint('signs', 'pictures/signs', signs),
   paint('titles', 'pictures/titles', titleStills),
   job('actor/chenghao/ch_88001-0.atlas', 'pictures/titles', movingTitle),
-  paint('crests', 'pictures/crests', crestStills),
   paint('faces', 'pictures/faces', faceStills),
   paint('skill-icons', 'pictures/skills', skillIcons),
 ];

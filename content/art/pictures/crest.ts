@@ -1,12 +1,12 @@
-/** The shield that hangs in the halls of guilds. */
 import { darker, fill, gradient, light, lighter, newId, outlineColor, stroke } from '../draw';
 import { paintGlyph } from './glyphs';
-import type { Still } from './still';
 
+const color = '#5a3f7a';
 const shield = 'M8 12Q34 16 50 5Q66 16 92 12Q97 62 50 108Q3 62 8 12z';
 const field = 'M16 20Q36 22 50 14Q64 22 84 20Q87 60 50 97Q13 60 16 20z';
 
-function paintCrest(glyph: string, color: string) {
+/** The shield that hangs in the halls of guilds, 100 × 114 points large. */
+export function paintCrest() {
   const [rim, cloth, clip] = [newId(), newId(), newId()];
   return [
     gradient(rim, ['#fff0b8', '#e8ac44', '#8f5a24']) +
@@ -15,15 +15,6 @@ function paintCrest(glyph: string, color: string) {
     fill(field, `url(#${cloth})`) + stroke(field, outlineColor, 2.5, 0.7),
     `<clipPath id="${clip}"><path d="${field}"/></clipPath>`,
     `<g clip-path="url(#${clip})">${light(50, 36, 44, lighter(color, 0.6), 0.6)}${fill('M50 10h44v100H50z', '#1c0f20', 0.12)}</g>`,
-    paintGlyph(glyph, '#ffe9b4', 24, 25, 52),
+    paintGlyph('lantern-flame', '#ffe9b4', 24, 25, 52),
   ].join('');
 }
-
-export const crestStills: Still[] = [
-  {
-    address: 'sprites/Crest/lantern-flame.png',
-    width: 100,
-    height: 114,
-    draw: () => paintCrest('lantern-flame', '#5a3f7a'),
-  },
-];
