@@ -3,7 +3,7 @@ import { GameEventType } from '../constants/events';
 import { BaseData, model } from '../framework/data';
 import { raise } from '../framework/events';
 import type { Msg } from '../net/messages';
-import type { Request } from '../net/requests';
+import type { Waiting } from '../net/requests';
 import { ClientData } from './clientData';
 import { DataPlayer } from './player/player';
 
@@ -85,7 +85,7 @@ export class DataBattle extends BaseData {
   }
 
   /** `button` takes no taps until then: the answer would undo them. */
-  getAutoBattleState(button?: Request['button']) {
+  getAutoBattleState(button?: Waiting) {
     ClientData.read(this.getDataHeadIdStr(), button);
   }
 

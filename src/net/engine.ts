@@ -6,7 +6,7 @@ import { ByteArrayMsg } from './byteArrayMsg';
 import { GameMsgDispatch, type MessageName } from './dispatch';
 import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
-import { begin, forget, isSecondTap, listen, type Request } from './requests';
+import { begin, forget, isSecondTap, listen, type Request, type Waiting } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
@@ -150,7 +150,7 @@ export function send(message: Message, answer?: MessageName): void {
 export function ask(
   message: Message,
   answer: MessageName | readonly MessageName[] = [],
-  button?: Request['button'],
+  button?: Waiting,
   grace?: number,
 ): boolean {
   const request = { text: textOf(message), answers: [answer].flat(), button, grace };

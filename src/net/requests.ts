@@ -10,14 +10,18 @@ const answerTimeout = 8000;
 /** Milliseconds without any message after which `listen` asks for an echo. */
 const echoTimeout = 3000;
 
+/** Takes no taps while it waits for an answer: a button, or the part of the screen that the answer will change. */
+export interface Waiting {
+  waits: boolean;
+}
+
 /** A request that waits for its answer. */
 export interface Request {
   /** Equal requests have equal texts. */
   readonly text: string;
   /** The names of possible answers. Empty if the server may only send the echo. */
   readonly answers: readonly MessageName[];
-  /** Takes no taps meanwhile: a button, or the part of the screen that the answer will change. */
-  readonly button?: { waits: boolean };
+  readonly button?: Waiting;
   /** Milliseconds to go on waiting for the answer after the echo has come, unless the server has refused before. */
   grace?: number;
 }

@@ -8,13 +8,12 @@ import { BaseDialog } from '../framework/dialog';
 import { raise } from '../framework/events';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
+import type { Waiting } from '../net/requests';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
 
 type Bounty = Msg.xuanshangDB;
-/** Takes no taps while it waits for an answer. */
-type Waiting = { waits: boolean };
 
 const colors = ['#FFFFFF', '#1bd103', '#05a1db', '#ae00ce', '#F49111'];
 const priceOfDeal = '2';

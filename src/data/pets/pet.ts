@@ -4,7 +4,7 @@ import { BaseData, model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { isAwaited } from '../../net/requests';
+import { isAwaited, type Waiting } from '../../net/requests';
 import { DataPlayer } from '../player/player';
 import { GameDBCfg } from '../tables';
 
@@ -29,7 +29,7 @@ export class DataPet extends BaseData {
   /** "0" when none is deployed. */
   currenBattleId = none;
   /** The part of the pets' screen that shows the chosen pet. It takes no taps until the pet's record has come. */
-  view?: { waits: boolean };
+  view?: Waiting;
 
   /** The pet that the server tells of is the chosen one, unless the player has chosen another since. */
   refreshSinglePetData(pet: Msg.yinglingdangeshuju) {

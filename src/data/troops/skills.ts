@@ -4,7 +4,7 @@ import { BaseData, model } from '../../framework/data';
 import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
-import type { Request } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import { ClientData } from '../clientData';
 import { GuideMgr } from '../guide/guide';
 import { DataPlayer } from '../player/player';
@@ -170,7 +170,7 @@ export class DataSkill extends BaseData {
   }
 
   /** Asks the server for a role's bar. A `screen` that will show it takes no taps until then. */
-  getSkillShortCutSetting(roleType = 1, screen?: Request['button']) {
+  getSkillShortCutSetting(roleType = 1, screen?: Waiting) {
     const player = model(DataPlayer);
     const second = roleType === 2;
     const [job, sex] = second ? [player.secondRoleJob, player.secondRoleSex] : [player.job, player.sex];

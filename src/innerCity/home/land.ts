@@ -4,15 +4,12 @@ import { gameClock } from '../../engine/clock';
 import { CommonFunc } from '../../framework/common';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Request } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 
-export const askFarm = (
-  leixing: FarmRequest,
-  fields: { tidiid?: number; zhiwuid?: string } = {},
-  button?: Request['button'],
-) => ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet', button);
+export const askFarm = (leixing: FarmRequest, fields: { tidiid?: number; zhiwuid?: string } = {}, button?: Waiting) =>
+  ask(new Msg.nongchangmianban({ leixing, ...fields }), 'nongchangmianbanRet', button);
 
 /** The plot's controls. */
 const part = {

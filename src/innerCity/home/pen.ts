@@ -5,15 +5,12 @@ import { type Tween, tweenValue } from '../../engine/tween';
 import { CommonFunc } from '../../framework/common';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Request } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import type { Button } from '../../ui/button';
 import type { Component } from '../../ui/component';
 
-export const askRanch = (
-  leixing: RanchRequest,
-  fields: { tidi?: number; shijianid?: number } = {},
-  button?: Request['button'],
-) => ask(new Msg.muchang({ leixing, ...fields }), 'muchangmianbandakai', button);
+export const askRanch = (leixing: RanchRequest, fields: { tidi?: number; shijianid?: number } = {}, button?: Waiting) =>
+  ask(new Msg.muchang({ leixing, ...fields }), 'muchangmianbandakai', button);
 
 /** The pen's controls. A tap on the animal opens one of two bubbles with buttons: for its care, or for business. */
 const part = {

@@ -2,10 +2,10 @@ import { LaboratoryRequest } from '../../constants/buildings';
 import { show } from '../../framework/dialogs';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Request } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 
 /** The server answers with the laboratory's state, and then with the targets if it was asked for them. */
-export function askLab(typr: LaboratoryRequest, button?: Request['button'], shiyanshiid?: number) {
+export function askLab(typr: LaboratoryRequest, button?: Waiting, shiyanshiid?: number) {
   const request = new Msg.bojingshiyanshimianban({ typr, ...(shiyanshiid && { shiyanshiid }) });
   const isOwn = typr === LaboratoryRequest.look || typr === LaboratoryRequest.harvest;
   ask(request, isOwn ? 'bojingshiyanshiziji' : 'bojingshiyanshilveduoRet', button);

@@ -6,6 +6,7 @@ import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Waiting } from '../../net/requests';
 import type { AnyComponent } from '../../ui/component';
 import { createComponent } from '../../ui/packages';
 import { Foe } from '../foe';
@@ -36,7 +37,7 @@ export class EnterCampaignLevel {
   /** `map` waits while the player is on the way into a dungeon. */
   constructor(
     screen: AnyComponent,
-    private readonly map: { waits: boolean },
+    private readonly map: Waiting,
   ) {
     this.root.name = 'jinruguanka';
     screen.addChild(this.root);

@@ -3,7 +3,7 @@ import { DataGuaiGuai } from '../../data/pets/companions';
 import { model } from '../../framework/data';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Request } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 
 interface Wish {
   oid?: string;
@@ -13,7 +13,7 @@ interface Wish {
 }
 
 /** A request about companions or ovens. The server answers with all of them; until then a second tap is ignored. */
-export function wish(type: GuaiGuaiSendMsgType, wish: Wish = {}, button?: Request['button']) {
+export function wish(type: GuaiGuaiSendMsgType, wish: Wish = {}, button?: Waiting) {
   ask(new Msg.guaiguai({ type, ...wish }), 'guaiguaidakaimianban', button);
 }
 
@@ -21,7 +21,7 @@ export function wish(type: GuaiGuaiSendMsgType, wish: Wish = {}, button?: Reques
  * The same for the monster that is chosen in the companions' screen. Does nothing without one. `view` shows what the wish
  * changes about it, so it takes no taps until the monster's own record has come, too.
  */
-export function wishForChosen(type: GuaiGuaiSendMsgType, more: Wish = {}, view?: Request['button']) {
+export function wishForChosen(type: GuaiGuaiSendMsgType, more: Wish = {}, view?: Waiting) {
   const { oid } = model(DataGuaiGuai).currentSelectMonster ?? {};
   if (!oid) return;
   wish(type, { oid, ...more });
