@@ -136,7 +136,7 @@ export class NetEngine {
 /** Sends a message to the game server: `send(new Msg.gameready())`. With an answer's name, `isAwaited` knows of it. */
 export function send(message: Message, answer?: MessageName): void {
   if (answer) {
-    expect({ text: textOf(message), answers: [answer] }, message);
+    expect({ text: '', answers: [answer] }, message);
     return;
   }
   NetEngine.Instance.sendMsg(message);

@@ -33,10 +33,14 @@ test.each<[end: string, told: number, come: () => void]>([
   expect(tips).toHaveLength(told);
 });
 
-test('a screen that is opened anew waits for the answer that is under way', () => {
+test('a screen that is opened anew asks for its contents, and waits for the answer that is under way', () => {
   const [former, present] = [1, 2].map(() => ({ waits: false }));
-  for (const screen of [former, present]) ask(new Msg.qianghua(), 'qianghuaRet', screen);
-  expect([sent.length, present.waits]).toEqual([1, true]);
+  const [look, pay] = [0, 1].map((type) => new Msg.qianghua({ type }));
+  for (const screen of [former, present]) {
+    send(look, 'qianghuaRet');
+    ask(pay, 'qianghuaRet', screen);
+  }
+  expect([sent, present.waits]).toEqual([[look, pay, look], true]);
   hear(new Msg.qianghuaRet());
   echo();
   expect(present.waits).toBe(false);

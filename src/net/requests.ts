@@ -17,7 +17,7 @@ export interface Waiting {
 
 /** A request that waits for its answer. */
 export interface Request {
-  /** Equal requests have equal texts. */
+  /** Equal taps have equal texts. Empty for what is no tap. */
   readonly text: string;
   /** The names of possible answers. Empty if the server may only send the echo. */
   readonly answers: readonly MessageName[];
@@ -39,9 +39,13 @@ let isListening = false;
 export const isAwaited = (...names: MessageName[]): boolean =>
   [...open.values()].some(({ answers }) => answers.some((answer) => names.includes(answer)));
 
-/** Whether the last open request of this kind is equal to this one. */
+/**
+ * Whether the last open tap of this kind is equal to this one. What a screen asks for by itself doesn't count, or whoever opens
+ * it anew could pay twice.
+ */
 export function isSecondTap({ text, answers }: Request): boolean {
-  const isLike = (other: Request) => other.text === text || other.answers.some((answer) => answers.includes(answer));
+  const isLike = (other: Request) =>
+    other.text === text || (other.text !== '' && other.answers.some((answer) => answers.includes(answer)));
   return [...open.values()].findLast(isLike)?.text === text;
 }
 
