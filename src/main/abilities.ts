@@ -43,7 +43,7 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
   onResume() {
     super.onResume();
     this.on(GameEventType.refreshFuncEnterByDays, this.refreshFuncEnterByDays);
-    send(new Msg.gongNengYuGao({ type: list }));
+    send(new Msg.gongNengYuGao({ type: list }), 'gongNengYuGaoRet');
   }
 
   private refreshFuncEnterByDays() {

@@ -47,7 +47,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   onResume() {
     super.onResume();
     this.hear('xitongkaiqijiangliret', this.onFunctionOpenDialogRet);
-    send(new Msg.xitongkaiqijiangli({ type: look }));
+    send(new Msg.xitongkaiqijiangli({ type: look }), 'xitongkaiqijiangliret');
   }
 
   /** Selects the first gift that can be claimed, else the function that opens next. */

@@ -41,7 +41,7 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
   onResume() {
     super.onResume();
     this.hear('zhuxianbaoxiangtestRet', this.refresh);
-    send(new Msg.zhuxianbaoxiangtest({ type: look }));
+    send(new Msg.zhuxianbaoxiangtest({ type: look }), 'zhuxianbaoxiangtestRet');
   }
 
   private get row(): ChallengeChestRow | undefined {

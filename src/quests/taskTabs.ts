@@ -70,7 +70,7 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
 
   onResume() {
     this.on(GameEventType.dailyweeklyrenwu, this.refresh);
-    send(new Msg.questmianban({ type: this.period.ask }));
+    send(new Msg.questmianban({ type: this.period.ask }), 'questmianbanret');
   }
 
   private refresh(reply: Msg.questmianbanret) {

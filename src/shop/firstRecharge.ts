@@ -25,7 +25,7 @@ export class DialogShouchong extends BaseDialog<'Shouchong.DialogShouchong'> {
   onResume() {
     super.onResume();
     this.hear('shouchonglibaoRet', this.refresh);
-    send(new Msg.shouchonglibao({ type: look }));
+    send(new Msg.shouchonglibao({ type: look }), 'shouchonglibaoRet');
     void this.showSteed();
   }
 

@@ -23,7 +23,7 @@ export class PanelYueKa extends BasePanel<'Shangdian.Com04'> {
 
   onResume() {
     this.on(GameEventType.getyuekaData, this.refresh);
-    send(new Msg.yuekagoumai({ type: look }));
+    send(new Msg.yuekagoumai({ type: look }), 'yuekagoumaiRet');
   }
 
   private refresh({ commonSurplusDay, commonExpendNum, luxurySurplusDay, luxuryExpendNum }: Msg.yuekagoumaiRet) {

@@ -31,7 +31,7 @@ export class DialogVip extends BaseDialog<'vip.DialogVip'> {
   onResume() {
     super.onResume();
     this.on(GameEventType.refreshVIP, this.refresh);
-    send(new Msg.vipmianban({ type: VipRequest.look }));
+    send(new Msg.vipmianban({ type: VipRequest.look }), 'vipmianbanret');
   }
 
   private refresh(data: Msg.vipmianbanret) {

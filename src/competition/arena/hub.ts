@@ -33,7 +33,7 @@ export class DialogSoloArenaMain extends BaseDialog<'JJCDanren.DialogDanRenJJC'>
     super.onResume(data);
     this.hear('jingjichangmianbanfanhui', this.onArenaDataRet);
     this.hear('jingjichangpaihangbang', this.onRankDataRet);
-    send(new Msg.jingjichangmianban({ type: ArenaRequest.look }));
+    send(new Msg.jingjichangmianban({ type: ArenaRequest.look }), 'jingjichangmianbanfanhui');
   }
 
   private onArenaDataRet(msg: Msg.jingjichangmianbanfanhui) {

@@ -33,7 +33,7 @@ export class PanelTeHuiGift extends BasePanel<'jingcaihuodong.Comtiehuilibao'> {
 
   onResume() {
     this.hear('tehuilibaoRet', this.onTeHuiGiftDataRet);
-    send(new Msg.tehuilibao({ type: look }));
+    send(new Msg.tehuilibao({ type: look }), 'tehuilibaoRet');
     this.showBalance();
   }
 
@@ -77,7 +77,7 @@ export class PanelOpenServerGift extends BasePanel<'jingcaihuodong.Comkaifulibao
 
   onResume() {
     this.hear('kaifulibaoRet', this.onOpenServerGiftRet);
-    send(new Msg.kaifulibao({ type: look }));
+    send(new Msg.kaifulibao({ type: look }), 'kaifulibaoRet');
   }
 
   private onOpenServerGiftRet({ kflbSurplusTime, sj }: Msg.kaifulibaoRet) {

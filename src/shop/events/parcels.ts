@@ -22,7 +22,7 @@ export class PanelDirectBuyGift extends BasePanel<'jingcaihuodong.Comzhigoulibao
 
   onResume() {
     this.hear('leijigoumaiRet', this.onAddUpBuyDataRet);
-    send(new Msg.leijigoumai({ type: look }));
+    send(new Msg.leijigoumai({ type: look }), 'leijigoumaiRet');
   }
 
   private onAddUpBuyDataRet({ leijinum, rowArr, downRowArr }: Msg.leijigoumaiRet) {

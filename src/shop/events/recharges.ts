@@ -23,7 +23,7 @@ export class PanelContinuousRecharage extends BasePanel<'jingcaihuodong.Comlianc
 
   onResume() {
     this.hear('lianchonghaoliRet', this.onContinousRechargeDataRet);
-    send(new Msg.lianchonghaoli({ type: look }));
+    send(new Msg.lianchonghaoli({ type: look }), 'lianchonghaoliRet');
   }
 
   private onContinousRechargeDataRet({ rowArr, surplusTime }: Msg.lianchonghaoliRet) {
@@ -67,7 +67,7 @@ export class PanelEveryDayRecharge extends BasePanel<'jingcaihuodong.Commeiricho
 
   onResume() {
     this.hear('meirichongzhiRet', this.onDailyRechargeRet);
-    send(new Msg.meirichongzhi({ type: look }));
+    send(new Msg.meirichongzhi({ type: look }), 'meirichongzhiRet');
   }
 
   private onDailyRechargeRet({ rewardArr, surplusTime, hdTime, hdsm, getState }: Msg.meirichongzhiRet) {

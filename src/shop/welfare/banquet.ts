@@ -23,7 +23,7 @@ export class DialogShengYan extends BaseDialog<'shengyan.Dialogshengyan'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('shengyanret', this.onShengYanDataRet);
-    send(new Msg.shengyan({ type: look }));
+    send(new Msg.shengyan({ type: look }), 'shengyanret');
   }
 
   private claim() {

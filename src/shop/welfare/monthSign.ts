@@ -26,7 +26,7 @@ export class DialogMonthSignIn extends BaseDialog<'qiandao.Dialogyuejiangli'> {
     super.onResume(data);
     this.hear('monthsignret', this.onSignRet);
     this.hear('monthsignreward', ({ reward }) => GameCommonFunc.showRewardEffect(reward));
-    send(new Msg.monthsign({ type: look }));
+    send(new Msg.monthsign({ type: look }), 'monthsignret');
   }
 
   private onSignRet({ state, data_tab }: Msg.monthsignret) {

@@ -33,7 +33,7 @@ export class DialogZhanling extends BaseDialog<'Zhanling.DialogZhanling'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.on(GameEventType.refreshZhanLing, this.onRefreshUI);
-    send(new Msg.zhanling({ type: PassRequest.look }));
+    send(new Msg.zhanling({ type: PassRequest.look }), 'zhanlingRet');
   }
 
   private onRefreshUI(pass: Msg.zhanlingRet) {

@@ -34,7 +34,7 @@ export class DialogResBack extends BaseDialog<'Ziyuanhuishou.DialogZiyuanhuishou
     super.onResume(data);
     this.on(GameEventType.diamondChange, this.showDiamonds);
     this.hear('ziyuanzhaohuiret', this.onMsg);
-    send(new Msg.ziyuanzhaohui({ type: RecallRequest.look }));
+    send(new Msg.ziyuanzhaohui({ type: RecallRequest.look }), 'ziyuanzhaohuiret');
   }
 
   private showDiamonds() {

@@ -34,7 +34,7 @@ export class DialogWeekSignIn extends BaseDialog<'qiandao.Dialogzhoujiangli'> {
     super.onResume(data);
     this.hear('ZQDmianbanRet', this.onWeekSignRet);
     this.hear('ZQDgetReward', this.onRewardRet);
-    send(new Msg.ZQDmianban({ type: look }));
+    send(new Msg.ZQDmianban({ type: look }), 'ZQDmianbanRet');
   }
 
   private onWeekSignRet({ btnEnable, commonTab, zqdnum, luxuryTab }: Msg.ZQDmianbanRet) {
