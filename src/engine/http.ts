@@ -52,7 +52,8 @@ async function insist(url: string): Promise<Bytes> {
  * answer. The error never contains the address, which may carry a login's token.
  */
 export async function getText(url: string): Promise<string> {
-  const response = await fetch(url).catch(() => {
+  // Past the browser's cache, where a request that hangs would hold up the player's next try.
+  const response = await fetch(url, { cache: 'no-store' }).catch(() => {
     throw new Error('No answer');
   });
   if (!response.ok) throw failure(response.status);

@@ -140,7 +140,8 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const request = fetchServers();
     this.newServers = request;
     const list = await request;
-    if (!this.root || this.newServers !== request) return;
+    // The first list that comes is welcome, even if the player has tried again meanwhile.
+    if (!this.root || (panel.visible && this.newServers !== request)) return;
     if (!panel.visible) this.dropRetry();
     if (list.length === 0) {
       // Closing the notices again repeats the request.
