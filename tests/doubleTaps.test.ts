@@ -100,7 +100,8 @@ function prepare() {
   };
   const { sendMsg } = net;
   net.sendMsg = (message) => {
-    if (deeds) deeds.push(message.$type.name);
+    // The heartbeat goes on by itself.
+    if (deeds && message.$type.name !== 'gamepulse') deeds.push(message.$type.name);
     else sendMsg.call(net, message);
   };
   GF.EventSystem.Instance.UIEvent.addListener('onDialogOpen', () => deeds?.push('a panel'), time);

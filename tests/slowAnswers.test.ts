@@ -69,11 +69,13 @@ test('whoever turns to another difficulty of the maze stays there, whatever is s
   for (const [i, ms] of delays.entries()) {
     await player.tap('DialogMaze', 'n19');
     await player.reads('DialogMaze', 'n47', `当前层数:${4 + i}`);
+    const other = await player.find('DialogMaze', 'n20');
     await player.tap('DialogMaze', 'n43.n5');
+    const sweep = await player.find('DialogMaze', 'n21', 'PanelSaoDang');
+    const close = await player.find('DialogMaze', 'n19', 'PanelSaoDang');
     late(ms);
-    await player.tap('DialogMaze', 'n21', 'PanelSaoDang');
-    await player.tap('DialogMaze', 'n19', 'PanelSaoDang');
-    await player.tap('DialogMaze', 'n20');
+    await player.tapAt(sweep);
+    for (const place of [close, other]) await player.tapBlindly(place);
     await player.wait(ms + 500);
     late(0);
     await player.tapAway('Dialogtongyonghuode');
