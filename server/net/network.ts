@@ -20,22 +20,30 @@ export class Network {
   /** A line to one client, which keeps the order. */
   open(socket: WebSocket): Line {
     let waiting: Uint8Array[] = [];
-    const deliver = () => {
+    let last = Promise.resolve();
+    /** Everything takes its own time, but overtakes nothing that went before. */
+    const inTurn = (run: () => void) => {
+      const arrival = new Promise<void>((arrive) => this.later(arrive));
+      last = last.then(() => arrival).then(run);
+    };
+    const dispatch = () => {
       const bytes = Buffer.concat(waiting);
       waiting = [];
-      for (const piece of this.cutsAtRandom ? this.cut(bytes) : [bytes]) socket.send(piece);
+      inTurn(() => {
+        for (const piece of this.cutsAtRandom ? this.cut(bytes) : [bytes]) socket.send(piece);
+      });
     };
     return {
       send: (bytes) => {
-        if (waiting.push(bytes) === 1) this.later(deliver);
+        if (waiting.push(bytes) === 1) setTimeout(dispatch);
       },
-      close: () => this.later(() => socket.close()),
+      close: () => setTimeout(() => inTurn(() => socket.close())),
     };
   }
 
   private later(run: () => void): void {
     if (this.delay > 0) this.clock.once(this.delay, run);
-    else setTimeout(run);
+    else run();
   }
 
   private *cut(bytes: Uint8Array): Iterable<Uint8Array> {

@@ -133,10 +133,13 @@ export class NetEngine {
   }
 }
 
-/** Sends a message to the game server: `send(new Msg.gameready())`. With an answer's name, `isAwaited` knows of it. */
-export function send(message: Message, answer?: MessageName): void {
+/**
+ * Sends a message to the game server: `send(new Msg.gameready())`. With an answer's name, `isAwaited` knows of it, and `button`
+ * takes no taps until then.
+ */
+export function send(message: Message, answer?: MessageName, button?: Waiting): void {
   if (answer) {
-    expect({ text: '', answers: [answer] }, message);
+    expect({ text: '', answers: [answer], button }, message);
     return;
   }
   NetEngine.Instance.sendMsg(message);

@@ -15,6 +15,13 @@ export interface Waiting {
   waits: boolean;
 }
 
+/** Makes several wait as one. */
+export const together = (...parts: readonly Waiting[]): Waiting => ({
+  set waits(value: boolean) {
+    for (const one of parts) one.waits = value;
+  },
+});
+
 /** A request that waits for its answer. */
 export interface Request {
   /** Equal taps have equal texts. Empty for what is no tap. */

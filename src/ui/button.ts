@@ -115,10 +115,6 @@ export class Button<in out K extends string = string> extends Component<K> {
     return true;
   }
 
-  protected get showsWaitAtOnce(): boolean {
-    return true;
-  }
-
   protected showGray(gray: boolean): void {
     super.showGray(gray);
     this.showState();

@@ -13,7 +13,7 @@ export interface ClickEvent extends PointerInfo {
   readonly target: Control;
 }
 
-/** Milliseconds until more than a button turns grey while it waits, so that nothing flickers on a quick line. */
+/** Milliseconds until a control turns grey while it waits, so that nothing flickers on a quick line. */
 const unseenWait = 330;
 
 /** The base of all controls. Its display node is never scaled to the control's size. */
@@ -237,8 +237,8 @@ export class Control {
     this.isWaiting = value;
     this.updateTouch();
     plainClock.clear(this, this.turnGray);
-    if (value && !this.showsWaitAtOnce) plainClock.once(unseenWait, this, this.turnGray);
-    else if (!this.isGray) this.showGray(value);
+    if (value) plainClock.once(unseenWait, this, this.turnGray);
+    else this.showGray(this.isGray);
   }
 
   private turnGray(): void {
@@ -344,10 +344,6 @@ export class Control {
 
   /** Called after the size has changed. */
   protected resized(_wider: number, _higher: number): void {}
-
-  protected get showsWaitAtOnce(): boolean {
-    return false;
-  }
 
   protected showGray(gray: boolean): void {
     this.node.colorMatrix = gray ? grayMatrix : null;
