@@ -41,19 +41,23 @@ test.each([
   expect(new TextDecoder().decode(await file)).toBe('yes');
 });
 
-test('a service is asked once, even if it takes a minute or fails', async () => {
+test('a service is asked once, even if it takes half a minute, fails or never answers', async () => {
   fetched.mockImplementation(async () => {
-    await new Promise((done) => setTimeout(done, 60_000));
+    await new Promise((done) => setTimeout(done, 29_000));
     return say(200)();
   });
   const text = getText('a?token=1');
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(29_000);
   expect(await text).toBe('yes');
   expect(fetched).toHaveBeenCalledTimes(1);
 
-  fetched.mockImplementation(refuse);
-  await expect(getText('a?token=1')).rejects.toThrow(/^No answer$/);
-  expect(fetched).toHaveBeenCalledTimes(2);
+  for (const trouble of [refuse, hang]) {
+    fetched.mockReset().mockImplementation(trouble);
+    const failed = expect(getText('a?token=1')).rejects.toThrow(/^No answer$/);
+    await vi.advanceTimersByTimeAsync(30_000);
+    await failed;
+    expect(fetched).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('a file that is still being made is waited for, however long that takes', async () => {

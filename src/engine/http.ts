@@ -6,6 +6,8 @@ const retryDelay = 500;
 /** The same once a notice tells the player that files are missing. */
 const noticedTimeout = 30_000;
 const noticedRetryDelay = 5000;
+/** The same for a service, which is asked only once. Until then the player can't order the same thing again. */
+const serviceTimeout = 30_000;
 
 type Bytes = Uint8Array<ArrayBuffer>;
 
@@ -48,16 +50,12 @@ async function insist(url: string): Promise<Bytes> {
 }
 
 /**
- * Asks once, however long the answer takes, as a second request could make a second order. Rejects when there is no good
- * answer. The error never contains the address, which may carry a login's token.
+ * Asks once, as a second request could make a second order. Rejects when there is no good answer. The error never contains the
+ * address, which may carry a login's token.
  */
 export async function getText(url: string): Promise<string> {
   // Past the browser's cache, where a request that hangs would hold up the player's next try.
-  const response = await fetch(url, { cache: 'no-store' }).catch(() => {
-    throw new Error('No answer');
-  });
-  if (!response.ok) throw failure(response.status);
-  return response.text();
+  return new TextDecoder().decode(await request(url, serviceTimeout, undefined, 'no-store'));
 }
 
 async function getBytes(url: string) {
@@ -88,8 +86,9 @@ async function request(url: string, timeout: number, click?: Promise<boolean>, c
   };
   try {
     let response = await fetch(url, { signal: abort.signal, cache });
-    // The server is still making the file. It answers at once all the same, as browsers open only a few connections.
-    while (response.status === 202) {
+    // The server is still making the file. It answers at once all the same, as browsers open only a few connections. A service
+    // is asked once.
+    while (response.status === 202 && cache !== 'no-store') {
       await new Promise((done) => setTimeout(done, retryDelay));
       onProgress();
       response = await fetch(url, { signal: abort.signal });

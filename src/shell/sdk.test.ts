@@ -96,7 +96,7 @@ test('another product can be ordered while the first order is still being made',
   expect(calls.map((call) => call.match(/"productId":"(.*?)"/)?.[1])).toEqual(['gems', 'card']);
 });
 
-test('the payment is for the hero who ordered, whoever plays when the order comes', async () => {
+test('nobody is asked to pay for what another hero has ordered before', async () => {
   const sdk = openShell('Android');
   const fetched = vi.spyOn(globalThis, 'fetch').mockImplementation(async () => {
     sdk.game.role = () => ({ roleName: '小山', lv: 9, onlyID: 'r2' });
@@ -104,7 +104,7 @@ test('the payment is for the hero who ordered, whoever plays when the order come
   });
   await sdk.pay(1);
   fetched.mockRestore();
-  expect(calls).toEqual([expect.stringMatching(/"cpOrderId":"o1".*"roleId":"r1"/)]);
+  expect(calls).toEqual([]);
 });
 
 test('where no shell takes the money the player is told so', async () => {

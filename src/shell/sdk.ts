@@ -187,7 +187,8 @@ export class SDKHelper {
       idfa: deviceID,
     };
     const answer = await ask(settings.orderService, 'InitOrder.php', query, '获取订单失败   ');
-    if (answer === undefined) return;
+    // Nobody pays over another hero's game for the former one.
+    if (answer === undefined || this.game.role().onlyID !== payment.roleId) return;
     const order = readJson(answer);
     if (String(order?.code) !== '1' || !order.orderId) {
       TipsManager.Instance.addTips('获取订单失败');
