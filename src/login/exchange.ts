@@ -53,8 +53,8 @@ export async function playAs(role: { name: string; sex: number; job: number; oid
   // The way into the first scene takes two answers. Leaving this scene also clears the timer.
   plainClock.once(2 * answerLimit, scene, offerRelogin);
   send(new Msg.gameready({ wanjiahao: 1 }));
-  // So that it is known before the first tap whether this server echoes.
-  NetEngine.Instance.callOut('');
+  // So that it is known before the first tap whether this server echoes. Requests count from 1.
+  NetEngine.Instance.callOut('0');
 }
 
 /** Otherwise the loading screen would stay for ever. The first scene itself may take longer to load. */

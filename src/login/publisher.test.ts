@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DataThirdLogin } from '../data/login/login';
+import { gameClock } from '../engine/clock';
 import { model } from '../framework/data';
 import { show } from '../framework/dialogs';
 import { control, registerScreen } from '../framework/testScreens';
@@ -24,6 +25,8 @@ test('late answers leave the chosen server alone and bring no notices back, but 
   const logIn = () => model(DataThirdLogin).event.dispatch(DataThirdLogin.thirdLoginSucess);
   logIn();
   at('notice.close').click();
+  // Long enough for a retry.
+  gameClock.advance(9000);
   answers[0]();
   await expect.poll(() => at('panel.server').text).toBe('微风');
 

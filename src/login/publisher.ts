@@ -142,7 +142,10 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const list = await request;
     // The first list that comes is welcome, even if the player has tried again meanwhile.
     if (!this.root || (panel.visible && this.newServers !== request)) return;
-    if (!panel.visible) this.dropRetry();
+    if (!panel.visible) {
+      this.dropRetry();
+      this.account = this.dataThirdLogin.account;
+    }
     if (list.length === 0) {
       // Closing the notices again repeats the request.
       TipsManager.Instance.addTips('获取服务器列表失败，请重试');
