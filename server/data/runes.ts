@@ -22,8 +22,9 @@ const expOfStone = 1000;
 /** What the next level takes, in whole stones. */
 const expAfter = (id: number) => expOfStone * Math.ceil(tables.skillJson[id].Grades / 2);
 
-const runeOf = (player: Player, id: number) => runes(player).learned.find((rune) => rune.id === id);
-const kindOf = (id: number) => tables.skillJson[id].ICON;
+const kindOf = (id: number) => tables.skillJson[id]?.ICON;
+/** Also by the row of a former level: the rune may have been fed since the player saw it. */
+const runeOf = (player: Player, id: number) => runes(player).learned.find((rune) => kindOf(rune.id) === kindOf(id));
 const isHighest = ({ id }: Rune) => tables.skillJson[id].NextID === 0;
 
 /** The runes that go into a fight, in the order of their slots. */

@@ -2,7 +2,9 @@ import { GameEventType } from '../../constants/events';
 import { traitLevel } from '../../constants/troops';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
-import type { Msg } from '../../net/messages';
+import { ask } from '../../net/engine';
+import { Msg } from '../../net/messages';
+import { isAwaited, type Waiting } from '../../net/requests';
 
 /** The player's troops as the server reports them. */
 export class DataBuDui extends BaseData {
@@ -80,6 +82,12 @@ export class DataBuDui extends BaseData {
     this.updateBuduiData(msg.dbb);
     this.zhanHunNum = msg.zhanhunnum;
     raise(GameEventType.transformCharacter, msg.dba);
+  }
+
+  /** For a window that opens while an order is under way: what it shows is about to change, so `orders` take no taps. */
+  holdOrders(orders: Waiting) {
+    if (!isAwaited('buduishengjiRet', 'buduitexingzhuanhuanret', 'buduitexingjiaohuanret')) return;
+    ask(new Msg.buduihuoqushuju(), 'buduihuoqushujuRet', orders);
   }
 
   SetBuduiColorData(msg: Msg.shengqishangxianfasong) {

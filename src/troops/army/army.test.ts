@@ -130,6 +130,9 @@ test('two quick taps recruit once, and typing beyond the limit is left to the se
   expect([tips.length, dialogs.dialogVisiable('Dialogzhaomu')]).toEqual([1, true]);
   hear(new Msg.buduizhaomuRet({ er: 1, budui: troop(guards) }));
   expect([tips.at(-1), dialogs.dialogVisiable('Dialogzhaomu')]).toEqual(['招募成功', false]);
+  await dialogs.showDialog('Dialogzhaomu');
+  hear(new Msg.buduizhaomuRet({ er: 1, budui: troop(guards) }));
+  expect(dialogs.dialogVisiable('Dialogzhaomu')).toBe(true);
 });
 
 test('only a level that was gained is celebrated', async () => {
@@ -181,6 +184,20 @@ test('traits are exchanged with another experienced troop, and a hasty second ta
   expect(isWaiting()).toBe(true);
   hear(new Msg.buduitexingjiaohuanret({ dba: own, dbb: troop(spearmen, { texingid }), zhanhunnum: 1 }));
   expect([isWaiting(), isTapMeant()]).toEqual([false, false]);
+});
+
+test('a window that opens while an order is under way takes no other until then', async () => {
+  army([troop(guards, { texingid: 101 }), troop(spearmen, { texingid: 101 })]);
+  const own = model(DataBuDui).buduiDB.get(guards);
+  await dialogs.showDialog('Dialogtexing', null, own);
+  control('Dialogtexing', 'choices.comprehend').click();
+  dialogs.destroyAll();
+  await dialogs.showDialog('DialogtexingZhuanHuan', null, own);
+  const isWaiting = () => control('DialogtexingZhuanHuan', 'deal').waits;
+  expect(isWaiting()).toBe(true);
+  echo(-2);
+  echo();
+  expect(isWaiting()).toBe(false);
 });
 
 test("news of one troop leaves another's windows as they are, and is known when its own opens again", async () => {

@@ -8,7 +8,6 @@ import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { isAwaited } from '../../net/requests';
 import { changeUnderFinger } from '../../ui/touch';
 import { showTrait, showTraitRules } from './traits';
 
@@ -32,6 +31,7 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
     this.on(GameEventType.refreshBuduiCharacter, this.onTrait);
     this.on(GameEventType.transformCharacter, this.onTrait);
     this.refreshUI(troop);
+    model(DataBuDui).holdOrders(this.getControl('choices'));
   }
 
   private onTrait() {
@@ -65,8 +65,6 @@ export class Dialogtexing extends BaseDialog<'budui.Dialogtexing'> {
   }
 
   private onClickReplaceCharacter() {
-    // The window may have been closed and opened again before the player has seen what was learned.
-    if (isAwaited('buduitexingzhuanhuanret')) return;
     const wish = new Msg.buduitexingtihuanid({ buduiid: this.troop.id });
     ask(wish, 'buduitexingzhuanhuanret', this.getControl('choices'));
   }

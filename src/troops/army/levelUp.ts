@@ -60,6 +60,7 @@ export class Dialogshengji extends BaseDialog<'budui.Dialogshengji'> {
     const { currentZhaoMuMsg } = this.data;
     this.getControl('tabs').selectedIndex = this.rows.findIndex(({ ID }) => ID === currentZhaoMuMsg?.id);
     if (currentZhaoMuMsg) this.choose(currentZhaoMuMsg.id);
+    this.data.holdOrders(this.getControl('up'));
   }
 
   private choose(id: number) {

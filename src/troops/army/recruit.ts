@@ -5,6 +5,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { isAwaited } from '../../net/requests';
 import { roomForSoldiers } from './card';
 
 /** Tips, by `er` of the answer. */
@@ -16,6 +17,7 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
   private readonly data = model(DataBuDui);
   private troop?: Msg.buduiDB;
   private most = 0;
+  private hasAsked = false;
 
   onInit() {
     super.onInit();
@@ -28,6 +30,7 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
   onResume() {
     super.onResume();
     this.on(GameEventType.buduiZhaoMuSuccess, this.onRecruited);
+    this.hasAsked = false;
     const { currentZhaoMuMsg, buduiDB, chuZhanId } = this.data;
     // A quest opens this screen without a chosen troop.
     this.troop = currentZhaoMuMsg ?? buduiDB.get(chuZhanId) ?? [...buduiDB.values()][0];
@@ -62,6 +65,7 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
 
   private recruit() {
     if (!this.troop) return;
+    this.hasAsked = true;
     ask(new Msg.buduizhaomu({ id: this.troop.id, num: this.count }), 'buduizhaomuRet', this.getControl('confirm'));
   }
 
@@ -71,6 +75,7 @@ export class Dialogzhaomu extends BaseDialog<'budui.Dialogzhaomu'> {
     if (results[er]) TipsManager.Instance.addTips(results[er]);
     if (!budui?.zhaomu) return;
     send(new Msg.buduihuoqushuju());
-    this.hide();
+    // The window may have been opened anew since.
+    if (this.hasAsked && !isAwaited('buduizhaomuRet')) this.hide();
   }
 }

@@ -37,6 +37,7 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
     super.onResume(troop);
     this.on(GameEventType.transformCharacter, this.onTransferred);
     this.refreshUI(troop);
+    model(DataBuDui).holdOrders(this.getControl('deal'));
   }
 
   private onTransferred() {
