@@ -22,7 +22,9 @@ export class DataPet extends BaseData {
 
   currentSelectPetOId = '';
   currenSelectPetBaseId = 0;
-  /** What it wears, by slot. */
+  /** The pet that the player has tapped. It is the chosen one once its record has come. */
+  wanted = '';
+  /** What the chosen one wears, by slot. */
   readonly currentSelectPetEquipData = new Map<number, Msg.itemdb>();
   /** The slot whose piece was looked at last; it may be taken off. */
   equipOutPos = 0;
@@ -34,11 +36,11 @@ export class DataPet extends BaseData {
   /** The pet that the server tells of is the chosen one, unless the player has chosen another since. */
   refreshSinglePetData(pet: Msg.yinglingdangeshuju) {
     if (!pet.oid) return;
-    if (pet.oid !== this.currentSelectPetOId && isAwaited('yinglingdangeshuju')) {
+    if (pet.oid !== this.wanted && isAwaited('yinglingdangeshuju')) {
       raise(GameEventType.petEnterGradeSuccess, { oid: pet.oid, level: pet.xingji });
       return;
     }
-    this.currentSelectPetOId = pet.oid;
+    this.currentSelectPetOId = this.wanted = pet.oid;
     this.currenSelectPetBaseId = pet.id;
     const worn = this.currentSelectPetEquipData;
     worn.clear();
@@ -67,7 +69,7 @@ export class DataPet extends BaseData {
   }
 
   getCurrentShowPetData() {
-    this.getSinglePetData(this.currentSelectPetOId);
+    this.getSinglePetData(this.wanted);
   }
 
   /** Where a piece goes: into a free slot, else into the last that fits, whose piece makes room. 0 if none fits. */
@@ -87,7 +89,7 @@ export class DataPet extends BaseData {
 
   /** The next hero has other pets. */
   clear() {
-    this.currentSelectPetOId = '';
+    this.currentSelectPetOId = this.wanted = '';
     this.currenSelectPetBaseId = 0;
     this.currentSelectPetEquipData.clear();
     this.equipOutPos = 0;

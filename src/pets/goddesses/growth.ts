@@ -101,15 +101,16 @@ export class PanelNvShenLvUp extends BasePanel<'nvshen.Com01'> {
   }
 
   private wake() {
-    if (this.shown) wish(GoddessRequest.wake, { id: this.shown.baseData.id });
+    if (this.shown) wish(GoddessRequest.wake, { id: this.shown.baseData.id }, this.getControl(part.asleep));
   }
 
   private grow(num = 0) {
-    if (this.record) wish(GoddessRequest.grow, { id: this.record.id, num });
+    if (this.record) wish(GoddessRequest.grow, { id: this.record.id, num }, this.getControl(part.awake));
   }
 
   private deploy() {
-    if (this.record) wish(GoddessRequest.deploy, { id: this.record.sz === 1 ? 0 : this.record.id });
+    if (!this.record) return;
+    wish(GoddessRequest.deploy, { id: this.record.sz === 1 ? 0 : this.record.id }, this.getControl(part.awake));
   }
 
   private tellFood() {

@@ -72,6 +72,8 @@ export class PanelNvShenAdvanced extends BasePanel<'nvshen.Com02'> {
 
   private rise() {
     const record = this.goddesses.nowSelectNvShenM?.serverData;
-    if (record) wish(GoddessRequest.rise, { id: record.id, num: this.goddesses.getItemNum(record.spid) });
+    if (!record) return;
+    const num = this.goddesses.getItemNum(record.spid);
+    wish(GoddessRequest.rise, { id: record.id, num }, this.getControl(part.rise));
   }
 }

@@ -5,12 +5,13 @@ import type { NvShenM } from '../../data/pets/goddesses';
 import { GameDBCfg } from '../../data/tables';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import type { Waiting } from '../../net/requests';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 
-/** A request about a goddess. The server answers with all of them; until then a second tap is ignored. */
-export function wish(type: GoddessRequest, wish: { id?: number; num?: number } = {}) {
-  ask(new Msg.nvshengmianban({ type, ...wish }), 'nvshenmianbanret');
+/** A request about a goddess. The server answers with all of them; until then `changing` takes no taps. */
+export function wish(type: GoddessRequest, wish: { id?: number; num?: number }, changing: Waiting) {
+  ask(new Msg.nvshengmianban({ type, ...wish }), 'nvshenmianbanret', changing);
 }
 
 const kindOf = (stars: number) => Math.ceil(stars / starsOfKind);

@@ -78,9 +78,8 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
   private choose(slot: number) {
     const pet = this.pets[slot];
     this.select(pet ? slot : -1);
-    if (pet?.ylid === this.data.currentSelectPetOId) return;
-    this.data.currentSelectPetOId = pet?.ylid ?? '';
-    this.data.currenSelectPetBaseId = pet?.id ?? 0;
+    if (pet?.ylid === this.data.wanted && pet.ylid === this.data.currentSelectPetOId) return;
+    this.data.wanted = pet?.ylid ?? '';
     if (tabs.some(({ panel: tab }) => this.isPanelShow(tab))) this.data.getCurrentShowPetData();
   }
 

@@ -5,7 +5,7 @@ import { DataPet } from '../../data/pets/pet';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { control, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
+import { control, echo, hear, registerHandlers, registerScreen, sent, tips } from '../../framework/testScreens';
 import { NetEngine } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Button } from '../../ui/button';
@@ -94,13 +94,18 @@ test('whoever was tapped last comes, and until then nobody can do anything to th
   expect(shows()).toEqual([1, 'b', true]);
   detailOf('a');
   expect(shows()).toEqual([0, 'a', true]);
+  at('n17').clickItem(1);
+  echo();
+  expect(shows()).toEqual([1, 'a', true]);
+  at('n17').clickItem(1);
+  expect(shows()).toEqual([1, 'a', false]);
 });
 
 test('whoever was tapped stays chosen when those before him leave', () => {
   listOf('a', 'b', 'c');
   at('n17').clickItem(1);
   listOf('b', 'c');
-  expect([framed(), model(DataPet).currentSelectPetOId]).toEqual([0, 'b']);
+  expect([framed(), model(DataPet).wanted]).toEqual([0, 'b']);
 });
 
 test.each([
