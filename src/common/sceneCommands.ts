@@ -15,6 +15,7 @@ import { isAway, Moment, showInTurn } from '../framework/moments';
 import { SceneMgr } from '../framework/scenes';
 import { send } from '../net/engine';
 import { Msg } from '../net/messages';
+import { isAwaited } from '../net/requests';
 import { GameCommonFunc } from './game';
 import { isFighting, isUnderWay } from './travel';
 
@@ -84,7 +85,8 @@ export class SceneCMD {
     const isKnown = idle.lvData?.guanka === msg.guanka;
     idle.lvData = msg;
     const isNear = isKnown && SceneMgr.Instance.destination === 'AutoFightScene';
-    if (!isNear && !isFighting()) void SceneMgr.Instance.changeScene('AutoFightScene', msg);
+    // Whoever has paid for the forest meanwhile is led there.
+    if (!isNear && !isFighting() && !isAwaited('mapmoveRet')) void SceneMgr.Instance.changeScene('AutoFightScene', msg);
   }
 
   static kuaisuzhaodouRet(msg: Msg.kuaisuzhaodouRet) {

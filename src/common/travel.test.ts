@@ -94,7 +94,7 @@ test('a fight is fought, although the player had tapped a way out before it came
 
 test('whoever has paid for the forest goes there at once, though he had tapped another way meanwhile', async () => {
   travel({ mapid: MapId.mainCity });
-  hear(new Msg.guaiguaisenlinjinruret(), new Msg.mapmoveRet({ mapid: MapId.mainCity }));
+  hear(new Msg.guaiguaisenlinjinruret(), new Msg.mapmoveRet({ mapid: MapId.mainCity }), new Msg.guanqiajiangliRet());
   hear(new Msg.mapmoveRet({ mapid: MapId.monsterForest }));
   await load();
   expect(entered).toEqual(['MonsterForestScene']);

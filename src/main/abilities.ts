@@ -5,7 +5,7 @@ import { GameDBCfg } from '../data/tables';
 import { model } from '../framework/data';
 import { BaseDialog } from '../framework/dialog';
 import { show } from '../framework/dialogs';
-import { ask, send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
@@ -43,7 +43,7 @@ export class DialogFuncOpenByDays extends BaseDialog<'gongnengjiefang.Dialogneng
   onResume() {
     super.onResume();
     this.on(GameEventType.refreshFuncEnterByDays, this.refreshFuncEnterByDays);
-    send(new Msg.gongNengYuGao({ type: list }), 'gongNengYuGaoRet');
+    ask(new Msg.gongNengYuGao({ type: list }), 'gongNengYuGaoRet', this.getControl(part.open));
   }
 
   private refreshFuncEnterByDays() {
