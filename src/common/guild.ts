@@ -9,6 +9,7 @@ import { DataGuild } from '../data/guild/guild';
 import { model } from '../framework/data';
 import { DialogMgr, type ScreenName, show } from '../framework/dialogs';
 import { isAway } from '../framework/moments';
+import { SceneMgr } from '../framework/scenes';
 import type { MessageName } from '../net/dispatch';
 import { ask, send } from '../net/engine';
 import { Msg } from '../net/messages';
@@ -63,6 +64,8 @@ export class GuildLogic {
 
   /** A control of the screen that has asked for another one. */
   private button?: Control;
+  /** Where the player has asked for the hall, until it opens. */
+  private scene?: string;
 
   private constructor() {
     const { event } = model(DataGuild);
@@ -70,10 +73,16 @@ export class GuildLogic {
     event.addListener(DataGuild.Event_DataGuild_OpenJoinGuild, closeScreensOfMembers, this);
   }
 
-  /** Opens nothing in a fight or on the way to another place, nor once the player has closed the screen that asked. */
+  /**
+   * Opens nothing in a fight or on the way to another place, nor once the player has left the place, has closed the screen that
+   * asked, or has asked for another one.
+   */
   private open(screen: ScreenName) {
-    const isClosed = this.button?.disposed && !fromAnywhere.includes(screen);
-    if (!isAway() && !isClosed) void show(screen);
+    const isElsewhere = !!this.scene && this.scene !== SceneMgr.Instance.curSceneName;
+    this.scene = undefined;
+    const hasGoneOn = (this.button?.disposed || this.button?.waits) && !fromAnywhere.includes(screen);
+    const isOpen = DialogMgr.Instance.dialogVisiable(screen);
+    if (!isAway() && (isOpen || !(isElsewhere || hasGoneOn))) void show(screen);
   }
 
   private ask(request: Message, answers: MessageName | MessageName[], button?: Control) {
@@ -83,6 +92,7 @@ export class GuildLogic {
 
   /** The hall of the player's guild or, without one, the list of guilds to join. */
   openGuild() {
+    this.scene = SceneMgr.Instance.curSceneName;
     send(new Msg.hanghuimianbandakai());
   }
 

@@ -12,6 +12,7 @@ import { DataQuickGo } from './quickGo';
 
 const log: unknown[] = [];
 vi.spyOn(DialogMgr.Instance, 'showDialog').mockImplementation(async (name, _, data) => void log.push([name, data]));
+const isOpen = vi.spyOn(DialogMgr.Instance, 'dialogVisiable').mockReturnValue(true);
 vi.spyOn(NetEngine.Instance, 'sendMsg').mockImplementation((message) => void log.push({ ...message }));
 EventSystem.Instance.GameEvent.addListener(GameEventType.wrapTOPositon, (cell) => log.push(cell), log);
 
@@ -45,4 +46,11 @@ test('an item source leads to its screen, its scene or its townsman', () => {
 test('from elsewhere the server is asked to let the player into the city', () => {
   SceneMgr.Instance.curSceneName = 'AutoFightScene';
   expect(way({ goType: 3 })).toEqual([{ mapid: MapId.mainCity, x: 40, y: 29 }, '…', ['DialogShop', 2]]);
+});
+
+test('nobody is led away who has closed the list or begun a fight before the answer', () => {
+  isOpen.mockReturnValueOnce(false);
+  expect(way({ goType: 1 })).toEqual(['…']);
+  SceneMgr.Instance.curSceneName = 'BattleScene';
+  expect(way({ goType: 1 })).toEqual(['…']);
 });

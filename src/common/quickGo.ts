@@ -11,7 +11,7 @@ import { SceneMgr } from '../framework/scenes';
 import { TipsManager } from '../framework/tips';
 import type { Msg } from '../net/messages';
 import { GameCommonFunc } from './game';
-import { isUnderWay } from './travel';
+import { isFighting, isUnderWay } from './travel';
 
 const reachable: readonly Town[] = ['MainCityScene', 'AutoFightScene', 'InnerScene'];
 
@@ -32,7 +32,8 @@ export class DataQuickGo extends BaseData {
       TipsManager.Instance.addTips('尚未开启');
       return;
     }
-    this.QuickGoFuncByObtainId(msg.id);
+    // Whoever has closed the list or begun a fight meanwhile has gone on.
+    if (DialogMgr.Instance.dialogVisiable('DialogObtainMaterial') && !isFighting()) this.QuickGoFuncByObtainId(msg.id);
     DialogMgr.Instance.destroyDialog('DialogObtainMaterial');
   }
 

@@ -1,4 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
+import { travel } from '../common/travel';
+import { MapId } from '../constants/maps';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
@@ -19,7 +21,8 @@ beforeAll(async () => {
   registerHandlers(handlers);
   await loadPackage('res/ui/Common');
   const quest = { name: '远路', target: '走五步', shuliang: 5, proceedtype: 0, proceed: '0' };
-  Object.assign(GameDBCfg.Instance, { questJson: { 1: quest, 2: { ...quest, shuliang: 0, proceed: '10003' } } });
+  const others = { 2: { ...quest, shuliang: 0, proceed: '10003' }, 3: { ...quest, proceedtype: 11 } };
+  Object.assign(GameDBCfg.Instance, { questJson: { 1: quest, ...others } });
   Object.assign(GameDBCfg.Instance, { npcJson: { 10003: { ID: 10003, Name: '阿丝娜' } } });
   Object.assign(GameDBCfg.Instance, { itemJson: { 2: { name: '金币', Icon: 2, Quality: 2 } } });
   registerScreen('DialogRenwuMian', 'Renwu.DialogRenwuMian', DialogRenwuMian);
@@ -65,4 +68,11 @@ test('a claim is sent once, and tells what it brought when the server counts the
   hear(new Msg.zxquest_finishret({ ids: [{ id: 1 }] }));
   await pass(1500);
   expect(tips).toEqual(['获得物品：[color=#f49111]金币x300[/color]']);
+});
+
+test('the book stays open while the player is on the way to another place', () => {
+  tell(3, 0);
+  travel({ mapid: MapId.mainCity });
+  row().getChild('n8').click();
+  expect(dialogs.dialogVisiable('DialogRenwuMian')).toBe(true);
 });

@@ -8,7 +8,7 @@ import { BaseDialog } from '../framework/dialog';
 import { raise } from '../framework/events';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
-import type { Waiting } from '../net/requests';
+import { together, type Waiting } from '../net/requests';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
@@ -60,12 +60,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     super.onInit();
     this.movie = new CompletionMovie(this.root!);
     const { notes, dealAnew, finishAll } = part;
-    const parts = [notes, dealAnew, finishAll].map((name) => this.getControl(name));
-    this.board = {
-      set waits(value: boolean) {
-        for (const one of parts) one.waits = value;
-      },
-    };
+    this.board = together(...[notes, dealAnew, finishAll].map((name) => this.getControl(name)));
     this.getControl('n6').onClick(this.close, this);
     this.getControl(dealAnew).getChild('title2').text = priceOfDeal;
     this.getControl(dealAnew).onClick(
@@ -157,7 +152,6 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   }
 
   private go(goto: number) {
-    void goTo('bounty', goto);
-    this.close();
+    if (goTo('bounty', goto)) this.close();
   }
 }

@@ -86,8 +86,6 @@ export class DialogTiaozhanLibao extends BaseDialog<'libao.DialogTiaozhanLibao'>
   }
 
   private go() {
-    if (!this.row) return;
-    void goTo('chest', this.row.proceedtype);
-    this.close();
+    if (this.row && goTo('chest', this.row.proceedtype)) this.close();
   }
 }

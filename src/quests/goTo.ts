@@ -94,18 +94,22 @@ const wayOf = (list: List, kind: number) =>
 
 /**
  * Takes the player to where a task is done. `kind` is the number in the task's row or message; one without a way does
- * nothing. `data` goes to the screen there. Returns when that screen has been requested.
+ * nothing. `data` goes to the screen there. Resolves when that screen has been requested; returns nothing if the player is on
+ * the way to another place.
  */
-export async function goTo(list: List, kind: number, data?: unknown): Promise<void> {
+export function goTo(list: List, kind: number, data?: unknown): Promise<void> | undefined {
   const way = wayOf(list, kind);
-  if (!way) return;
+  if (!way) return Promise.resolve();
+  const isThere = !way.scene || SceneMgr.Instance.curSceneName === way.scene;
+  return isThere || !isUnderWay() ? follow(way, isThere, data) : undefined;
+}
+
+async function follow(way: Way, isThere: boolean, data?: unknown) {
   const { city, warp = city, scene, open, there, tip, run } = way;
-  const isThere = !scene || SceneMgr.Instance.curSceneName === scene;
-  if (!isThere && isUnderWay()) return;
   TipsManager.Instance.addTips(tip);
   run?.();
   if (city && warp) enterCity(city, warp);
-  if (!isThere) await enter(scene);
+  if (scene && !isThere) await enter(scene);
   if (open && (isThere || !there)) void show(open, data ?? way.with?.());
 }
 

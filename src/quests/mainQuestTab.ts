@@ -66,8 +66,7 @@ export class PanelZhuXian extends BasePanel<'Renwu.Comzhuxian'> {
   }
 
   go(proceedtype: number) {
-    this.dlg.hide();
-    void goTo('main', proceedtype);
+    if (goTo('main', proceedtype)) this.dlg.hide();
   }
 
   claim(step: Step, row: Component<'Renwu.StepRow'>) {

@@ -124,8 +124,7 @@ abstract class TaskTab extends BasePanel<'Renwu.Comzhouri'> {
   }
 
   private go(kind: number) {
-    void goTo(this.period.list, kind);
-    this.close();
+    if (goTo(this.period.list, kind)) this.close();
   }
 
   private refreshChest({ huoyuedu, hyd }: Msg.questmianbanret, i: number) {

@@ -40,7 +40,7 @@ export default (game: Game) => {
   game.on('hanghuigonggaoxiougai', (player, { text }) => {
     asOfficer(game, player, (guild) => {
       guild.notice = [...text.replace(unwritten, ' ').trim()].slice(0, longestNotice).join('');
-      tellHall(game, player);
+      tellHall(game, player, 1);
     });
   });
 
@@ -54,7 +54,7 @@ export default (game: Game) => {
         const before = guild.lv;
         member.contribution += donate(guild, points);
         player.tellNews(guild.lv > before ? `公会升到了${guild.lv}级！` : `多谢！贡献+${points}`);
-        tellHall(game, player);
+        tellHall(game, player, 1);
       }
     });
   });

@@ -1,3 +1,4 @@
+import { isUnderWay } from '../../common/travel';
 import { DigRequest } from '../../constants/modes';
 import { type Tween, tweenValue } from '../../engine/tween';
 import { BaseDialog } from '../../framework/dialog';
@@ -36,9 +37,10 @@ export class Dialogwabaoloding extends BaseDialog<'wabao.Dialogwabaoloding'> {
     this.getControl('n3').visible = on;
   }
 
+  /** Whoever has gone on by then leaves what would begin with a talk. */
   private onFind({ shijiantype }: Msg.wabaofanhuishijian) {
     if (shijiantype === chest) send(new Msg.wabaokaishi({ type: DigRequest.outcome }));
-    else if (shijiantype > 0 && shijiantype < chest) void show('Dialogduihua', shijiantype);
+    else if (shijiantype > 0 && shijiantype < chest && !isUnderWay()) void show('Dialogduihua', shijiantype);
     this.close();
   }
 

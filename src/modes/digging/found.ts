@@ -19,6 +19,6 @@ export function showTreasure({ type, item }: Msg.wabaokaishiRet): void {
 function returnWith(item: Msg.itemjianlgi[]) {
   GameCommonFunc.showRewardEffect(item);
   DialogMgr.Instance.destroyDialog('Dialogdati');
-  // Elsewhere there is nothing to dig.
-  if (SceneMgr.Instance.curSceneName === 'MainCityScene') void show('Dialogwabao');
+  // Elsewhere there is nothing to dig, and whoever has opened something meanwhile goes on with that.
+  if (SceneMgr.Instance.curSceneName === 'MainCityScene' && !DialogMgr.Instance.coversScene) void show('Dialogwabao');
 }
