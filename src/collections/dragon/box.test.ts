@@ -22,7 +22,7 @@ beforeAll(async () => {
   await GameDBCfg.Instance.initAllCfg(0);
 });
 
-test('ten prizes appear, and none of the ten before whose answer was late; a closed chest burns no more', async () => {
+test('ten prizes appear, after the ten before if their screen was closed too early; a closed chest burns no more', async () => {
   const dialogs = DialogMgr.Instance;
   model(DataMoney).diamond = 5000;
   await dialogs.showDialog(name);
@@ -42,6 +42,7 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   await answer();
   pass(900);
   expect([prizes.numItems, again.enabled, again.visible]).toEqual([5, true, false]);
+  pass(1500);
   again.click();
   await answer();
   pass(2400);
@@ -49,12 +50,11 @@ test('ten prizes appear, and none of the ten before whose answer was late; a clo
   plainClock.advance(400);
   again.click();
   screen.close();
-  await dialogs.showDialog('Dialoghuojiang');
+  await dialogs.showDialog(name);
   await answer();
-  pass(1000);
-  expect(control('Dialoghuojiang', 'name').text).toBe('');
   await answer();
-  expect(control('Dialoghuojiang', 'name').text).not.toBe('');
+  pass(4000);
+  expect([control(name, 'n16').numItems, sent.length]).toEqual([20, 4]);
 });
 
 test('the dragon wakes under a veil, and then gives once', async () => {

@@ -8,7 +8,6 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import type { Msg } from '../../net/messages';
-import { isAwaited } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import type { MovieClip } from '../../ui/movieClip';
 import { createFromUrl } from '../../ui/packages';
@@ -30,6 +29,8 @@ const inCell = { ground: 'n6', count: 'n8', corner: 'n9', light: 'n11' } as cons
 /** Digs once when it opens, and shows one find after the other. */
 export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
   private hasDug = false;
+  /** The finds that are still to appear. */
+  private readonly hidden: Msg.jichudb[] = [];
 
   onInit() {
     super.onInit();
@@ -47,14 +48,14 @@ export class DialogKaoguhuode extends BaseDialog<'Kaogu.DialogKaoguhuode'> {
   }
 
   private async reveal({ bg }: Msg.shenqidancichoujiang) {
-    // These are from a dig whose screen was closed before.
-    if (isAwaited('shenqidancichoujiang')) return;
+    const { hidden } = this;
+    // Those of a dig whose screen was closed too early come first.
+    hidden.push(...bg);
     gameClock.clearAll(this);
-    this.getControl(part.finds).removeChildrenToPool();
     await gameClock.wait(beforeFirst, this);
     this.showClose(false);
-    bg.forEach((found, i) => gameClock.once(between * i, this, () => this.add(found)));
-    gameClock.once(between * bg.length, this, () => this.showClose(true));
+    hidden.forEach((_, i) => gameClock.once(between * i, this, () => this.add(hidden.shift()!)));
+    gameClock.once(between * hidden.length, this, () => this.showClose(true));
   }
 
   private showClose(on: boolean) {

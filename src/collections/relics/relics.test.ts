@@ -70,7 +70,7 @@ test.each([
   expect([halo.visible, dialogs.dialogVisiable('Dialoghecheng')]).toEqual([isThere, isThere]);
 });
 
-test('both digs are made, and the finds of the first are not shown as those of the second', async () => {
+test('both digs are made, and the finds of the first are shown, too, though its screen was closed', async () => {
   const name = 'DialogKaoguhuode';
   const finds = async () => {
     hear(new Msg.shenqidancichoujiang({ bg: [{ id: fragment, n: 3 }] }));
@@ -81,7 +81,7 @@ test('both digs are made, and the finds of the first are not shown as those of t
     dialogs.destroyAll();
     await dialogs.showDialog(name, undefined, { bool: false, num: 10000 });
   }
-  expect([asked(1), await finds(), await finds()]).toEqual([2, 0, 1]);
+  expect([asked(1), await finds(), await finds()]).toEqual([2, 1, 2]);
 });
 
 test('a preview shows nothing of the one before, whose answer came late', async () => {
