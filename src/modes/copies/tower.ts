@@ -6,8 +6,9 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { ask, send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { together, type Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 
@@ -40,6 +41,8 @@ const floorsAPage = 5;
 export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   private pages!: Pages<Msg.babietaItem>;
   private current = 0;
+  /** Both are about the floor that the next answer tells. */
+  private buttons!: Waiting;
 
   onInit() {
     super.onInit();
@@ -48,13 +51,14 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
     this.pages = new Pages(floorsAPage, arrows, (floors) => this.showFloors(floors));
     this.getControl(part.challenge).onClick(this.onClickTiaoZhan, this);
     this.getControl(part.sweep).onClick(this.sweep, this);
+    this.buttons = together(this.getControl(part.challenge), this.getControl(part.sweep));
     this.getControl(part.page).text = '1';
   }
 
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('openbabietaRet', this.onbaBieRet);
-    send(new Msg.openbabieta({ type: TowerRequest.look }));
+    ask(new Msg.openbabieta({ type: TowerRequest.look }), 'openbabietaRet', this.buttons);
     this.getControl(part.hint).text = '每日五点重置挑战任务';
   }
 
@@ -75,7 +79,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   }
 
   private sweep() {
-    ask(new Msg.openbabieta({ type: TowerRequest.sweep }), 'babietaRewardTab', this.getControl(part.sweep));
+    ask(new Msg.openbabieta({ type: TowerRequest.sweep }), 'babietaRewardTab', this.buttons);
   }
 
   private onClickTiaoZhan() {
