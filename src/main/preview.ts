@@ -110,6 +110,6 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   private claim() {
     const entry = this.entries.at(this.selected);
     if (this.selected < 0 || !entry) return;
-    ask(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }), 'xitongkaiqijiangliret', this.getControl(part.claim));
+    ask(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }), 'xitongkaiqijiangliret', this.getControl(part.functions));
   }
 }

@@ -12,6 +12,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
+import { together, type Waiting } from '../../net/requests';
 import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
 import { askFarm, Land } from './land';
 import { showHead, showOwner } from './owner';
@@ -65,6 +66,8 @@ const chargeLasts = 2000;
 export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
   private readonly farm = model(DataFarm);
   private lands: Land[] = [];
+  /** All plots. They take no taps while one answer may change them all. */
+  private field!: Waiting;
 
   onInit() {
     super.onInit();
@@ -75,6 +78,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       return new Land(this.getControl(view));
     });
     for (const land of this.lands) land.setVisible(false);
+    this.field = together(...this.lands.map(({ root }) => root));
     for (const name of [part.sowing, part.sun, part.untilCharge] as const) this.getControl(name).visible = false;
     this.getControlByPath(part.treeGlow).visible = false;
     this.getControl(part.workshop).enabled = false;
@@ -88,7 +92,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     this.getControl(part.landLevel).onClick(() => this.showPanel('PanelFarmLvUp'), this);
     this.getControl(part.sowing).onClick(() => this.plant(false), this);
     this.getControlByPath(part.sowAll).onClick(this.plantAll, this);
-    this.getControl(part.harvestAll).onClick(() => askFarm(FarmRequest.harvestAll), this);
+    this.getControl(part.harvestAll).onClick(() => askFarm(FarmRequest.harvestAll, {}, this.field), this);
     this.getControl(part.tree).onClick(this.onBtnTreeClick, this);
     this.getControl(part.store).onClick(() => show('DialogHomeStore'), this);
     this.getControl(part.ranch).onClick(this.goToRanch, this);
@@ -168,7 +172,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
   }
 
   private plantAll() {
-    askFarm(FarmRequest.plantAll, { zhiwuid: this.farm.nowSelectSeed?.oid });
+    askFarm(FarmRequest.plantAll, { zhiwuid: this.farm.nowSelectSeed?.oid }, this.field);
     this.plant(false);
   }
 

@@ -86,9 +86,9 @@ export class ForgingEquipStrength implements Bench {
   }
 
   onStrengthEquipRet({ chenggong, itemtab }: Msg.qianghuaRet) {
+    if (chenggong === 0 && this.view.visible) TipsManager.Instance.addTips('强化失败');
     if (!this.equip || itemtab?.oid !== this.equip.oid) return;
-    if (chenggong === 0) TipsManager.Instance.addTips('强化失败');
-    else celebrate(this.view, this.view.getChildByPath('equip.sparks'), this.view.getChild('success'));
+    if (chenggong !== 0) celebrate(this.view, this.view.getChildByPath('equip.sparks'), this.view.getChild('success'));
     this.onBagRefresh();
   }
 

@@ -4,6 +4,7 @@ import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
+import { together, type Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { showPerson } from '../people/person';
 
@@ -22,8 +23,12 @@ type Stranger = Msg.haoyousousuomianbandb;
 export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
   private readonly patience = new Patience();
   private recommended: readonly Stranger[] = [];
+  /** What an answer is about to change, and what asks for it. */
+  private changing!: Waiting;
 
   onInit() {
+    const { strangers, search, recommend, applyToAll } = part;
+    this.changing = together(...[strangers, search, recommend, applyToAll].map((name) => this.getControl(name)));
     this.getControl(part.recommend).onClick(this.recommend, this);
     this.getControl(part.applyToAll).onClick(this.applyToAll, this);
     this.getControl(part.search).onClick(this.search, this);
@@ -38,7 +43,7 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
 
   private recommend() {
     const wish = new Msg.haoyoushengqing({ type: FriendSendMsgType.searchFriend });
-    ask(wish, 'haoyousousuomianbanfanhui', this.getControl(part.recommend));
+    ask(wish, 'haoyousousuomianbanfanhui', this.changing);
   }
 
   private onRecommended({ sj }: Msg.haoyousousuomianbanfanhui) {
@@ -52,7 +57,7 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
       type: FriendSendMsgType.searchSigleFriend,
       name: this.getControl(part.name).text,
     });
-    ask(wish, 'haoyoudangewanjiachaxun', this.getControl(part.search));
+    ask(wish, 'haoyoudangewanjiachaxun', this.changing);
   }
 
   private onFound({ sj, shifouhaoyou }: Msg.haoyoudangewanjiachaxun) {

@@ -3,6 +3,7 @@ import { showItem } from '../../common/itemCell';
 import { MailRequest } from '../../constants/people';
 import { GameDBCfg } from '../../data/tables';
 import { BaseDialog } from '../../framework/dialog';
+import { DialogMgr } from '../../framework/dialogs';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { escapeText } from '../../ui/richText';
@@ -86,7 +87,9 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
 
   private remove() {
     if (!this.letter) return;
-    send(new Msg.youjiantype({ type: MailRequest.remove, id: this.id }));
+    // The mailbox beneath still shows the letter.
+    const letters = DialogMgr.Instance.getElemenmt('DialogMail', undefined, 'n11') ?? undefined;
+    ask(new Msg.youjiantype({ type: MailRequest.remove, id: this.id }), 'youjianhuibao', letters);
     this.leave();
   }
 
