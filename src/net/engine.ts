@@ -6,7 +6,7 @@ import { ByteArrayMsg } from './byteArrayMsg';
 import { GameMsgDispatch, type MessageName } from './dispatch';
 import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
-import { begin, forget, isSecondTap, listen, type Request, type Waiting } from './requests';
+import { begin, forget, isSecondTap, listen, partsOf, type Request, type Waiting } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
@@ -159,7 +159,7 @@ export function ask(
   const request = { text: textOf(message), answers: [answer].flat(), button, grace };
   if (isSecondTap(request)) {
     // A screen that was opened anew meanwhile waits for the same answer.
-    if (button && !button.waits) expect({ text: '', answers: [], button });
+    if (partsOf(button).some(({ waits }) => !waits)) expect({ text: '', answers: [], button });
     return false;
   }
   expect(request, message);

@@ -58,6 +58,22 @@ test('an echo ends its own waiting and no other', () => {
   expect(stillWait()).toEqual([false, false, true]);
 });
 
+test('a plot that was tapped before the whole field also waits for the field', () => {
+  const field = [1, 2].map(() => ({ waits: false }));
+  const harvest = (leixing: number, plots: typeof field) =>
+    ask(new Msg.nongchangmianban({ leixing }), 'nongchangmianbanRet', plots);
+  harvest(1, field.slice(0, 1));
+  harvest(2, field);
+  const answer = () => {
+    hear(new Msg.nongchangmianbanRet());
+    return field.map(({ waits }) => waits);
+  };
+  expect([answer(), answer()]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+});
+
 test('that the line is silent is told once for all that was asked until then', () => {
   for (const pos of [1, 2, 3, 4]) {
     ask(new Msg.posjingtong({ type: 1, pos }), 'posjingtongret');

@@ -10,17 +10,14 @@ const answerTimeout = 8000;
 /** Milliseconds without any message after which `listen` asks for an echo. */
 const echoTimeout = 3000;
 
-/** Takes no taps while it waits for an answer: a button, or the part of the screen that the answer will change. */
-export interface Waiting {
+interface Part {
   waits: boolean;
 }
 
-/** Makes several wait as one. */
-export const together = (...parts: readonly Waiting[]): Waiting => ({
-  set waits(value: boolean) {
-    for (const one of parts) one.waits = value;
-  },
-});
+/** Takes no taps while it waits for an answer: a button, or the parts of the screen that the answer will change. */
+export type Waiting = Part | readonly Part[];
+
+export const partsOf = (waiting: Waiting = []): readonly Part[] => [waiting].flat();
 
 /** A request that waits for its answer. */
 export interface Request {
@@ -130,5 +127,6 @@ function end(key: string): void {
 }
 
 function updateButton({ button }: Request): void {
-  if (button) button.waits = [...open.values()].some((other) => other.button === button);
+  const waiting = new Set([...open.values()].flatMap((other) => partsOf(other.button)));
+  for (const part of partsOf(button)) part.waits = waiting.has(part);
 }

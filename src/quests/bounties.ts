@@ -8,7 +8,7 @@ import { BaseDialog } from '../framework/dialog';
 import { raise } from '../framework/events';
 import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
-import { together, type Waiting } from '../net/requests';
+import type { Waiting } from '../net/requests';
 import type { Component } from '../ui/component';
 import { CompletionMovie } from './completed';
 import { goTo } from './goTo';
@@ -60,7 +60,7 @@ export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
     super.onInit();
     this.movie = new CompletionMovie(this.root!);
     const { notes, dealAnew, finishAll } = part;
-    this.board = together(...[notes, dealAnew, finishAll].map((name) => this.getControl(name)));
+    this.board = [notes, dealAnew, finishAll].map((name) => this.getControl(name));
     this.getControl('n6').onClick(this.close, this);
     this.getControl(dealAnew).getChild('title2').text = priceOfDeal;
     this.getControl(dealAnew).onClick(

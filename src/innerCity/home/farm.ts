@@ -12,7 +12,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
-import { together, type Waiting } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
 import { askFarm, Land } from './land';
 import { showHead, showOwner } from './owner';
@@ -78,7 +78,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       return new Land(this.getControl(view));
     });
     for (const land of this.lands) land.setVisible(false);
-    this.field = together(...this.lands.map(({ root }) => root));
+    this.field = this.lands.map(({ root }) => root);
     for (const name of [part.sowing, part.sun, part.untilCharge] as const) this.getControl(name).visible = false;
     this.getControlByPath(part.treeGlow).visible = false;
     this.getControl(part.workshop).enabled = false;

@@ -8,7 +8,7 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { together, type Waiting } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 
@@ -51,7 +51,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
     this.pages = new Pages(floorsAPage, arrows, (floors) => this.showFloors(floors));
     this.getControl(part.challenge).onClick(this.onClickTiaoZhan, this);
     this.getControl(part.sweep).onClick(this.sweep, this);
-    this.buttons = together(this.getControl(part.challenge), this.getControl(part.sweep));
+    this.buttons = [this.getControl(part.challenge), this.getControl(part.sweep)];
     this.getControl(part.page).text = '1';
   }
 

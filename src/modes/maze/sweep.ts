@@ -1,7 +1,7 @@
 import { MazeRequest } from '../../constants/modes';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import { together, type Waiting } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import { wish } from './wishes';
 
 /** Sweeps the floors that the hero has reached before, one by one or all at once. */
@@ -15,7 +15,7 @@ export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
     this.getControl('n19').onClick(this.hide, this);
     const sweep = this.getControl('n21');
     sweep.onClick(() => this.run && wish(MazeRequest.sweep, this.run.nandu, this.buttons), this);
-    this.buttons = together(sweep, this.dlg.getControl('n43'));
+    this.buttons = [sweep, this.dlg.getControl('n43')];
     this.getControl('n22').onClick(this.sweepAll, this);
   }
 

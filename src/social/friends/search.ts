@@ -4,7 +4,7 @@ import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import { together, type Waiting } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { showPerson } from '../people/person';
 
@@ -28,7 +28,7 @@ export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
 
   onInit() {
     const { strangers, search, recommend, applyToAll } = part;
-    this.changing = together(...[strangers, search, recommend, applyToAll].map((name) => this.getControl(name)));
+    this.changing = [strangers, search, recommend, applyToAll].map((name) => this.getControl(name));
     this.getControl(part.recommend).onClick(this.recommend, this);
     this.getControl(part.applyToAll).onClick(this.applyToAll, this);
     this.getControl(part.search).onClick(this.search, this);
