@@ -9,7 +9,7 @@ import { loadPackage } from '../ui/packages';
 import { DialogThirdLogin } from './publisher';
 
 /** Answers the requests for servers, one after the other. */
-const answers: (() => void)[] = [];
+const answers: ((text: string) => void)[] = [];
 const servers = ['晨曦', '微风'].map((server_name) => ({ labelName: '一区', server_name, server_status: 102 }));
 const list = JSON.stringify({ Data: JSON.stringify({ server_list: servers }) });
 const at = (path: string) => control('DialogThirdLogin', path);
@@ -19,21 +19,25 @@ test('late answers leave the chosen server alone and bring no notices back, but 
   registerScreen('DialogThirdLogin', 'denglu.Dialogdenglu', DialogThirdLogin);
   await show('DialogThirdLogin');
   vi.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
-    if (String(url).includes('getServerList')) await new Promise<void>((done) => answers.push(done));
-    return new Response(list);
+    const isList = String(url).includes('getServerList');
+    return new Response(isList ? await new Promise<string>((done) => answers.push(done)) : list);
   });
   const logIn = () => model(DataThirdLogin).event.dispatch(DataThirdLogin.thirdLoginSucess);
-  logIn();
-  at('notice.close').click();
-  // Long enough for a retry.
-  gameClock.advance(9000);
-  answers[0]();
+  for (let tries = 0; tries < 2; tries++) {
+    logIn();
+    at('notice.close').click();
+    // Long enough for a retry.
+    gameClock.advance(9000);
+  }
+  answers[0]('no answer');
+  answers[1](list);
   await expect.poll(() => at('panel.server').text).toBe('微风');
+  expect(at('notice').visible).toBe(false);
 
   at('panel.notices').click();
   at('notice.close').click();
   (at('selector.servers') as List).controls[0].click();
-  answers[1]();
+  answers[2](list);
   logIn();
   await new Promise((done) => setTimeout(done, 50));
   expect([at('panel.server').text, at('notice').visible]).toEqual(['晨曦', false]);

@@ -140,8 +140,8 @@ export class DialogThirdLogin extends BaseDialog<'denglu.Dialogdenglu'> {
     const request = fetchServers();
     this.newServers = request;
     const list = await request;
-    // The first list that comes is welcome, even if the player has tried again meanwhile.
-    if (!this.root || (panel.visible && this.newServers !== request)) return;
+    // The first list that comes is welcome, even if the player has tried again meanwhile. Until then, only his last try can fail.
+    if (!this.root || (this.newServers !== request && (panel.visible || list.length === 0))) return;
     if (!panel.visible) {
       this.dropRetry();
       this.account = this.dataThirdLogin.account;
