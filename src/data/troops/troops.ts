@@ -2,9 +2,9 @@ import { GameEventType } from '../../constants/events';
 import { traitLevel } from '../../constants/troops';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
-import { ask } from '../../net/engine';
-import { Msg } from '../../net/messages';
-import { isAwaited, type Waiting } from '../../net/requests';
+import { NetEngine } from '../../net/engine';
+import type { Msg } from '../../net/messages';
+import { begin, isAwaited, type Waiting } from '../../net/requests';
 
 /** The player's troops as the server reports them. */
 export class DataBuDui extends BaseData {
@@ -87,7 +87,8 @@ export class DataBuDui extends BaseData {
   /** For a window that opens while an order is under way: what it shows is about to change, so `orders` take no taps. */
   holdOrders(orders: Waiting) {
     if (!isAwaited('buduishengjiRet', 'buduitexingzhuanhuanret', 'buduitexingjiaohuanret')) return;
-    ask(new Msg.buduihuoqushuju(), 'buduihuoqushujuRet', orders);
+    // The echo comes after the answers to all orders.
+    NetEngine.Instance.callOut(begin({ text: '', answers: [], button: orders }));
   }
 
   SetBuduiColorData(msg: Msg.shengqishangxianfasong) {

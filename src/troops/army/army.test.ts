@@ -194,8 +194,10 @@ test('a window that opens while an order is under way takes no other until then'
   dialogs.destroyAll();
   await dialogs.showDialog('DialogtexingZhuanHuan', null, own);
   const isWaiting = () => control('DialogtexingZhuanHuan', 'deal').waits;
+  // The answer to something that was asked before.
+  army([own!]);
   expect(isWaiting()).toBe(true);
-  echo(-2);
+  hear(new Msg.buduitexingzhuanhuanret({ db: troop(guards, { texingid: 103 }) }));
   echo();
   expect(isWaiting()).toBe(false);
 });
