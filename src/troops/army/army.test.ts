@@ -186,7 +186,7 @@ test('traits are exchanged with another experienced troop, and a hasty second ta
   expect([isWaiting(), isTapMeant()]).toEqual([false, false]);
 });
 
-test('a window that opens while an order is under way takes no other until then', async () => {
+test('a window that opens while an order is under way takes no other until it shows what came of it', async () => {
   army([troop(guards, { texingid: 101 }), troop(spearmen, { texingid: 101 })]);
   const own = model(DataBuDui).buduiDB.get(guards);
   await dialogs.showDialog('Dialogtexing', null, own);
@@ -198,6 +198,7 @@ test('a window that opens while an order is under way takes no other until then'
   army([own!]);
   expect(isWaiting()).toBe(true);
   hear(new Msg.buduitexingzhuanhuanret({ db: troop(guards, { texingid: 103 }) }));
+  expect(control('DialogtexingZhuanHuan', 'own.level').text).toBe('3级');
   echo();
   expect(isWaiting()).toBe(false);
 });

@@ -35,12 +35,13 @@ export class DialogtexingZhuanHuan extends BaseDialog<'budui.Dialogtexingzhuanhu
 
   onResume(troop: Msg.buduiDB) {
     super.onResume(troop);
-    this.on(GameEventType.transformCharacter, this.onTransferred);
+    this.on(GameEventType.transformCharacter, this.onTrait);
+    this.on(GameEventType.refreshBuduiCharacter, this.onTrait);
     this.refreshUI(troop);
     model(DataBuDui).holdOrders(this.getControl('deal'));
   }
 
-  private onTransferred() {
+  private onTrait() {
     // The second tap of a hasty two would pay again, and undo what the first has done.
     changeUnderFinger();
     // The news may be about two others.
