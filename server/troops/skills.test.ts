@@ -90,6 +90,9 @@ test('a rune is learned with its stone, grows by what it devours, and goes into 
   expect(await runes({ type: 3, id: thunder, tsid })).toMatchObject([{ id: thunder + 3, exp: 0, maxexp: 2000 }]);
   expect(await runes({ type: 5, id: thunder + 3, zhaungbeiid: 3 })).toMatchObject([{ zb: 0 }]);
   expect(await runes({ type: 5, id: thunder + 3, zhaungbeiid: 2 })).toMatchObject([{ zb: 2 }]);
+  // The player hasn't seen yet how it has grown.
+  expect(await runes({ type: 7, id: thunder, zhaungbeiid: 2 })).toMatchObject([{ zb: 0 }]);
+  expect(await runes({ type: 5, id: thunder, zhaungbeiid: 2 })).toMatchObject([{ zb: 2 }]);
 
   const { guanka } = await client.ask(new Msg.guanqiajiangli(), Msg.guanqiajiangliRet);
   await client.ask(new Msg.tiaozhanguanka({ guanka: guanka + 1, guankaleixing: 2 }), Msg.tiaozhanguankaRet);

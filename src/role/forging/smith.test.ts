@@ -71,6 +71,9 @@ test('a success shows with its answer, and nobody pays for a chance that is not 
   expect(waits()).toBe(true);
   hear(new Msg.qianghuaRet({ chenggong: 0, itemtab: sword }));
   expect([waits(), control('Panlqianghua.success').visible]).toEqual([false, false]);
+  tips.mockClear();
+  hear(new Msg.qianghuaRet({ chenggong: 0, itemtab: axe }));
+  expect(tips, 'of a piece that lay here before').toHaveBeenCalledWith('强化失败');
   control('Panlqianghua.forge').click();
   hear(new Msg.qianghuaRet({ chenggong: 1, itemtab: { ...sword, qhlv: 2 } }));
   expect(control('Panlqianghua.success').visible).toBe(true);
