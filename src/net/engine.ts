@@ -159,12 +159,15 @@ export function ask(
   const request = { text: textOf(message), answers: [answer].flat(), button, grace };
   if (isSecondTap(request)) {
     // A screen that was opened anew meanwhile waits for the same answer.
-    if (partsOf(button).some(({ waits }) => !waits)) expect({ text: '', answers: [], button });
+    if (button && partsOf(button).some(({ waits }) => !waits)) holdUntilAnswered(button);
     return false;
   }
   expect(request, message);
   return true;
 }
+
+/** `part` takes no taps until everything that was sent before has been answered. */
+export const holdUntilAnswered = (part: Waiting) => expect({ text: '', answers: [], button: part });
 
 const textOf = (message: Message) => `${message.$type.name} ${JSON.stringify(message)}`;
 

@@ -2,9 +2,9 @@ import { GameEventType } from '../../constants/events';
 import { traitLevel } from '../../constants/troops';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
-import { NetEngine } from '../../net/engine';
+import { holdUntilAnswered } from '../../net/engine';
 import type { Msg } from '../../net/messages';
-import { begin, isAwaited, type Waiting } from '../../net/requests';
+import { isAwaited, type Waiting } from '../../net/requests';
 
 /** The player's troops as the server reports them. */
 export class DataBuDui extends BaseData {
@@ -86,9 +86,7 @@ export class DataBuDui extends BaseData {
 
   /** For a window that opens while an order is under way: what it shows is about to change, so `orders` take no taps. */
   holdOrders(orders: Waiting) {
-    if (!isAwaited('buduishengjiRet', 'buduitexingzhuanhuanret', 'buduitexingjiaohuanret')) return;
-    // The echo comes after the answers to all orders.
-    NetEngine.Instance.callOut(begin({ text: '', answers: [], button: orders }));
+    if (isAwaited('buduishengjiRet', 'buduitexingzhuanhuanret', 'buduitexingjiaohuanret')) holdUntilAnswered(orders);
   }
 
   SetBuduiColorData(msg: Msg.shengqishangxianfasong) {
