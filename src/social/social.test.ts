@@ -125,3 +125,17 @@ test('200 letters open at once, the newest first, and only a letter that is empt
   hear(new Msg.youjianjutineirong({ ...letter, lqitem: [{ id: 2, n: 5 }] }));
   expect(canDo()).toEqual([false, true]);
 });
+
+test('a list of letters that was asked for earlier opens none that is about to be thrown away', async () => {
+  dialogs.destroyAll();
+  const tellLetters = (...ids: number[]) => hear(new Msg.youjianhuibao({ sj: ids.map((id) => ({ id, chakan: 1 })) }));
+  await dialogs.showDialog('DialogMail');
+  tellLetters(1);
+  await dialogs.showDialog('DialogGetMail', undefined, 1);
+  control('DialogGetMail', 'n11').click();
+  control('DialogMail', 'n12').click();
+  tellLetters(1);
+  expect(control('DialogMail', 'n11').waits).toBe(true);
+  tellLetters();
+  expect(control('DialogMail', 'n11').waits).toBe(false);
+});

@@ -96,6 +96,6 @@ export class DialogGetMail extends BaseDialog<'youxiang.DialogYouXiangLingqu'> {
   /** Asks for the list again, because the mailbox lies beneath. */
   private leave() {
     this.close();
-    send(new Msg.youjiantype({ type: MailRequest.list }));
+    send(new Msg.youjiantype({ type: MailRequest.list }), 'youjianhuibao');
   }
 }
