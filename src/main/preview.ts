@@ -47,7 +47,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   onResume() {
     super.onResume();
     this.hear('xitongkaiqijiangliret', this.onFunctionOpenDialogRet);
-    send(new Msg.xitongkaiqijiangli({ type: look }), 'xitongkaiqijiangliret');
+    send(new Msg.xitongkaiqijiangli({ type: look }), 'xitongkaiqijiangliret', this.getControl(part.functions));
   }
 
   /** Selects the first gift that can be claimed, else the function that opens next. */

@@ -108,7 +108,7 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
     this.on(DataFarm.onNongchangmianbanRet, this.onNongChangMsgRes, this.farm.event);
     this.on(DataFarm.selectSeed, () => this.plant(true), this.farm.event);
     this.getControl(part.ranch).enabled = ranchOpenState !== 0;
-    askFarm(FarmRequest.open);
+    askFarm(FarmRequest.open, {}, this.field);
   }
 
   private onCharged({ jingyan, jingbi }: Msg.nongchangchongnengRet) {

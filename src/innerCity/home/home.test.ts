@@ -61,6 +61,18 @@ test('what has been cleared or sold takes no taps until the server has told what
   expect(pen().waits).toBe(false);
 });
 
+test('a farm that is opened anew takes no taps while it may still show what was cleared', async () => {
+  await DialogMgr.Instance.showDialog(farm);
+  tellFarm(growing, growing);
+  for (const plot of ['n8', 'n6']) control(farm, `${plot}.n14`).controls[1].click();
+  DialogMgr.Instance.destroyDialog(farm);
+  await DialogMgr.Instance.showDialog(farm);
+  tellFarm({}, growing);
+  expect(control(farm, 'n6').waits).toBe(true);
+  for (let i = 0; i < 2; i++) tellFarm({}, {});
+  expect(control(farm, 'n6').waits).toBe(false);
+});
+
 test('the bag of seeds shows what was bought, also if it comes late, and sowing ends when the player ends it', async () => {
   const fill = (...itemtab: object[]) => model(DataBag).refreshBagData(new Msg.huoqusuoyouwupinRet({ itemtab }));
   await DialogMgr.Instance.showDialog(farm);

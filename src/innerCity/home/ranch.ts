@@ -78,7 +78,7 @@ export class DialogRanch extends BaseDialog<'muchang.DialogMuchang'> {
     super.onResume(data);
     this.on(DataRanch.selectAnimal, () => this.showPick(true), this.ranch.event);
     this.hear('muchangmianbandakai', this.onRanch);
-    askRanch(RanchRequest.open);
+    askRanch(RanchRequest.open, {}, this.getControl(part.pasture));
   }
 
   private onRanch(msg: Msg.muchangmianbandakai) {

@@ -33,7 +33,7 @@ export class DialogMail extends BaseDialog<'youxiang.DialogYouXiang'> {
   onResume() {
     super.onResume();
     this.hear('youjianhuibao', this.refresh);
-    send(new Msg.youjiantype({ type: MailRequest.list }), 'youjianhuibao');
+    send(new Msg.youjiantype({ type: MailRequest.list }), 'youjianhuibao', this.getControl(part.letters));
   }
 
   /** Until the answer has come, the list may show letters that are gone. */
