@@ -93,7 +93,7 @@ export class GuildLogic {
   /** The hall of the player's guild or, without one, the list of guilds to join. */
   openGuild() {
     this.scene = SceneMgr.Instance.curSceneName;
-    send(new Msg.hanghuimianbandakai());
+    ask(new Msg.hanghuimianbandakai(), ['hanghuimianbandakairet', 'hanghuimeiyouhanghuiret']);
   }
 
   createGuild(name: string, button?: Control) {

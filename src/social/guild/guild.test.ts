@@ -151,6 +151,24 @@ test.each([
   SceneMgr.Instance.curSceneName = '';
 });
 
+test('the hall opens once, where the player has asked for it last, and nowhere else', async () => {
+  const askIn = (place: string) => {
+    SceneMgr.Instance.curSceneName = place;
+    GuildLogic.Instance.openGuild();
+  };
+  for (const place of ['MainCityScene', 'InnerScene']) askIn(place);
+  expect(sent.length).toBe(1);
+  hear(panel());
+  await opens('DialogGuild');
+  dialogs.destroyAll();
+  askIn('MainCityScene');
+  SceneMgr.Instance.curSceneName = 'InnerScene';
+  hear(panel());
+  await new Promise((next) => setTimeout(next, 100));
+  expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
+  SceneMgr.Instance.curSceneName = '';
+});
+
 test('what is given and written goes out at the tap, without an answer', async () => {
   hear(panel());
   for (const name of ['DialogJuanxian', 'DialogGaigonggao']) await dialogs.showDialog(name);
