@@ -1,7 +1,7 @@
 import type { ObtainRow } from '../data/rows';
 import { GameDBCfg } from '../data/tables';
 import { BaseDialog } from '../framework/dialog';
-import { send } from '../net/engine';
+import { ask } from '../net/engine';
 import { Msg } from '../net/messages';
 import type { Component } from '../ui/component';
 
@@ -23,6 +23,7 @@ export class DialogObtainMaterial extends BaseDialog<'sucaichuchu.Dialogsucai'> 
     row.getChild('n6').url = iconid;
     row.getChild('n8').text = name;
     row.getChild('n9').text = describe;
-    row.getChild('n3').onlyClick(() => send(new Msg.gotoGetMetarial({ id })), this);
+    const go = () => ask(new Msg.gotoGetMetarial({ id }), 'gotoGetMetarialRet', this.getControl('n36'));
+    row.getChild('n3').onlyClick(go, this);
   }
 }

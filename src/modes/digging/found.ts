@@ -1,5 +1,6 @@
 import { afterFight } from '../../common/afterFight';
 import { GameCommonFunc } from '../../common/game';
+import { isUnderWay } from '../../common/travel';
 import { GameEventType } from '../../constants/events';
 import { DialogMgr, show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
@@ -19,6 +20,8 @@ export function showTreasure({ type, item }: Msg.wabaokaishiRet): void {
 function returnWith(item: Msg.itemjianlgi[]) {
   GameCommonFunc.showRewardEffect(item);
   DialogMgr.Instance.destroyDialog('Dialogdati');
-  // Elsewhere there is nothing to dig, and whoever has opened something meanwhile goes on with that.
-  if (SceneMgr.Instance.curSceneName === 'MainCityScene' && !DialogMgr.Instance.coversScene) void show('Dialogwabao');
+  // Elsewhere there is nothing to dig.
+  const isThere = SceneMgr.Instance.curSceneName === 'MainCityScene' && !isUnderWay();
+  // Whoever has opened something meanwhile goes on with that.
+  if (isThere && !DialogMgr.Instance.coversScene) void show('Dialogwabao');
 }
