@@ -3,6 +3,7 @@ import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
+import { isAwaited } from '../../net/requests';
 import { mark, showFace } from '../relics/relicCell';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 
@@ -55,6 +56,8 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
   }
 
   private draw(price: Price, result: Result) {
+    // A draw whose screen was closed too early may still take the tickets that are shown here.
+    if (isAwaited('molongbaoxiangret')) return;
     if (!canDraw(price)) {
       GameCommonFunc.confrimGoShop();
       return;

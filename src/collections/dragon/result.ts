@@ -7,7 +7,7 @@ import { gameClock } from '../../engine/clock';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { send } from '../../net/engine';
+import { ask } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
@@ -47,7 +47,7 @@ abstract class BoxResult<K extends Result> extends BaseDialog<K> {
   }
 
   protected draw() {
-    send(new Msg.molongbaoxiang({ type: this.type }), 'molongbaoxiangret', this.again);
+    ask(new Msg.molongbaoxiang({ type: this.type }), 'molongbaoxiangret', this.again);
   }
 
   private onPrizes({ hq }: Msg.molongbaoxiangret) {
@@ -90,9 +90,8 @@ export class Dialoghuojiang extends BoxResult<'Molongbaoxiang.Dialoghuojiang'> {
     this.getControl(back).onClick(this.backToBox, this);
   }
 
-  protected showPrizes([first, ...others]: readonly Msg.itemjianlgi[]) {
-    // Ten prizes are from a draw whose screen was closed before.
-    if (!first || others.length > 0) return;
+  protected showPrizes([first]: readonly Msg.itemjianlgi[]) {
+    if (!first) return;
     this.prize.setData(first);
     this.getControl('name').text = GameDBCfg.Instance.getItemCfg(first.id)?.name ?? '';
     this.root!.getTransition('rise').play();
@@ -108,8 +107,8 @@ const prizeList = 'n16';
 export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'> {
   protected readonly type = BoxDraw.tenTimes;
   protected readonly price = tenTimes;
-  /** The prizes that are still to appear. Owns their timers. */
-  private readonly hidden: Msg.itemjianlgi[] = [];
+  /** Owns the timers of the prizes that are still to appear. */
+  private readonly reveal = {};
 
   protected get again() {
     return this.getControl('n25');
@@ -139,18 +138,15 @@ export class Dialoghuojiang1 extends BoxResult<'Molongbaoxiang.Dialoghuojiang1'>
   protected async showPrizes(prizes: readonly Msg.itemjianlgi[]) {
     // However late they come, all of them appear before the next draw can take their place.
     this.startPause();
-    const { hidden } = this;
-    gameClock.clearAll(hidden);
-    // Those before may be from a draw whose screen was closed too early.
-    if (hidden.length === 0) this.getControl(prizeList).removeChildrenToPool();
-    hidden.push(...prizes);
-    await gameClock.wait(beforeFirst, hidden);
-    hidden.forEach((_, i) => gameClock.once(between * i, hidden, () => this.add(hidden.shift()!)));
+    gameClock.clearAll(this.reveal);
+    this.getControl(prizeList).removeChildrenToPool();
+    await gameClock.wait(beforeFirst, this.reveal);
+    prizes.forEach((prize, i) => gameClock.once(between * i, this.reveal, () => this.add(prize)));
   }
 
   onDestroy() {
     super.onDestroy();
-    gameClock.clearAll(this.hidden);
+    gameClock.clearAll(this.reveal);
   }
 
   private add(prize: Msg.itemjianlgi) {
