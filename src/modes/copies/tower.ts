@@ -6,7 +6,7 @@ import { DataPlayer } from '../../data/player/player';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
-import { ask } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import type { Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
@@ -58,7 +58,7 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('openbabietaRet', this.onbaBieRet);
-    ask(new Msg.openbabieta({ type: TowerRequest.look }), 'openbabietaRet', this.buttons);
+    send(new Msg.openbabieta({ type: TowerRequest.look }), 'openbabietaRet', this.buttons);
     this.getControl(part.hint).text = '每日五点重置挑战任务';
   }
 
