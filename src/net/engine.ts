@@ -6,7 +6,7 @@ import { ByteArrayMsg } from './byteArrayMsg';
 import { GameMsgDispatch, type MessageName } from './dispatch';
 import { Msg } from './messages';
 import { ProtobufMsg } from './protobufMsg';
-import { begin, forget, isSecondTap, listen, partsOf, type Request, type Waiting } from './requests';
+import { begin, forget, isAwaited, isSecondTap, listen, partsOf, type Request, type Waiting } from './requests';
 import type { Message } from './schema';
 
 const heartbeatPeriod = 10_000;
@@ -159,15 +159,18 @@ export function ask(
   const request = { text: textOf(message), answers: [answer].flat(), button, grace };
   if (isSecondTap(request)) {
     // A screen that was opened anew meanwhile waits for the same answer.
-    if (button && partsOf(button).some(({ waits }) => !waits)) holdUntilAnswered(button);
+    if (partsOf(button).some(({ waits }) => !waits)) expect({ text: '', answers: [], button });
     return false;
   }
   expect(request, message);
   return true;
 }
 
-/** `part` takes no taps until everything that was sent before has been answered. */
-export const holdUntilAnswered = (part: Waiting) => expect({ text: '', answers: [], button: part });
+/** For a screen that opens while one of these answers is under way, which will change it: until then `button` takes no taps. */
+export function waitFor(answers: readonly MessageName[], button: Waiting): void {
+  // The echo comes after all answers.
+  if (isAwaited(...answers)) expect({ text: '', answers: [], button });
+}
 
 const textOf = (message: Message) => `${message.$type.name} ${JSON.stringify(message)}`;
 

@@ -4,7 +4,7 @@ import { DataMoney } from '../../data/player/money';
 import { GameDBCfg } from '../../data/tables';
 import { model } from '../../framework/data';
 import { DialogMgr } from '../../framework/dialogs';
-import { hear, pass, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
+import { control, echo, hear, pass, registerHandlers, registerScreen, sent } from '../../framework/testScreens';
 import { Msg } from '../../net/messages';
 import { loadPackage } from '../../ui/packages';
 import { DialogMolong } from './box';
@@ -58,14 +58,10 @@ test('the dragon wakes under a veil, gives once, and sleeps on until what it giv
   await pass(3000);
   expect([isOpen(), veil.visible]).toEqual([1, false]);
   await vi.waitUntil(() => dialogs.dialogVisiable(name));
-  dialogs.destroyDialog(name);
-  for (const button of ['n3', 'n4'] as const) screen.getControl(button).click();
-  await pass(3000);
-  expect(opened).toHaveBeenCalledTimes(2);
-  hear(new Msg.molongbaoxiangret());
-  screen.getControl('n3').click();
-  await pass(3000);
-  expect(isOpen()).toBe(2);
+  control(name, 'n21').click();
+  expect(screen.getControl('n3').waits).toBe(true);
+  echo();
+  expect(screen.getControl('n3').waits).toBe(false);
   dialogs.destroyAll();
 });
 

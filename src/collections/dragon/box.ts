@@ -3,7 +3,7 @@ import { DataBag } from '../../data/bag/bag';
 import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
-import { isAwaited } from '../../net/requests';
+import { waitFor } from '../../net/engine';
 import { mark, showFace } from '../relics/relicCell';
 import { canDraw, once, type Price, showPrice, tenTimes } from './price';
 
@@ -47,6 +47,8 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
     super.onResume(data);
     this.on(DataBag.refreshBag, this.showPrices, model(DataBag).event);
     this.showPrices();
+    // A draw whose screen was closed too early may still take the tickets that are shown here.
+    waitFor(['molongbaoxiangret'], [this.getControl(part.drawOnce), this.getControl(part.drawTenTimes)]);
   }
 
   private showPrices() {
@@ -56,8 +58,6 @@ export class DialogMolong extends BaseDialog<'Molongbaoxiang.DialogMolong'> {
   }
 
   private draw(price: Price, result: Result) {
-    // A draw whose screen was closed too early may still take the tickets that are shown here.
-    if (isAwaited('molongbaoxiangret')) return;
     if (!canDraw(price)) {
       GameCommonFunc.confrimGoShop();
       return;

@@ -2,9 +2,9 @@ import { GameEventType } from '../../constants/events';
 import { traitLevel } from '../../constants/troops';
 import { BaseData } from '../../framework/data';
 import { raise } from '../../framework/events';
-import { holdUntilAnswered } from '../../net/engine';
+import { waitFor } from '../../net/engine';
 import type { Msg } from '../../net/messages';
-import { isAwaited, type Waiting } from '../../net/requests';
+import type { Waiting } from '../../net/requests';
 
 /** The player's troops as the server reports them. */
 export class DataBuDui extends BaseData {
@@ -86,7 +86,7 @@ export class DataBuDui extends BaseData {
 
   /** For a window that opens while an order is under way: what it shows is about to change, so `orders` take no taps. */
   holdOrders(orders: Waiting) {
-    if (isAwaited('buduishengjiRet', 'buduitexingzhuanhuanret', 'buduitexingjiaohuanret')) holdUntilAnswered(orders);
+    waitFor(['buduishengjiRet', 'buduitexingzhuanhuanret', 'buduitexingjiaohuanret'], orders);
   }
 
   SetBuduiColorData(msg: Msg.shengqishangxianfasong) {
