@@ -68,7 +68,9 @@ export class DataPet extends BaseData {
     if (oid) ask(new Msg.yinglingmianban({ leixing: PetRequest.detail, oid }), 'yinglingdangeshuju', this.view);
   }
 
+  /** For a tab that opens. It may still show another pet, so nobody is the chosen one until the record has come. */
   getCurrentShowPetData() {
+    this.currentSelectPetOId = '';
     this.getSinglePetData(this.wanted);
   }
 

@@ -80,7 +80,7 @@ export class DialogYingLingMian extends BaseDialog<'yingling.DialogYingLingMian'
     this.select(pet ? slot : -1);
     if (pet?.ylid === this.data.wanted && pet.ylid === this.data.currentSelectPetOId) return;
     this.data.wanted = pet?.ylid ?? '';
-    if (tabs.some(({ panel: tab }) => this.isPanelShow(tab))) this.data.getCurrentShowPetData();
+    if (tabs.some(({ panel: tab }) => this.isPanelShow(tab))) this.data.getSinglePetData(this.data.wanted);
   }
 
   private slotOf(oid?: string) {

@@ -101,6 +101,20 @@ test('whoever was tapped last comes, and until then nobody can do anything to th
   expect(shows()).toEqual([1, 'a', false]);
 });
 
+test('a tab that still shows another pet does nothing to the chosen one until his record has come', () => {
+  at('n11').click();
+  detailOf('a');
+  at('n9').click();
+  at('n17').clickItem(1);
+  detailOf('b');
+  at('n11').click();
+  echo();
+  expect(model(DataPet).currentSelectPetOId).toBe('');
+  sent.length = 0;
+  at('n17').clickItem(1);
+  expect(sent).toMatchObject([{ leixing: 2, oid: 'b' }]);
+});
+
 test('whoever was tapped stays chosen when those before him leave', () => {
   listOf('a', 'b', 'c');
   at('n17').clickItem(1);
