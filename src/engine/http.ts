@@ -86,9 +86,9 @@ async function request(url: string, timeout: number, click?: Promise<boolean>, c
   };
   try {
     let response = await fetch(url, { signal: abort.signal, cache });
-    // The server is still making the file. It answers at once all the same, as browsers open only a few connections. A service
-    // is asked once.
-    while (response.status === 202 && cache !== 'no-store') {
+    const isService = cache === 'no-store';
+    // The server is still making the file. It answers at once all the same, as browsers open only a few connections.
+    while (response.status === 202 && !isService) {
       await new Promise((done) => setTimeout(done, retryDelay));
       onProgress();
       response = await fetch(url, { signal: abort.signal });

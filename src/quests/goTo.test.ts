@@ -75,7 +75,8 @@ test.each<[list: List, kind: number, inCity: string, inTown?: string, idling?: s
     SceneMgr.Instance.curSceneName = scene;
     // Nobody has asked for another way before.
     NetEngine.Instance.close();
-    await goTo(list, kind, list === 'second' && kind !== 1 ? level : undefined);
+    goTo(list, kind, list === 'second' && kind !== 1 ? level : undefined);
+    await new Promise((next) => setTimeout(next));
     found.push(log.join(', '));
   }
   expect(found).toEqual([inCity, inTown, idling]);

@@ -43,8 +43,7 @@ export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueser
   }
 
   /** The list closes when the player is on the way. */
-  private async onClickGO({ taskType, zhangjie, guanka }: Msg.deputyRoleTaskUIItem) {
-    await goTo('second', taskType, { chapterId: zhangjie, guanKaId: guanka });
-    this.close();
+  private onClickGO({ taskType, zhangjie, guanka }: Msg.deputyRoleTaskUIItem) {
+    if (goTo('second', taskType, { chapterId: zhangjie, guanKaId: guanka })) this.close();
   }
 }

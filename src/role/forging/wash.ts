@@ -80,7 +80,8 @@ export class ForgingEquipEquipXiLian implements Bench {
   }
 
   private askForCosts() {
-    if (this.equip) ask(this.messageFor(preview, this.equip), 'xilianfangrufanhui');
+    // Nobody pays a price that hasn't been shown.
+    if (this.equip) ask(this.messageFor(preview, this.equip), 'xilianfangrufanhui', this.view.getChild('wash'));
   }
 
   refreshConsumeUI(msg: Msg.xilianfangrufanhui) {
@@ -97,9 +98,8 @@ export class ForgingEquipEquipXiLian implements Bench {
     this.askForCosts();
   }
 
-  /** While a new price is on its way taps are ignored, so that nobody pays a price that hasn't been shown. */
   private onClickWash() {
-    if (!this.equip || !this.costs || isAwaited('xilianfangrufanhui')) return;
+    if (!this.equip || !this.costs) return;
     const { diamonds } = this.currentCost(this.costs);
     if (diamonds === 0) this.order(roll);
     else if (affords(Currency.diamond, diamonds)) {
