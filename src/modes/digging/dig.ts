@@ -5,7 +5,7 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { raise } from '../../framework/events';
 import { TipsManager } from '../../framework/tips';
-import { ask } from '../../net/engine';
+import { send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 
 /** Cells of the main city where the player may be sent to dig. */
@@ -29,7 +29,7 @@ export class Dialogwabao extends BaseDialog<'wabao.Dialogwabao'> {
   onResume(data?: unknown) {
     super.onResume(data);
     this.hear('wabaomianban', this.refresh);
-    ask(new Msg.wabaokaishi({ type: DigRequest.panel }), 'wabaomianban', this.getControl('n16'));
+    send(new Msg.wabaokaishi({ type: DigRequest.panel }), 'wabaomianban', this.getControl('n16'));
   }
 
   private refresh(panel: Msg.wabaomianban) {

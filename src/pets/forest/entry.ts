@@ -2,7 +2,7 @@ import { GameCommonFunc } from '../../common/game';
 import { showItem } from '../../common/itemCell';
 import { GuaiGuaiSendMsgType } from '../../constants/companions';
 import { BaseDialog } from '../../framework/dialog';
-import { ask } from '../../net/engine';
+import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
 import { CompanionFigures } from '../companions/figures';
 
@@ -30,7 +30,7 @@ export class DialogGuaiGuaiForest extends BaseDialog<'Guaiguaisenlin.Dialogsenli
     super.onResume(data);
     this.hear('guaiguaisenlinmianban', this.refresh);
     const request = new Msg.guaiguai({ type: GuaiGuaiSendMsgType.OpenGuaiGuaiForest });
-    ask(request, 'guaiguaisenlinmianban', this.getControl(part.enter));
+    send(request, 'guaiguaisenlinmianban', this.getControl(part.enter));
   }
 
   private refresh({ num, zhanshi }: Msg.guaiguaisenlinmianban) {
