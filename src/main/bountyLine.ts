@@ -39,7 +39,7 @@ export class BountyLine {
   private go() {
     const taken = model(DataReward).currentTaskMsg;
     if (!taken || !this.row) return;
-    if (taken.tiaojianwancheng >= taken.tiaojiannum) goTo('daily', board);
-    else goTo('bounty', Number(this.row.goto));
+    if (taken.tiaojianwancheng >= taken.tiaojiannum) void goTo('daily', board);
+    else void goTo('bounty', Number(this.row.goto));
   }
 }

@@ -69,7 +69,7 @@ export class QuestLine {
     if (!this.questCfg || !this.toGo.accepts()) return;
     this.startHint();
     DialogMgr.Instance.hideDialog('DialogRenwuMian');
-    goTo('tracker', this.questCfg.proceedtype);
+    void goTo('tracker', this.questCfg.proceedtype);
   }
 
   private onbtnFinishZhuXian() {

@@ -1,13 +1,15 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { travel } from '../common/travel';
 import { MapId } from '../constants/maps';
 import { handlers } from '../data/quests/handlers';
 import { GameDBCfg } from '../data/tables';
 import { DialogMgr } from '../framework/dialogs';
+import { SceneMgr } from '../framework/scenes';
 import { control, hear, pass, refuse, registerHandlers, registerScreen, sent, tips } from '../framework/testScreens';
 import { Msg } from '../net/messages';
 import { loadPackage } from '../ui/packages';
 import { DialogRenwuMian } from './book';
+import { Dialogdierjueserenwu } from './secondRoleTasks';
 
 const dialogs = DialogMgr.Instance;
 const tab = 'PanelZhuXian';
@@ -75,4 +77,18 @@ test('the book stays open while the player is on the way to another place', () =
   travel({ mapid: MapId.mainCity });
   row().getChild('n8').click();
   expect(dialogs.dialogVisiable('DialogRenwuMian')).toBe(true);
+});
+
+test('the list of trials stays until the town with the maze is there', async () => {
+  const name = 'Dialogdierjueserenwu';
+  registerScreen(name, 'Dierjuese.Dialogdierjueserenwu', Dialogdierjueserenwu);
+  await dialogs.showDialog(name);
+  hear(new Msg.deputyRoleTaskUIRet({ drtUIAry: [{ id: 1, taskType: 1 }] }));
+  const change = vi.spyOn(SceneMgr.Instance, 'changeScene').mockResolvedValue();
+  control(name, 'n36').controls[0].getChild('n7').click();
+  await pass(100);
+  expect(dialogs.dialogVisiable(name)).toBe(true);
+  change.mock.lastCall?.[2]?.();
+  await pass(100);
+  expect(dialogs.dialogVisiable(name)).toBe(false);
 });

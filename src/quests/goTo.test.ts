@@ -75,8 +75,7 @@ test.each<[list: List, kind: number, inCity: string, inTown?: string, idling?: s
     SceneMgr.Instance.curSceneName = scene;
     // Nobody has asked for another way before.
     NetEngine.Instance.close();
-    goTo(list, kind, list === 'second' && kind !== 1 ? level : undefined);
-    await new Promise((next) => setTimeout(next));
+    await goTo(list, kind, list === 'second' && kind !== 1 ? level : undefined);
     found.push(log.join(', '));
   }
   expect(found).toEqual([inCity, inTown, idling]);

@@ -94,15 +94,14 @@ const wayOf = (list: List, kind: number) =>
 
 /**
  * Takes the player to where a task is done. `kind` is the number in the task's row or message; one without a way does
- * nothing. `data` goes to the screen there. Returns false if the player is on the way to another place and has to tap again.
+ * nothing. `data` goes to the screen there. Resolves when that screen has been requested; returns nothing if the player is on
+ * the way to another place.
  */
-export function goTo(list: List, kind: number, data?: unknown): boolean {
+export function goTo(list: List, kind: number, data?: unknown): Promise<void> | undefined {
   const way = wayOf(list, kind);
-  if (!way) return true;
+  if (!way) return Promise.resolve();
   const isThere = !way.scene || SceneMgr.Instance.curSceneName === way.scene;
-  if (!isThere && isUnderWay()) return false;
-  void follow(way, isThere, data);
-  return true;
+  return isThere || !isUnderWay() ? follow(way, isThere, data) : undefined;
 }
 
 async function follow(way: Way, isThere: boolean, data?: unknown) {
@@ -148,5 +147,5 @@ enum ErrandKind {
 export function goOnErrand({ type, proceed }: RingQuestRow): void {
   if (type === ErrandKind.end) raise(GameEventType.moveToNPC, { npcID: ringGiver });
   else if (type in ErrandKind) raise(GameEventType.moveToNPC, { npcID: Number(proceed) });
-  else goTo('ring', type);
+  else void goTo('ring', type);
 }

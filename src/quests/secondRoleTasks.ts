@@ -42,8 +42,10 @@ export class Dialogdierjueserenwu extends BaseDialog<'Dierjuese.Dialogdierjueser
       .onlyClick(() => send(new Msg.deputyRoleTaskUI({ operateType: claim, operateId: task.id })), this);
   }
 
-  /** The list closes when the player is on the way. */
-  private onClickGO({ taskType, zhangjie, guanka }: Msg.deputyRoleTaskUIItem) {
-    if (goTo('second', taskType, { chapterId: zhangjie, guanKaId: guanka })) this.close();
+  /** The list closes when the player is there. */
+  private async onClickGO({ taskType, zhangjie, guanka }: Msg.deputyRoleTaskUIItem) {
+    const way = goTo('second', taskType, { chapterId: zhangjie, guanKaId: guanka });
+    await way;
+    if (way) this.close();
   }
 }
