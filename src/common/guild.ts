@@ -16,7 +16,7 @@ import { Msg } from '../net/messages';
 import type { Message } from '../net/schema';
 import type { Control } from '../ui/control';
 import type { DataAlert } from './alert';
-import { goToFight } from './travel';
+import { goToFight, isUnderWay } from './travel';
 
 /** Each event opens its screen, or refreshes it. */
 const answers: [event: string, screen: ScreenName][] = [
@@ -78,7 +78,7 @@ export class GuildLogic {
    * asked, or has asked for another one.
    */
   private open(screen: ScreenName) {
-    const isElsewhere = !!this.scene && this.scene !== SceneMgr.Instance.curSceneName;
+    const isElsewhere = !!this.scene && (isUnderWay() || this.scene !== SceneMgr.Instance.curSceneName);
     this.scene = undefined;
     const hasGoneOn = (this.button?.disposed || this.button?.waits) && !fromAnywhere.includes(screen);
     const isOpen = DialogMgr.Instance.dialogVisiable(screen);

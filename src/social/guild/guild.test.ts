@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { GuildLogic } from '../../common/guild';
+import { goToSquare } from '../../common/travel';
 import { EmOfficialRank, GuildBossRequest } from '../../constants/guild';
 import { DataGuild } from '../../data/guild/guild';
 import { handlers } from '../../data/guild/handlers';
@@ -161,11 +162,13 @@ test('the hall opens once, where the player has asked for it last, and nowhere e
   hear(panel());
   await opens('DialogGuild');
   dialogs.destroyAll();
-  askIn('MainCityScene');
-  SceneMgr.Instance.curSceneName = 'InnerScene';
-  hear(panel());
-  await new Promise((next) => setTimeout(next, 100));
-  expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
+  for (const leave of [() => Object.assign(SceneMgr.Instance, { curSceneName: 'InnerScene' }), goToSquare]) {
+    askIn('AutoFightScene');
+    leave();
+    hear(panel());
+    await new Promise((next) => setTimeout(next, 100));
+    expect(dialogs.dialogVisiable('DialogGuild')).toBe(false);
+  }
   SceneMgr.Instance.curSceneName = '';
 });
 
