@@ -101,16 +101,19 @@ export class PanelNvShenLvUp extends BasePanel<'nvshen.Com01'> {
   }
 
   private wake() {
-    if (this.shown) wish(GoddessRequest.wake, { id: this.shown.baseData.id }, this.getControl(part.asleep));
+    if (this.shown) wish(GoddessRequest.wake, { id: this.shown.baseData.id }, this.getControlByPath(whileAsleep.wake));
   }
 
   private grow(num = 0) {
-    if (this.record) wish(GoddessRequest.grow, { id: this.record.id, num }, this.getControl(part.awake));
+    if (!this.record) return;
+    const buttons = [whileAwake.grow, whileAwake.growAll].map((path) => this.getControlByPath(path));
+    wish(GoddessRequest.grow, { id: this.record.id, num }, buttons);
   }
 
   private deploy() {
     if (!this.record) return;
-    wish(GoddessRequest.deploy, { id: this.record.sz === 1 ? 0 : this.record.id }, this.getControl(part.awake));
+    const id = this.record.sz === 1 ? 0 : this.record.id;
+    wish(GoddessRequest.deploy, { id }, this.getControlByPath(whileAwake.deploy));
   }
 
   private tellFood() {

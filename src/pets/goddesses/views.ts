@@ -9,9 +9,9 @@ import type { Waiting } from '../../net/requests';
 import type { Label } from '../../ui/label';
 import type { List } from '../../ui/list';
 
-/** A request about a goddess. The server answers with all of them; until then `changing` takes no taps. */
-export function wish(type: GoddessRequest, wish: { id?: number; num?: number }, changing: Waiting) {
-  ask(new Msg.nvshengmianban({ type, ...wish }), 'nvshenmianbanret', changing);
+/** A request about a goddess. The server answers with all of them; until then `button` takes no taps. */
+export function wish(type: GoddessRequest, wish: { id?: number; num?: number }, button: Waiting) {
+  ask(new Msg.nvshengmianban({ type, ...wish }), 'nvshenmianbanret', button);
 }
 
 const kindOf = (stars: number) => Math.ceil(stars / starsOfKind);
