@@ -35,6 +35,11 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   private pages!: Pages<Entry>;
   private selected = -1;
 
+  /** The next answer selects another function. */
+  private get changing() {
+    return [this.getControl(part.functions), this.getControl(part.claim)];
+  }
+
   onInit() {
     super.onInit();
     this.getControl('n2').onClick(this.close, this);
@@ -47,7 +52,7 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   onResume() {
     super.onResume();
     this.hear('xitongkaiqijiangliret', this.onFunctionOpenDialogRet);
-    send(new Msg.xitongkaiqijiangli({ type: look }), 'xitongkaiqijiangliret', this.getControl(part.functions));
+    send(new Msg.xitongkaiqijiangli({ type: look }), 'xitongkaiqijiangliret', this.changing);
   }
 
   /** Selects the first gift that can be claimed, else the function that opens next. */
@@ -110,6 +115,6 @@ export class DialogFuncOpen extends BaseDialog<'GongnengYuGao.DialogYugao'> {
   private claim() {
     const entry = this.entries.at(this.selected);
     if (this.selected < 0 || !entry) return;
-    ask(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }), 'xitongkaiqijiangliret', this.getControl(part.functions));
+    ask(new Msg.xitongkaiqijiangli({ type: entry.biaoqian }), 'xitongkaiqijiangliret', this.changing);
   }
 }

@@ -51,16 +51,18 @@ const note = {
 /** The bounties of the day. The player follows one at a time. */
 export class DialogReward extends BaseDialog<'xuanshang.DIalogxuanshang'> {
   private movie!: CompletionMovie;
-  /** All that changes with the whole board. It takes no taps while the answer is under way. */
-  private board!: Waiting;
   /** The place of the bounty that the player has claimed or paid for, until it counts as done. */
   private finishing?: number;
+
+  /** All that changes with the whole board. It takes no taps while the answer is under way. */
+  private get board() {
+    return [part.notes, part.dealAnew, part.finishAll].map((name) => this.getControl(name));
+  }
 
   onInit() {
     super.onInit();
     this.movie = new CompletionMovie(this.root!);
-    const { notes, dealAnew, finishAll } = part;
-    this.board = [notes, dealAnew, finishAll].map((name) => this.getControl(name));
+    const { dealAnew, finishAll } = part;
     this.getControl('n6').onClick(this.close, this);
     this.getControl(dealAnew).getChild('title2').text = priceOfDeal;
     this.getControl(dealAnew).onClick(

@@ -12,7 +12,6 @@ import { BaseDialog } from '../../framework/dialog';
 import { show } from '../../framework/dialogs';
 import { TipsManager } from '../../framework/tips';
 import type { Msg } from '../../net/messages';
-import type { Waiting } from '../../net/requests';
 import { PanelFarmBag, PanelFarmLvUp } from './farmPanels';
 import { askFarm, Land } from './land';
 import { showHead, showOwner } from './owner';
@@ -66,8 +65,11 @@ const chargeLasts = 2000;
 export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
   private readonly farm = model(DataFarm);
   private lands: Land[] = [];
+
   /** All plots. They take no taps while one answer may change them all. */
-  private field!: Waiting;
+  private get field() {
+    return this.lands.map(({ root }) => root);
+  }
 
   onInit() {
     super.onInit();
@@ -78,7 +80,6 @@ export class DialogFarm extends BaseDialog<'nongchang.DialogNongchang'> {
       return new Land(this.getControl(view));
     });
     for (const land of this.lands) land.setVisible(false);
-    this.field = this.lands.map(({ root }) => root);
     for (const name of [part.sowing, part.sun, part.untilCharge] as const) this.getControl(name).visible = false;
     this.getControlByPath(part.treeGlow).visible = false;
     this.getControl(part.workshop).enabled = false;

@@ -8,7 +8,6 @@ import { model } from '../../framework/data';
 import { BaseDialog } from '../../framework/dialog';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { driverOf } from '../../ui/driver';
 
@@ -41,8 +40,11 @@ const floorsAPage = 5;
 export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
   private pages!: Pages<Msg.babietaItem>;
   private current = 0;
+
   /** Both are about the floor that the next answer tells. */
-  private buttons!: Waiting;
+  private get buttons() {
+    return [this.getControl(part.challenge), this.getControl(part.sweep)];
+  }
 
   onInit() {
     super.onInit();
@@ -51,7 +53,6 @@ export class Dialogbabieta extends BaseDialog<'babieta.Dialogbabieta'> {
     this.pages = new Pages(floorsAPage, arrows, (floors) => this.showFloors(floors));
     this.getControl(part.challenge).onClick(this.onClickTiaoZhan, this);
     this.getControl(part.sweep).onClick(this.sweep, this);
-    this.buttons = [this.getControl(part.challenge), this.getControl(part.sweep)];
     this.getControl(part.page).text = '1';
   }
 

@@ -1,21 +1,21 @@
 import { MazeRequest } from '../../constants/modes';
 import { BasePanel } from '../../framework/panel';
 import type { Msg } from '../../net/messages';
-import type { Waiting } from '../../net/requests';
 import { wish } from './wishes';
 
 /** Sweeps the floors that the hero has reached before, one by one or all at once. */
 export class PanelSaoDang extends BasePanel<'dixiamigong.Dialogsaodangtishi'> {
   private run?: Msg.dixiamigongmianbanDB;
-  /** Also the buttons of the screen below, which still tells of a floor that is cleared by now. */
-  private buttons!: Waiting;
+
+  /** Also that of the screen below, which still tells of a floor that is cleared by now. */
+  private get buttons() {
+    return [this.getControl('n21'), this.dlg.getControl('n43')];
+  }
 
   onInit() {
     this.root.fullScreen();
     this.getControl('n19').onClick(this.hide, this);
-    const sweep = this.getControl('n21');
-    sweep.onClick(() => this.run && wish(MazeRequest.sweep, this.run.nandu, this.buttons), this);
-    this.buttons = [sweep, this.dlg.getControl('n43')];
+    this.getControl('n21').onClick(() => this.run && wish(MazeRequest.sweep, this.run.nandu, this.buttons), this);
     this.getControl('n22').onClick(this.sweepAll, this);
   }
 

@@ -4,7 +4,6 @@ import { BasePanel } from '../../framework/panel';
 import { TipsManager } from '../../framework/tips';
 import { ask, send } from '../../net/engine';
 import { Msg } from '../../net/messages';
-import type { Waiting } from '../../net/requests';
 import type { Component } from '../../ui/component';
 import { showPerson } from '../people/person';
 
@@ -23,12 +22,14 @@ type Stranger = Msg.haoyousousuomianbandb;
 export class PanelSearch extends BasePanel<'haoyou.Comsousuo'> {
   private readonly patience = new Patience();
   private recommended: readonly Stranger[] = [];
+
   /** What an answer is about to change, and what asks for it. */
-  private changing!: Waiting;
+  private get changing() {
+    const { strangers, search, recommend, applyToAll } = part;
+    return [strangers, search, recommend, applyToAll].map((name) => this.getControl(name));
+  }
 
   onInit() {
-    const { strangers, search, recommend, applyToAll } = part;
-    this.changing = [strangers, search, recommend, applyToAll].map((name) => this.getControl(name));
     this.getControl(part.recommend).onClick(this.recommend, this);
     this.getControl(part.applyToAll).onClick(this.applyToAll, this);
     this.getControl(part.search).onClick(this.search, this);
